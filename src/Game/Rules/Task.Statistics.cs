@@ -55,7 +55,7 @@ public static partial class Task
         var untaken = ListUntaken();
         Proxy.StartNewDay();
         int level = Player.Player_DataArchive!.shopLevel;
-        foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, level)))
+        foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, level) && IsOfToday(row)))
         {
             Proxy.data.ownedDailys.Add(new TaskOwnedInfo { id = row.id });
             RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, mustReset: true);
@@ -155,6 +155,14 @@ public static partial class Task
 
     private static bool IsOfLevel(TaskProperty row, int level) => level >= row.unlockShopLevel
         && (!int.TryParse(row.hideCondition, out int hidden) || hidden <= 0 || hidden > level);
+
+    /// <summary>Whether the day that the player's tasks belong to brings a task. It goes on after midnight until they are renewed.</summary>
+    private static bool IsOfToday(TaskProperty row)
+    {
+        const int Sunday = 7;
+        int weekday = (int)TimeUtil.GetTime(Cell.Long(Proxy.data.dailyTimestamp)).DayOfWeek;
+        return row.days.Length == 0 || row.days.Contains($"{(weekday == 0 ? Sunday : weekday)}");
+    }
 
     private static bool NeedsBase(TaskStyle style, TaskType type) =>
         ProxyCollection.taskTypeSourceProxy.IsNeedResetBase((int)style, (int)type);
