@@ -25,7 +25,6 @@ internal static class Awaited
     public static string? News() =>
         Orders.Exists(HasArrived) ? "外卖钱到啦！"
         : Lorries.Any(IsBack) ? "货车回来啦！"
-        : YardGroundTool.Current is { Fishing.IsRipe: true } ? "能捞鱼啦！"
         : null;
 
     /// <summary>What a cat of the shop says to who is about to leave, each day something else. Null while there is no cat.</summary>

@@ -137,8 +137,8 @@ public static partial class Task
         _ => TaskTable.GetParamValue(param),
     };
 
-    /// <summary>Gold raises nothing more once the shop has its last level, so what a task pays of it comes as dried fish.</summary>
-    private static BigRewardOutput OfUse(BigRewardOutput reward)
+    /// <summary>Gold raises nothing more once the shop has its last level, so what is paid of it comes as dried fish.</summary>
+    public static BigRewardOutput OfUse(BigRewardOutput reward)
     {
         const long GoldForFish = 75_000;
         bool isGold = reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}";

@@ -210,10 +210,12 @@ public sealed class TaskTests : IDisposable
         Task.UnlockShopTask();
         var task = Task.GetFirstMainTask();
         var before = new TaskCount { id = $"{TaskType.Count_Cook:D}", count = 2 };
-        ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!.baseRecord = before;
+        var owned = ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!;
+        (owned.baseRecord, owned.need) = (before, 25_000);
         Task.MakeStatistics((TaskType)task.taskType, 1000);
         Task.UnlockShopTask();
         Assert.Equal(0, Task.GetFirstMainTask().currentNum);
+        Assert.Equal(task.needNum, Task.GetFirstMainTask().needNum);
     }
 
     [Fact]
@@ -301,6 +303,24 @@ public sealed class TaskTests : IDisposable
 
         static IEnumerable<TaskType> Listed() =>
             Task.GetDailyTask().Select(task => (TaskType)task.taskType).Where(type => type is Train or Improve);
+    }
+
+    /// <summary>The day's list would be the same for months. What was handed out stays until the next day.</summary>
+    [Fact]
+    public void Tasks_of_the_day_take_turns_through_the_week()
+    {
+        Archive.shopLevel = 20;
+        var days = Enumerable.Range(1, 7).Select(day => ListOn(new DateTime(2026, 6, day, 12, 0, 0))).ToList();
+        Assert.All(days, day => Assert.True(day.Length >= TaskProxy.DailyBoxRewardStep[^1]));
+        Assert.All(days.Zip(days.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.NotEmpty(days.Aggregate<IEnumerable<string>>((all, day) => all.Intersect(day)));
+
+        static string[] ListOn(DateTime date)
+        {
+            ProxyCollection.taskProxy.StartNewDay();
+            ProxyCollection.taskProxy.data.dailyTimestamp = $"{new DateTimeOffset(date).ToUnixTimeSeconds()}";
+            return [.. Task.GetDailyTask().Select(task => task.id)];
+        }
     }
 
     [Fact]

@@ -32,6 +32,7 @@ public partial class Base
             showMode = PopupMsgMode.LeftRightButton,
         });
 
+    [PublicAPI]
     public static void PopupQuitMessage() => PopupQuitMessage(null);
 
     /// <param name="farewell">What somebody says to the player below the question.</param>
