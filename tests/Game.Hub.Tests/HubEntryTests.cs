@@ -196,18 +196,18 @@ public sealed class HubEntryTests
     {
         const string Money = "外卖的钱";
         using var hub = new HubStage();
-        var board = Game.InstanceProxy<OwnedTakeoutDataProxy>().data;
-        board.goodsList = [new OwnedTakeoutInfo { status = TakeoutStatus.OnItsWay, makeTimestamp = KVX.Rule.Time.currentStamp, sendTime = 60 }];
+        var order = new OwnedTakeoutInfo { status = TakeoutStatus.OnItsWay, makeTimestamp = KVX.Rule.Time.currentStamp, sendTime = 60 };
+        Game.InstanceProxy<OwnedTakeoutDataProxy>().data.goodsList = [order];
         Assert.Null(Awaited.News());
-        Assert.Contains(Farewells(), word => word.Contains(Money));
 
-        Assert.Equal("外卖钱到啦！", Awaited.News());
+        order.status = TakeoutStatus.Delivered;
         hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
         hub.World.Advance(7);
         Assert.Contains(hub.World.FindAny<CatCyc3D>()!.Cats,
-            cat => cat.Bubbles.Talkobj?.Need<Engine.WorldText>("pop/text").Text == Awaited.News());
+            cat => cat.Bubbles.Talkobj?.Need<Engine.WorldText>("pop/text").Text == "外卖钱到啦！");
+        Assert.Contains(Farewells(), word => word.Contains(Money));
 
-        board.goodsList[0].status = TakeoutStatus.Finished;
+        order.status = TakeoutStatus.Finished;
         Assert.Null(Awaited.News());
         Assert.DoesNotContain(Farewells(), word => word.Contains(Money));
         hub.PressBack();

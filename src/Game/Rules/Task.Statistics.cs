@@ -89,6 +89,31 @@ public static partial class Task
         }
     }
 
+    /// <summary>
+    /// Finds the rows of today's tasks again when an update has numbered them anew. What a task counts says which one it is.
+    /// </summary>
+    public static void FollowDailyTable()
+    {
+        var rows = TaskTable.data.daily;
+        var known = Proxy.data.ownedDailys;
+        if (known.TrueForAll(owned => rows.Exists(row => row.id == owned.id && IsOf(row, owned))))
+            return;
+
+        var free = rows.ToList();
+        known.RemoveAll(owned =>
+        {
+            if (free.Find(row => IsOf(row, owned)) is not { } row)
+                return true;
+
+            free.Remove(row);
+            owned.id = row.id;
+            return false;
+        });
+        Proxy.Save();
+
+        static bool IsOf(TaskProperty row, TaskOwnedInfo owned) => owned.baseRecord?.id == $"{row.type}";
+    }
+
     /// <summary>What tasks have given although the player never took it. It is told once.</summary>
     public static List<BigRewardOutput> TakeLateRewards()
     {

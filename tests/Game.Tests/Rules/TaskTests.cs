@@ -324,6 +324,23 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void Todays_tasks_go_on_when_an_update_has_numbered_them_anew()
+    {
+        Archive.shopLevel = 20;
+        var (paid, done) = (Task.GetDailyTask()[0], Task.GetDailyTask()[1]);
+        Task.MakeStatistics((TaskType)done.taskType, 1000);
+        ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, paid.id);
+        var (first, second) = (Owned(paid), Owned(done));
+        (first.id, second.id) = (done.id, "999");
+
+        Task.FollowDailyTable();
+        Assert.Equal(TaskState.Received, Task.GetDailyTask().Find(task => task.id == paid.id)!.state);
+        Assert.Equal(TaskState.Completed, Task.GetDailyTask().Find(task => task.id == done.id)!.state);
+
+        static TaskOwnedInfo Owned(TaskOutput task) => ProxyCollection.taskProxy.GetTaskData(TaskStyle.Daily, task.id)!;
+    }
+
+    [Fact]
     public void Daily_tasks_are_sorted_by_what_there_is_to_do()
     {
         List<TaskOutput> tasks =
