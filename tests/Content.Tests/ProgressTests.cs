@@ -193,11 +193,11 @@ public class ProgressTests
         tables.Report();
     }
 
-    /// <summary>Main tasks come one after another, so what can be lost comes last in its level. Beginners play easy boards.</summary>
+    /// <summary>Main tasks come one after another, so what can be lost comes last in its level. Beginners meet easy boards and rivals.</summary>
     [Fact]
     public void NothingWaitsBehindALostGame()
     {
-        const int Experienced = 10;
+        const int Experienced = 11;
         int[] games = [(int)TaskType.Count_StallMatch, (int)TaskType.Count_Reset_Level_PassScuccess,
             (int)TaskType.History_SmallGame_Passed, (int)TaskType.Count_CatchDoll];
         var levels = tables[G + "task_main"].GroupBy(task => task.Number("unlockShopLevel"));
@@ -205,6 +205,27 @@ public class ProgressTests
         {
             foreach (var task in level.OrderBy(task => task.Number("id")).SkipLast(1))
                 tables.Expect(!games.Contains(task.Number("type")), task, "id", "other tasks of the level wait for a won game");
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>
+    /// These levels last three evenings and more. Who does each task at once has nothing to finish on the later ones, but for what rests or
+    /// gathers until then.
+    /// </summary>
+    [Fact]
+    public void LaterEveningsOfALevelHaveATaskOfTheirOwn()
+    {
+        const int FirstOfThree = 29;
+        int[] takesItsTime = [(int)TaskType.Count_Harvest_Fishing, (int)TaskType.Count_Harvest_Fruit, (int)TaskType.History_Harvest,
+            (int)TaskType.Count_Reset_GatherCoin_FromCustomer];
+        for (int level = FirstOfThree; level < Top; level++)
+        {
+            var later = tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") == level)
+                .OrderBy(task => task.Number("id")).Skip(1);
+            tables.Expect(later.Any(task => takesItsTime.Contains(task.Number("type"))), G + "task_main",
+                $"all tasks of level {level} can be done on its first evening");
         }
 
         tables.Report();

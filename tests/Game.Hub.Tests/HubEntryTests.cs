@@ -204,7 +204,7 @@ public sealed class HubEntryTests
         hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
         hub.World.Advance(7);
         Assert.Contains(hub.World.FindAny<CatCyc3D>()!.Cats,
-            cat => cat.Bubbles.Talkobj?.Need<Engine.WorldText>("pop/text").Text == "外卖钱到啦！");
+            cat => cat.Bubbles.Talkobj?.Need<Engine.WorldText>("pop/text").Text == "外卖钱到！");
         Assert.Contains(Farewells(), word => word.Contains(Money));
 
         order.status = TakeoutStatus.Finished;

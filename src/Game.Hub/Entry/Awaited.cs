@@ -7,6 +7,9 @@ namespace Davo3VScene;
 /// <summary>What waits for the player in the shop and its yard, as a cat tells it to who comes and to who leaves.</summary>
 internal static class Awaited
 {
+    /// <summary>The one that came with the shop, and likes to talk.</summary>
+    private const string FirstCat = "2";
+
     private static List<OwnedTakeoutInfo> Orders => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.goodsList;
 
     private static IEnumerable<PurchaseTimeInfo> Lorries =>
@@ -23,20 +26,18 @@ internal static class Awaited
 
     /// <summary>What has come while the player was away. Null when nothing has.</summary>
     public static string? News() =>
-        Orders.Exists(HasArrived) ? "外卖钱到啦！"
-        : Lorries.Any(IsBack) ? "货车回来啦！"
+        Orders.Exists(HasArrived) ? "外卖钱到！"
+        : Lorries.Any(IsBack) ? "货车到啦！"
         : null;
 
-    /// <summary>What a cat of the shop says to who is about to leave, each day something else. Null while there is no cat.</summary>
+    /// <summary>What the first cat says to who is about to leave, each day something else. Null while it doesn't live here.</summary>
     public static string? Farewell()
     {
-        if (ProxyCollection.bagProxy.data.ownedCat.datas is not [var first, ..] cats)
+        if (ProxyCollection.bagProxy.data.ownedCat.GetData(FirstCat) is not { } cat)
             return null;
 
         var waiting = ListWaiting().ToList();
-        int day = Time.currentTime.DayOfYear;
-        string cat = ProxyCollection.bagProxy.NameOfCat((cats.Find(cat => cat.isUsed) ?? first).id) ?? "";
-        return $"{cat}：{waiting[day % waiting.Count]}";
+        return $"{ProxyCollection.bagProxy.NameOfCat(cat.id)}：{waiting[Time.currentTime.DayOfYear % waiting.Count]}";
     }
 
     private static IEnumerable<string> ListWaiting()
@@ -57,7 +58,7 @@ internal static class Awaited
             yield return "明天的日历上有礼物。我看过了。";
 
         if (!hasMoney && !Lorries.Any())
-            yield return "店我看着。你睡你的。";
+            yield return "店我看着，你睡你的。";
     }
 
     private static bool HasArrived(OwnedTakeoutInfo order) => order.status == TakeoutStatus.Delivered

@@ -327,6 +327,7 @@ public sealed class TaskTests : IDisposable
     public void Todays_tasks_go_on_when_an_update_has_numbered_them_anew()
     {
         Archive.shopLevel = 20;
+        Task.CheckDailyTaskTime();
         var (paid, done) = (Task.GetDailyTask()[0], Task.GetDailyTask()[1]);
         Task.MakeStatistics((TaskType)done.taskType, 1000);
         ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, paid.id);
