@@ -193,7 +193,9 @@ public class ProgressTests
         tables.Report();
     }
 
-    /// <summary>Main tasks come one after another, so what can be lost comes last in its level. Beginners meet easy boards and rivals.</summary>
+    /// <summary>
+    /// Main tasks come one after another, so what can be lost comes last in its level. Beginners meet easy boards and rivals.
+    /// </summary>
     [Fact]
     public void NothingWaitsBehindALostGame()
     {

@@ -181,7 +181,7 @@ public static partial class Task
     private static bool IsOfLevel(TaskProperty row, int level) => level >= row.unlockShopLevel
         && (!int.TryParse(row.hideCondition, out int hidden) || hidden <= 0 || hidden > level);
 
-    /// <summary>Whether the day that the player's tasks belong to brings a task. It goes on after midnight until they are renewed.</summary>
+    /// <summary>Whether the day of the player's tasks brings a task. It goes on after midnight, until they are renewed.</summary>
     private static bool IsOfToday(TaskProperty row)
     {
         const int Sunday = 7;
