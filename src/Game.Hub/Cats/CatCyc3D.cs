@@ -164,6 +164,8 @@ public sealed class CatCyc3D : Component, ICatDirector
             After(LetterAfter, () => ShowLetter(nearest));
         else if (YardGroundTool.Current is { Basin.AwaitsFood: true })
             After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦！"));
+        else if (Awaited.News() is { } news)
+            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn(news));
     }
 
     /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>

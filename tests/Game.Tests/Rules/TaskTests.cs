@@ -210,10 +210,12 @@ public sealed class TaskTests : IDisposable
         Task.UnlockShopTask();
         var task = Task.GetFirstMainTask();
         var before = new TaskCount { id = $"{TaskType.Count_Cook:D}", count = 2 };
-        ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!.baseRecord = before;
+        var owned = ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!;
+        (owned.baseRecord, owned.need) = (before, 25_000);
         Task.MakeStatistics((TaskType)task.taskType, 1000);
         Task.UnlockShopTask();
         Assert.Equal(0, Task.GetFirstMainTask().currentNum);
+        Assert.Equal(task.needNum, Task.GetFirstMainTask().needNum);
     }
 
     [Fact]
@@ -301,6 +303,42 @@ public sealed class TaskTests : IDisposable
 
         static IEnumerable<TaskType> Listed() =>
             Task.GetDailyTask().Select(task => (TaskType)task.taskType).Where(type => type is Train or Improve);
+    }
+
+    /// <summary>The day's list would be the same for months. What was handed out stays until the next day.</summary>
+    [Fact]
+    public void Tasks_of_the_day_take_turns_through_the_week()
+    {
+        Archive.shopLevel = 20;
+        var days = Enumerable.Range(1, 7).Select(day => ListOn(new DateTime(2026, 6, day, 12, 0, 0))).ToList();
+        Assert.All(days, day => Assert.True(day.Length >= TaskProxy.DailyBoxRewardStep[^1]));
+        Assert.All(days.Zip(days.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.NotEmpty(days.Aggregate<IEnumerable<string>>((all, day) => all.Intersect(day)));
+
+        static string[] ListOn(DateTime date)
+        {
+            ProxyCollection.taskProxy.StartNewDay();
+            ProxyCollection.taskProxy.data.dailyTimestamp = $"{new DateTimeOffset(date).ToUnixTimeSeconds()}";
+            return [.. Task.GetDailyTask().Select(task => task.id)];
+        }
+    }
+
+    [Fact]
+    public void Todays_tasks_go_on_when_an_update_has_numbered_them_anew()
+    {
+        Archive.shopLevel = 20;
+        Task.CheckDailyTaskTime();
+        var (paid, done) = (Task.GetDailyTask()[0], Task.GetDailyTask()[1]);
+        Task.MakeStatistics((TaskType)done.taskType, 1000);
+        ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, paid.id);
+        var (first, second) = (Owned(paid), Owned(done));
+        (first.id, second.id) = (done.id, "999");
+
+        Task.FollowDailyTable();
+        Assert.Equal(TaskState.Received, Task.GetDailyTask().Find(task => task.id == paid.id)!.state);
+        Assert.Equal(TaskState.Completed, Task.GetDailyTask().Find(task => task.id == done.id)!.state);
+
+        static TaskOwnedInfo Owned(TaskOutput task) => ProxyCollection.taskProxy.GetTaskData(TaskStyle.Daily, task.id)!;
     }
 
     [Fact]
