@@ -315,6 +315,24 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>The orders grow over the hundred days, and no last visitor goes on long after the day's idea is over.</summary>
+    [Fact]
+    public void TheDaysRise()
+    {
+        const int FirstSettled = 11, Part = 30;
+        var days = Enumerable.Range(FirstSettled, 3 * Part).Select(day => tables[H + $"Level/Visitor/{day}"]).ToList();
+        foreach (var visitors in days)
+        {
+            int all = visitors.Sum(visitor => visitor.Number("waitingTime"));
+            tables.Expect(visitors[^1].Number("waitingTime") * 2 < all, visitors[^1], "waitingTime", "half of the day's steps or more");
+        }
+
+        double[] ordered = [.. days.Chunk(Part)
+            .Select(part => part.Average(visitors => visitors.Sum(visitor => visitor.Number("zodiziLevel"))))];
+        Assert.Equal(ordered.Order(), ordered);
+        tables.Report();
+    }
+
     [Fact]
     public void MaterialsAreExplainedWhereTheyFirstLie()
     {

@@ -36,6 +36,7 @@ public sealed class MasterSheetTests : IDisposable
     [InlineData("69 | idea | wall | 61 | easy | both | falls=53:1 falls=71:1 need=61 need=53 need=71", "than the 2 for which")]
     [InlineData("70 | idea | wall | 61 | normal | pieces | outline=round/plain/bite", "would cut off what lies at column 1, row 5")]
     [InlineData("70 | idea | wall | 41 | normal | pieces", "which level 71 explains")]
+    [InlineData("302 | idea | wall | 42 | normal | pieces", "has 42, which level 361 explains")]
     [InlineData("71 | idea | wall | 61 | lesson | pieces", "must have that very piece")]
     [InlineData("70 | idea | wall | 61 | hard | pieces\n71 | idea | wall | 41 | peak | pieces", "a level to rest belongs between")]
     [InlineData("70 | idea | wall | 61 | normal | pieces\n72 | idea | wall | 61 | easy | pieces", "have the same board")]

@@ -16,12 +16,17 @@ public sealed class EntranceDrawerTests
         using var hub = new HubStage();
         Assert.Equal(["btn_stallMatch", "btn_treasure"], Outside(hub));
         Assert.True(hub.Find("btn_treasure/reddot").Active);
-        Assert.True(hub.Find("More/btn_drawer/reddot").Active);
         Assert.False(hub.Find("btn_union").Active);
 
-        RedDot.ShowReddot(hub.Find("btn_treasure/reddot"), false);
+        // Only offers wait in the drawer so far.
+        var drawer = hub.Find("More").Get<EntranceDrawer>()!;
+        Assert.False(hub.Find("More/btn_drawer/reddot").Active);
         RedDot.ShowReddot(hub.Find("btn_ranking/reddot"), true);
-        hub.Find("More").Get<EntranceDrawer>()!.Arrange();
+        drawer.Arrange();
+        Assert.True(hub.Find("More/btn_drawer/reddot").Active);
+
+        RedDot.ShowReddot(hub.Find("btn_treasure/reddot"), false);
+        drawer.Arrange();
         Assert.Equal(["btn_stallMatch", "btn_ranking"], Outside(hub));
     }
 

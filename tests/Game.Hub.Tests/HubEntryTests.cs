@@ -192,6 +192,27 @@ public sealed class HubEntryTests
         Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
     }
 
+    [Fact]
+    public void The_cat_waits_until_the_rewards_of_the_last_days_are_put_away()
+    {
+        using var hub = new HubStage(40, before: () =>
+        {
+            KVX.Rule.Logon.isFromLogon = true;
+            KVX.Rule.Task.CheckDailyTaskTime();
+            foreach (var task in KVX.Rule.Task.GetDailyTask())
+                KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
+
+            ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+        });
+        hub.World.Advance(12);
+        Assert.NotNull(hub.World.FindAny<GetRewardUIForm>());
+        var cats = hub.World.FindAny<CatCyc3D>()!;
+        Assert.DoesNotContain(cats.Cats, cat => cat.Handling.IsCalled);
+        hub.PressBack();
+        hub.World.Advance(2.5);
+        Assert.Contains(cats.Cats, cat => cat.Handling.IsCalled);
+    }
+
     /// <summary>The letter for who was away for long lies behind the edge of the screen, and its gift doesn't wait for long.</summary>
     [Theory]
     [InlineData(2, false)]

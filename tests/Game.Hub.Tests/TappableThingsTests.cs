@@ -28,6 +28,20 @@ public sealed class TappableThingsTests
     }
 
     [Fact]
+    public void The_duck_dives_when_it_is_tapped_and_comes_to_rest()
+    {
+        using var hub = new HubStage();
+        var clips = hub.World.Find("ground/puddle")!.Get<Engine.ClipPlayer>()!;
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, clips.Object.Position.X);
+        hub.World.Advance(1);
+        hub.TapWorld("ground/puddle");
+        Assert.Equal("dive", clips.Play);
+        Assert.Empty(hub.Dialogs);
+        hub.World.Advance(3);
+        Assert.False(clips.IsOn);
+    }
+
+    [Fact]
     public void The_yard_explains_its_sand_box()
     {
         using var hub = new HubStage();

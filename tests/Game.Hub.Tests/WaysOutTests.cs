@@ -21,6 +21,18 @@ public sealed class WaysOutTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Theory]
+    [InlineData("ActivityDialog", true)]
+    [InlineData("LogoutDialog", false)]
+    public void A_tap_beside_a_window_closes_it_unless_something_is_decided_there(string dialog, bool closes)
+    {
+        using var hub = new HubStage();
+        hub.Open(dialog);
+        hub.World.Advance(1);
+        hub.World.Tap(new System.Numerics.Vector2(12, 12), 0.7);
+        Assert.Equal(closes, !hub.Dialogs.Any());
+    }
+
     [Fact]
     public void The_bell_rings_while_something_waits_at_the_lorries()
     {

@@ -8,6 +8,9 @@ internal sealed class LevelMaps
     private const int LevelsOfChapter = 10; // the star boxes ask for up to thirty stars
     private const int FirstFillingSnack = 7; // from here on one snack feeds as much as two or more
 
+    /// <summary>A cat's dress of the sea, from the star box that opens when the last chapter comes to its end.</summary>
+    private const string Keepsake = "7,19,1#";
+
     private readonly Wishes wishes;
     private readonly Dictionary<string, string> guestIds;
     private readonly HashSet<string> met;
@@ -45,7 +48,7 @@ internal sealed class LevelMaps
         {
             bigLevel = chapter,
             rewards10 = $"5,2,{60 + (10 * chapter)}#2,{2001 + (chapter % 4)},2",
-            rewards20 = $"5,5,1#2,2000,{2 + (chapter / 8)}",
+            rewards20 = $"{(chapter == chapters ? Keepsake : "")}5,5,1#2,2000,{2 + (chapter / 8)}",
             rewards30 = $"5,1,{20 + chapter}#4,402,1#2,2005,{1 + (chapter / 15)}",
         }));
         content.Write(Folder + "BoxSource", Enumerable.Range(1, chapters).Select(chapter =>

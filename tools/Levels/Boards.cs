@@ -28,7 +28,7 @@ internal sealed class Boards(Content content, MasterSheet sheet)
         var wishes = new GuestWishes(content);
         List<int> levels = some.Count > 0 ? [.. some] : [.. Enumerable.Range(1, tables.Rows.Count)];
         var figures = InParallel([.. levels.Select(level =>
-            Prepare(tables.Rows[level - 1], sheet[level]!, new LevelPlan(check.Boards[level]), tables.ShopLevelOf(level), wishes))]);
+            Prepare(tables, sheet[level]!, new LevelPlan(check.Boards[level]), wishes))]);
         if (!Announce(faults.Order()))
             return false;
 
@@ -79,14 +79,15 @@ internal sealed class Boards(Content content, MasterSheet sheet)
     }
 
     /// <summary>Looks up the player's items, which only one thread may do, and leaves the games for later.</summary>
-    private static Func<Figures> Prepare(Row row, SheetRow idea, LevelPlan plan, int shopLevel, GuestWishes wishes)
+    private static Func<Figures> Prepare(LevelTables tables, SheetRow idea, LevelPlan plan, GuestWishes wishes)
     {
+        var row = tables.Rows[idea.Level - 1];
         int[] colours = GuestWishes.ColoursOf(idea.Level, plan.Goals.Length);
-        string[] names = wishes.NamesFor(idea.Level, shopLevel, NamesOf(row), colours);
+        string[] names = wishes.NamesFor(idea.Level, tables.ShopLevelOf(idea.Level), NamesOf(row), colours);
         foreach (var (slot, name) in names.Index())
             row.Members[$"Label{slot + 1}"] = name;
 
-        long[] worth = LevelSettler.WorthOf(names, shopLevel);
+        long[] worth = LevelSettler.WorthOf(names, tables.PlayersLevelAt(idea.Level));
         double share = Difficulty.ShareToWin(idea.Level, idea.Hardness);
         return () =>
         {

@@ -7,15 +7,14 @@ namespace Levels;
 /// Settles a day of the hall: what its visitors want, how long they wait, and what the steps bring. Who plays with care uses all steps to
 /// spare for the drink that comes next, so the day is measured by such games: each visitor must leave most of their steps to play for.
 /// </summary>
-internal sealed class DaySettler(int day)
+/// <param name="aims">How often the day shall be won.</param>
+internal sealed class DaySettler(int day, DayAims aims)
 {
-    // Who prepares the drinks with the steps to spare would win so many games if the last visitor waited long. Who doesn't may lose one of
-    // three, and pays for costly steps.
-    private const double PlannedShare = .95, UnpreparedShare = .69;
-
-    // Who has prepared the last drink finds steps to spare dull, so it gets fewer than would win as many days as the others' steps.
+    // Who has prepared the last drink finds steps to spare dull, so most of the lost games are lost there.
     private const double LostAtLast = .08;
-    private const double PlannedAtLast = PlannedShare - LostAtLast, UnpreparedAtLast = UnpreparedShare - LostAtLast;
+
+    // Haste takes about twice as many steps. Where some are added for it, care may win so many more games than it should.
+    private const double MostForHaste = .07;
 
     // Where the board fills up, many more steps would only save so few games.
     private const double HardlyAny = .02;
@@ -26,6 +25,8 @@ internal sealed class DaySettler(int day)
     // So few games may be lost at the earlier visitors by who prepares the drinks. Else one of them waits longer, round by round.
     private const double MostLostBefore = .02;
     private const int MostRounds = 5;
+
+    private readonly double plannedBefore = Math.Min(1, aims.Planned + LostAtLast), careBefore = Math.Min(1, aims.Care + LostAtLast);
 
     // Longer drinks are a burden.
     private const int FewestAtFirst = 5, FewestSteps = 6, LongestWait = 28;
@@ -69,16 +70,17 @@ internal sealed class DaySettler(int day)
     private static readonly string[] allDrinks = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
     /// <summary>The plan with the same drinks, and as many steps for each as it takes.</summary>
-    public DayPlan Settle(DayPlan plan) =>
+    /// <param name="games">In how many games this is counted.</param>
+    public DayPlan Settle(DayPlan plan, int games = Games) =>
         Play(plan, new Way(plan.Wishes, plan.Board.tilesWeight!, plan.Board.nextStepAddCellCount!, plan.Board.levelsWeight!),
-            Games, OtherGames).Plan;
+            games, OtherGames).Plan;
 
     /// <summary>The plan with the drinks that make the best day.</summary>
     /// <param name="kinds">The materials of drinks, each with its share of the counter's orders. These are worth more.</param>
     public DayPlan Settle(DayPlan plan, Dictionary<string, double> kinds)
     {
         var (settled, planned, _) = SettleWith(plan, kinds, usualLevels);
-        return planned < PlannedAtLast - HardlyAny ? SettleWith(plan, kinds, levelsOfCrowded).Plan : settled;
+        return planned < aims.Planned - HardlyAny ? SettleWith(plan, kinds, levelsOfCrowded).Plan : settled;
     }
 
     private Outcome SettleWith(DayPlan plan, Dictionary<string, double> kinds, int[][] levels)
@@ -167,7 +169,7 @@ internal sealed class DaySettler(int day)
 
         var settled = new DayPlan(board, wishes, waiting, []);
         var prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);
-        for (int round = 0; round < MostRounds && settled.ShareWon(prepared) < PlannedShare; round++)
+        for (int round = 0; round < MostRounds && settled.ShareWon(prepared) < plannedBefore; round++)
         {
             var lost = prepared.FindAll(game => game.Count < last);
             if (lost.Count <= MostLostBefore * count)
@@ -179,6 +181,9 @@ internal sealed class DaySettler(int day)
         }
 
         waiting[last] = FewestAtLast(settled, prepared, unprepared);
+        if (aims.Haste > 0)
+            WaitForHaste(waiting, trial.Play(wishes, count, Hand.Quick, firstGame), unprepared);
+
         double planned = settled.ShareWon(prepared);
         int[] costly = [.. waiting.Select((steps, visitor) =>
             Math.Clamp(steps - HexTrial.Needed(prepared, visitor, MostlyDone), FewestCostly, Math.Min(MostCostly, steps / 2)))];
@@ -195,14 +200,14 @@ internal sealed class DaySettler(int day)
     }
 
     /// <summary>The fewest steps with which these games are won as often as they should be. Only the first visitor gets more.</summary>
-    private static int[] Waiting(List<List<int>> games, int visitors, out double won)
+    private int[] Waiting(List<List<int>> games, int visitors, out double won)
     {
-        for (double share = UnpreparedShare; ; share += .02)
+        for (double share = careBefore; ; share += .02)
         {
             int[] waiting = [StepsFor(0, ShareAtFirst, FewestAtFirst),
                 .. Enumerable.Range(1, visitors - 1).Select(visitor => StepsFor(visitor, Math.Min(1, share), FewestSteps))];
             won = DayPlan.ShareWon(games, waiting);
-            if (won >= UnpreparedShare || share >= 1)
+            if (won >= careBefore || share >= 1)
                 return waiting;
         }
 
@@ -210,10 +215,10 @@ internal sealed class DaySettler(int day)
     }
 
     /// <summary>With how few steps for the last visitor enough of these games are won.</summary>
-    private static int FewestAtLast(DayPlan plan, List<List<int>> prepared, List<List<int>> unprepared)
+    private int FewestAtLast(DayPlan plan, List<List<int>> prepared, List<List<int>> unprepared)
     {
         int[] waiting = [.. plan.Waiting];
-        double planned = Enough(prepared, PlannedAtLast), fair = Enough(unprepared, UnpreparedAtLast);
+        double planned = Enough(prepared, aims.Planned), fair = Enough(unprepared, aims.Care);
         waiting[^1] = FewestSteps;
         while (waiting[^1] < LongestWait && (DayPlan.ShareWon(prepared, waiting) < planned || DayPlan.ShareWon(unprepared, waiting) < fair))
             waiting[^1]++;
@@ -223,13 +228,25 @@ internal sealed class DaySettler(int day)
         double Enough(List<List<int>> games, double share) => Math.Min(share, DayPlan.ShareWon(games, waiting) - HardlyAny);
     }
 
+    /// <summary>Lets those visitors wait longer at whom most of the hasty games are lost, until enough of them are won.</summary>
+    private void WaitForHaste(int[] waiting, List<List<int>> hasty, List<List<int>> careful)
+    {
+        while (DayPlan.ShareWon(hasty, waiting) < aims.Haste && DayPlan.ShareWon(careful, waiting) < aims.Care + MostForHaste)
+        {
+            int hardest = hasty.Select(game => Enumerable.Range(0, waiting.Length)
+                .FirstOrDefault(visitor => game.Count <= visitor || game[visitor] > waiting[visitor], -1))
+                .Where(visitor => visitor >= 0 && waiting[visitor] < LongestWait).CountBy(visitor => visitor).MaxBy(lost => lost.Value).Key;
+            waiting[hardest]++;
+        }
+    }
+
     /// <param name="prepared">The steps that the visitors took of who prepares their drinks.</param>
     /// <param name="planned">The share of these games that were won.</param>
     /// <param name="fair">The share that was won without preparing anything, before the last visitor's steps were cut.</param>
-    private static double FlawsOf(List<List<int>> prepared, int[] waiting, double planned, double fair)
+    private double FlawsOf(List<List<int>> prepared, int[] waiting, double planned, double fair)
     {
         int last = waiting.Length - 1;
-        return (WeightOfLoss * (Math.Max(0, PlannedAtLast - planned) + Math.Max(0, UnpreparedShare - fair)))
+        return (WeightOfLoss * (Math.Max(0, aims.Planned - planned) + Math.Max(0, careBefore - fair)))
             + (WeightAtFirst * LeftOf(0)) + (WeightBefore * LeftOf(last - 1)) + (WeightAtLast * LeftOf(last))
             + (WeightOfStep * (Math.Max(0, waiting[last - 1] - UsualWait) + Math.Max(0, waiting[last] - UsualWait)));
 

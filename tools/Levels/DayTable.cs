@@ -27,7 +27,13 @@ internal sealed class DayTable(Content content)
             "# The hall's days",
             $"Written by `tools/Levels table`, which plays each day {Games} times. Where it comes from: `tools/Levels/HallSheet/days.md`.",
             "",
-            "- **Guests** are those who may come to the counter by then. Three of them order on a day.",
+            "![The days as they were and as they are: games won, orders, and the last visitor's share](look/hall-days.svg)",
+            "",
+            "- **Orders** are the levels that the visitors at the board want, one after the other. They grow, and round days have "
+                + "a visitor more.",
+            "- **Last** is the share of the day's steps that the last visitor waits, in per cent, and how many steps an ordinary game "
+                + "goes on after the last use of the idea.",
+            "- **Guests** are those who may come to the counter by then. As many order as come to the board.",
             "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",
             "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
             "- **Steps** are those that each visitor's drink takes in an ordinary game played with care, and those that the visitor waits. "
@@ -55,10 +61,17 @@ internal sealed class DayTable(Content content)
             guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOn(idea.Day)).SelectMany(plan => plan).ToList());
         return
         [
-            "| Day | Idea | New | Guests | Cups | Prepared | Steps | Ahead | Planned | Care | Tips | Haste |",
-            "|---|---|---|---|---|---|---|---|---|---|---|---|",
+            "| Day | Idea | New | Orders | Last | Guests | Cups | Prepared | Steps | Ahead | Planned | Care | Tips | Haste |",
+            "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|",
             .. ideas.Zip(guests, Row),
         ];
+    }
+
+    /// <summary>The steps that the last visitor waits in an ordinary game after the last use of the idea.</summary>
+    private static int IdleSteps(List<List<Served>> games, int visitors)
+    {
+        int[] idle = [.. games.Where(game => game.Count == visitors).Select(game => game[^1].SinceIdea).Order()];
+        return idle.Length == 0 ? 0 : idle[idle.Length / 2];
     }
 
     private int VisitorsOn(int day) => content.Read($"Config/Level/Visitor/{day}").Count;
@@ -70,14 +83,17 @@ internal sealed class DayTable(Content content)
         int day = idea.Day;
         var plan = DayPlan.Read(content, day);
         var trial = new HexTrial(plan.Board, day);
-        var careful = Play(Hand.Thoughtful);
+        var served = trial.Serve(plan.Wishes, Games, Hand.Thoughtful, FirstGame, plan.Waiting);
+        var careful = served.ConvertAll(game => game.ConvertAll(drink => drink.Steps));
         var ahead = Play(Hand.Farsighted);
 
         string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
         double prepared = Share(guest => Array.Exists(plan.Wishes, wish => wish.Drink == guest.Kind));
         string[] cells =
         [
-            $"{day}", idea.Idea, idea.NewName.Split(':')[0], $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
+            $"{day}", idea.Idea, idea.NewName.Split(':')[0], string.Join('-', plan.Wishes.Select(wish => wish.Level)),
+            $"{Percent((double)plan.Waiting[^1] / plan.Waiting.Sum())}, {IdleSteps(served, plan.Wishes.Length)}",
+            $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
             string.Join(", ", plan.Needed(careful).Zip(plan.Waiting, (taken, has) => $"{taken} of {has}")),
             string.Join(", ", plan.Needed(ahead)), Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
             Won(Hand.Quick),

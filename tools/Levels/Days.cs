@@ -87,7 +87,7 @@ internal sealed class Days(Content content, bool keepsDrinks)
     {
         Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"), LevelOf(visitor)))];
         var plan = new DayPlan(drawn, wishes, [], []);
-        var settler = new DaySettler(day);
+        var settler = new DaySettler(day, DayAims.Of(day, sheet.Of(day)!.Hardness));
         return keepsDrinks || !sheet.HasOwn(day) ? settler.Settle(plan) : settler.Settle(plan, KindsOf(day, wishes.Length));
     }
 
@@ -115,7 +115,7 @@ internal sealed class Days(Content content, bool keepsDrinks)
     }
 
     /// <summary>What the counter serves on a day, and how often.</summary>
-    private static Dictionary<string, double> KindsOf(int day, int visitors)
+    internal static Dictionary<string, double> KindsOf(int day, int visitors)
     {
         using var counter = new CounterPlans();
         return DrinkChoice.Shares(counter.Of(day, visitors));

@@ -27,6 +27,9 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     /// <summary>How many levels the materials of the last drink were above its order, together.</summary>
     public int Surplus { get; private set; }
 
+    /// <summary>Tells how long the day's idea has been of use.</summary>
+    public IdeaWatch Idea { get; } = new(grid);
+
     protected HexGrid Grid => grid;
 
     /// <summary>Makes one drink, for which all materials must lie on the board. Answers whether steps and room were enough.</summary>
@@ -75,6 +78,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
 
         grid.Tap(from);
         grid.Tap(to);
+        Idea.CountStep();
         return true;
     }
 

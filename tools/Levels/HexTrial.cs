@@ -19,7 +19,8 @@ internal enum Hand
 /// <summary>A drink that was made.</summary>
 /// <param name="Steps">How many steps it took.</param>
 /// <param name="Surplus">How many levels its materials were above the order, together.</param>
-internal readonly record struct Served(int Steps, int Surplus);
+/// <param name="SinceIdea">How many of its last steps had no more use of what makes the day special.</param>
+internal readonly record struct Served(int Steps, int Surplus, int SinceIdea);
 
 /// <summary>One of the hall's boards, played many times over with a day's visitors.</summary>
 internal sealed class HexTrial(LevelMapData map, int number)
@@ -84,7 +85,8 @@ internal sealed class HexTrial(LevelMapData map, int number)
             if (!player.Make(wish) || level.StepsLeft == 0)
                 break;
 
-            drinks.Add(new Served(patience + 1 - level.StepsLeft, player.Surplus));
+            int steps = patience + 1 - level.StepsLeft;
+            drinks.Add(new Served(steps, player.Surplus, Math.Min(steps, player.Idea.StepsSinceUse)));
             if (hand == Hand.Farsighted && drinks.Count < wishes.Count)
                 player.Prepare(wishes[drinks.Count]);
         }

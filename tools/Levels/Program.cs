@@ -10,6 +10,7 @@ namespace Levels;
 /// and "days" settles what these want and how long they wait, "patience" only the latter. "play" lets a designer play a day in
 /// the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are told. "matches" plays the
 /// boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
+/// "rise" settles what the visitors of finished days want.
 /// </summary>
 internal static class Program
 {
@@ -61,6 +62,9 @@ internal static class Program
             case "patience":
                 new Days(content, keepsDrinks: true).Write(args[1..]);
                 break;
+            case "rise":
+                new DayRise(content).Write(Number(1), Number(2));
+                break;
             case "bills":
                 new Bills(content).Write(Number(1), Number(2));
                 break;
@@ -87,7 +91,7 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | guild | stalls | hall | days | patience | "
+                    + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | guild | stalls | hall | days | patience | rise | "
                     + "play DAY GAME [MOVE ...] | table | guests | stories | bills | matches | places");
                 return 1;
         }

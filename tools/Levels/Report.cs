@@ -5,7 +5,7 @@ namespace Levels;
 
 /// <summary>
 /// The last section of docs/levels.md: for each level its steps, and the shares of games that were won and that earned three stars. Levels
-/// that weren't settled anew keep their figures.
+/// that weren't settled anew keep their figures. The page of the whole way follows from them.
 /// </summary>
 internal sealed class Report
 {
@@ -36,7 +36,13 @@ internal sealed class Report
     public void NoteClubs(Figures[] figures) => clubs = Range(
         "the hard levels of the clubs", [.. figures.Select(one => (one.Steps, Percent(one.Won), Percent(one.ThreeStars)))]);
 
-    public void Write() => File.WriteAllLines(page,
+    public void Write()
+    {
+        WritePage();
+        new ArcPage().Write([.. levels.Values.Select(level => level.Won)]);
+    }
+
+    private void WritePage() => File.WriteAllLines(page,
     [
         .. text,
         Heading,

@@ -23,6 +23,12 @@ public sealed class TextLayout
     /// <summary>So many characters in a colour of their own are a name, which stays on one line.</summary>
     private const int LongestName = 6;
 
+    /// <summary>So many characters of a line at most go down with a word that would be torn.</summary>
+    private const int MostCarried = 4;
+
+    /// <summary>How many characters on each side of a place tell whether a word is torn there.</summary>
+    private const int Surroundings = 5;
+
     private readonly List<StyledChar> characters = [];
     private readonly List<Placed> placed = [];
     private readonly List<(int Start, int End, float Width, float Top, float Height)> lines = [];
@@ -223,12 +229,37 @@ public sealed class TextLayout
     }
 
     /// <summary>
-    /// A lone character before a pause is nearly always the end of a word that began on the line above. Its other half goes down with it.
+    /// Where a line without a near pause ends: before a word that would be torn, if the paragraph needs no more lines for it.
     /// </summary>
     private int KeepWord(int start, int end, float maxWidth)
     {
-        var isTorn = end + 1 < characters.Count && IsOneOf(Pauses, end + 1) && end - 2 > start && IsChineseLetter(end - 2);
-        return isTorn && MayBreakAt(end - 1) && !NeedsMoreLines(end - 1, end, maxWidth) ? end - 1 : end;
+        if (!IsTorn(end) && !IsHalfBeforePause(end))
+            return end;
+
+        for (var i = end - 1; i > start + 1 && i >= end - MostCarried; i--)
+        {
+            if (MayBreakAt(i) && !IsTorn(i))
+                return NeedsMoreLines(i, end, maxWidth) ? end : i;
+        }
+
+        return end;
+    }
+
+    /// <summary>A lone character before a pause is nearly always the end of a word that began on the line above.</summary>
+    private bool IsHalfBeforePause(int index) =>
+        index + 1 < characters.Count && IsOneOf(Pauses, index + 1) && index > 1 && IsChineseLetter(index - 2);
+
+    private bool IsTorn(int index)
+    {
+        if (!IsChineseLetter(index - 1) || !IsChineseLetter(index))
+            return false;
+
+        var first = Math.Max(0, index - Surroundings);
+        Span<char> around = stackalloc char[Math.Min(characters.Count, index + Surroundings) - first];
+        for (var i = 0; i < around.Length; i++)
+            around[i] = characters[first + i].Code < 0x10000 ? (char)characters[first + i].Code : ' ';
+
+        return WordBreaks.IsTorn(around, index - first);
     }
 
     /// <summary>Whether the rest of a paragraph takes more lines from one place than from a later one.</summary>

@@ -11,6 +11,11 @@ public sealed class GridView : RowsView
     /// <summary>The size of a cell; without one the template's.</summary>
     public Vector2? Cell { get; set; }
 
+    /// <summary>
+    /// How many cells there will be, if the last line is to stand in the middle when it isn't full. 0 leaves it at the side.
+    /// </summary>
+    public int CentredCount { get; set; }
+
     protected override float Total => Count == 0 ? 0 : Before + Lines * Step - Spacing[Axis] + Behind;
 
     private int Across => 1 - Axis;
@@ -43,6 +48,9 @@ public sealed class GridView : RowsView
         var perLine = PerLine;
         var step = Size[Across] + Spacing[Across];
         var left = (Horizontal ? Padding.Y : Padding.X) + (Room - perLine * step + Spacing[Across]) / 2;
+        if (CentredCount > 0 && row.Slot / perLine == (CentredCount - 1) / perLine)
+            left += (perLine - 1 - (CentredCount - 1) % perLine) * step / 2;
+
         var rect = row.Object.Rect!;
         rect.PlaceAlong(Axis, StartOf(row.Slot), Size[Axis]);
         rect.PlaceAlong(Across, left + (row.Slot % perLine + perLine) % perLine * step, Size[Across]);

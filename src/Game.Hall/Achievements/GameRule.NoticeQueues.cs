@@ -13,6 +13,9 @@ public static partial class GameRule
         private static readonly PerWorld<NoticeQueue> Achieved = new(() => new(() => DialogManager.Instance.ShowAchieveCompleteDialog()));
         private static readonly PerWorld<NoticeQueue> Unlocked = new(() => new(() => DialogManager.Instance.Show3DUnlockReachDialog()));
 
+        /// <summary>Whether a notice is shown, or waits to be. They lie above everything else.</summary>
+        public static bool IsAnnouncing => Achieved.Value.IsBusy || Unlocked.Value.IsBusy;
+
         /// <summary>Announces the reached levels that belong to a scene, one after another. Those of other scenes are dropped.</summary>
         public static void ShowAchieveCompleteDialog(AchievementReachTipType scene)
         {
@@ -44,6 +47,8 @@ public static partial class GameRule
                 this.open = open;
                 KVX.Rule.PlayerChange.Follow(waiting.Clear);
             }
+
+            public bool IsBusy => waiting.Count > 0 || shown.Alive() != null;
 
             public void Add(AchievementOutput notice)
             {

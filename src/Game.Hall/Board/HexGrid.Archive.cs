@@ -12,6 +12,9 @@ public sealed partial class HexGrid
         mapAddCellInfos = mapAddCellInfos.ConvertAll(Copy),
         mapAddCellAdditionalInfos = mapAddCellAdditionalInfos.ConvertAll(Copy),
         addIndex = AddNewIndex,
+        tilesWeight = OriginalAddNewCellTypes,
+        levelsWeight = OriginalAddNewCellLevels,
+        nextStepAddCellCount = NextStepAddCellCount,
     };
 
     /// <summary>Called when a visitor has come to the board.</summary>

@@ -119,6 +119,7 @@ public sealed partial class HexGrid
         {
             mapAddCellInfos = left.mapAddCellInfos.ConvertAll(Copy);
             mapAddCellAdditionalInfos = left.mapAddCellAdditionalInfos.ConvertAll(Copy);
+            KeepWeights(left);
             return;
         }
 
@@ -131,6 +132,17 @@ public sealed partial class HexGrid
             mapAddCellAdditionalInfos.AddRange(Items(rates[1]).Select(Rule.GetMapAddCellAdditionalInfo));
 
         static string[] Items(string list) => list.Split(',', StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    /// <summary>The level's file may be another one by now.</summary>
+    private void KeepWeights(Map left)
+    {
+        if (left.tilesWeight.Length == 0)
+            return;
+
+        NextStepAddCellCount = left.nextStepAddCellCount;
+        OriginalAddNewCellTypes = left.tilesWeight;
+        OriginalAddNewCellLevels = left.levelsWeight;
     }
 
     public void LoadChallengeAddNewInfo(LevelMapData data)

@@ -248,6 +248,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, showBackground: true);
         question.OnLeftButtonClick(() => SendInstanceCommand<QuiteGameCommand>());
         question.OnRightButtonClick(question.Dismiss);
+        question.SwapColours();
         question.EnableEsc();
         return false;
     }

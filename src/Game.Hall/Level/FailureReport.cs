@@ -31,6 +31,8 @@ internal static class FailureReport
             time = TimeHelper.GetTime(session.PlayGameTime),
             failedCause = causes.ElementAtOrDefault(cause) ?? "",
             visitors = GameCanvasController.Instance.GetVisitorInfomationIfFailed(),
+            missing = MissingAt(cause),
+            hint = HintOf(session, cause),
             catId = cat,
             catName = Rule.GetCatName(cat),
         };
@@ -39,6 +41,29 @@ internal static class FailureReport
 
         return info;
     }
+
+    private static List<Rule.GameVisitorZodiziInfo> LackingAt(int cause) => cause is GameController.NoSpace or GameController.NoSteps
+        ? MakeZodiziController.Instance.Progress.FindAll(material => material.had == 0)
+        : [];
+
+    private static string MissingAt(int cause) => LackingAt(cause) is { Count: > 0 } lacking
+        ? "客人还差" + string.Join('、', lacking.CountBy(NameOf).Select(material => $"{material.Value}份{material.Key}"))
+        : "";
+
+    /// <summary>The day's idea is what wins it. Where there is none, the player learns how a missing material is made.</summary>
+    private static string HintOf(GameController session, int cause)
+    {
+        if (session.Idea is { Length: > 0 } idea)
+            return $"窍门：{idea}";
+
+        return LackingAt(cause).Find(material => material.level > 1) is { } missing
+            ? $"三份{NameOf(missing, missing.level - 1)}连在一起，就是{NameOf(missing)}"
+            : "";
+    }
+
+    private static string NameOf(Rule.GameVisitorZodiziInfo material) => NameOf(material, material.level);
+
+    private static string NameOf(Rule.GameVisitorZodiziInfo material, int level) => $"{level}级{Rule.MaterialEnumName(material.type)}";
 
     // Advises a better cat, or with a suitable one, better moves.
     private static void Advise(FailedInformation info, ClientDefine.Editor.LevelProperty row)

@@ -9,6 +9,9 @@ public class GameArchiving
     public int day;
     public int gameTime;
     public int shownedAD;
+
+    /// <summary>What was special about the day when it began. Null in archives that were written before it was kept.</summary>
+    public string? idea;
     public Map map = new();
     public List<GameVisitorInfo> gameVisitors = [];
     public List<CookVisitorInfo> cookVisitors = [];
@@ -30,6 +33,11 @@ public class Map
     public List<MapAddCellAdditionalInfo> mapAddCellAdditionalInfos = [];
     public int mapType;
     public int addIndex;
+
+    // What the steps bring, as the level's file had it when the level began. Older archives don't know it.
+    public string tilesWeight = "";
+    public string levelsWeight = "";
+    public int nextStepAddCellCount;
 }
 
 /// <summary>One place of the board.</summary>

@@ -15,6 +15,18 @@ public sealed partial class GameController
     /// <summary>Whether the level is continued from its archive.</summary>
     public bool IsPlayByArchiving { get; private set; }
 
+    /// <summary>
+    /// What is special about the level, in the player's words. A day that is continued keeps the board, the visitors and the idea with
+    /// which it began. Null where the idea isn't known.
+    /// </summary>
+    internal string? Idea => g_archiving?.idea ?? (BeganWithOtherVisitors ? null : DayIdeaSign.IdeaOf(gameType, level));
+
+    private bool BeganWithOtherVisitors => IsPlayByArchiving && !g_archiving!.gameVisitors.Select(left => WishOf(left.visitorInfo))
+        .SequenceEqual(VisitorsController.ReadBoardVisitors(level).Select(WishOf));
+
+    private static (int Kind, int Level, int Patience) WishOf(LevelVisitorInfo visitor) =>
+        (visitor.zodiziKind, visitor.zodiziLevel, visitor.waitingTime);
+
     /// <summary>Whether the player can leave the level and continue it later. Others begin anew.</summary>
     internal bool CanBeTakenUp =>
         gameType is not (GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel
@@ -71,7 +83,7 @@ public sealed partial class GameController
     private bool IsOfOther => gameType is GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.ChallengeLevel
         && GetArchivingLevel(gameType) is > 0 and var day && day != level;
 
-    public void InitArchiving() => g_archiving = new GameArchiving { day = level };
+    public void InitArchiving() => g_archiving = new GameArchiving { day = level, idea = DayIdeaSign.IdeaOf(gameType, level) ?? "" };
 
     /// <summary>Saves a part of the running level in its archive. A level that is won or lost has no archive any more.</summary>
     public void SaveArchiving(ArchivingEnum part)

@@ -156,6 +156,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         var free = Cats.Where(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 }).ToList();
         var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
+        nearest?.Bubbles.HeartDel();
         nearest?.Handling.Greet(Ground.FirstPlace, GreetingOf(nearest));
 
         bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);

@@ -30,9 +30,9 @@ public sealed class CatGround(CatCyc3D director)
     /// <summary>How much larger a cat looks at that place than from this distance on.</summary>
     private const float Closeness = 0.7f, ClosenessRange = 6;
 
-    // The mats in the first view of each shop, and the floor that stays in sight once furniture stands there.
-    private static readonly Vector3 mat = new(-55.4f, 0.5f, -12.8f);
-    private static readonly Vector3 besideTable = new(-50, 0.5f, -11);
+    // The places in the first view of each shop, and the floor that stays in sight once furniture stands there. They lie beside the
+    // tables: what floats over a cat would else hide the coins, and take the taps meant for them.
+    private static readonly Vector3 besideTable = new(-49.8f, 0.5f, -10.8f);
     private static readonly Vector3 coldMat = new(-59.4f, 0.5f, -6.2f);
     private static readonly Vector3 coldAisle = new(-61.5f, 0.5f, 5.2f);
 
@@ -174,10 +174,7 @@ public sealed class CatGround(CatCyc3D director)
     private Vector3 FindFirstPlace()
     {
         if (Shop != ShopType.Cold)
-        {
-            bool isMatFree = MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true };
-            return Reachable(isMatFree ? mat : besideTable);
-        }
+            return Reachable(besideTable);
 
         var place = Reachable(coldMat);
         return Vector3.Distance(place, coldMat) < PlaceSize ? place : Reachable(coldAisle);

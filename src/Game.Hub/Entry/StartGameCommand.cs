@@ -126,7 +126,12 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         ShowLateRewards();
         OpenGuided();
-        if (IsFromStart && GuideCommand.GetCurrentGuide() == GuideType.None)
+        if (!IsFromStart || GuideCommand.GetCurrentGuide() != GuideType.None)
+            yield break;
+
+        // Behind the box with the late rewards nobody would see the cat.
+        yield return Wait.While(() => IsInHub && Forms.FrontPopup != null);
+        if (IsInHub && !IsOccupied())
             World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }
 

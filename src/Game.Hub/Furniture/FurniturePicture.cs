@@ -14,6 +14,9 @@ public sealed class FurniturePicture : Component
     /// <summary>From the camera to the middle of the piece. More than the depth of the largest one.</summary>
     private const float Distance = 100;
 
+    /// <summary>The clip of lamps. That of clocks only moves their pendulum.</summary>
+    private const string Swaying = "sway";
+
     private SceneObject? stage;
     private (string Model, Quaternion Turn) shown = ("", default);
 
@@ -59,10 +62,10 @@ public sealed class FurniturePicture : Component
         var frame = Object.Rect!;
         float heightForWidth = size.X * frame.Height / frame.Width;
 
-        // What sways hangs on a long cord. Only its end matters, and for a still picture it rests.
-        var swaying = piece.GetAllBelow<ClipPlayer>();
-        swaying.ForEach(clip => clip.IsOn = false);
-        bool isHanging = swaying.Count > 0;
+        // For a still picture everything rests. What sways hangs on a long cord, of which only the end matters.
+        var moving = piece.GetAllBelow<ClipPlayer>();
+        moving.ForEach(clip => clip.IsOn = false);
+        bool isHanging = moving.Exists(clip => clip.Play == Swaying);
         float height = isHanging ? MathF.Min(size.Y, heightForWidth) : MathF.Max(size.Y, heightForWidth);
         if (isHanging)
             middle.Y = seen.Min.Y + (height / 2);

@@ -125,6 +125,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         SendInstanceCommand<Show3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Show3DCat, id);
         SendInstanceCommand<Change3DCatActionCommand>(Davo3VScene.Define.Notify.CatDetail_Change3DCatAction,
             Change3DCatActionCommand.Lounge);
+        CatPreview.Current?.LayCushion();
         return picture;
     }
 

@@ -28,7 +28,7 @@ public sealed class EntranceDrawer : Component
     private readonly List<SceneObject> open = [];
     private readonly Predicate<SceneObject> isLitInside;
 
-    public EntranceDrawer() => isLitInside = entrance => !IsOutside(entrance) && (IsLit(entrance) || IsNew(entrance));
+    public EntranceDrawer() => isLitInside = entrance => !IsOutside(entrance) && (CallsPlayer(entrance) || IsNewcomer(entrance));
 
     public bool IsOpen => card.ActiveSelf;
 
@@ -168,12 +168,6 @@ public sealed class EntranceDrawer : Component
 
     private bool IsOutside(SceneObject entrance) => entrance.Parent != panel;
 
-    /// <summary>The handle shows the dot of the first entrance inside that has one: golden only where nothing but offers waits.</summary>
-    private void ShowDot()
-    {
-        var lit = open.Find(isLitInside);
-        dot.Object.ActiveSelf = lit != null;
-        if (lit != null)
-            dot.Picture = lit.Need<Image>("reddot").Picture;
-    }
+    /// <summary>The handle only calls the player for what waits to be done inside, and not for offers.</summary>
+    private void ShowDot() => dot.Object.ActiveSelf = open.Exists(isLitInside);
 }

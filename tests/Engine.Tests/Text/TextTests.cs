@@ -38,12 +38,17 @@ public class TextTests : IDisposable
 
     [Theory]
     [InlineData("草地上藏着宝贝，一枚猫爪币挖一次。", 12, 8)]
-    [InlineData("好，一枚猫爪币可以挖一次宝贝哦", 8, 8)] // the pause is too far back
+    [InlineData("好，一枚猫爪币可以挖一次宝贝哦", 8, 7)] // the pause is too far back
     [InlineData("完得照镜子。来，我教你好不好", 10, 6)] // the next sentence isn't torn after its first word
     [InlineData("亲手拉个花！左上角就是它做好的样子。", 14, 6)]
     [InlineData("草地上有宝贝，一枚猫爪币挖一次呀", 8, 8)] // would take a third line
     [InlineData("溪水走了两天才到这里，鱼和菜都不急。慢慢收。", 9, 8)] // no half word before the pause
     [InlineData("创建公会，需要100喵星石", 8, 7)] // no word is split
+    [InlineData("她每天都会换一条干净的围裙来店里", 12, 11)]
+    [InlineData("开店的头十五次里总有一次会送点心", 5, 4)] // nor a number
+    [InlineData("攒够了奶油也能换成小小的点心", 6, 5)] // nor a small word from what follows it
+    [InlineData("我们店里的猫都会打呼噜", 10, 8)]
+    [InlineData("围裙围裙围裙围裙", 5, 4)]
     public void ALineRatherEndsAtAPauseThanInsideAWord(string text, int fits, int inFirstLine)
     {
         var style = new TextStyle(40);

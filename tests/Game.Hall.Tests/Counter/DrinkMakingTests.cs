@@ -137,6 +137,25 @@ public sealed class DrinkMakingTests : CounterStage
             CupOn(2)!.Object.GetAllBelow<WorldText>().Select(count => count.Text).Where(text => text != "").Order();
     }
 
+    /// <summary>How much "a little more" makes is for the player to say. The counter only tells what is usual.</summary>
+    [Theory]
+    [InlineData(2, "糖 ×2", true)]
+    [InlineData(3, "糖 ×2（平时×2）", false)]
+    [InlineData(1, "糖 ×2（平时×2）", false)]
+    public void What_a_visitor_wants_more_or_less_of_is_counted_by_the_player(int wanted, string count, bool isCalledRight)
+    {
+        Serve();
+        var visitors = VisitorsController.Instance;
+        var ordered = visitors.GetOrder($"{visitors.cookCustomerList[0].visitorInfo.visitOrder}")!.zodiziCup[0];
+        ordered.zodiziName = "1100000";
+        ordered.sugarNum = wanted;
+        Counter.InitCup([new() { index = 2, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = "6#0.6" }]);
+        Hand.Tap(Mat(2));
+        var shown = Assert.Single(CupOn(2)!.Object.GetAllBelow<WorldText>(), text => text.Text != "");
+        Assert.Equal(count, shown.Text);
+        Assert.Equal(isCalledRight, shown.Outline.Green > shown.Outline.Red);
+    }
+
     [Fact]
     public void Cups_beside_the_visitors_mat_wait_for_the_next_one_and_for_the_next_start_of_the_game()
     {

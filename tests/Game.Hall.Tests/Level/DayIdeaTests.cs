@@ -16,8 +16,66 @@ public sealed class DayIdeaTests : PopupStage
         ChooseCats(3);
         Assert.Equal(isDay ? IdeaOf(14) : null, Read());
 
-        World.Advance(5);
+        World.Advance(6);
         Assert.Null(Read());
+
+        var lamp = World.FindAll<DayIdeaSign>().Single().lamp.Object;
+        Assert.Equal(isDay, lamp.Active);
+        if (!isDay)
+            return;
+
+        TapOn(lamp, 1);
+        Assert.Equal(IdeaOf(14), Read());
+    }
+
+    [Fact]
+    public void The_idea_waits_until_the_notices_above_it_are_gone()
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 14);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        GameRule.Task.ShowUnlockReachDialog("钓鱼");
+        GameRule.Task.ShowUnlockReachDialog("种菜");
+        ChooseCats(3);
+        Assert.Null(Read());
+        for (int second = 0; GameRule.Task.IsAnnouncing; second++)
+        {
+            Assert.True(second < 20);
+            Assert.Null(Read());
+            World.Advance(1);
+        }
+
+        World.Advance(1);
+        Assert.Equal(IdeaOf(14), Read());
+    }
+
+    /// <summary>The board of a day may be laid anew while somebody is in the middle of it.</summary>
+    [Theory]
+    [InlineData(null, null)]
+    [InlineData("三份牛奶", "三份牛奶")]
+    public void A_day_that_is_continued_keeps_its_visitors_and_its_idea(string? kept, string? told)
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 14);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        ChooseCats(3);
+        var session = GameController.Instance;
+        session.SaveArchiving(ArchivingEnum.All);
+        var visitors = session.g_archiving!.gameVisitors;
+        visitors.RemoveAt(1);
+        visitors[^1].visitorInfo.zodiziKind = 333;
+        session.g_archiving.map.tilesWeight = "3";
+        session.g_archiving.idea = kept;
+        session.SaveArchiving2Config(false);
+
+        session.StartPlayGame(GameTypeEnum.NormalLevel, 14, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(3);
+        Assert.True(session.IsPlayByArchiving);
+        Assert.Equal(2, VisitorsController.Instance.gameCustomerList.Count);
+        Assert.Equal(333, VisitorsController.Instance.gameCustomerList[^1].visitorInfo.zodiziKind);
+        Assert.Equal("3", HexGrid.Instance.OriginalAddNewCellTypes);
+        Assert.Equal(told, Read());
     }
 
     [Fact]

@@ -44,6 +44,32 @@ public sealed class LastStepTests : PopupStage
         Assert.Equal(GameController.NoSteps, Session.failedCause);
     }
 
+    /// <summary>Who is still being taught has no money for steps, and is shown how the missing material is made.</summary>
+    [Theory]
+    [InlineData(1, "三份1级咖啡连在一起，就是2级咖啡")]
+    [InlineData(14, "窍门：墙后锁着三处好料，各差一份")]
+    public void The_report_of_a_lost_day_says_what_would_have_served_the_guest(int day, string hint)
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        if (World.FindAll<CatSelectionDialog3>().Count > 0)
+            ChooseCats(3);
+
+        World.Advance(6);
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        Grid.cells[8].InitCell((int)MaterialEnum.Water, 1, 0, 0);
+        HallLevelSamples.RunOut();
+        World.Advance(2);
+        if (day > 1)
+            Tap(Shown<AdAddStepDialog>(), "CloseButton");
+
+        World.Advance(4);
+        string report = Words(Assert.Single(World.FindAll<FailedGameDialogController>()).Object);
+        Assert.Contains("客人还差", report);
+        Assert.Contains(hint, report);
+    }
+
     [Fact]
     public void Who_refuses_more_steps_has_lost()
     {

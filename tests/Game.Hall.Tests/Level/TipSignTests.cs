@@ -7,7 +7,8 @@ namespace Game.Tests.Hall.Levels;
 /// <summary>What the machine says about the tips, and whether it keeps its word.</summary>
 public sealed class TipSignTests : PopupStage
 {
-    private const string Rule = "比要的高一级，小费+10%";
+    /// <summary>Where there is nothing to gain the order stands alone.</summary>
+    private const string Nothing = "";
 
     private static VisitorsController Day => VisitorsController.Instance;
 
@@ -23,7 +24,7 @@ public sealed class TipSignTests : PopupStage
         BeginAt(servedBefore);
         HexBoardSamples.LayOrder(above);
         World.Advance(1);
-        string afterwards = above > 0 ? $"小费能多赚 {Coins(above)} 金币|+{above}0%" : Rule;
+        string afterwards = above > 0 ? $"小费能多赚 {Coins(above)} 金币|+{above}0%" : Nothing;
         Assert.Equal(!invites ? afterwards : above > 0 ? $"{Invitation(above)}|+{above}0%" : Invitation(0), Said);
         Assert.Equal(above, FullCoins);
 
@@ -34,6 +35,16 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal(afterwards, Said);
         World.Advance(4);
         Assert.Equal(above, FullCoins);
+    }
+
+    [Fact]
+    public void On_the_first_days_the_machine_tells_the_rule()
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 5);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        ChooseCats(6);
+        Assert.Equal("比要的高一级，小费+10%", Said);
     }
 
     [Fact]
@@ -50,7 +61,7 @@ public sealed class TipSignTests : PopupStage
 
         laid[^1].ClearCell(true, true);
         World.Advance(1);
-        Assert.Equal(Rule, Said);
+        Assert.Equal(Nothing, Said);
     }
 
     [Theory]
@@ -128,13 +139,13 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal(Invitation(0), Said);
         visitor.currentStep--;
         World.Advance(0.5);
-        Assert.Equal(Rule, Said);
+        Assert.Equal(Nothing, Said);
 
         visitor.currentStep++;
         Grid.NextStepAddCellCount = 0;
         Grid.cells.Where(cell => Marks(cell) == 0).ToList().ForEach(cell => cell.InitCell(0, 0, 0, 0));
         World.Advance(0.5);
-        Assert.Equal(Rule, Said); // nothing is left to compose
+        Assert.Equal(Nothing, Said); // nothing is left to compose
 
         visitor.currentStep = 20;
         Grid.NextStepAddCellCount = 1;
@@ -208,7 +219,7 @@ public sealed class TipSignTests : PopupStage
     private string Said => string.Join('|', World.FindAll<TipSign>().SelectMany(sign => sign.Object.GetAllBelow<WorldText>(hidden: false))
         .Select(text => text.Text).Where(text => text.Length > 0));
 
-    private int FullCoins => World.FindAll<TipSign>().Single().Coins.Children.Count(coin => coin.Need("full").ActiveSelf);
+    private int FullCoins => World.FindAll<TipSign>().Single().Coins.Children.Count(coin => coin.Need("full").Active);
 
     /// <summary>What the tips rise by with flawless drinks, for which each is as high as the price.</summary>
     private static int Coins(int tenths) => Day.cookCustomerList.Sum(visitor => visitor.visitorInfo.price * tenths / 10);

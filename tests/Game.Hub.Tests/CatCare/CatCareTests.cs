@@ -141,6 +141,29 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
+    public void A_snack_that_is_carried_to_the_cat_is_eaten_and_one_dropped_elsewhere_is_kept()
+    {
+        Open(CatDetailViewData.Training);
+        string snack = Shown.snacksList[0].id;
+        long owned = Owned();
+        Carry("titleBg");
+        Assert.Equal(owned, Owned());
+        Assert.Empty(Shown.selectSnacksList);
+        Carry("catTouch");
+        Assert.Equal(owned - 1, Owned());
+
+        long Owned() => Bag.ownedSnacks.GetData(snack)?.count ?? 0;
+
+        void Carry(string to)
+        {
+            var from = player.PlaceOf(player.Seen("item0/touchArea")!);
+            var target = hub.World.DrawOrder.CenterOnScreen(hub.Find(to))!.Value;
+            hub.World.Drag(from, target - from, ticks: 12);
+            hub.World.Advance(1);
+        }
+    }
+
+    [Fact]
     public void A_long_press_on_a_snack_tells_its_story()
     {
         Open(CatDetailViewData.Training);

@@ -8,10 +8,10 @@ internal static class OwnedItems
 {
     /// <summary>
     /// Nobody raises all dishes and cats at once: the player of the journey has between a third and all of what a shop has that
-    /// keeps all of them well, and less in the first days.
+    /// keeps all of them well, and less before the shop is at level 10.
     /// </summary>
     private const double ShareAtFirst = .45, Share = .6;
-    private const int FirstDays = 8, Settled = 18;
+    private const int FirstDays = 8, Settled = 10;
 
     /// <summary>The second shop's dishes are young when its city opens, and are raised besides those of the first.</summary>
     private const double ColdShareAtFirst = .2, ColdShare = .45;
@@ -19,7 +19,10 @@ internal static class OwnedItems
 
     private static readonly Dictionary<int, List<OwnedInfo>> kept = [];
 
-    /// <summary>For each trait of a wish such as "Zodizi#1,2", what a piece is worth with the best item that has them all.</summary>
+    /// <summary>
+    /// For each trait of a wish such as "Zodizi#1,2", what a piece is worth with the best item that has them all. While there is none, that
+    /// of the first level that brings one.
+    /// </summary>
     public static long[] WorthOf(string wish, int shopLevel)
     {
         var kind = LevelSourceDataProxy.GetRequireType(wish);
@@ -28,6 +31,9 @@ internal static class OwnedItems
             ? Rise(shopLevel, SecondShop, SecondShopSettled, ColdShareAtFirst, ColdShare)
             : Rise(shopLevel, FirstDays, Settled, ShareAtFirst, Share);
         var best = At(shopLevel).Where(item => item.requireType == kind).MaxBy(item => tags.Min(tag => Brings(item, tag)));
+        if (shopLevel < Curves.Top && !tags.TrueForAll(tag => Brings(best!, tag) > 0))
+            return WorthOf(wish, shopLevel + 1);
+
         return [.. tags.Select(tag => Math.Max(1, (long)(share * Brings(best!, tag))))];
     }
 

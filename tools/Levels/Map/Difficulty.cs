@@ -1,6 +1,9 @@
 namespace Levels;
 
-/// <summary>The share of first tries that a fair player wins: a slope up to level 40, then waves of easy and hard chapters.</summary>
+/// <summary>
+/// The share of first tries that a fair player wins. All levels together make one way uphill: it climbs in acts, each of which begins with
+/// a rest, takes breath once before its end, and ends harder than the one before.
+/// </summary>
 internal static class Difficulty
 {
     public const int FirstLevels = 10, LevelsOfChapter = 10;
@@ -8,7 +11,16 @@ internal static class Difficulty
     private const int Lessons = 5;
 
     private const int EndOfSlope = 40;
-    private const double AtFirst = .96, AfterLessons = .92, Wave = .05;
+    private const double AtFirst = .96, AfterLessons = .92;
+
+    /// <summary>The easiest and the hardest chapter of an act, and how much easier the one is in which it takes breath.</summary>
+    private const double Rest = .08, Climax = -.04, Breath = .06;
+
+    /// <summary>How much easier levels are at the foot of the way than others of their hardness, and how much harder at its end.</summary>
+    private const double Foot = .05, Summit = -.09;
+
+    /// <summary>The last chapter of each act. The third one ends with the old town, the last one with the sea.</summary>
+    private static readonly int[] acts = [8, 16, 24, 32, 42];
 
     public static double ShareToWin(int level, Hardness hardness)
     {
@@ -28,7 +40,16 @@ internal static class Difficulty
         if (level <= EndOfSlope)
             return double.Lerp(AtFirst, share, Math.Sqrt((level - FirstLevels) / (double)(EndOfSlope - FirstLevels)));
 
-        bool isEasyChapter = (level - 1) / LevelsOfChapter % 2 == 0;
-        return Math.Min(AtFirst, share + (isEasyChapter ? Wave : -Wave));
+        return Math.Min(AtFirst, share + EaseOf(Math.Min(acts[^1], ((level - 1) / LevelsOfChapter) + 1)));
+    }
+
+    /// <summary>How much more often the levels of a chapter are won than others of their hardness.</summary>
+    private static double EaseOf(int chapter)
+    {
+        int act = Array.FindIndex(acts, last => chapter <= last);
+        int first = act == 0 ? 1 : acts[act - 1] + 1;
+        double climbed = (chapter - first) / (double)(acts[act] - first);
+        bool takesBreath = chapter == acts[act] - 2;
+        return double.Lerp(Rest, Climax, climbed) + (takesBreath ? Breath : 0) + double.Lerp(Foot, Summit, chapter / (double)acts[^1]);
     }
 }

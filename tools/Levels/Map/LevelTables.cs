@@ -7,6 +7,13 @@ internal sealed class LevelTables
 {
     private static readonly string[] maps = ["LevelScene/Config/Map1LevelSource", "LevelScene/Config/Map2LevelSource"];
 
+    /// <summary>
+    /// By how many levels a player's shop has grown, on the average, since a chapter opened. The first ones open quickly: whoever wins the
+    /// daily task's boards comes to them five levels later, and who plays more waits for them, and mustn't find a wall. The first
+    /// chapter opens with dishes that nobody has cooked yet.
+    /// </summary>
+    private static readonly int[] grownSince = [-1, 0, 2, 2, 2, 2, 2, 2, 1, 1];
+
     private readonly Content content;
     private readonly List<List<Row>> tables;
     private readonly List<Row> chapters;
@@ -20,6 +27,9 @@ internal sealed class LevelTables
     }
 
     public List<Row> Rows { get; }
+
+    /// <summary>The shop's level of players who come to a level. Their dishes and cats are what its amounts count on.</summary>
+    public int PlayersLevelAt(int level) => ShopLevelOf(level) + grownSince.ElementAtOrDefault((level - 1) / Difficulty.LevelsOfChapter);
 
     /// <summary>The shop's level at which a level's chapter opens.</summary>
     public int ShopLevelOf(int level)

@@ -117,15 +117,22 @@ internal sealed class SheetCheck
             if (introductions.TryGetValue(kind, out var met) && met.Level > row.Level)
                 Report(row, $"has {met.Code}, which level {met.Level} explains");
 
+        // A harder form that has a lesson of its own, such as chocolate with icing.
+        foreach (var (level, later) in Lesson.Introductions)
+            if (level > row.Level && introductions[Piece.Of(later).Sign!].Level <= row.Level && Has(row.Level, Piece.Of(later).Code))
+                Report(row, $"has {Piece.Of(later).Code}, which level {level} explains");
+
         if (!Lesson.Introductions.TryGetValue(row.Level, out int code))
             return;
 
         string piece = Piece.Of(code).Code;
-        if (!boards[row.Level].maps!.Split(',').Any(cell => cell.TrimStart('^') == piece))
+        if (!Has(row.Level, piece))
             Report(row, $"explains {piece}, so its board must have that very piece");
         if (here.Count > 2)
             Report(row, $"explains {piece}, so there may be one other kind of obstacles at most");
     }
+
+    private bool Has(int level, string piece) => boards[level].maps!.Split(',').Any(cell => cell.TrimStart('^') == piece);
 
     private void CheckNeighbours(SheetRow row)
     {

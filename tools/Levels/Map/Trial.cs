@@ -14,7 +14,7 @@ internal sealed record Demand(int[] Pieces, long[] Worth)
     public static Demand For(LevelTables tables, int level)
     {
         var row = tables.Rows[level - 1];
-        long[] worth = LevelSettler.WorthOf([row.Text("Label1"), row.Text("Label2"), row.Text("Label3")], tables.ShopLevelOf(level));
+        long[] worth = LevelSettler.WorthOf([row.Text("Label1"), row.Text("Label2"), row.Text("Label3")], tables.PlayersLevelAt(level));
         int[] pieces = new int[worth.Length];
         for (int slot = 0; slot < 3; slot++)
             foreach (var (place, amount) in row.Numbers($"label{slot + 1}Score").Index())

@@ -122,6 +122,10 @@ public sealed class CookingCup : CookingToolNoDestroy
     /// <summary>How much of it the present visitor has ordered for this cup.</summary>
     public float WantedOf(CookingToolEnum tool) => VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(tool, m_toolType) ?? 0;
 
+    /// <inheritdoc cref="VisitorController.UsualBeforeWish"/>
+    public int? UsualBeforeWish(CookingToolEnum tool) =>
+        VisitorsController.Instance.cookVisitor.Alive()?.UsualBeforeWish(tool, m_toolType);
+
     public override SceneObject? CreateTool()
     {
         m_startPositon = Object.Position;

@@ -174,13 +174,17 @@ public sealed class CupLook : Component
     private (string Words, int Verdict) CountOf(string? cupInfo, CookingToolEnum tool)
     {
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
+        string name = CookingFormulaDialogController.GetToolName(tool);
+        if (Get<CookingCup>()?.UsualBeforeWish(tool) is { } usual)
+            return (usual > 0 ? $"{name} ×{count}（平时×{usual}）" : $"{name} ×{count}", -1);
+
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
         int verdict = IsRight(count, wanted) ? 0 : wanted > 0 && count > wanted ? 1 : -1;
-        return ($"{CookingFormulaDialogController.GetToolName(tool)} ×{count}", verdict);
+        return ($"{name} ×{count}", verdict);
     }
 
-    // The words are green when the visitor wants that much, and red when it's too much. Special wishes count: a cup that was called right
-    // must not be refused.
+    // The words are green when the visitor wants that much, and red when it's too much. Where somebody wants more or less than usual, they
+    // only tell what is usual: how much that makes is for the player to say.
     private void ShowCount(WorldText shown, string? cupInfo, CookingToolEnum tool, float seconds)
     {
         var (words, verdict) = tool == CookingToolEnum.Zodizi ? LevelOf(cupInfo) : CountOf(cupInfo, tool);

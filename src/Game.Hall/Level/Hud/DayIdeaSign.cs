@@ -4,44 +4,59 @@ using Engine;
 using GameScene;
 using static PlayGameResourceAsset;
 
-/// <summary>Tells the player in a short sentence what is special about a day, when they come to its board.</summary>
+/// <summary>
+/// Tells the player in a short sentence what is special about a day, when they come to its board. A tap on its lamp tells it again.
+/// </summary>
 public sealed class DayIdeaSign : Component
 {
     // By then the level has begun to explain what is new in it.
     private const float BeforeIdea = 0.6f;
 
-    private bool isTold;
+    private Routine? telling;
 
     public Text text { get; set; } = null!;
 
     public Timeline sign { get; set; } = null!;
 
+    /// <summary>The button that tells the idea again. Days without an idea have none.</summary>
+    public Button lamp { get; set; } = null!;
+
     private static GameController Level => GameController.Instance;
 
-    /// <summary>Shows the idea of the level once, if it is a day that has one. No popup may hide it.</summary>
+    /// <summary>Shows the idea of the level once, if it is a day that has one. No popup and no notice may hide it.</summary>
     public void Show()
     {
-        bool isDay = Level.GetGameType() is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel;
-        if (isTold || !isDay || IdeaOf(Level.GetLevel()) is not { } idea)
+        if (telling != null || Level.Idea is not { Length: > 0 } idea)
             return;
 
-        isTold = true;
-        Run(ShowUncovered(idea));
+        text.Text = idea;
+        lamp.Object.ActiveSelf = true;
+        telling = Run(ShowUncovered());
     }
 
-    private IEnumerator ShowUncovered(string idea)
+    /// <summary>What is special about a level, or null if it isn't a day that has an idea.</summary>
+    internal static string? IdeaOf(GameTypeEnum type, int level) =>
+        type is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel ? IdeaOf(level) : null;
+
+    protected override void Started()
+    {
+        sign.Object.ActiveSelf = false;
+        lamp.AddClickMethod(Tell);
+    }
+
+    private IEnumerator ShowUncovered()
     {
         yield return Wait.Seconds(BeforeIdea);
-        yield return Wait.Until(() => GameCanvasController.Instance.dialogTool.GetCount() == 0);
-        if (Level.GetGameState() != GameStateEnum.Playing)
-            yield break;
+        yield return Wait.Until(() => GameCanvasController.Instance.dialogTool.GetCount() == 0 && !GameRule.Task.IsAnnouncing);
+        if (Level.GetGameState() == GameStateEnum.Playing)
+            Tell();
+    }
 
-        text.Text = idea;
+    private void Tell()
+    {
         sign.Object.ActiveSelf = true;
         sign.Replay();
     }
-
-    protected override void Started() => sign.Object.ActiveSelf = false;
 
     private static string? IdeaOf(int day)
     {

@@ -63,6 +63,8 @@ public sealed partial class GameCanvasController
 
         var question = Popups.PopupMessageDialog("确定要退出游戏吗？\n此模式下退出不保留游戏进度", TextAlign.Center, PopupMessageType.Ok_Cancel);
         Follow(question, ExistGAME_POPUP_NAME);
+        question.SwapColours();
+        question.EnableEsc();
         question.OnLeftButtonClick(() =>
         {
             question.Dismiss();

@@ -6,7 +6,7 @@ namespace GameScene;
 /// <summary>The machine's screen: a place for each material of the order, with a mark on those that lie on the board.</summary>
 public sealed class OrderScreen : Component
 {
-    private const float PlaceWidth = 0.72f, FlightTime = 0.5f, FlightPause = 0.1f;
+    private const float PlaceWidth = 1.2f, FlightTime = 0.5f, FlightPause = 0.1f;
     private const int TakesMaterial = HexCellCommonMethod.DoubleTap; // which covered and frozen materials refuse
 
     private readonly List<SceneObject> places = [];
@@ -176,7 +176,7 @@ public sealed class OrderScreen : Component
         isReady = canServe;
         Words.Text = (Wanted.Count, canServe) switch
         {
-            (0, _) => "今天只想坐坐",
+            (0, _) => "今天\n只想坐坐",
             _ when isServed => "备好了",
             (_, true) => "可以上了",
             _ => $"都要 {level} 级",

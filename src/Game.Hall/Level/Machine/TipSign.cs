@@ -12,11 +12,17 @@ public sealed class TipSign : Component
     private const float FlyingDepth = -5, CoinWidth = 0.24f, JumpHeight = 0.12f, JumpTime = 0.14f, JumpPause = 0.06f;
     private const int Step = 10, Most = 100;
 
+    // By then the player knows the rule, and the order shall stand alone until there is something to gain.
+    private const int DaysOfRule = 10;
+
     private readonly List<SceneObject> coins = [];
     private SceneObject? beckoning;
 
     /// <summary>What the sign tells now, or null while it is hidden.</summary>
     private (int Raise, bool Invites, string KeptName)? shown;
+
+    /// <summary>Whether the sign is hidden because there is nothing to gain. What is earned then still shows.</summary>
+    private bool isResting;
 
     private static AudioManager Audio => AudioManager.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
@@ -44,6 +50,14 @@ public sealed class TipSign : Component
     public void Show(int raise, bool invites, HexCell? kept = null)
     {
         string keptName = kept == null ? "" : $"{kept.GetCellLevel(0)} 级{Rule.MaterialEnumName(kept.GetCellType(0))}";
+        if (raise == 0 && !invites && keptName.Length == 0 && GameController.Instance.GetLevel() > DaysOfRule)
+        {
+            Hide();
+            isResting = true;
+            return;
+        }
+
+        isResting = false;
         var now = (raise, invites, keptName);
         if (shown == now)
             return;
@@ -63,6 +77,7 @@ public sealed class TipSign : Component
 
     public void Hide()
     {
+        isResting = false;
         OrderScreen.Switch(Plate, false);
         shown = null;
     }
@@ -75,7 +90,7 @@ public sealed class TipSign : Component
     /// <param name="sum">By how many per cent they are raised in all.</param>
     public void Celebrate(int raise, int sum)
     {
-        if (shown == null)
+        if (shown == null && !isResting)
             return;
 
         Show(sum, invites: false);

@@ -24,7 +24,7 @@ public abstract class BaseFailedDialog : GameSceneBaseDialog
 
         SetText("CenterBar/FialedInfomation/Time", info.time);
         SetText("CenterBar/FialedInfomation/Cause", info.failedCause);
-        SetText("CenterBar/FialedInfomation/CatName", info.catName);
+        SetText("CenterBar/FialedInfomation/CatName", info.catName.Length > 0 ? info.catName : "在打盹");
     }
 
     protected void Show(string path, bool isShown) => Object.Find(path)?.ActiveSelf = isShown;

@@ -41,7 +41,7 @@ public sealed class CookingFormulaDialogController : GameSceneBaseDialog
         SetText("ZodiziName", info.zodiziName);
         Object.Need(tools.Count > RowsOfShortCard ? "BG7" : "BG8").ActiveSelf = false;
 
-        // The card has the usual numbers of portions. The counter also knows what the visitor wishes besides.
+        // The card has the usual numbers of portions. What the visitor wishes besides is for the player to count.
         Object.Need("Wish").ActiveSelf = tools.Exists(tool => OrderCodes.PortionsOf(tool, info.formula) > 0);
         foreach (var (i, tool) in tools.Index())
         {

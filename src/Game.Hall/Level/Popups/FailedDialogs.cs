@@ -7,6 +7,8 @@ public sealed class FailedInformation
     public string failedCause = "";
     public bool isShowSuggest; // another skill cat would suit the level better
     public string suggest = "";
+    public string missing = ""; // what the visitor still lacked
+    public string hint = ""; // what would have served them
     public string catId = "0";
     public string catName = "";
 }

@@ -8,7 +8,10 @@ public sealed class FailedGameDialogController : BaseFailedDialog
         new DayFrameUtil(Object).SetDay(info.day);
         Object.Find("TopBar/VisitorInfomationWidget")?.Get<VisitorInfomationWidget>()?.InitVisitorInfomationBar(info.visitors);
         ShowOutcome(info);
+        SetText("BottomBar/Missing", info.missing.Length > 0 ? info.missing : "别灰心，客人们还会再来的。");
+        SetText("BottomBar/Hint", info.hint);
         SetText("BottomBar/Text", info.suggest);
+        SetText("BottomBar/Book", info.suggest.Length > 0 ? "" : "上面的小本子里写着怎么合成。");
         Show("CenterBar/ImageNotSuggest", info.isShowSuggest);
         Show("BottomBar/ImageCat", info.isShowSuggest);
         Show("BottomBar/ImageSkill", !info.isShowSuggest);

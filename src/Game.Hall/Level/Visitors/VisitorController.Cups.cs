@@ -30,14 +30,31 @@ public sealed partial class VisitorController
     /// <param name="kind">The cup that is filled. One that nobody ordered counts as the next of the order.</param>
     public float WantedOf(CookingToolEnum tool, CookingToolEnum kind)
     {
-        var cups = order?.zodiziCup;
-        var ordered = cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind)
-            ?? cups?.ElementAtOrDefault(CupsReceived);
-        if (ordered == null)
+        if (OrderedAs(kind) is not { } ordered)
             return 0;
 
         float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, ordered);
         return fifths / FifthsOfCup * Customers.aCupOfTime;
+    }
+
+    /// <summary>
+    /// How many portions the recipe has of an ingredient of which the visitor wants more or less than that. Null where they want the usual.
+    /// </summary>
+    /// <inheritdoc cref="WantedOf" path="/param"/>
+    public int? UsualBeforeWish(CookingToolEnum tool, CookingToolEnum kind)
+    {
+        if (OrderedAs(kind) is not { } ordered || OrderCodes.RowOf(ordered.zodiziName!) is not { } recipe)
+            return null;
+
+        int usual = OrderCodes.PortionsOf(tool, recipe.formula);
+        return usual == OrderCodes.PortionsOf(tool, ordered) ? null : usual;
+    }
+
+    private CustomerManager.ZodiziCup? OrderedAs(CookingToolEnum kind)
+    {
+        var cups = order?.zodiziCup;
+        return cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind)
+            ?? cups?.ElementAtOrDefault(CupsReceived);
     }
 
     /// <summary>Whether another cup may be handed over.</summary>

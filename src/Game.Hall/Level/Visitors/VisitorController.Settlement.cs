@@ -119,7 +119,8 @@ public sealed partial class VisitorController
     /// <summary>Lets the register say why the tip is what it is.</summary>
     private void Explain(float points, bool isDevoted)
     {
-        string cups = points >= Perfect ? "正合口味"
+        string cups = order != null && Customers.PraisesAnything(order.customerID) ? "头一杯不挑剔"
+            : points >= Perfect ? "正合口味"
             : points < 1 ? fault
             : string.Create(CultureInfo.InvariantCulture, $"{fault} -{Perfect - (int)points}%").Trim();
         Counter.ExplainTip(isDevoted ? $"{cups} 熟客×2" : cups, isGood: points >= Perfect);

@@ -97,7 +97,7 @@ public sealed partial class VisitorsController
         BasicCost = Rule.PlayBasicValue(Level.GetDayProgress());
         BasicQuality = 100;
         gameCustomerList.Clear();
-        gameCustomerList.AddRange(ReadBoardVisitors(level).Select(LeftVisitor));
+        gameCustomerList.AddRange(LeftVisitors is { Count: > 0 } left ? left : ReadBoardVisitors(level).ConvertAll(NewVisitor));
         ShowGameList("-");
         Engine.Log.Info($"BasicCost = {BasicCost}");
 
@@ -117,7 +117,7 @@ public sealed partial class VisitorsController
         })]);
     }
 
-    private static List<LevelVisitorInfo> ReadBoardVisitors(int level)
+    internal static List<LevelVisitorInfo> ReadBoardVisitors(int level)
     {
         string text = Level.GetGameType() switch
         {
@@ -133,9 +133,11 @@ public sealed partial class VisitorsController
         return text.Length == 0 ? [] : ObjectJson.Read<EditorData<LevelVisitorInfo>>(text)?.datas ?? [];
     }
 
-    private static GameVisitorInfo LeftVisitor(LevelVisitorInfo row) =>
-        (Level.IsPlayByArchiving ? Level.g_archiving?.gameVisitors.Find(left => left.visitorInfo.visitOrder == row.visitOrder) : null)
-        ?? new GameVisitorInfo { visitorInfo = row, gameState = VisitorGameStateEnum.Unknow, currentStep = row.waitingTime };
+    /// <summary>The visitors of a level that is continued. By now its table may name others, who don't suit that board.</summary>
+    private static List<GameVisitorInfo>? LeftVisitors => Level.IsPlayByArchiving ? Level.g_archiving?.gameVisitors : null;
+
+    private static GameVisitorInfo NewVisitor(LevelVisitorInfo row) =>
+        new() { visitorInfo = row, gameState = VisitorGameStateEnum.Unknow, currentStep = row.waitingTime };
 
     private void ShowGameList(string between) =>
         ShowList(TotalGameVistorListText, "当天游戏顾客列表: " + string.Concat(gameCustomerList.Select(visitor =>

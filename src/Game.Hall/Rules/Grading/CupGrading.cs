@@ -111,6 +111,9 @@ public static class CupGrading
             return evalution;
         }
 
+        /// <summary>Whether a customer of the first days praises any cup, whatever is in it.</summary>
+        internal bool PraisesAnything(string customer) => manager.LaidDownEvaluation(customer).Length > 0;
+
         // The prescribed comment of a customer on one of the first days, whatever the cup was like; otherwise "".
         private string LaidDownEvaluation(string customer)
         {
@@ -121,7 +124,7 @@ public static class CupGrading
             int place = Enumerable.Range(0, GuestsOfGuideDay)
                 .FirstOrDefault(i => manager.GetGuideDayDate(day, i, manager.guideDayCustomer) == customer, -1);
             string id = manager.GetGuideDayDate(day, place, manager.guideDayCustomerEvalution);
-            var row = Util.GetListDataById(id, ResourceManager.Instance.EvaluationEditData!.datas);
+            var row = Util.GetListDataById(id, ResourceManager.Instance.EvaluationEditData?.datas);
             return row is { evaluationString.Length: > 0 } ? row.Spoken : "";
         }
 

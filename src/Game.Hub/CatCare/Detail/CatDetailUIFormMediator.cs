@@ -79,6 +79,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         growth = new CatGrowthView(view);
         view.AddGridAdapter(view.ScrollView, ownedSnacks).KeepsPlace = true;
         view.AddGridAdapter(view.feedSnacksPanel, chosenSnacks);
+        var hand = view.Get<SnackHand>()!;
+        hand.Given = GiveByHand;
+        ownedSnacks.Touched = hand.Take;
         BindButtons();
         SendCommand(Define.Notify.CatDetail_InitData, data);
     }
@@ -323,6 +326,15 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     }
 
     private void Feed() => SendCommand(Define.Notify.CatDetail_FeedSnacks);
+
+    /// <summary>The cat eats a snack that was carried to it, with all that lies on the tray. It may refuse, and says why.</summary>
+    private void GiveByHand(SnacksViewData snack)
+    {
+        if (!shown.selectSnacksList.Exists(chosen => chosen.id == snack.id))
+            SendCommand(Define.Notify.CatDetail_ClickSnacks, snack);
+        if (shown.selectSnacksList.Exists(chosen => chosen.id == snack.id))
+            Feed();
+    }
 
     private void FeedHeld()
     {

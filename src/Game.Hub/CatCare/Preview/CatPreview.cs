@@ -31,6 +31,9 @@ public sealed class CatPreview : Component
         CatPicture.Connect(stage.Object.Need<Camera>("Camera"), catId);
     }
 
+    /// <summary>Lays a cushion under the cat, for a dialog that presents it before nothing but rays.</summary>
+    public void LayCushion() => Object.Need("Cushion").ActiveSelf = true;
+
     protected override void Tick()
     {
         if (Cat is { Poses: { IsChanging: false, catAni: { StateTime: >= 1 } animator } poses } && pastimes.Contains(animator.State))

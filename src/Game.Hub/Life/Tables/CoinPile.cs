@@ -21,7 +21,7 @@ public sealed class CoinPile : Component
     private static readonly int[] modes = [0, 3, 5, 7, 10];
 
     /// <summary>How high the middle of the area that takes taps lies above the table, by the number of visible parts of the heap.</summary>
-    private static readonly float[] middles = [0, 0, 0, 0.5f, 1.2f];
+    private static readonly float[] middles = [0, 0, 0, 0.1f, 0.3f];
 
     private readonly Queue<long> Aniline = [];
 

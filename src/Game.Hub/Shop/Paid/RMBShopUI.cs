@@ -10,6 +10,5 @@ public sealed class RMBShopUI : OfferDialog<RMBShopUIMediator>
     /// <summary>A cat that says how often the packs come, and where else their money is found.</summary>
     public SceneObject daily { get; set; } = null!;
 
-    /// <summary>The same, but the whole cat, where the offers fill one row only and would look like leftovers.</summary>
-    public SceneObject dailyWithRoom { get; set; } = null!;
+    public SceneObject sheet { get; set; } = null!;
 }

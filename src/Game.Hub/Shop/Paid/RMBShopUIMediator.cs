@@ -13,6 +13,9 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     private const int LargestHeap = 6;
     private const int OffersOfRow = 3;
 
+    /// <summary>The height of the sheet.</summary>
+    private const float OneRow = 1050, SeveralRows = 1440;
+
     private static readonly Dictionary<RMBShopType, string> DailyLines = new()
     {
         [RMBShopType.Diamond] = "小小一把，每天都有。\n送外卖、闯关和做任务也能攒。",
@@ -49,18 +52,18 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         view.diamonds.Show(MoneyType.Diamond);
         RedDot.CheckReddot(RedDot.DesktopPlace.RMBShop); // the hub, which works it out elsewise, may be closed
         view.Object.FindDeep("tabs")!.Need("Diamond/reddot").ActiveSelf = RedDot.GetRMBShopReddot();
+        Arrange();
         base.Refresh();
-        ShowDailyLine();
     }
 
-    private void ShowDailyLine()
+    /// <summary>Makes the sheet as high as the offers need it, and lets the cat say when they come again.</summary>
+    private void Arrange()
     {
-        bool isDaily = shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
-        bool hasRoom = ListOffers().Count() <= OffersOfRow;
-        view.daily.ActiveSelf = isDaily && !hasRoom;
-        view.dailyWithRoom.ActiveSelf = isDaily && hasRoom;
-        foreach (var cat in (SceneObject[])[view.daily, view.dailyWithRoom])
-            cat.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
+        int count = ListOffers().Count();
+        view.sheet.Rect!.SetHeight(count > OffersOfRow ? SeveralRows : OneRow);
+        view.offers.CentredCount = count;
+        view.daily.ActiveSelf = shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
+        view.daily.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
     }
 
     protected override IEnumerable<Offer> ListOffers()

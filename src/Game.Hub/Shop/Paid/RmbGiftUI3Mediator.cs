@@ -9,7 +9,8 @@ public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Med
 {
     private const int Wrappings = 5;
 
-    private static readonly Dictionary<RMBShopType, float> Heights = new() { [RMBShopType.LimitGift] = 660, [RMBShopType.Activity] = 740 };
+    /// <summary>The height of the sheet: what surrounds the gifts, each of them, and its limits.</summary>
+    private const float Frame = 250, GiftHeight = 244, Lowest = 660, Highest = 1500;
 
     private ServerShelf shelf = null!;
 
@@ -26,10 +27,16 @@ public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Med
             RMBShopType.Activity => "活动礼包",
             _ => "特惠礼包",
         };
-        if (Heights.TryGetValue(shop, out float height))
-            view.sheet.Rect!.SetHeight(height);
-
+        view.sheet.Rect!.SetHeight(Lowest);
         shelf = new ServerShelf(shop, RefreshIfOpen);
+    }
+
+    protected override void Refresh()
+    {
+        // It doesn't shrink when a gift is sold: what the player looks at would move.
+        float needed = Math.Min(Frame + (GiftHeight * ListOffers().Count()), Highest);
+        view.sheet.Rect!.SetHeight(MathF.Max(view.sheet.Rect.Height, needed));
+        base.Refresh();
     }
 
     protected override IEnumerable<Offer> ListOffers() => RMB.ToGiftServerDatas(shelf.Groups).Where(PaidGifts.IsOnSale).Select(gift =>

@@ -59,18 +59,20 @@ public abstract class LoginStep : LoggedCommand
         msg = text, centerTxt = button, centerNotify = then, showTextMode = 1,
     });
 
-    internal static void Ask(string text, Action yes, Action? no = null) => PopuInitDataCommand.Show(new PopuMessageViewData
-    {
-        msg = text,
-        showMode = PopupMsgMode.LeftRightButton,
-        showTextMode = 1,
-        leftTxt = "取消",
-        rightTxt = "确定",
-        enableLeftClose = true,
-        enableRightClose = true,
-        leftNotify = no,
-        rightNotify = yes,
-    });
+    internal static void Ask(string text, Action yes, Action? no = null, bool isGrave = false) =>
+        PopuInitDataCommand.Show(new PopuMessageViewData
+        {
+            msg = text,
+            showMode = PopupMsgMode.LeftRightButton,
+            showTextMode = 1,
+            leftTxt = "取消",
+            rightTxt = "确定",
+            enableLeftClose = true,
+            enableRightClose = true,
+            leftNotify = no,
+            rightNotify = yes,
+            IsGrave = isGrave,
+        });
 
     /// <summary>Saves may not be moved between devices too often. Shows a message when it is too soon.</summary>
     protected static bool IsTooSoon(JsonTree reply)

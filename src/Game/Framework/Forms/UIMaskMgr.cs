@@ -76,6 +76,7 @@ public sealed class UIMaskMgr : Component
         var made = new SceneObject("_UIMaskMgr", canvas.FindDeep(SysDefine.SYS_SCRIPTMANAGER_NODE)).Add<UIMaskMgr>();
         made.canvas = canvas;
         made.mask = canvas.FindDeep("_UIMaskPanel")!;
+        made.mask.Add<TapBeside>();
         made.camera = canvas.GetBelow<Camera>();
         if (made.camera == null)
             Log.Warn(typeof(UIMaskMgr).FullName + "/Start()/UI_Camera is Null!,Please Check! ");

@@ -45,7 +45,6 @@ public sealed class ButtonEvent : Component, IPointerHandler
 
     public void OnLongPressUp(Action callback) => longPressUp = callback;
 
-    [PublicAPI]
     public void OnPressDown(Action callback) => pressDown = callback;
 
     [PublicAPI]

@@ -64,6 +64,18 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
     [PublicAPI]
     public void OnInputConfirmClick(CallInputConfirmClick callback) => confirm = callback.Invoke;
 
+    /// <summary>Lets the buttons change their colours, so that the bright one isn't the one that costs the player something.</summary>
+    public void SwapColours()
+    {
+        if (leftButton?.Get<Image>() is not { } left || rightButton?.Get<Image>() is not { } right)
+            return;
+
+        Text leftLabel = left.Object.GetBelow<Text>()!, rightLabel = right.Object.GetBelow<Text>()!;
+        (left.Source, right.Source) = (right.Source, left.Source);
+        (leftLabel.Tint, rightLabel.Tint) = (rightLabel.Tint, leftLabel.Tint);
+        (leftLabel.OutlineWidth, rightLabel.OutlineWidth) = (rightLabel.OutlineWidth, leftLabel.OutlineWidth);
+    }
+
     protected void OnLeftButtonClick() => (left ?? Dismiss)();
 
     protected void OnRightButtonClick() => (right ?? Dismiss)();

@@ -1,5 +1,6 @@
 using Engine;
 using KVX;
+using SkiaSharp;
 
 namespace Gloabal;
 
@@ -16,6 +17,9 @@ public sealed class MessageFrame(SceneObject form)
 
     private const int LinesThatFit = 2;
     private const float MaxHeight = 1500;
+    private const float LabelOutline = 5;
+
+    private bool wasGrave;
 
     public readonly SceneObject FramePanel = form.Need("Frame");
     public readonly Text? title = form.Find("Frame/title_bg/text")?.Get<Text>();
@@ -32,7 +36,28 @@ public sealed class MessageFrame(SceneObject form)
         btn_left.Show(data.showMode == PopupMsgMode.LeftRightButton, data.leftSprite, data.leftTxt);
         btn_right.Show(data.showMode == PopupMsgMode.LeftRightButton, data.rightSprite, data.rightTxt);
         btn_center.Show(data.showMode == PopupMsgMode.CenterButton, data.centerSprite, data.centerTxt);
+        ShowMood(data.IsGrave);
         Say(data.msg);
+    }
+
+    /// <summary>The box may have shown another message before.</summary>
+    private void ShowMood(bool isGrave)
+    {
+        if (isGrave == wasGrave)
+            return;
+
+        wasGrave = isGrave;
+        FramePanel.Find("peek/cat")?.Get<Image>()?.Source = isGrave ? "Scene/worriedEars" : "Scene/ears";
+        if (isGrave)
+        {
+            btn_left.Wear("Ui/Green", "ffffff", "4f8a3a", LabelOutline);
+            btn_right.Wear("Ui/Red", "ffffff", "a13c35", LabelOutline);
+        }
+        else
+        {
+            btn_left.Wear("Ui/Plain", "8a5a36", "8a5a36", 0);
+            btn_right.Wear("Ui/Primary", "ffffff", "a9601f", LabelOutline);
+        }
     }
 
     private void Say(string message)
@@ -71,6 +96,15 @@ public sealed class MessageButton(SceneObject button)
 
     private readonly Image image = button.Need<Image>("Image");
     private readonly Text text = button.Need<Text>("Text");
+
+    /// <summary>Changes the colours of the button.</summary>
+    internal void Wear(string face, string label, string outline, float outlineWidth)
+    {
+        Button.Get<Image>()!.Source = face;
+        text.Tint = SKColor.Parse(label);
+        text.Outline = SKColor.Parse(outline);
+        text.OutlineWidth = outlineWidth;
+    }
 
     internal void Show(bool show, Picture? sprite, string? label)
     {

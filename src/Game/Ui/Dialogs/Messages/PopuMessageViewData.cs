@@ -43,6 +43,11 @@ public class PopuMessageViewData
     /// <summary>Shows the button in the corner, too.</summary>
     public bool enableRightTopClose { get; set; }
 
+    /// <summary>
+    /// The right button does away with something for good. It is red, the way back is green, and the cat over the box doesn't smile.
+    /// </summary>
+    public bool IsGrave { get; set; }
+
     public string sound { get; set; } = "";
 
     public int showTextMode { get; set; }

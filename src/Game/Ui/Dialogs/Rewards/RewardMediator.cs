@@ -44,7 +44,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
     public virtual void SetRewardsData(List<RewardViewInfo> list)
     {
-        view.Fit((list.Count + MostColumns - 1) / MostColumns);
+        view.Fit(LinesFor(list.Count));
         Spread(list.Count);
 
         if (adapter == null)
@@ -92,11 +92,15 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
     [PublicAPI]
     public void Powerfly(SceneObject begin, Vector3 end, int count) => RewardScrollAdapter.Powerfly(begin, end, count);
 
-    /// <summary>Few rewards stand in the middle, with room between them.</summary>
+    private static int LinesFor(int count) => Math.Max(1, (count + MostColumns - 1) / MostColumns);
+
+    /// <summary>Shares the rewards among the lines, so that none is left over alone. Few of them stand with room between them.</summary>
     private void Spread(int count)
     {
-        Grid.Columns = Math.Clamp(count, 1, MostColumns);
-        Grid.Spacing = new Vector2(count switch { 2 => 100, 3 => 40, _ => 0 }, Grid.Spacing.Y);
+        int lines = LinesFor(count);
+        Grid.Columns = Math.Max(1, (count + lines - 1) / lines);
+        Grid.CentredCount = count;
+        Grid.Spacing = new Vector2(Grid.Columns switch { 2 => 100, 3 => 40, _ => 0 }, Grid.Spacing.Y);
     }
 }
 
