@@ -6,25 +6,29 @@ internal static class Loudness
     public const float Peak = .85f;
     private const float Effect = .14f;
     private const float Bed = .07f;
+    private const float Tune = .039f;
 
     /// <summary>The factor that brings samples to the common loudness. Loops lie under everything else, so they are softer.</summary>
-    public static float Scale(float[] samples, bool loops)
+    public static float Scale(float[] samples, bool loops) => Scale(samples, loops ? Bed : Effect, Moments(samples).Max());
+
+    /// <summary>The same for music, which seems as loud as it is on the whole: a single drum mustn't make all of it softer.</summary>
+    public static float ScaleOfTune(float[] samples) => Scale(samples, Tune, Moments(samples).Average());
+
+    private static float Scale(float[] samples, float wanted, double power)
     {
         var peak = samples.Max(MathF.Abs);
-        if (peak == 0)
-            return 0;
-
-        return Math.Min(Peak / peak, (loops ? Bed : Effect) / LoudestMoment(samples));
+        return peak == 0 ? 0 : Math.Min(Peak / peak, wanted / ((float)Math.Sqrt(power) + 1e-6f));
     }
 
-    /// <summary>The highest power of a tenth of a second. Low tones count less, as they do for the ear.</summary>
-    private static float LoudestMoment(float[] samples)
+    /// <summary>The power of each tenth of a second. Low tones count less, as they do for the ear.</summary>
+    private static List<double> Moments(float[] samples)
     {
         const int moment = SoundClip.Rate / 10 * 2;
+        List<double> moments = [];
         StateFilter left = default, right = default;
         left.Tune(250, .6f);
         right.Tune(250, .6f);
-        double loudest = 0, power = 0;
+        double power = 0;
         for (var i = 0; i < samples.Length; i += 2)
         {
             var l = left.Next(samples[i]).High;
@@ -32,11 +36,11 @@ internal static class Loudness
             power += l * l + r * r;
             if ((i + 2) % moment == 0 || i + 2 == samples.Length)
             {
-                loudest = Math.Max(loudest, power);
+                moments.Add(power / moment);
                 power = 0;
             }
         }
 
-        return (float)Math.Sqrt(loudest / moment) + 1e-6f;
+        return moments;
     }
 }

@@ -13,26 +13,34 @@ internal sealed class NoteRenderer
     private readonly Voice voice;
     private readonly float frequency;
     private readonly float length;
+    private readonly float strength;
+    private readonly uint seed;
     private readonly uint[] phases;
     private readonly StateFilter[] formants;
+    private readonly BlownPipe? pipe;
     private uint modulator;
     private Dice noise;
-    private StateFilter low, high, band;
+    private StateFilter low, high, band, knock;
     private float loudness;
 
-    private NoteRenderer(Voice voice, float frequency, float length, uint seed)
+    private NoteRenderer(Voice voice, float frequency, float length, uint seed, float strength)
     {
         this.voice = voice;
         this.frequency = frequency;
         this.length = length;
+        this.strength = strength;
+        this.seed = seed;
         phases = new uint[voice.Partials.Length];
         formants = new StateFilter[voice.Formants.Length];
         noise = new Dice(seed * 2654435761 | 1);
+        if (voice.Wave == Wave.Pipe)
+            pipe = new BlownPipe(voice, frequency, strength, seed);
     }
 
     /// <param name="length">Seconds until the note is let go.</param>
-    public static float[] Render(Voice voice, float frequency, float length, uint seed) =>
-        new NoteRenderer(voice, frequency, length, seed).Render();
+    /// <param name="strength">How hard it is played: 1 as usual. That changes its colour; how loud it is, the caller decides.</param>
+    public static float[] Render(Voice voice, float frequency, float length, uint seed, float strength = 1) =>
+        new NoteRenderer(voice, frequency, length, seed, strength).Render();
 
     /// <summary>How long a note sounds that is held so long.</summary>
     public static float Seconds(Voice voice, float length)
@@ -45,6 +53,11 @@ internal sealed class NoteRenderer
     {
         var blocks = (int)(Seconds(voice, length) * SoundClip.Rate / Block) + 1;
         var samples = new float[blocks * Block];
+        if (voice.Wave == Wave.String)
+            PluckedString.Render(voice, frequency, strength, seed, samples);
+        else if (voice.Wave == Wave.Struck)
+            StruckBody.Render(voice, frequency, strength, samples);
+
         for (var i = 0; i < blocks; i++)
             RenderBlock(samples.AsSpan(i * Block, Block), i * Block / (float)SoundClip.Rate);
 
@@ -53,7 +66,26 @@ internal sealed class NoteRenderer
 
     private void RenderBlock(Span<float> block, float time)
     {
+        AddSource(block, time);
+        if (voice.Knock[0] > 0)
+            AddKnock(block, time);
+
+        Filter(block, time);
+        Shape(block, time + Block / (float)SoundClip.Rate);
+    }
+
+    private void AddSource(Span<float> block, float time)
+    {
+        if (voice.DiesByItself)
+            return;
+
         var pitch = frequency * MathF.Pow(2, HalfTones(time) / 12);
+        if (pipe != null)
+        {
+            pipe.Add(block, pitch, LoudnessAt(time), time);
+            return;
+        }
+
         if (voice.Wave == Wave.Sine)
             AddPartials(block, pitch, time);
         else if (voice.Wave != Wave.Noise)
@@ -62,14 +94,25 @@ internal sealed class NoteRenderer
         var breath = voice.Wave == Wave.Noise ? 1 : voice.Breath;
         if (breath > 0)
             AddNoise(block, breath);
+    }
 
-        Filter(block, time);
-        Shape(block, time + Block / (float)SoundClip.Rate);
+    private void AddKnock(Span<float> block, float time)
+    {
+        var volume = voice.Knock[0] * strength * MathF.Exp(-Silent * time / voice.Knock[1]);
+        if (volume < 1e-4f)
+            return;
+
+        knock.Tune(voice.Knock[2], .8f);
+        foreach (ref var sample in block)
+            sample += volume * knock.Next(noise.Share() * 2 - 1).Band;
     }
 
     private float HalfTones(float time)
     {
         var bend = voice.Bend?.At(time) ?? 0;
+        if (pipe != null)
+            return bend + pipe.Stray(time);
+
         return voice.Vibrato[1] > 0 ? bend + voice.Vibrato[1] * MathF.Sin(MathF.Tau * voice.Vibrato[0] * time) : bend;
     }
 
@@ -115,7 +158,7 @@ internal sealed class NoteRenderer
         var width = (float)(step / FullTurn);
         for (var i = 0; i < block.Length; i++)
         {
-            var phase = (float)(phases[0] / FullTurn);
+            var phase = phases[0] * (float)(1 / FullTurn);
             block[i] += voice.Wave switch
             {
                 Wave.Triangle => 1 - 4 * MathF.Abs(phase - .5f),
@@ -208,7 +251,7 @@ internal sealed class NoteRenderer
         if (voice.Ring > 0)
         {
             var left = Math.Clamp((voice.Attack + voice.Ring - time) / (voice.Ring * .1f), 0, 1);
-            level *= MathF.Exp(-Silent * Math.Max(0, time - voice.Attack) / voice.Ring) * left;
+            level *= voice.DiesByItself ? left : MathF.Exp(-Silent * Math.Max(0, time - voice.Attack) / voice.Ring) * left;
         }
 
         if (voice.Tremolo[1] > 0)

@@ -1,72 +1,85 @@
+using System.Runtime.Intrinsics;
+
 namespace Engine;
 
-/// <summary>The room around a sound: echoes that run in rings of different length, smeared by two all-passes.</summary>
+/// <summary>
+/// The room around a sound. First its walls answer, each side from other places; then echoes run in eight rings of different length,
+/// which feed each other until nobody can tell them apart.
+/// </summary>
 internal static class Reverb
 {
-    private static readonly int[] ringLengths = [1557, 1617, 1491, 1422, 1277, 1356];
-    private static readonly int[] smearLengths = [225, 556];
-
     /// <param name="wet">How much of the room is heard.</param>
     /// <param name="seconds">How long it rings.</param>
     public static void Apply(Tape tape, float wet, float seconds)
     {
-        if (wet <= 0)
-            return;
-
-        for (var side = 0; side < 2; side++)
-            new Side(side * 23, seconds).Apply(tape.Samples, side, wet, rounds: tape.Loops ? 2 : 1);
+        if (wet > 0)
+            new Room(seconds).Apply(tape.Samples, wet, rounds: tape.Loops ? 2 : 1);
     }
 
-    private sealed class Side
+    private sealed class Room
     {
-        private readonly float[][] rings;
-        private readonly float[][] smears;
-        private readonly float[] dulled;
-        private readonly float[] feedback;
+        private const int Rings = 8;
 
-        public Side(int spread, float seconds)
-        {
-            rings = [.. ringLengths.Select(length => new float[length + spread])];
-            smears = [.. smearLengths.Select(length => new float[length + spread])];
-            dulled = new float[rings.Length];
-            feedback = [.. rings.Select(ring => MathF.Pow(.001f, ring.Length / (seconds * SoundClip.Rate)))];
-        }
+        /// <summary>A power of two above the longest ring.</summary>
+        private const int Memory = 4096;
+
+        /// <summary>How much of the high tones the air leaves at each turn.</summary>
+        private const float Clear = .65f;
+
+        private static readonly int[] ringLengths = [1423, 1601, 1777, 1949, 2131, 2287, 2459, 2633];
+        private static readonly Vector256<float> toLeft = Vector256.Create(1f, 0, -1, 0, 1, 0, -1, 0);
+        private static readonly Vector256<float> toRight = Vector256.Create(0f, 1, 0, -1, 0, 1, 0, -1);
+
+        private readonly float[] heard = new float[Memory * 2];
+        private readonly float[] rings = new float[Memory * Rings];
+        private readonly Vector256<float> feedback;
+        private Vector256<float> dulled;
+
+        public Room(float seconds) =>
+            feedback = Vector256.Create([.. ringLengths.Select(length => MathF.Pow(.001f, length / (seconds * SoundClip.Rate)))]);
 
         // A loop is heard twice: the first round only fills the room with what rings on from its end.
-        public void Apply(float[] samples, int side, float wet, int rounds)
+        public void Apply(float[] samples, float wet, int rounds)
         {
             var frame = 0;
             for (var round = 1; round <= rounds; round++)
             {
-                for (var i = side; i < samples.Length; i += 2, frame++)
+                for (var i = 0; i < samples.Length; i += 2, frame++)
                 {
-                    var echo = Next(samples[i], frame);
-                    if (round == rounds)
-                        samples[i] += wet * echo;
+                    var (left, right) = Next(samples[i], samples[i + 1], frame);
+                    if (round < rounds)
+                        continue;
+
+                    samples[i] += wet * left;
+                    samples[i + 1] += wet * right;
                 }
             }
         }
 
-        private float Next(float input, int frame)
+        private (float Left, float Right) Next(float left, float right, int frame)
         {
-            var sum = 0f;
-            for (var r = 0; r < rings.Length; r++)
-            {
-                ref var cell = ref rings[r][frame % rings[r].Length];
-                sum += cell;
-                dulled[r] = cell * .7f + dulled[r] * .3f;
-                cell = input * .25f + dulled[r] * feedback[r];
-            }
+            heard[frame % Memory * 2] = left;
+            heard[frame % Memory * 2 + 1] = right;
 
-            foreach (var smear in smears)
-            {
-                ref var cell = ref smear[frame % smear.Length];
-                var output = cell - sum * .5f;
-                cell = sum + cell * .5f;
-                sum = output;
-            }
+            // The second answer comes from across the room.
+            var nearLeft = .6f * Heard(frame - 331, 0) - .5f * Heard(frame - 743, 1) + .4f * Heard(frame - 1187, 0);
+            var nearRight = .6f * Heard(frame - 409, 1) - .5f * Heard(frame - 661, 0) + .4f * Heard(frame - 1301, 1);
 
-            return sum;
+            var returning = Vector256.Create(
+                Ring(frame, 0), Ring(frame, 1), Ring(frame, 2), Ring(frame, 3),
+                Ring(frame, 4), Ring(frame, 5), Ring(frame, 6), Ring(frame, 7));
+            dulled = returning * Clear + dulled * (1 - Clear);
+            var echoes = dulled * feedback;
+
+            // Each ring gets something of all others, and new sound from its own side.
+            var shared = Vector256.Create(Vector256.Sum(echoes) * (2f / Rings));
+            var entering = Vector256.Create(Vector128.Create(nearLeft, nearRight, nearLeft, nearRight)) * .7f;
+            (echoes - shared + entering).CopyTo(rings, frame % Memory * Rings);
+            return (nearLeft + Vector256.Dot(echoes, toLeft), nearRight + Vector256.Dot(echoes, toRight));
         }
+
+        private float Heard(int frame, int side) => heard[(frame & (Memory - 1)) * 2 + side];
+
+        private float Ring(int frame, int ring) => rings[((frame - ringLengths[ring]) & (Memory - 1)) * Rings + ring];
     }
 }

@@ -49,7 +49,7 @@ internal sealed class ScoreRecipe
         var first = (int)Math.Floor(tape.Start / roundLength) - 1;
         foreach (var player in players)
         {
-            var rendered = new Dictionary<(int, float), float[]>();
+            var rendered = new Dictionary<(int, float, float), float[]>();
             for (var round = first; round * roundLength < tape.End; round++)
             {
                 if (player.Rounds[(round + rounds) % player.Rounds.Length])
@@ -79,7 +79,7 @@ internal sealed class ScoreRecipe
         }
     }
 
-    private void Lay(Player player, int round, Dictionary<(int Pitch, float Held), float[]> rendered, Tape tape)
+    private void Lay(Player player, int round, Dictionary<(int Pitch, float Held, float Strength), float[]> rendered, Tape tape)
     {
         // Each round draws the same small differences again, on whichever tape it is laid.
         var chance = new Random(17 + (round + rounds) % rounds);
@@ -95,10 +95,13 @@ internal sealed class ScoreRecipe
             if (heard >= tape.End || heard + NoteRenderer.Seconds(player.Voice, held) + .01 < tape.Start)
                 continue;
 
-            if (!rendered.TryGetValue((pitch, held), out var note))
-                rendered[(pitch, held)] = note = NoteRenderer.Render(player.Voice, Pitch.Frequency(pitch), held, (uint)pitch);
+            if (!rendered.TryGetValue((pitch, held, strength), out var note))
+            {
+                note = NoteRenderer.Render(player.Voice, Pitch.Frequency(pitch), held, (uint)pitch, strength);
+                rendered[(pitch, held, strength)] = note;
+            }
 
-            tape.Add(note, heard, volume, player.Pan);
+            tape.Add(note, heard, volume, player.PanOf(pitch));
         }
     }
 
@@ -115,11 +118,15 @@ internal sealed class ScoreRecipe
 
     private sealed class Player
     {
+        private readonly float pan;
+        private readonly float width;
+
         public Player(RecipeElement part, string line, Harmony harmony, int meter, int steps)
         {
             Voice = new Voice(part);
             Volume = part.Number("volume", 1);
-            Pan = part.Number("pan");
+            pan = part.Number("pan");
+            width = part.Number("width");
             Held = part.Number("held", 1);
             Rounds = ReadRounds(part);
             Notes = [.. new ScorePart(part, line, harmony, meter, steps).Notes()];
@@ -130,14 +137,15 @@ internal sealed class ScoreRecipe
 
         public float Volume { get; }
 
-        public float Pan { get; }
-
         public float Held { get; }
 
         /// <summary>In which rounds it plays. They start over as often as there is room.</summary>
         public bool[] Rounds { get; }
 
         public (int Pitch, double At, double Length, float Volume)[] Notes { get; }
+
+        /// <summary>Who sits before a wide instrument has its low notes on the left and its high ones on the right.</summary>
+        public float PanOf(int pitch) => Math.Clamp(pan + width * (pitch - 67) / 24f, -1, 1);
 
         private static bool[] ReadRounds(RecipeElement part)
         {

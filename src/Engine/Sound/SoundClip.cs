@@ -36,13 +36,16 @@ public sealed class SoundClip
     /// <summary>In seconds.</summary>
     public float Length => Frames / (float)Rate;
 
+    /// <summary>For how many seconds music is softer, so that a fanfare in another key has the word.</summary>
+    public float Leads { get; init; }
+
     internal Recording Take { get; }
 
     /// <summary>The samples from the start on: all of a short clip, the first page of a long one. Null until rendered.</summary>
     internal short[]? Samples => Take.Read(0, out _);
 
     /// <summary>The same sound under another name.</summary>
-    public SoundClip Named(string name) => new(name, Frames, Take);
+    public SoundClip Named(string name) => new(name, Frames, Take) { Leads = Leads };
 
     /// <summary>Whether both are the same sound, under whatever names.</summary>
     public bool SoundsLike(SoundClip other) => Take == other.Take;

@@ -15,10 +15,17 @@ public sealed class SoundMixer(WorkerPool workers)
     private const float Tune = 25;
     private const int KeptTunes = 3;
 
+    /// <summary>How loud tunes are while a fanfare leads, and the seconds in which they step back and return.</summary>
+    private const float Bowed = .5f, BowSeconds = .1f, ReturnSeconds = .8f;
+
     private readonly Lock gate = new();
     private readonly List<SoundPlayback> playing = [];
     private readonly List<Recording> tunes = [];
     private float heard = 1;
+    private float tuneVolume = 1;
+
+    /// <summary>The frames for which a fanfare still leads.</summary>
+    private int ledFrames;
 
     public float Volume { get; set; } = 1;
 
@@ -65,7 +72,10 @@ public sealed class SoundMixer(WorkerPool workers)
                 oldest.Stop();
 
             playing.Add(playback);
-            if (clip.Length >= Tune)
+            if (volume > 0)
+                ledFrames = Math.Max(ledFrames, (int)(clip.Leads * SoundClip.Rate));
+
+            if (IsTune(clip))
                 Keep(clip.Take);
         }
 
@@ -88,9 +98,10 @@ public sealed class SoundMixer(WorkerPool workers)
 
         lock (gate)
         {
+            LetFanfaresLead(buffer.Length / 2);
             for (var i = playing.Count - 1; i >= 0; i--)
             {
-                if (!playing[i].Mix(buffer, Volume))
+                if (!playing[i].Mix(buffer, IsTune(playing[i].Clip) ? Volume * tuneVolume : Volume))
                     playing.RemoveAt(i);
             }
         }
@@ -114,6 +125,17 @@ public sealed class SoundMixer(WorkerPool workers)
                     playing.RemoveAt(i);
             }
         }
+    }
+
+    private static bool IsTune(SoundClip clip) => clip.Length >= Tune;
+
+    private void LetFanfaresLead(int frames)
+    {
+        var seconds = frames / (float)SoundClip.Rate;
+        tuneVolume = ledFrames > 0
+            ? Math.Max(Bowed, tuneVolume - (1 - Bowed) * seconds / BowSeconds)
+            : Math.Min(1, tuneVolume + (1 - Bowed) * seconds / ReturnSeconds);
+        ledFrames = Math.Max(0, ledFrames - frames);
     }
 
     /// <summary>Lets go of the tune that was played longest ago, unless it is still heard or only paused.</summary>

@@ -20,23 +20,25 @@ public sealed class SoundRecipes(XElement? voices = null)
         var room = element.Number("room", 1.2f);
         var clip = recipe.Name == "Music"
             ? Tune(name, new ScoreRecipe(element, voices), volume, wet, room)
-            : Effect(name, new EffectRecipe(element, voices), volume, wet, room);
+            : Effect(name, new EffectRecipe(element, voices), volume, wet, room, element.Number("leads"));
         element.RejectUnknown();
         return clip;
     }
 
-    private static SoundClip Effect(string name, EffectRecipe effect, float volume, float wet, float room)
+    private static SoundClip Effect(string name, EffectRecipe effect, float volume, float wet, float room, float leads)
     {
         var tail = wet > 0 && !effect.Loops ? room : 0;
         var frames = (int)((effect.Length + tail) * SoundClip.Rate);
-        return new SoundClip(name, frames, () =>
+        return new SoundClip(name, frames, Render) { Leads = leads };
+
+        float[] Render()
         {
             var tape = new Tape(frames, effect.Loops);
             effect.Lay(tape);
             Reverb.Apply(tape, wet, room);
             tape.Amplify(volume * Loudness.Scale(tape.Samples, effect.Loops));
             return tape.Samples;
-        });
+        }
     }
 
     private static SoundClip Tune(string name, ScoreRecipe score, float volume, float wet, float room)
@@ -57,7 +59,7 @@ public sealed class SoundRecipes(XElement? voices = null)
 
             // The page that is heard first sets the loudness of all.
             lock (gate)
-                scale ??= volume * Loudness.Scale(tape.Samples, loops: true);
+                scale ??= volume * Loudness.ScaleOfTune(tape.Samples);
 
             tape.Amplify(scale.Value);
             return tape.Samples[(before * 2)..];

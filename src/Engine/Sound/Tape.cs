@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
@@ -7,7 +10,14 @@ namespace Engine;
 /// <param name="start">The frame of the piece at which the tape begins. What sounds before it is left out.</param>
 internal sealed class Tape(int frames, bool loops, int start = 0)
 {
-    public float[] Samples { get; } = new float[frames * 2];
+    /// <summary>The seconds that sound takes from one ear to the other.</summary>
+    private const float EarToEar = .0005f;
+
+    private readonly float[] left = new float[frames];
+    private readonly float[] right = new float[frames];
+
+    /// <summary>Both sides in turn. Ask for them when all notes are laid.</summary>
+    public float[] Samples => field ??= Interleave();
 
     /// <summary>The part of the piece that is on the tape, in seconds.</summary>
     public double Start => start / (double)SoundClip.Rate;
@@ -19,29 +29,60 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
     /// <param name="pan">From -1, left, to 1, right.</param>
     public void Add(float[] note, double at, float volume, float pan)
     {
-        var left = volume * MathF.Sqrt(.5f - .5f * pan);
-        var right = volume * MathF.Sqrt(.5f + .5f * pan);
+        // The farther ear hears it softer, and a moment later.
+        var later = (int)(MathF.Abs(pan) * EarToEar * SoundClip.Rate);
         var first = (int)Math.Floor(at * SoundClip.Rate) - start;
-        var position = Math.Max(0, first) * 2;
-        foreach (var sample in note.AsSpan(Math.Clamp(-first, 0, note.Length)))
-        {
-            if (position >= Samples.Length)
-            {
-                if (!loops)
-                    return;
-
-                position %= Samples.Length;
-            }
-
-            Samples[position] += sample * left;
-            Samples[position + 1] += sample * right;
-            position += 2;
-        }
+        Add(left, note, first + (pan > 0 ? later : 0), volume * MathF.Sqrt(.5f - .5f * pan));
+        Add(right, note, first + (pan < 0 ? later : 0), volume * MathF.Sqrt(.5f + .5f * pan));
     }
 
     public void Amplify(float scale)
     {
         foreach (ref var sample in Samples.AsSpan())
             sample *= scale;
+    }
+
+    private void Add(float[] side, float[] note, int first, float volume)
+    {
+        var position = Math.Max(0, first);
+        var rest = note.AsSpan(Math.Clamp(-first, 0, note.Length));
+        while (rest.Length > 0)
+        {
+            if (position >= frames)
+            {
+                if (!loops)
+                    return;
+
+                position %= frames;
+            }
+
+            var count = Math.Min(rest.Length, frames - position);
+            Add(side.AsSpan(position, count), rest[..count], volume);
+            rest = rest[count..];
+            position += count;
+        }
+    }
+
+    private static void Add(Span<float> side, ReadOnlySpan<float> note, float volume)
+    {
+        var rows = MemoryMarshal.Cast<float, Vector<float>>(side);
+        var notes = MemoryMarshal.Cast<float, Vector<float>>(note);
+        for (var i = 0; i < rows.Length; i++)
+            rows[i] += notes[i] * volume;
+
+        for (var i = rows.Length * Vector<float>.Count; i < side.Length; i++)
+            side[i] += note[i] * volume;
+    }
+
+    private float[] Interleave()
+    {
+        var samples = new float[frames * 2];
+        for (var i = 0; i < frames; i++)
+        {
+            samples[i * 2] = left[i];
+            samples[i * 2 + 1] = right[i];
+        }
+
+        return samples;
     }
 }

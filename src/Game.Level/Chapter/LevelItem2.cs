@@ -43,5 +43,5 @@ public sealed class LevelItem2 : LevelForm
     }
 
     protected override void InitForm() => RegisterGameObjectEvent(Object, PointerKinds.Click, _ =>
-        SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_SmallLevel, index), OpenSound);
+        SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_SmallLevel, index));
 }

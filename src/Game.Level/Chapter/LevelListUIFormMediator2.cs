@@ -48,16 +48,24 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         var level = Levels[index];
         if (level.starCount >= StarComponent.Most)
         {
-            // The spot itself sounds as if a dialog opened.
-            if (Form.World.Sounds.Find(RefusedSound) is { } refused)
-                AudioMgr.GetInstance().PlayEffect(refused);
-
+            Refuse();
             SendDisposableCommand<ShowTipCommand>(new TipData("已3星完美通关", BgColorEnum.Light, LineEnum.SingleLine));
         }
-        else if (level.state != ChallengeState.Lock)
+        else if (level.state == ChallengeState.Lock)
         {
+            Refuse();
+        }
+        else
+        {
+            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Open);
             ChapterProgress.Prepare(level);
         }
+    }
+
+    private void Refuse()
+    {
+        if (Form.World.Sounds.Find(RefusedSound) is { } refused)
+            AudioMgr.GetInstance().PlayEffect(refused);
     }
 
     private void Show(INotification note)

@@ -72,6 +72,21 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void MusicStepsBackForAFanfareAndReturns()
+    {
+        mixer.HearThrough(new Speaker());
+        mixer.Play(new SoundClip("tune", 30 * SoundClip.Rate, () => [.. Enumerable.Repeat(.4f, 60 * SoundClip.Rate)]), loop: true);
+        Hear(1000);
+        mixer.Play(new SoundClip("fanfare", 100, () => new float[200]) { Leads = 1 }.Named("won"));
+
+        // A device draws a fiftieth of a second at a time.
+        float[] heard = [.. Enumerable.Range(0, 150).SelectMany(_ => Hear(SoundClip.Rate / 50))];
+        Assert.Equal(.2f, heard[SoundClip.Rate], .001f);
+        Assert.Equal(.4f, heard[^1], .001f);
+        Assert.All(heard.Skip(2).Zip(heard), pair => Assert.True(MathF.Abs(pair.First - pair.Second) < .01f));
+    }
+
+    [Fact]
     public void OnlyTheLastTunesStayRendered()
     {
         mixer.HearThrough(new Speaker());

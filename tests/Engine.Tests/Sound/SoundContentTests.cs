@@ -31,6 +31,15 @@ public sealed class SoundContentTests
     }
 
     [Fact]
+    public void NoTuneBeginsAgainWithinAMinuteAndAHalf()
+    {
+        var library = new SoundLibrary(ContentIndex.Locate());
+        var tunes = library.List("Audio/Music/System").Select(name => library.Find(name)!).ToArray();
+        Assert.NotEmpty(tunes);
+        Assert.All(tunes, tune => Assert.True(tune.Length >= 90, $"{tune} lasts {tune.Length} seconds"));
+    }
+
+    [Fact]
     public void EverySoundThatASceneNamesExists()
     {
         var content = ContentIndex.Locate();
@@ -57,6 +66,9 @@ public sealed class SoundContentTests
             ("<Sound><Tone/>\n<Tone volum='1'/></Sound>", 2),
             ("<Sound>\n<Tone notes='H4'/></Sound>", 2),
             ("<Sound><Tone voice='Nobody'/></Sound>", 1),
+            ("<Sound>\n<Tone wave='string'/></Sound>", 2),
+            ("<Sound>\n<Tone wave='pipe' partials='1@1 .5@3'/></Sound>", 2),
+            ("<Sound>\n<Tone knock='.5 .1'/></Sound>", 2),
             ("<Music chords='Cmaj5'/>", 1),
             ("<Music>\n\n<Part>C4 D4 E4 F4 G4 A4 B4</Part></Music>", 3),
             ("<Music chords='C'>\n<Part rounds='x x'>x x x x x x x x</Part></Music>", 2),

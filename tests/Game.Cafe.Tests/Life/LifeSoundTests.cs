@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Engine;
 using Gallery;
 using QVFW;
@@ -45,6 +46,21 @@ public sealed class LifeSoundTests
         hub.Open("SettingDialog");
         hub.World.Advance(5);
         Assert.Equal(1, CountMost(hub, seconds: 20, paused: 1));
+    }
+
+    [Fact]
+    public void The_yard_has_its_own_tune_for_those_who_stay()
+    {
+        using var hub = Full(shop: 1);
+        var music = GlobalAudioManager.Instance.Get<SoundSource>()!;
+        string inside = music.Clip!.Name;
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, -19f);
+        hub.World.Advance(4);
+        Assert.Equal("YardScene", music.Clip.Name);
+
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, -60f);
+        hub.World.Advance(4);
+        Assert.Equal(inside, music.Clip.Name);
     }
 
     /// <summary>How many sounds play at most, without those that are only paused.</summary>

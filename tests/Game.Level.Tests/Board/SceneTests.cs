@@ -65,6 +65,21 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(from.Plus(stepX, stepY), bee.At);
     }
 
+    [Fact]
+    public void A_stuck_piece_answers_a_drag_with_a_knock()
+    {
+        stage.Start(Obstacles);
+        stage.Settle();
+        stage.World.Advance(3);
+        var stuck = Cell.All.First(Board.Rules.Moves.IsStuck);
+        float side = Board.ScreenPointOf(stuck.Plus(1, 0)).X - Board.ScreenPointOf(stuck).X;
+        int before = stage.World.Mixer.Playing;
+
+        stage.Stroke(Board.ScreenPointOf(stuck), new Vector2(side, 0));
+
+        Assert.Equal(before + 1, stage.World.Mixer.Playing);
+    }
+
     [Theory]
     [InlineData(.3, 19)]
     [InlineData(.6, 20)]

@@ -117,6 +117,33 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(from, AudioManager.Instance.Get<SoundSource>()!.Time, tolerance: 0.05f);
     }
 
+    [Fact]
+    public void Each_place_of_a_scene_goes_on_with_its_own_tune()
+    {
+        var music = new SceneObject("music").Add<GlobalAudioManager>();
+        var source = music.Object.Add<SoundSource>();
+        source.Loop = true;
+        SoundClip inside = stage.World.Sounds.Find("Song")!, outside = stage.World.Sounds.Find("Click")!;
+        source.Clip = inside;
+        music.PlayMusic();
+        stage.World.Advance(2);
+
+        // The last tune is still heard while it fades.
+        music.ChangeTune(outside);
+        stage.World.Tick();
+        Assert.Equal(2, stage.World.Mixer.Playing);
+        stage.World.Advance(1);
+        Assert.Equal(1, stage.World.Mixer.Playing);
+        Assert.Equal(settings.MusicVolume, source.Volume, 0.01f);
+
+        music.ChangeTune(inside);
+        Assert.Equal(2f, source.Time, tolerance: 0.05f);
+
+        music.PauseMusic();
+        music.ChangeTune(outside);
+        Assert.Same(inside, source.Clip);
+    }
+
     [Theory]
     [InlineData("Other", 2)]
     [InlineData("Click", 0)]

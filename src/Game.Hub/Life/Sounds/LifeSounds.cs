@@ -72,6 +72,7 @@ public sealed class LifeSounds : Component
             clips[sound] = [.. World.Sounds.List(Folder).Where(name => name.StartsWith($"{sound}", StringComparison.Ordinal))];
 
         Object.GetOrAdd<LifeBeds>();
+        Object.GetOrAdd<PlaceTunes>();
         perch = new SceneObject("perch", Object);
     }
 

@@ -85,6 +85,9 @@ public sealed class Moves
         return true;
     }
 
+    /// <summary>Whether what lies in a cell can't be moved, however long the player waits.</summary>
+    public bool IsStuck(Cell at) => at.IsOnBoard && grid[at] is { honey: > 0 } or { Piece.isFix: true };
+
     private bool CanSwap(Cell k1, Cell k2) =>
         k1.IsOnBoard && k2.IsOnBoard && Math.Abs(k1.X - k2.X) + Math.Abs(k1.Y - k2.Y) == 1 && IsLoose(k1) && IsLoose(k2);
 

@@ -125,7 +125,11 @@ internal sealed class BoardTouch(Match3 board)
         var from = downPos;
         downPos = Cell.None;
         PutDown();
-        board.Rules.Moves.Change(from, dx > dy ? from.Plus(MathF.Sign(way.X), 0) : from.Plus(0, MathF.Sign(way.Y)));
+        var to = dx > dy ? from.Plus(MathF.Sign(way.X), 0) : from.Plus(0, MathF.Sign(way.Y));
+        if (board.Rules.Moves.IsStuck(from) || board.Rules.Moves.IsStuck(to))
+            board.View.Sounds.PlayAudio("Match_Stuck", most: 1);
+
+        board.Rules.Moves.Change(from, to);
     }
 
     private void EndTap()

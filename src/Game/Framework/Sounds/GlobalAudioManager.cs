@@ -5,6 +5,8 @@ namespace QVFW;
 /// <summary>The background music of a scene, which stands on the source of its object.</summary>
 public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 {
+    private const float ChangeSeconds = 0.8f;
+
     private static AudioMgr SoundSettings => AudioMgr.GetInstance();
 
     private SoundSource? Source => Get<SoundSource>();
@@ -26,6 +28,24 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
             source.Time = SceneManager.Tune.HandOver(tune);
 
         source.Play();
+    }
+
+    /// <summary>
+    /// Gives the scene another tune, as where the player has gone to another place. The last one fades away, and goes on from there
+    /// when it comes back.
+    /// </summary>
+    public void ChangeTune(SoundClip tune)
+    {
+        if (Source is not { IsPlaying: true } source || source.Clip?.SoundsLike(tune) != false)
+            return;
+
+        LoadingTune.Leave(source);
+        SceneManager.Tune.TakeOver(source);
+        source.Stop();
+        source.Clip = tune;
+        PlayMusic();
+        source.Volume = 0;
+        source.VolumeTo(SoundSettings.MusicVolume, ChangeSeconds);
     }
 
     public void StopMusic()

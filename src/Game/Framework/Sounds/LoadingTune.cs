@@ -58,19 +58,20 @@ public sealed class LoadingTune : Component
         return Places.Value.Find(place => place.Tune.SoundsLike(tune)).Time;
     }
 
-    protected override void Created()
-    {
-        source = Object.Add<SoundSource>();
-        source.Loop = true;
-    }
-
-    private void TakeOver(SoundSource ending)
+    /// <summary>Goes on with a tune whose own source ends.</summary>
+    internal void TakeOver(SoundSource ending)
     {
         fade?.Stop();
         source.Clip = ending.Clip;
         source.Volume = ending.Volume;
         source.Time = ending.Time;
         source.Play();
+    }
+
+    protected override void Created()
+    {
+        source = Object.Add<SoundSource>();
+        source.Loop = true;
     }
 
     private void FadeOut()

@@ -1,0 +1,93 @@
+namespace Engine;
+
+/// <summary>
+/// A string as a loop: the wave that a finger lets go runs to the end and comes back, a little weaker and duller each time.
+/// So the note is bright at first, and its upper partials die away before the others.
+/// </summary>
+internal static class PluckedString
+{
+    /// <summary>How long the body answers the finger. Later only the string moves it.</summary>
+    private const float BodySeconds = .09f;
+
+    /// <summary>The partial whose decay <see cref="Voice.Damp"/> is measured at.</summary>
+    private const float UpperPartial = 10;
+
+    public static void Render(Voice voice, float frequency, float strength, uint seed, Span<float> samples)
+    {
+        var period = SoundClip.Rate / frequency;
+        var finger = samples[..Math.Min(samples.Length, (int)(BodySeconds * SoundClip.Rate))];
+        Pluck(voice, frequency, strength, seed, finger);
+        voice.Body.Colour(finger);
+
+        var turn = MathF.Tau / period;
+        var ring = voice.RingAt(frequency);
+        var kept = MathF.Pow(10, -3 / (frequency * ring));
+        var dullness = Dullness(turn, MathF.Pow(kept, voice.Damp * (UpperPartial - 1)));
+
+        // Above 1 the lowest tones would grow for ever.
+        var gain = Math.Min(.9999f, kept / Passed(dullness, turn)) * (1 - dullness);
+
+        // The filters delay the wave too. What is left of the period is a whole number of samples and a part, which an all-pass takes.
+        var rest = period - MathF.Atan2(dullness * MathF.Sin(turn), 1 - dullness * MathF.Cos(turn)) / turn;
+        var whole = Math.Max(1, (int)(rest - .3f));
+        var part = rest - whole;
+        var bend = (1 - part) / (1 + part);
+
+        var line = new float[whole];
+        var at = 0;
+        float dulled = 0, before = 0, after = 0;
+        foreach (ref var sample in samples)
+        {
+            dulled = gain * line[at] + dullness * dulled;
+            after = bend * (dulled - after) + before;
+            before = dulled;
+            sample += after;
+            line[at] = sample;
+            if (++at == whole)
+                at = 0;
+        }
+    }
+
+    /// <summary>The push of the finger. It comes twice, as the wave that runs to the near end returns upside down.</summary>
+    private static void Pluck(Voice voice, float frequency, float strength, uint seed, Span<float> push)
+    {
+        var noise = new Dice(seed * 2654435761 | 1);
+        var soft = MathF.Exp(-MathF.Tau * Math.Min(.4f, voice.HardnessAt(strength) / SoundClip.Rate));
+        var slow = MathF.Exp(-MathF.Tau * frequency / SoundClip.Rate);
+        var scrape = voice.Breath;
+        var fade = MathF.Exp(-1 / (.004f * SoundClip.Rate));
+        float first = 0, second = 0;
+        for (var i = 0; i < push.Length; i++)
+        {
+            var force = (i == 0 ? 1 : 0) + scrape * (noise.Share() - .5f);
+            scrape *= fade;
+            first = force * (1 - soft) + first * soft;
+            second = first + second * slow;
+            push[i] = second;
+        }
+
+        var back = Math.Max(1, (int)(voice.Place * SoundClip.Rate / frequency));
+        for (var i = push.Length - 1; i >= back; i--)
+            push[i] -= push[i - back];
+    }
+
+    /// <summary>The low-pass of the loop that lets so much of the upper partial through, compared with the lowest.</summary>
+    private static float Dullness(float turn, float share)
+    {
+        var upper = Math.Min(UpperPartial * turn, MathF.PI * .9f);
+        float low = 0, high = .95f;
+        for (var i = 0; i < 14; i++)
+        {
+            var middle = (low + high) / 2;
+            if (Passed(middle, upper) / Passed(middle, turn) > share)
+                low = middle;
+            else
+                high = middle;
+        }
+
+        return low;
+    }
+
+    private static float Passed(float dullness, float turn) =>
+        (1 - dullness) / MathF.Sqrt(1 - 2 * dullness * MathF.Cos(turn) + dullness * dullness);
+}

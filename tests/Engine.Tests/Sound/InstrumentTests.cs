@@ -1,0 +1,79 @@
+using System.Xml.Linq;
+
+namespace Engine.Tests;
+
+public sealed class InstrumentTests
+{
+    private const float A4 = 440;
+    private static readonly VoiceBook instruments = ReadVoices();
+
+    [Theory]
+    [InlineData("Piano")]
+    [InlineData("Vibes")]
+    [InlineData("Marimba")]
+    [InlineData("Celesta")]
+    [InlineData("Guitar")]
+    [InlineData("Ukulele")]
+    [InlineData("Bass")]
+    [InlineData("Flute")]
+    [InlineData("Clarinet")]
+    public void AStrongNoteIsBrighterAndAllAreInTune(string instrument)
+    {
+        var strong = Play(instrument, strength: 1.3f);
+        var soft = Play(instrument, strength: .6f);
+        Assert.True(Brightness(strong, at: .01f) > 1.1f * Brightness(soft, at: .01f));
+
+        // A twentieth of a half-tone beside it on either side is softer.
+        var tuned = Loudness(strong, A4, from: .1f, seconds: .8f);
+        Assert.True(tuned > Loudness(strong, A4 * 1.006f, from: .1f, seconds: .8f));
+        Assert.True(tuned > Loudness(strong, A4 / 1.006f, from: .1f, seconds: .8f));
+    }
+
+    [Theory]
+    [InlineData("Piano")]
+    [InlineData("Vibes")]
+    [InlineData("Guitar")]
+    [InlineData("Bass")]
+    public void BrightnessDiesFirst(string instrument)
+    {
+        var note = Play(instrument, strength: 1);
+        Assert.True(Brightness(note, at: .6f) < .7f * Brightness(note, at: .01f));
+    }
+
+    private static float[] Play(string instrument, float strength)
+    {
+        var part = XElement.Parse($"<Part voice='{instrument}'/>");
+        return NoteRenderer.Render(new Voice(instruments.Based(part)), A4, length: 1, seed: 7, strength);
+    }
+
+    /// <summary>How much of a tenth of a second lies high: the bends between samples, compared with the samples.</summary>
+    private static float Brightness(float[] note, float at)
+    {
+        var moment = note.AsSpan((int)(at * SoundClip.Rate), SoundClip.Rate / 10);
+        float bends = 0, all = 0;
+        for (var i = 2; i < moment.Length; i++)
+        {
+            bends += MathF.Pow(moment[i] - 2 * moment[i - 1] + moment[i - 2], 2);
+            all += moment[i] * moment[i];
+        }
+
+        return MathF.Sqrt(bends / all);
+    }
+
+    private static double Loudness(float[] note, float frequency, float from, float seconds)
+    {
+        var sum = System.Numerics.Complex.Zero;
+        var moment = note.AsSpan((int)(from * SoundClip.Rate), (int)(seconds * SoundClip.Rate));
+        for (var i = 0; i < moment.Length; i++)
+            sum += System.Numerics.Complex.FromPolarCoordinates(moment[i], Math.Tau * frequency * i / SoundClip.Rate);
+
+        return sum.Magnitude;
+    }
+
+    private static VoiceBook ReadVoices()
+    {
+        var content = ContentIndex.Locate();
+        var books = content.All(ContentKind.Sound).Select(path => content.ReadXml(content.Find(path, ContentKind.Sound)!));
+        return new VoiceBook(books.First(book => book?.Name == "Voices"));
+    }
+}
