@@ -75,7 +75,7 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         Parts.closeButton.Object.ActiveSelf = mail.isGet || hasGoods;
     }
 
-    /// <summary>The card grows with the lines of goods. The letter that comes with many of them is the longest, and keeps its place.</summary>
+    /// <summary>The card grows with the lines of goods. The letter that brings most is also the longest one.</summary>
     private void MakeRoomFor(int goods)
     {
         int lines = Math.Clamp((goods + GoodsInLine - 1) / GoodsInLine, 1, MostLines);
