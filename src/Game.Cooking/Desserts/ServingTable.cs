@@ -95,7 +95,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
     /// <summary>What lies on the cloth can't be taken back, and a wrong one costs the dish when all the work is done.</summary>
     private bool AsksAbout(SceneObject item, int ingredient) =>
         kitchen.IsMistake(ingredient)
-        && kitchen.Asks(item.Name == PlateName ? "图上不是这个盘子哦，再看看图吧" : "图上不是这张垫纸哦，再看看图吧");
+        && kitchen.Asks(item.Name == PlateName ? "图上不是这个盘子哦，再看看图吧" : "图上不是这张垫纸哦，再看看图吧", ingredient);
 
     private SceneObject? Lay(bool isWelcome, int ingredient, float depth)
     {

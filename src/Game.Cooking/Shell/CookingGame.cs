@@ -13,10 +13,14 @@ public abstract class CookingGame : Component
     /// <summary>Ends the question before an unfinished dish is handed in.</summary>
     protected internal const string HowToInsist = "真要交就再点一次";
 
+    /// <summary>Two taps within so many seconds are one that has slipped, and answer no question.</summary>
+    private const float DoubleTap = 0.3f;
+
     /// <summary>In place of a point of a touch: wherever the pointer is.</summary>
     public static readonly Vector2 LivePointer = new(-9999);
 
-    private readonly HashSet<string> asked = [];
+    /// <summary>What the player has been asked, and about what, with the time.</summary>
+    private readonly Dictionary<(string Question, int About), double> asked = [];
 
     private SceneObject? sharePanel;
 
@@ -73,12 +77,14 @@ public abstract class CookingGame : Component
     /// Holds the player up before something that can't be taken back and would cost the dish. Who does the same again means it, and isn't
     /// asked a second time.
     /// </summary>
+    /// <param name="about">The thing in the hand, where another one would be questioned as well.</param>
     /// <returns>Whether the player has just been asked, so that the deed waits.</returns>
-    public bool Asks(string question)
+    public bool Asks(string question, int about = 0)
     {
-        if (!asked.Add(question))
-            return false;
+        if (asked.TryGetValue((question, about), out double time))
+            return World.Time.Now < time + DoubleTap;
 
+        asked.Add((question, about), World.Time.Now);
         Say(question);
         return true;
     }

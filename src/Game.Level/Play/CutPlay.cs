@@ -22,8 +22,9 @@ internal static class CutPlay
         if (!HasBegun || UIManager.GetInstance().HasUI(Define.UIName.MessageAdapt))
             return false;
 
-        string stake = Name(LevelProxies.MapArchive.MapLevel_DataArchive.stake);
-        Base.PopupAdaptMessage("提示", $"这一关还没打完，\n现在退出游戏，下次要从头开始。\n{stake}会还给你。", "退出", "接着玩",
+        var stake = LevelProxies.MapArchive.MapLevel_DataArchive.stake;
+        string comfort = stake.IsNothing ? "" : $"\n{Name(stake)}会还给你。";
+        Base.PopupAdaptMessage("提示", $"这一关还没打完，\n现在退出游戏，下次要从头开始。{comfort}", "退出", "接着玩",
             () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), null, TextAlign.Top);
         return true;
     }

@@ -129,6 +129,9 @@ public sealed class NoStepCommand : LevelCommand
             return;
         }
 
+        // Played to its end, the level is lost unless the player pays for more. Whoever closes the game now gets nothing back.
+        LevelProxies.MapArchive.TakeStake();
+
         var shortfall = match3.Value.Alive()?.View.Hud.Shortfall;
         int steps = IsLevel ? LevelAdAddStepCount : StallAdAddStepCount;
         Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);

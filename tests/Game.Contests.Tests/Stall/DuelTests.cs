@@ -299,8 +299,10 @@ public sealed class DuelTests
         Assert.Equal(65, LevelStage.Power);
     }
 
-    [Fact]
-    public void A_lost_duel_gives_no_power_back_when_the_game_is_closed_before_its_result()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lost_duel_gives_no_power_back_when_the_game_is_closed_before_its_result(bool hasDeclinedSteps)
     {
         var files = new Engine.MemoryPlayerFiles();
         using (var stage = new StallStage(floor: 40, files: files))
@@ -310,9 +312,12 @@ public sealed class DuelTests
             stage.Player.Challenge();
             stage.Player.PlayBoard();
             stage.Player.Wait(0.5);
-            stage.Player.Tap("NoStepUIForm(Clone)/Card/CloseButton");
-            stage.Player.WaitUntil(() => PlayLevelCommand.Board is { gameover: true }, "the end of the duel");
-            stage.Hub.World.Tick();
+            if (hasDeclinedSteps)
+            {
+                stage.Player.Tap("NoStepUIForm(Clone)/Card/CloseButton");
+                stage.Player.WaitUntil(() => PlayLevelCommand.Board is { gameover: true }, "the end of the duel");
+                stage.Hub.World.Tick();
+            }
         }
 
         using var next = new StallStage(floor: 0, files: files);

@@ -25,6 +25,9 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
 
     private readonly Random tremor = new(7);
 
+    /// <summary>How often the kitchen has asked whether the barista means it.</summary>
+    public int Questions { get; private set; }
+
     /// <summary>How large the dots of a pattern get, beside what they should be.</summary>
     public float DotSize { get; set; } = 1;
 
@@ -64,6 +67,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         if (Kitchen.CookingStep != CoffeeStage.OnCounter)
             return;
 
+        Questions++;
         player.Wait(0.4);
         player.Drag(OnScreen(counter), OnScreen(mat));
     }
@@ -103,7 +107,10 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
 
             // A second shot is questioned.
             if (Kitchen.CookingStep == CoffeeStage.OnCounter)
+            {
+                Questions++;
                 Carry(OnScreen(counter), machine);
+            }
 
             Carry(OnScreen(machine), counter);
         }

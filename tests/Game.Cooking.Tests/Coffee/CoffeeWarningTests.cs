@@ -14,6 +14,9 @@ public sealed class CoffeeWarningTests
     {
         using var run = new CoffeeRun(isContest ? CoffeeSamples.Contest : () => CoffeeSamples.Cabinet("2"));
         run.Barista.Mix(["浓缩咖啡", "牛奶"], "0");
+
+        // A double tap is one that has slipped.
+        run.Player.Tap("Tool5", 0.05);
         run.Player.Tap("Tool5", 0.5);
         Assert.Null(run.Kitchen.Finish.Grade);
         Assert.Contains("还没有拉花呢", run.Player.Words);

@@ -198,6 +198,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
         {
             run.StartOver(() => CoffeeSamples.Develop($"{drink.id}"));
             run.Barista.Make();
+            Assert.True(run.Barista.Questions == 0, $"Drink {drink.id} is questioned");
             float likeness = run.Kitchen.Brush.Board == null ? 1 : run.Kitchen.Finish.SavePng();
             output.WriteLine($"{drink.id}: {likeness}");
             Assert.Equal(

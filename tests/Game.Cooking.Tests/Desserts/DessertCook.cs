@@ -28,6 +28,9 @@ public abstract class DessertCook(JourneyPlayer player)
     /// <summary>Told each step when it has been done.</summary>
     public Action<string>? Did { get; init; }
 
+    /// <summary>How often the kitchen has asked whether the cook means it.</summary>
+    public int Questions { get; private set; }
+
     public DessertKitchen Kitchen { get; } = player.World.FindAny<DessertKitchen>()!;
 
     protected JourneyPlayer Player => player;
@@ -224,10 +227,15 @@ public abstract class DessertCook(JourneyPlayer player)
     }
 
     /// <summary>Does something that the kitchen questions once if it would cost the dish.</summary>
-    private static void Insist(Func<bool> isOpen, Action act)
+    private void Insist(Func<bool> isOpen, Action act)
     {
-        for (int times = 0; times < 2 && isOpen(); times++)
+        if (isOpen())
             act();
+        if (!isOpen())
+            return;
+
+        Questions++;
+        act();
     }
 }
 

@@ -19,12 +19,13 @@ public class EveryDessertTests
 
         foreach (var recipe in recipes)
         {
-            DessertCook.For(stage.Open(recipe.id).Player, unsteadiness: 10).Cook();
+            var cook = DessertCook.For(stage.Open(recipe.id).Player, unsteadiness: 10);
+            cook.Cook();
 
             var kitchen = stage.Kitchen;
             Assert.Equal(
-                new { recipe.id, win = true, score = 100, index = recipe.steps.Split(',').Length, CookingErr = false },
-                new { recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr });
+                new { recipe.id, win = true, score = 100, index = recipe.steps.Split(',').Length, CookingErr = false, Questions = 0 },
+                new { recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr, cook.Questions });
         }
 
         Assert.InRange(recipes.Length, least, int.MaxValue);
@@ -43,9 +44,11 @@ public class EveryDessertTests
 
         Assert.All(RecipesOf(scene), recipe =>
         {
-            DessertCook.Hasty(stage.Open(recipe.id).Player).Cook();
+            var cook = DessertCook.Hasty(stage.Open(recipe.id).Player);
+            cook.Cook();
 
             Assert.True(stage.Kitchen.win, stage.Board);
+            Assert.Equal(0, cook.Questions);
         });
     }
 

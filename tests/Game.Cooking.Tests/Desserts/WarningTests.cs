@@ -89,6 +89,24 @@ public sealed class WarningTests : IDisposable
         Assert.True(Kitchen.IsServed);
     }
 
+    [Fact]
+    public void Each_wrong_plate_comes_back_once()
+    {
+        var cook = DessertCook.For(stage.Open(16).Player);
+        cook.Cook(new Recipe { steps = "油炸,蘸酱料", tools = Recipes.Find(16)!.tools });
+
+        Assert.False(Lays(11));
+        Assert.False(Lays(12));
+        Assert.True(Lays(11));
+
+        bool Lays(int plate)
+        {
+            var pile = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(tool => tool.toolid == plate).Object;
+            cook.Drag(pile.ToWorld(new Vector3(pile.Get<Collider2D>()!.Centre, 0)).AsVector2(), cloth);
+            return Kitchen.Table.Plate != null;
+        }
+    }
+
     [Theory]
     [InlineData(3022, CookingType.Delivery)]
     [InlineData(2025, CookingType.Exhibition)]
@@ -111,6 +129,19 @@ public sealed class WarningTests : IDisposable
         Assert.True(Kitchen.IsJudged);
         if (type != CookingType.Challenge)
             Assert.True(Kitchen.Steps.IsOpen("装饰"));
+    }
+
+    [Theory]
+    [InlineData(3022, CookingType.Delivery)]
+    [InlineData(2025, CookingType.Exhibition)]
+    [InlineData(13, CookingType.Challenge)]
+    public void Who_cooks_well_is_asked_nothing(int dish, CookingType type)
+    {
+        var cook = DessertCook.For(stage.Open(dish, type).Player);
+        cook.Cook();
+
+        Assert.Equal(0, cook.Questions);
+        Assert.True(Kitchen.win);
     }
 
     [Theory]

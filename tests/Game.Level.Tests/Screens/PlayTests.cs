@@ -210,49 +210,70 @@ public sealed class PlayTests
     }
 
     [Theory]
-    [InlineData("", true)]
-    [InlineData("CloseButton", false)]
-    public void A_level_during_which_the_game_is_closed_asks_once_and_gives_back_once_what_it_has_cost(string end, bool returns)
+    [InlineData(1, "5点体力会还给你", 60, 80)]
+    [InlineData(2, "", 55, 80)]
+    [InlineData(3, "80喵星石会还给你", 55, 80)]
+    [InlineData(7, "", 55, 0)]
+    public void Closing_the_game_asks_once_and_gives_back_once_what_was_paid_for_steps_that_are_left(
+        int moves, string promise, int power, int diamonds)
     {
+        const int Steps = 2;
         var files = new MemoryPlayerFiles();
         using (var stage = new LevelStage(wins: 6, files: files).InChapter(1))
         {
             var player = stage.Player;
             var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
-            row.step = 1;
+            row.step = Steps;
             row.label2Score = "900000";
             SetDiamonds(80);
             player.OpenLevel(7);
             player.Start();
             Assert.False(ClosingWindow.HasToWait());
 
-            player.PlayBoard();
+            player.PlayBoard(Math.Min(moves, Steps));
             player.Wait(1);
-            player.Tap("BuyButton2");
-            Assert.Equal(0L, Diamonds);
-            player.PlayBoard();
-            player.Wait(1);
-            if (!returns)
+            if (moves > Steps)
             {
-                player.Tap(end);
-                player.WaitUntil(() => PlayLevelCommand.Board is { gameover: true }, "the end");
-                stage.Hub.World.Tick();
+                player.Tap("BuyButton2");
+                Assert.Equal(0L, Diamonds);
+                player.PlayBoard(moves - Steps);
+                player.Wait(1);
             }
 
-            Assert.Equal(returns, ClosingWindow.HasToWait());
+            Assert.True(ClosingWindow.HasToWait());
             player.Wait(0.5);
-            Assert.Equal(returns, player.Words.Contains("5点体力、80喵星石会还给你"));
+            Assert.Contains("下次要从头开始", player.Words);
+            Assert.Contains(promise, player.Words);
+            Assert.Equal(promise.Length > 0, player.Words.Contains("还给你"));
             Assert.False(ClosingWindow.HasToWait());
         }
 
         for (int start = 0; start < 2; start++)
         {
             using var next = new HubStage(20, files: files);
-            Assert.Equal(returns ? 80 : 0, Diamonds);
+            Assert.Equal(diamonds, Diamonds);
 
             // A point may have come back by itself.
-            Assert.InRange(Power, returns ? 60 : 55, returns ? 61 : 56);
+            Assert.InRange(Power, power, power + 1);
         }
+    }
+
+    [Fact]
+    public void The_window_closes_without_a_question_once_a_level_is_lost()
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        var player = stage.Player;
+        LevelProxies.Levels.GetSmallLevelSource(1, 1, 7).step = 1;
+        LevelProxies.Levels.GetSmallLevelSource(1, 1, 7).label2Score = "900000";
+        player.OpenLevel(7);
+        player.Start();
+        player.PlayBoard();
+        player.Wait(1);
+
+        player.Tap("CloseButton");
+        player.WaitUntil(() => PlayLevelCommand.Board is { gameover: true }, "the end");
+
+        Assert.False(ClosingWindow.HasToWait());
     }
 
     [Fact]

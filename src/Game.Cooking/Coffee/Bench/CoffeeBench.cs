@@ -160,7 +160,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         bool isOverMat = ToolID == BenchTool.Cup && IsForServing(pointer);
         if (isOverMat && !wasOverMat && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
-            game.Say($"还差「{RecipeProgress.Name(missing)}」，放下就端给客人啦");
+            game.Say($"还差「{RecipeProgress.Name(missing)}」，端走就补不上啦");
 
         wasOverMat = isOverMat;
     }
