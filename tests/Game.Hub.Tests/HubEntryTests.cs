@@ -184,8 +184,10 @@ public sealed class HubEntryTests
         hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
         hub.World.Advance(6);
         var cats = hub.World.FindAny<CatCyc3D>()!.Cats;
-        Assert.Contains(cats,
-            cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word } && word.Need<Engine.WorldText>("pop/text").Text == "你回来啦！");
+        var greeter = Assert.Single(cats, cat => cat.Handling.IsCalled);
+        Assert.True(greeter.Bubbles.IsTalk);
+        string ownWords = ProxyCollection.catSourceProxy.GetData($"{greeter.catID}")!.greeting;
+        Assert.Equal(ownWords, greeter.Bubbles.Talkobj!.Need<Engine.WorldText>("pop/text").Text);
         hub.World.Advance(12);
         Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
     }

@@ -157,7 +157,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         var free = Cats.Where(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 }).ToList();
         var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
         nearest?.Bubbles.HeartDel();
-        nearest?.Handling.Greet(Ground.FirstPlace, "你回来啦！");
+        nearest?.Handling.Greet(Ground.FirstPlace, GreetingOf(nearest));
 
         bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
         if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
@@ -167,6 +167,8 @@ public sealed class CatCyc3D : Component, ICatDirector
         else if (Awaited.News() is { } news)
             After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn(news));
     }
+
+    private static string GreetingOf(YardCat3D cat) => ProxyCollection.catSourceProxy.GetData($"{cat.catID}")?.greeting ?? "";
 
     /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>
     private static void ShowLetter(YardCat3D? cat)

@@ -234,6 +234,30 @@ public sealed class TaskTests : IDisposable
         Assert.NotEmpty(Task.GetShopTask(4, exceptReceived: true));
     }
 
+    /// <summary>The riddle of the lamp is solved at level 10, and that of the house next door begins at 15.</summary>
+    [Theory]
+    [InlineData(8, "还在查", "年糕")]
+    [InlineData(12, "年糕", "隔壁")]
+    [InlineData(30, "冷饮店", "一把钥匙")]
+    public void A_shop_from_before_the_stories_gets_one_letter_that_tells_them_up_to_its_level(int level, string known, string ahead)
+    {
+        var rows = ProxyCollection.taskSourceProxy.data.shop;
+        ProxyCollection.taskProxy.data.ownedShops =
+        [
+            .. rows.Where(row => row.unlockShopLevel <= level && row.id != StorySoFar.FirstClue)
+                .Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }),
+        ];
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
+
+        Logon.LoadResource();
+        Logon.LoadResource();
+
+        var letter = Assert.Single(ProxyCollection.emailProxy.data.emails);
+        Assert.Contains(known, letter.noticeContent);
+        Assert.DoesNotContain(ahead, letter.noticeContent);
+    }
+
     [Fact]
     public void An_open_task_that_an_update_moves_to_a_later_level_waits_for_that_level()
     {

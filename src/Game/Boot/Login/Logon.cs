@@ -122,6 +122,9 @@ public static class Logon
         var late = rows.FindAll(row => row.unlockShopLevel < ShopUnlock.Level && !tasks.Exists(task => task.id == row.id));
         tasks.AddRange(late.Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }));
         Tasks.SaveIf(gone + late.Count > 0);
+        if (late.Exists(row => row.id == StorySoFar.FirstClue))
+            StorySoFar.WriteLetter();
+
         Task.PayTasksOfLeftLevels();
     }
 }
