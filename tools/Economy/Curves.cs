@@ -52,21 +52,14 @@ internal static class Curves
         return level <= FirstSteps ? beginners : (int)Math.Min(steep, lasting);
     }
 
-    /// <summary>
-    /// Two leading digits, so that players see round numbers. From a million on, amounts are told in single precision and cut, so a few of
-    /// them read uneven, as 9400000 does with "9.39M". The next one takes their place.
-    /// </summary>
+    /// <summary>Two leading digits, so that players see round numbers.</summary>
     public static long Neat(double value)
     {
         if (value < 100)
             return (long)Math.Round(value);
 
         var step = (long)Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
-        var neat = (long)Math.Round(value / step) * step;
-        while (MoneyCostOutput.ToPassingText(neat, out _).Length > "9.4M".Length)
-            neat += step;
-
-        return neat;
+        return (long)Math.Round(value / step) * step;
     }
 
     /// <summary>

@@ -52,8 +52,6 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
     {
         if (isSeen)
             SendDisposableCommand<BuyAdornCommand>(input, BuyAdornCommand.ForAdvert);
-        else
-            ToastAnimTool2.ShowTip(view.Object, "播放广告失败");
     }
 
     private void OnBought()

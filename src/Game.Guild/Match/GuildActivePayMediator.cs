@@ -67,11 +67,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
                 if (IsNeedless || !Start(cards - AdFreeCards.Left))
                     MakeUpForAdvert();
             },
-            callback_playFailure = () =>
-            {
-                isPaying = false;
-                GuildProxy.ShowToast("广告播放失败");
-            },
+            callback_playFailure = () => isPaying = false,
             callback_Close = () => isPaying = false,
         });
     }

@@ -12,7 +12,7 @@ using MessageType = DialogManager.PopupMessageType;
 /// <param name="bound">Runs when the account's record has changed.</param>
 internal sealed class AccountBinding(Action bound)
 {
-    private const string Failed = "绑定失败，请重新登陆";
+    private const string Failed = "绑定失败，请重新登录";
 
     private static readonly Provider Wechat = new(LoginType.WEIXIN, "headimgurl"), QQ = new(LoginType.QQ, "figureurl_qq");
 
@@ -104,7 +104,7 @@ internal sealed class AccountBinding(Action bound)
                 User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
                 SharedAccount.Adopt(account);
                 ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
-                Finish(QQ, profile, "绑定成功，请重新登陆");
+                Finish(QQ, profile, "绑定成功，请重新登录");
                 break;
             default:
                 TellAndQuit(Failed);
@@ -131,7 +131,7 @@ internal sealed class AccountBinding(Action bound)
         if (profile == null || TextOf(profile, "openid").Length == 0 || !(isFree || IsAccount(owner)))
             Tell("微信登录失败(授权失败)");
         else if (isFree || owner == User.userId)
-            Finish(Wechat, profile, "绑定成功，请重新登陆");
+            Finish(Wechat, profile, "绑定成功，请重新登录");
         else
             OfferSwitch(Wechat, profile, owner, profile);
     }
@@ -166,7 +166,7 @@ internal sealed class AccountBinding(Action bound)
         new LoginTool().LoadResource();
         SharedAccount.Adopt(account);
         ClientDefineFunction.SyncTime(Records.PhoneData!, serverTime, autosave: true);
-        Finish(provider, profile, "账号切换完成，请重新登陆");
+        Finish(provider, profile, "账号切换完成，请重新登录");
     }
 
     private void Finish(Provider provider, JsonTree profile, string news)

@@ -55,7 +55,7 @@ public static class Tickets
         Facade.GetInstance().SendInstanceCommand<OPenADTipDialogCommand>(OPenADTipDialogCommand.Show, new CommonADTipData
         {
             title = "游戏币用光了",
-            describtion = $"观看广告增加{PerAdvert}个游戏币吧！",
+            describtion = $"观看广告增加{PerAdvert}个游戏币吧！\n杂货铺也有卖，那里叫兑奖券",
             adPlace = place,
             cdtime = Host.GetAdCDTimes(sceneName),
             CloseCallBack = declined,

@@ -59,7 +59,7 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
 
         var level = CustomerLevelTable.GetLevelDataById(owned.level);
         customer.tip = owned.tip;
-        customer.heart = owned.heart;
+        customer.heart = KVX.Rule.Calculate.NapHeartsOf(owned.heart);
         customer.level = level.id;
         customer.levelName = level.name;
         customer.likable = owned.likable;

@@ -102,7 +102,9 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     {
         view.levelName.Text = viewData.levelName;
         bool isClosest = KVX.Rule.ShopUnlock.IsTop(viewData.level);
-        view.UpgradeButton.Object.ActiveSelf = !isClosest;
+        bool isHeldBack = !isClosest && viewData.level >= KVX.Rule.ShopUnlock.Level;
+        view.UpgradeButton.Object.ActiveSelf = !isClosest && !isHeldBack;
+        view.hint.Text = isHeldBack ? $"店铺升到{viewData.level + 1}级，才能再亲近一点" : "";
         if (isClosest)
         {
             view.progressPanel.ShowProgress(1, 1, "已满级");

@@ -55,7 +55,7 @@ internal static class DishWidgets
             text.TintTo(end, 0.5f).Ease(Ease.InCubic);
         }
 
-        string Show(long number) => isMoney ? MoneyCostOutput.ToPassingText(number, out _) : $"{number}";
+        string Show(long number) => isMoney ? MoneyCostOutput.ToText(number) : $"{number}";
     }
 
     /// <summary>Writes a number at once, and ends a count that would write over it.</summary>

@@ -44,7 +44,7 @@ public sealed class FoodInitDataCommand : LoggedCommand
         else
         {
             shown.tagList = FoodTagViewData.Of(row);
-            shown.price = row.baseSellCoin;
+            shown.price = Calculate.GetFoodPrice(row.type, row.baseSellCoin, row.baseStar);
             shown.buyGoodsOutput = input.buyInput is { } offer ? BuyGoodsOutput.Of(offer) : null;
         }
 

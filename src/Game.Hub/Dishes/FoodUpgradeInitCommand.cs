@@ -37,6 +37,7 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
             materialsList = [.. UsableMaterials().OrderByDescending(material => (material.isDouble, material.isSpecial, material.count))],
             leftFoodId = GetFoodId(id, isLeft: true),
             rightFoodId = GetFoodId(id, isLeft: false),
+            usesRare = FoodUpgrade.data is { } before && before.id == id ? before.usesRare : null,
         };
         FoodUpgrade.UpdateFoodUpgradeViewData(shown, Define.Notify.FoodUpgrade_InitData);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_UpgradeFood);

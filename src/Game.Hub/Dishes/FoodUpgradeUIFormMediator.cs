@@ -10,8 +10,6 @@ namespace Davo3VScene;
 public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUIForm>
 {
     private const int OffersFromLevel = 10;
-    private const int PlainQuality = 1;
-    private const float TimeToRead = 3.5f;
 
     private readonly FoodMaterialsScrollAdapter materials = new();
     private FoodUpgradeViewData viewData = new();
@@ -56,7 +54,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         view.AddClickEvent(view.BackButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.makeButton, Make, SoundAudio3DEnum.No_Sound);
         HeldButton.Listen(view.makeButton, MakeAndRefill, () => viewData.selectMaterialsList.Count > 0);
-        view.AddClickEvent(view.autoButton, AddByItself);
+        view.AddClickEvent(view.autoButton, () => SendCommand(Define.Notify.FoodUpgrade_AutoAdd));
         view.AddClickEvent(view.btn_Cook, Restock);
         view.AddClickEvent(view.btn_Gift, OfferMaterials);
         view.AddClickEvent(view.LeftButton, () => Load(viewData.leftFoodId), SoundAudio3DEnum.Dialog_Open);
@@ -64,16 +62,13 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         Load((string)data);
     }
 
-    private void Load(string id) => SendCommand(Define.Notify.FoodUpgrade_InitData, id);
-
-    /// <summary>Fills the slots, and says so if the last unit of something precious is among what lies there now.</summary>
-    private void AddByItself()
+    public override void OnRemove()
     {
-        int before = viewData.selectMaterialsList.Count;
-        SendCommand(Define.Notify.FoodUpgrade_AutoAdd);
-        if (viewData.selectMaterialsList.Skip(before).FirstOrDefault(unit => unit is { quality: > PlainQuality, count: 0 }) is { } last)
-            ToastAnimTool2.ShowTip(view.Object, $"最后的「{last.name}」也放进去了，舍不得就点它拿出来", TimeToRead);
+        viewData.usesRare = null;
+        base.OnRemove();
     }
+
+    private void Load(string id) => SendCommand(Define.Notify.FoodUpgrade_InitData, id);
 
     private void Make() => SendCommand(Define.Notify.FoodUpgrade_Make);
 

@@ -23,6 +23,7 @@ public sealed class FoodUpgradeViewData
     public int tab; // 0 for all
     public List<FoodUpgradeMaterialsViewData> materialsList = [];
     public List<FoodUpgradeMaterialsViewData> showMaterialsList = [];
+    public bool? usesRare; // the player's answer for this dish; null until asked
     public string leftFoodId = "";
     public string rightFoodId = "";
 
@@ -52,4 +53,6 @@ public sealed class FoodUpgradeMaterialsViewData
     public bool isDouble;
     public bool isSpecial; // an upgrade material, not a food
     public string name = "";
+
+    public bool IsRare => quality > 1;
 }

@@ -15,7 +15,7 @@ public sealed class FoodUpstarCommand : BaseCommand
             return;
 
         string? refusal = shown.star >= MostStars ? "哎呀呀，已经是最高星级了哦"
-            : shown.materialsList.Exists(material => material.ownedCount < material.needCount) ? "哎呀呀，材料不够了"
+            : shown.materialsList.Exists(material => material.ownedCount < material.needCount) ? "哎呀呀，材料不够了\n点一下材料，看看去哪里找"
             : null;
         if (refusal != null)
         {

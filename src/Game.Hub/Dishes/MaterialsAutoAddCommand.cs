@@ -2,7 +2,10 @@ using Gloabal;
 
 namespace Davo3VScene;
 
-/// <summary>Fills the slots in the order of the list. A material whose units are too large is passed over for a smaller one.</summary>
+/// <summary>
+/// Fills the slots in the order of the list. A material whose units are too large is passed over for a smaller one. What is rare comes
+/// first, so the player is asked before any of that is used.
+/// </summary>
 public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
     public override void Execute(INotification notification)
@@ -10,17 +13,44 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
         if (!CheckRoom())
             return;
 
+        if (Shown.usesRare == null && Shown.materialsList.Find(material => material.IsRare && CanTake(material)) is { } rare)
+        {
+            Ask(rare);
+            return;
+        }
+
         int chosenBefore = Shown.selectMaterialsList.Count;
 
-        foreach (var material in Shown.materialsList)
+        foreach (var material in Shown.materialsList.Where(material => Shown.usesRare == true || !material.IsRare))
         {
             while (CanTake(material))
                 Shown.Select(material);
         }
 
         if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
-            PopuInitDataCommand.Show(TooMuch);
+            PopuInitDataCommand.Show(TooLarge);
 
         Show(notification.Name);
+    }
+
+    private void Ask(FoodUpgradeMaterialsViewData rare)
+    {
+        PopuInitDataCommand.Show(new PopuMessageViewData
+        {
+            msg = $"「{rare.name}」很难得，也一起用掉吗？",
+            showMode = PopupMsgMode.LeftRightButton,
+            leftTxt = "先留着",
+            rightTxt = "用掉",
+            enableLeftClose = true,
+            enableRightClose = true,
+            leftNotify = () => GoOn(usesRare: false),
+            rightNotify = () => GoOn(usesRare: true),
+        });
+
+        void GoOn(bool usesRare)
+        {
+            Shown.usesRare = usesRare;
+            Facade.SendCommand(Define.Notify.FoodUpgrade_AutoAdd);
+        }
     }
 }

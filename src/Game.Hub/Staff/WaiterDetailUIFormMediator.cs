@@ -160,10 +160,19 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.panel_food.ActiveSelf = !isTraining;
         view.panel_food.Need<Text>("heading/Text").Text = viewData.zodiziList.Count == 0 ? "小故事" : "卖得更贵的餐品";
         view.panel_upgrade.ActiveSelf = !isTraining && canTrain;
+        ShowWhetherShopAllows();
         view.hint.Text = isTraining || canTrain || view.panel_buy.ActiveSelf ? ""
             : isMaster ? "手艺已经满级啦"
             : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员"
             : "还没有加入小馆";
+    }
+
+    /// <summary>Nobody passes the shop's level. The materials can be seen and gathered before it rises.</summary>
+    private void ShowWhetherShopAllows()
+    {
+        bool isAllowed = viewData.level < ShopUnlock.Level;
+        view.btn_upstar.Interactive = isAllowed;
+        view.btn_upstar.Object.GetBelow<Text>()!.Text = isAllowed ? "确认升级" : $"店铺{viewData.level + 1}级后";
     }
 
     private void Train() => SendCommand(Define.Notify.WaiterDetail_Upgrade);

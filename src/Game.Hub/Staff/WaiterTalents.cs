@@ -1,4 +1,6 @@
+using Dialog3D;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace Davo3VScene;
@@ -16,7 +18,7 @@ internal static class WaiterTalents
     {
         id = $"{tag:D}",
         img = Rule.Load(TagIcons, $"{tag:D}"),
-        name = NameOf(tag),
+        name = NapNameOf(tag) ?? NameOf(tag),
         addValue = Amount(tag, LevelRow(waiter.id, level)),
         nextAddValue = Amount(tag, LevelRow(waiter.id, level + 1)),
         description = ProConst.DIC_WAITER_TAG_NAME.GetValueOrDefault((int)tag, "") + (IcedNameOf(tag) is { } iced ? $"，冰品则加{iced}" : ""),
@@ -58,6 +60,14 @@ internal static class WaiterTalents
     private static WaiterLevelSourceInfo? LevelRow(string waiterId, int level) =>
         WaiterLevelTable.GetInfoByWaiterIdLevel(waiterId, level);
 
+    /// <summary>Idle incomes are told as what an hour's nap gains.</summary>
+    private static string? NapNameOf(WaiterTag tag) => tag switch
+    {
+        WaiterTag.Add_Income_Output => "打盹1小时多得金币",
+        WaiterTag.Add_Heart_Output => "打盹1小时多得爱心",
+        _ => null,
+    };
+
     /// <summary>
     /// The property that a talent for sweets raises in ice cream and popsicles, which have names of their own for them; null for others.
     /// </summary>
@@ -73,10 +83,15 @@ internal static class WaiterTalents
     } + ProConst.DIC_WAITER_TAG_NAME1.GetValueOrDefault((int)tag, "") + (IcedNameOf(tag) is { } iced ? $" · 冰品{iced}" : "");
 
     /// <summary>
-    /// Writes the value of a bonus: in percent for prices, scores, idle incomes and harvests, in points for properties and dried fish.
+    /// Writes the value of a bonus: in percent for prices, scores and harvests, in points for properties and dried fish. Idle incomes have
+    /// parts that no talent raises, so their percents would promise too much: these talents show what an hour's nap gains.
     /// </summary>
-    private static string Amount(WaiterTag tag, WaiterLevelSourceInfo? row) => row == null ? ""
-        : tag is (>= WaiterTag.Add_Food_Price1 and <= WaiterTag.Add_Waiter_Score)
-            or WaiterTag.Add_Heart_Output or WaiterTag.Add_Income_Output or WaiterTag.Add_Fish_Output or WaiterTag.Add_Plant_Output
-            ? $"+{row.value}%" : $"+{row.value}";
+    private static string Amount(WaiterTag tag, WaiterLevelSourceInfo? row) => row == null ? "" : tag switch
+    {
+        WaiterTag.Add_Income_Output => "+" + MoneyCostOutput.ToText(Calculate.NapGoldOfTalent(Cell.Number(row.value))),
+        WaiterTag.Add_Heart_Output => "+" + MoneyCostOutput.ToText(Calculate.NapHeartsOfTalent(Cell.Number(row.value))),
+        (>= WaiterTag.Add_Food_Price1 and <= WaiterTag.Add_Waiter_Score) or WaiterTag.Add_Fish_Output or WaiterTag.Add_Plant_Output =>
+            $"+{row.value}%",
+        _ => $"+{row.value}",
+    };
 }

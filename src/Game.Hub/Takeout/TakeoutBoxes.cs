@@ -4,7 +4,9 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The three boxes that finished orders earn. The count begins anew when all are opened.</summary>
+/// <summary>
+/// The three boxes that finished orders earn. When all are opened, new ones take their place. Orders beyond the last box count for those.
+/// </summary>
 internal static class TakeoutBoxes
 {
     public const int Closed = 0, Ready = 1, Opened = 2;
@@ -42,8 +44,8 @@ internal static class TakeoutBoxes
         states[index] = Opened;
         if (Array.TrueForAll(states, state => state == Opened))
         {
-            Array.Fill(states, Closed);
-            board.makeCount = 0;
+            board.makeCount = Math.Max(0, board.makeCount - Goal);
+            states = [.. boxes.Select(box => board.makeCount >= box.Orders ? Ready : Closed)];
         }
 
         board.rewardStatusArray = string.Join(',', states);

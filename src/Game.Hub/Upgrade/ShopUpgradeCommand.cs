@@ -45,7 +45,9 @@ public sealed class ShopUpgradeCommand : BaseCommand
                 Upgrade(Player.Player_DataArchive!.shopLevel);
                 break;
             case CheckDot.AtTop:
-                Tell("恭喜您通关当前版本内容！\n更多内容将会陆续更新！");
+                Tell(Task.HasOpenShopTask(ShopUnlock.Level)
+                    ? "店铺已经满级啦！\n剩下的任务慢慢做，奖励照样领"
+                    : "恭喜您通关当前版本内容！\n更多内容将会陆续更新！");
                 break;
         }
     }

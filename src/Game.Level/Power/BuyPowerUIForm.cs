@@ -16,7 +16,10 @@ public sealed class BuyPowerUIForm : PowerForm
         Object.Write("AD/Image/CountText", $"x{data.adPowerCount}");
         Object.Write("Buy/Image/CountText", $"x{data.buyPowerCount}");
         Object.Write("Buy/BuyButton/Image/Price/PriceCount", $"{data.costStarCount}");
-        Object.Write("RestoreTimesText", $"今日剩余恢复次数 {limit - data.restoreTimes}/{limit}");
+
+        int left = limit - data.restoreTimes;
+        Object.Write("RestoreTimesText", $"今日剩余恢复次数 {left}/{limit}" + (left > 0 ? "" : "，明天再来"));
+        Part("ADButton").Get<Button>()!.Interactive = Part("BuyButton").Get<Button>()!.Interactive = left > 0;
     }
 
     /// <summary>Lets power fly from an offer to the widget, which counts up when it arrives.</summary>

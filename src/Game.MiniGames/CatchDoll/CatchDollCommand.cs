@@ -114,7 +114,7 @@ public sealed class CatchDollCommand : BaseCommand
         Log.Info("确定");
         if (Bag.GetMoney(MoneyType.Diamond) < price)
         {
-            PopupTip("喵星石不足");
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
 
@@ -124,7 +124,4 @@ public sealed class CatchDollCommand : BaseCommand
         // Last, because the change of money also corrects the count on the form.
         Bag.UpdateMoney(MoneyType.Diamond, -price);
     }
-
-    private void PopupTip(string text) =>
-        SendCommand(Gloabal.ProConst.Notify.COMMAND_ShowTip, new TipData(text, BgColorEnum.Dark, LineEnum.MultiLine));
 }

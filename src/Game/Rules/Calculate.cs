@@ -13,6 +13,10 @@ public static class Calculate
 {
     private const int GoldCats = 1, HeartCats = 2, FishCats = 3;
     private const int IncomeFurniture = 2;
+    private const int MinutesOfHour = 60;
+
+    /// <summary>The minutes in which the cafe earns the hearts that its guests and cats are worth.</summary>
+    private const int HeartMinutes = 10;
 
     /// <summary>The talent that raises each tag of coffee, by the tag's number from 1 on.</summary>
     private static readonly WaiterTag[] CoffeeTags =
@@ -47,14 +51,37 @@ public static class Calculate
         double dolls = 1 + (Dolls.PercentOf(Dolls.Skill.Tips) / 100.0);
         long tips = (long)Math.Round(plainTips * ((furniture / 100.0) + 1) * dolls);
 
-        // It takes a small shop almost five minutes to earn all this, and one of the last level three.
-        float minutes = 5 - Math.Min(Player.shopLevel * 0.04f, 4);
+        float minutes = MinutesToEarn;
         return new CoinShares(
             All: Round((tips / minutes) + (income / minutes)),
             Furniture: (long)(plainTips * dolls * furniture / 100 / minutes),
             Cats: (long)(cats / minutes),
             Staff: (long)((income - cats - sales) / minutes));
     }
+
+    /// <summary>It takes a small shop almost five minutes to earn what its parts are worth, and one of the last level three.</summary>
+    private static float MinutesToEarn => 5 - Math.Min(Player.shopLevel * 0.04f, 4);
+
+    /// <summary>What a cat at work earns in an hour's nap, in the kind of money that it brings.</summary>
+    public static long NapOutputOf(int outputType, double output) => outputType switch
+    {
+        GoldCats => (long)(Math.Floor(output) * MinutesOfHour / MinutesToEarn),
+        HeartCats => NapHeartsOf((long)Math.Floor(output)),
+        _ => (long)output,
+    };
+
+    /// <summary>The hearts of an hour's nap that come of what a guest or a cat is worth.</summary>
+    public static long NapHeartsOf(long worth) => worth * MinutesOfHour / HeartMinutes;
+
+    /// <summary>The gold that a talent for idle income adds to an hour's nap. It raises what cats and dishes earn, but no tips.</summary>
+    public static long NapGoldOfTalent(int percent)
+    {
+        long raised = OutputOfCats(GoldCats) + CountSales(Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed));
+        return (long)(raised * percent / 100f * MinutesOfHour / MinutesToEarn);
+    }
+
+    /// <summary>The hearts that a talent for idle hearts adds to an hour's nap.</summary>
+    public static long NapHeartsOfTalent(int percent) => NapHeartsOf(PlainHearts) * percent / 100;
 
     private static long Round(float value) => (long)MathF.Round(value);
 
@@ -102,10 +129,12 @@ public static class Calculate
 
     public static long GetHungupHeartIncome()
     {
-        long hearts = Bag.ownedCustomer.datas.Sum(customer => customer.heart) + OutputOfCats(HeartCats);
         float furniture = FurnitureBonus(Bag.ownedFurniture.datas);
-        return Round(hearts * ((furniture / 100) + 1 + (GetOutputAddPercent(WaiterTag.Add_Heart_Output) / 100f)) / 10);
+        return Round(PlainHearts * ((furniture / 100) + 1 + (GetOutputAddPercent(WaiterTag.Add_Heart_Output) / 100f)) / HeartMinutes);
     }
+
+    /// <summary>The hearts that regulars and cats at work are worth.</summary>
+    private static long PlainHearts => Bag.ownedCustomer.datas.Sum(customer => customer.heart) + OutputOfCats(HeartCats);
 
     public static int GetHungupFishIncome()
     {

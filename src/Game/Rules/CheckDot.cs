@@ -32,10 +32,10 @@ public static partial class CheckDot
     /// <summary>Whether the shop can be upgraded: one of <see cref="TasksOpen"/> and the constants beside it.</summary>
     public static int IsShopCanUpgrade()
     {
-        if (Task.HasOpenShopTask(ShopUnlock.Level))
-            return TasksOpen;
         if (ShopUnlock.IsAtTop)
             return AtTop;
+        if (Task.HasOpenShopTask(ShopUnlock.Level))
+            return TasksOpen;
 
         return ShopUnlock.RowOfLevel is { } row && CountOf(MoneyType.Gold) >= row.coin ? CanUpgrade : GoldMissing;
     }

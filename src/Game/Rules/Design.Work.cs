@@ -123,8 +123,11 @@ public static partial class Design
         }
     }
 
-    public static bool IsWaiterCellUnlocked(WaiterType waiterType) => Waiter_Cell_Order.TryGetValue(waiterType, out int cell)
-        && LevelsOf(UnlockShopType.Cell_Waiter) is var levels && cell < levels.Count && ShopUnlock.Level >= levels[cell];
+    public static bool IsWaiterCellUnlocked(WaiterType waiterType) => GetWaiterCellLevel(waiterType) <= ShopUnlock.Level;
+
+    /// <summary>The shop level that brings the place for a job; null for one that has none.</summary>
+    public static int? GetWaiterCellLevel(WaiterType waiterType) => Waiter_Cell_Order.TryGetValue(waiterType, out int cell)
+        && LevelsOf(UnlockShopType.Cell_Waiter) is var levels && cell < levels.Count ? levels[cell] : null;
 
     /// <summary>Seconds until a member of staff has a chest for the player. A negative number means that it can be opened now.</summary>
     public static long GetWaiterTBoxRemainTime(WaiterOwnedInfo waiter)

@@ -148,9 +148,19 @@ public static partial class RedDot
         SelfFunction.AddClickListener(marker.Get<Button>(), () => PopuInitDataCommand.Show(MessageOf(state)));
     }
 
-    /// <summary>Some padlocks have room for the level that opens them.</summary>
-    private static void WriteLevel(SceneObject entrance, int level) =>
-        entrance.Find(_LockNameDic[ActivityType.LevelNotEnough])?.Find("picture/level")?.Get<Text>()?.Text = level.ToString();
+    /// <summary>Lets a padlock tell the level that opens it. Some have room for it beside the lock, too.</summary>
+    private static void WriteLevel(SceneObject entrance, int level)
+    {
+        if (entrance.Find(_LockNameDic[ActivityType.LevelNotEnough]) is not { } padlock)
+            return;
+
+        padlock.Find("picture/level")?.Get<Text>()?.Text = level.ToString();
+        if (ShopUnlock.IsReachable(level))
+        {
+            SelfFunction.AddClickListener(padlock.Get<Button>(),
+                () => PopuInitDataCommand.Show($"哎呀呀，您的等级太低了\n店铺升到{level}级，这里就会开放！"));
+        }
+    }
 
     private static SceneObject? MakeMarker(SceneObject entrance, ActivityType state, string name)
     {

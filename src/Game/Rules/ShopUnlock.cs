@@ -45,6 +45,9 @@ public static class ShopUnlock
 
     public static bool IsEntrancenOpened(UnlockEntranceType entrance) => Level >= GetEntranceLevel(entrance);
 
+    /// <summary>Whether a shop can ever have that level. What this version doesn't hold has a level that none reaches.</summary>
+    public static bool IsReachable(int level) => level < Never;
+
     /// <summary>The shop level that opens a feature.</summary>
     public static int GetEntranceLevel(UnlockEntranceType entrance) =>
         Global.g_UnlockShopLevel_Entrance.GetValueOrDefault(((int)entrance).ToString(), Never);

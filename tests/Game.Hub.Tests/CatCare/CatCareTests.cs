@@ -246,7 +246,7 @@ public sealed class CatCareTests : IDisposable
         Assert.Equal([Smallest], Shown.selectSnacksList.Select(card => card.id));
 
         player.Tap("btn_AutoAdd");
-        Assert.Contains("材料太多了", player.Words);
+        Assert.Contains("会超过店铺等级", player.Words);
     }
 
     [Fact]

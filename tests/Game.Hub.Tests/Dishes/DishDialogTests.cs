@@ -51,22 +51,30 @@ public sealed class DishDialogTests
         });
         hub.TapSeen("autoButton");
         Assert.Empty(Shown.selectMaterialsList);
-        Assert.Contains("材料太多了", hub.Words);
+        Assert.Contains("会超过店铺等级", hub.Words);
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(9, false)]
-    public void Adding_by_itself_tells_when_the_last_master_recipe_goes_in(int owned, bool isTold)
+    [InlineData("btn_right", true)]
+    [InlineData("btn_left", false)]
+    public void Adding_by_itself_asks_once_before_it_uses_a_master_recipe(string answer, bool isUsed)
     {
         using var hub = OpenUpgrade(() =>
         {
             Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().datas.ForEach(row => row.likable = 20000);
-            Bag.AddCount(GoodsBigType.UpgradeMaterial, "2005", owned);
+            Bag.AddCount(GoodsBigType.UpgradeMaterial, "2005", 9);
         });
         hub.TapSeen("autoButton");
-        Assert.Contains(Shown.selectMaterialsList, unit => unit.id == "2005");
-        Assert.Equal(isTold, hub.Words.Contains("最后的「大师食谱」"));
+        Assert.Empty(Shown.selectMaterialsList);
+        Assert.Contains("「大师食谱」很难得", hub.Words);
+        hub.TapSeen(answer);
+        Assert.NotEmpty(Shown.selectMaterialsList);
+        Assert.Equal(isUsed, Shown.selectMaterialsList.Exists(unit => unit.id == "2005"));
+
+        hub.TapSeen("makeButton", 3);
+        hub.TapSeen("autoButton");
+        Assert.NotEmpty(Shown.selectMaterialsList);
+        Assert.Equal(isUsed, Shown.selectMaterialsList.Exists(unit => unit.id == "2005"));
     }
 
     [Fact]
@@ -154,7 +162,7 @@ public sealed class DishDialogTests
         hub.TapSeen("tabPanel/Toggle");
         Assert.Equal(4, Shown.selectMaterialsList.Count);
         hub.TapSeen("item0/touchArea");
-        Assert.Contains("材料太多了", hub.Words);
+        Assert.Contains("会超过店铺等级", hub.Words);
         Assert.Equal(10, Bag.GetCount(GoodsBigType.FoodMaterial, Beans));
     }
 

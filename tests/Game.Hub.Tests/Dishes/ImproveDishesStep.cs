@@ -49,6 +49,11 @@ public sealed class ImproveDishesStep : TaskStep
     {
         CloseOffers(player);
         player.Tap("autoButton");
+
+        // What is rare may be used, too.
+        if (player.Dialogs.Contains("PopuMessageUIForm"))
+            player.TryTap("btn_right");
+
         if (Shown.selectMaterialsList.Count == 0)
             return false;
 

@@ -33,8 +33,8 @@ public sealed class CustomerTests
         Assert.Equal($"{First.tip}", hub.Read("output_tip"));
         Assert.Equal("3", row.Need<Text>("Role/num").Text);
         Assert.False(row.Need("Role/price").Active);
-        hub.TapSeen("UpgradeButton");
-        Assert.Contains("不能超过咖啡厅等级", hub.Words);
+        Assert.False(hub.Find("UpgradeButton").Active);
+        Assert.Contains("店铺升到4级", hub.Words);
         Assert.Equal(3, First.level);
         Assert.Equal(850, Hearts);
 

@@ -167,15 +167,16 @@ public sealed class TakeoutBoardTests
     }
 
     [Theory]
-    [InlineData("2,2,1", "0,0,0", 0)]
-    [InlineData("1,2,1", "1,2,2", 12)]
-    [InlineData("2,2,0", "2,2,0", 12)]
-    public void The_count_begins_anew_when_the_last_box_is_opened(string before, string after, int count)
+    [InlineData(12, "2,2,1", "0,0,0", 2)]
+    [InlineData(18, "2,2,1", "1,1,0", 8)]
+    [InlineData(12, "1,2,1", "1,2,2", 12)]
+    [InlineData(12, "2,2,0", "2,2,0", 12)]
+    public void Orders_beyond_the_last_box_count_for_the_next_ones(int made, string before, string after, int count)
     {
         using var hub = Open(() =>
         {
             KVX.Rule.Takeout.CheckTakeOutData(true);
-            Board.makeCount = 12;
+            Board.makeCount = made;
             Board.rewardStatusArray = before;
         });
         Assert.Contains("完成订单：10/10", hub.Words);

@@ -42,6 +42,20 @@ public sealed class PondAndFlowerBoxTests
         Assert.Equal("Yard/FullLabel", plate.Source);
     }
 
+    /// <summary>A clerk at work who knows about fish makes more of them come.</summary>
+    [Fact]
+    public void The_page_of_the_pond_promises_what_comes()
+    {
+        using var hub = new HubStage();
+        int plain = YardGroundTool.Current!.Fishing.HourlyOutput;
+        Facade.GetInstance().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList
+            .Add(new OwnedWaiterTagInfo { tagId = (int)WaiterTag.Add_Fish_Output, addPercent = 50 });
+        int helped = YardGroundTool.Current.Fishing.HourlyOutput;
+        Assert.Equal(plain * 3 / 2, helped);
+        hub.Open(Define.UI.BuildingUpgradeDialog, YardBuilding.PondType);
+        Assert.Equal($"{helped}", hub.Seen("fishPanel/outputPanel/output1").Get<Text>()!.Text);
+    }
+
     [Fact]
     public void A_fish_comes_at_its_second()
     {

@@ -246,7 +246,7 @@ public sealed class MapTests
         player.Wait(2);
         player.Tap("PowerButton/Button");
         player.Tap("BuyButton");
-        Assert.Contains("恢复体力次数不足", player.Words);
+        Assert.Contains("明天再来", player.Words);
         Assert.Equal(84, Power);
         Assert.Equal(199L, Diamonds);
     }

@@ -95,6 +95,8 @@ public sealed class ClawMachineTests : IDisposable
         Buy("EggHouse2/lock");
         Assert.True(Saved.eggHouseInfo[2].bLock);
         Assert.Equal(199, Diamonds);
+        Assert.Contains(Dialog3D.Define.UIName.RMBShop, stage.Hub.Dialogs);
+        stage.Hub.PressBack();
         Diamonds = 200;
         Buy("EggHouse2/lock");
         Assert.False(Saved.eggHouseInfo[2].bLock);

@@ -16,7 +16,7 @@ public sealed class RandomPlayer : IDisposable
     /// <summary>Errors that the game is meant to log.</summary>
     private static readonly string[] wanted =
     [
-        "money change text error", "error order===>", """{"STE":"OK"}""",
+        "error order===>", """{"STE":"OK"}""",
         // The first purchase doesn't count double again yet.
         "Request_ResetShopDiamondDouble response is 0",
     ];

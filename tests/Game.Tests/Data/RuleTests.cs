@@ -22,12 +22,16 @@ public sealed class RuleTests : IDisposable
     [InlineData(0, "0", "0")]
     [InlineData(999, "999", "999")]
     [InlineData(1000, "1K", "1K")]
+    [InlineData(1001, "1.001K", "1K")]
     [InlineData(1234, "1.234K", "1K")]
     [InlineData(999999, "999.999K", "999K")]
     [InlineData(1234567, "1.23M", "1M")]
     [InlineData(9999999, "9.99M", "9M")]
-    [InlineData(999999999, "1000M", "1000M")]
+    [InlineData(1170000, "1.17M", "1M")]
+    [InlineData(2100000, "2.1M", "2M")]
+    [InlineData(999999999, "999.99M", "999M")]
     [InlineData(2147483648, "2.14G", "2G")]
+    [InlineData(long.MaxValue, "9223.37P", "9223P")]
     [InlineData(-5000, "-5000", "-5000")]
     public void Money_is_told_in_short(long amount, string text, string whole)
     {

@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
 
@@ -6,6 +7,9 @@ namespace Game.Tests.Rules;
 /// <summary>A nap ticket pays an hour of what furniture, cats and staff bring, so this is where furnishing well is felt.</summary>
 public sealed class NapTests : IDisposable
 {
+    /// <summary>Incomes are whole amounts a minute.</summary>
+    private const int RoundedInAnHour = 60;
+
     private readonly PlayerStage stage = new();
 
     private static BagProxy Bag => PlayerStage.Bag;
@@ -42,6 +46,40 @@ public sealed class NapTests : IDisposable
         Assert.Equal(Calculate.GetHungupCoinIncome(), shares.Furniture + shares.Cats + shares.Staff + shares.Guests);
         Assert.Equal(60 * shares.All, HourOf());
         Assert.Equal(60 * Calculate.GetHungupHeartIncome(), HourOf(MoneyType.Heart));
+    }
+
+    /// <summary>Tips are most of the gold, and no talent raises them: in percent, a clerk would promise ten times as much.</summary>
+    [Theory]
+    [InlineData(WaiterTag.Add_Income_Output, MoneyType.Gold)]
+    [InlineData(WaiterTag.Add_Heart_Output, MoneyType.Heart)]
+    public void A_nap_brings_what_a_clerk_promises(WaiterTag talent, MoneyType money)
+    {
+        const int Percent = 60;
+        OpenShop(30);
+        Furnish(30);
+        var bonuses = ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList;
+        bonuses.Clear();
+        long before = HourOf(money);
+        long promised = money == MoneyType.Gold ? Calculate.NapGoldOfTalent(Percent) : Calculate.NapHeartsOfTalent(Percent);
+        bonuses.Add(new OwnedWaiterTagInfo { tagId = (int)talent, addPercent = Percent });
+        Assert.InRange(HourOf(money) - before, promised - RoundedInAnHour, promised + RoundedInAnHour);
+        Assert.True(promised > RoundedInAnHour);
+    }
+
+    [Theory]
+    [InlineData(MoneyType.Gold)]
+    [InlineData(MoneyType.Heart)]
+    public void A_nap_brings_what_a_cat_promises(MoneyType money)
+    {
+        OpenShop(30);
+        ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList.Clear();
+        var cat = Bag.data.ownedCat.datas.First(cat => cat.outputType == (money == MoneyType.Gold ? 1 : 2));
+        cat.isUsed = false;
+        long before = HourOf(money);
+        cat.isUsed = true;
+        long promised = Calculate.NapOutputOf(cat.outputType, cat.outputValue);
+        Assert.InRange(HourOf(money) - before, promised - RoundedInAnHour, promised + RoundedInAnHour);
+        Assert.True(promised > RoundedInAnHour);
     }
 
     [Fact]

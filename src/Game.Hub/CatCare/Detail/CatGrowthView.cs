@@ -17,7 +17,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
 
     private static readonly SKColor counting = new(242, 56, 56), valueColour = DishWidgets.valueColour;
     private static readonly (string Name, MoneyType Money)[] outputs =
-        [("打盹金币", MoneyType.Gold), ("爱心产出", MoneyType.Heart), ("小鱼干产出", MoneyType.SmallDriedFish)];
+        [("打盹1小时", MoneyType.Gold), ("打盹1小时", MoneyType.Heart), ("小鱼干产出", MoneyType.SmallDriedFish)];
 
     private readonly SceneObject panel = form.topPanel;
     private readonly SceneObject bar = form.topPanel.Need("progress/progressBg/Viewport/bar");

@@ -8,7 +8,7 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
         if (Shown.selectSnacksList.Count >= MostSnacks)
             return;
 
-        if ((LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManyMaterials : null)) is { } refusal)
+        if ((LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManySnacks : null)) is { } refusal)
         {
             Refuse(refusal);
             return;
@@ -17,7 +17,7 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
         var free = Shown.snacksList.FindAll(card => !card.isChecked);
         ChooseFitting(free);
         if (free.Count > 0 && !free.Exists(card => card.isChecked))
-            Refuse(TooManyMaterials);
+            Refuse(TooLarge);
 
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }

@@ -187,7 +187,8 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
     {
         if (item.type == GoodsBigType.Waiter && !Design.IsWaiterCellUnlocked(item.waiterType))
         {
-            ToastAnimTool2.ShowTip2(DesignUIContext.Object, "甜点师工位尚未解锁", (holder?.contentPanel ?? DesignUIContext.Object).Position);
+            string reason = $"店铺{Design.GetWaiterCellLevel(item.waiterType)}级解锁这个工位";
+            ToastAnimTool2.ShowTip2(DesignUIContext.Object, reason, (holder?.contentPanel ?? DesignUIContext.Object).Position);
             return;
         }
 

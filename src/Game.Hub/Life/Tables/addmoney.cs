@@ -28,7 +28,7 @@ public sealed class addmoney : Component
                 return;
 
             shown = (int)step;
-            text.Text = "+" + MoneyCostOutput.ToPassingText(amount - (amount / Steps * (Steps - shown)), out _);
+            text.Text = "+" + MoneyCostOutput.ToText(amount - (amount / Steps * (Steps - shown)));
         }
     }
 }

@@ -1,5 +1,4 @@
 using ClientDefine;
-using Gloabal;
 
 namespace Dialog3D;
 
@@ -15,7 +14,7 @@ public sealed class AdTipInput
     /// <summary>Asked before an advert or a card is used up. Once the reward is of no use any more, the offer only closes.</summary>
     public Func<bool>? isOfUse;
 
-    /// <summary>Offers an advert for a reward, and shows a notice if it wasn't watched to its end.</summary>
+    /// <summary>Offers an advert for a reward.</summary>
     public static void Offer(AdPlace place, Action reward, Func<bool>? isOfUse = null) =>
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
         {
@@ -23,7 +22,5 @@ public sealed class AdTipInput
             adPlace = place,
             isOfUse = isOfUse,
             callback_playSuccess = reward,
-            callback_playFailure = () =>
-                Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("播放广告失败", BgColorEnum.Light, LineEnum.SingleLine)),
         });
 }

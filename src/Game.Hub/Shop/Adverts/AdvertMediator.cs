@@ -36,7 +36,11 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
     {
         if (told.Body is AdPlace ended && ended == place)
         {
-            OnAdEnded(told.Type == Types.COMMAND_PlayADSuccessRespond);
+            bool isSeen = told.Type == Types.COMMAND_PlayADSuccessRespond;
+            if (!isSeen)
+                ShowTipCommand.Show(told.Type == Types.COMMAND_PlayADErrorRespond ? "播放广告失败，稍后再试试吧" : "广告没有看完，拿不到奖励哦");
+
+            OnAdEnded(isSeen);
         }
         else if (told.Body is HasAdStruct answer && answer.adPlace == place)
         {

@@ -24,7 +24,7 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
         (dataList ?? []).ToDictionary(food => food.id, food => food.slideValue * food.foodCapacity);
 
     /// <summary>Whether the player has got food since the list was made.</summary>
-    public bool HasMoreInBag => ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood) > (dataList ?? []).Sum(food => food.num);
+    public bool HasMoreInBag => ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood) > (dataList ?? []).Sum(food => (long)food.num);
 
     private int Chosen => dataList!.Sum(food => food.slideValue * food.foodCapacity);
 

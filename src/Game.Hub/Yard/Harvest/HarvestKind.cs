@@ -86,5 +86,8 @@ public sealed class HarvestKind
     /// <summary>The pond or flower box in the open hub; null while no hub is open.</summary>
     public YardHarvestTool? Tool => this == Pond ? YardGroundTool.Current?.Fishing : YardGroundTool.Current?.Plant;
 
+    /// <summary>Items an hour that come of a building's plain output while the staff helps.</summary>
+    public int HourlyOf(int output) => (int)MathF.Round(((KVX.Rule.Calculate.GetOutputAddPercent(Bonus) / 100f) + 1) * output);
+
     public static HarvestKind Of(int type) => type == Pond.Type ? Pond : FlowerBox;
 }

@@ -22,7 +22,7 @@ public abstract class YardHarvestTool : Notifier
     protected YardHarvestTool(HarvestKind kind) => this.kind = kind;
 
     /// <summary>Items an hour, with the staff's bonus.</summary>
-    public int HourlyOutput => (int)MathF.Round(((Calculate.GetOutputAddPercent(kind.Bonus) / 100f) + 1) * Stock.Output);
+    public int HourlyOutput => kind.HourlyOf(Stock.Output);
 
     /// <summary>The seconds that an item takes; 0 when nothing is produced.</summary>
     protected int SecondsPerItem => HourlyOutput is > 0 and var output ? Hour / output : 0;

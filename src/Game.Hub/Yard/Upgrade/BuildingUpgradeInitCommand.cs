@@ -22,9 +22,9 @@ public sealed class BuildingUpgradeInitCommand : BaseCommand
         {
             type = building.Type,
             level = level,
-            output = now.addProp,
+            output = building.OutputOf(now),
             capacity = now.maxCapacity,
-            outputNew = next?.addProp ?? 0,
+            outputNew = next == null ? 0 : building.OutputOf(next),
             capacityNew = next?.maxCapacity ?? 0,
             isMax = next == null,
             unLock = building.DescribeNextUnlock(),

@@ -11,7 +11,10 @@ public class MoneyCostOutput
     public long num;
     public string orgInfo = "";
 
-    private static readonly (float Power, char Suffix)[] Steps = [(1e15f, 'P'), (1e12f, 'T'), (1e9f, 'G'), (1e6f, 'M'), (1e3f, 'K')];
+    private const long Thousand = 1000;
+
+    private static readonly (long Power, char Suffix)[] Steps =
+        [(1_000_000_000_000_000, 'P'), (1_000_000_000_000, 'T'), (1_000_000_000, 'G'), (1_000_000, 'M'), (Thousand, 'K')];
 
     public MoneyCostOutput()
     {
@@ -26,28 +29,18 @@ public class MoneyCostOutput
     public string priceText => ToText(num);
 
     /// <summary>
-    /// The amount in short: 1234 is "1.234K", 1234567 "1.23M". It is worked out in single precision, so a whole billion is still "1000M".
+    /// The amount in short. Thousands are exact: 1234 is "1.234K". Larger amounts are cut to two decimals and never rounded up: 1239999 is
+    /// "1.23M".
     /// </summary>
     public static string ToText(long amount)
     {
-        string text = ToPassingText(amount, out bool isExact);
-        if (!isExact)
-            Log.Error($"money change text error: {amount}");
-
-        return text;
-    }
-
-    /// <summary>The same for a number that a running counter only passes: nobody needs to hear that it was rounded.</summary>
-    public static string ToPassingText(long amount, out bool isExact)
-    {
-        float x = amount;
-        isExact = true;
         foreach (var (power, suffix) in Steps)
         {
-            if (x > power - 1)
+            if (amount >= power)
             {
-                float shown = suffix == 'K' ? Thousands(x, out isExact) : MathF.Truncate(x / power * 100) / 100;
-                return shown.ToString("G7", CultureInfo.InvariantCulture) + suffix;
+                long smallestShown = power == Thousand ? 1 : power / 100;
+                decimal shown = (decimal)(amount / smallestShown * smallestShown) / power;
+                return shown.ToString("0.###", CultureInfo.InvariantCulture) + suffix;
             }
         }
 
@@ -74,22 +67,5 @@ public class MoneyCostOutput
         type = isPair ? (MoneyType)int.Parse(parts[0], CultureInfo.InvariantCulture) : MoneyType.CatClawCoin;
         num = isPair ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0;
         orgInfo = text;
-    }
-
-    /// <summary>Two decimals where they are enough, and all where they aren't: 1230 is 1.23, but 1234 is 1.234.</summary>
-    private static float Thousands(float x, out bool isExact)
-    {
-        float exact = x / 1000;
-        float shown = MathF.Truncate(exact * 100) / 100;
-
-        // In single precision, cutting off may end a hundredth too low.
-        if (shown * 1000 != x)
-            shown = MathF.Round(exact * 100) / 100;
-
-        if (shown * 1000 != x)
-            shown = exact;
-
-        isExact = shown * 1000 == x;
-        return shown;
     }
 }

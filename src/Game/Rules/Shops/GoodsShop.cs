@@ -42,6 +42,10 @@ public static partial class GoodsShop
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
         CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
 
+    /// <summary>Whether the player can buy some of a money there today.</summary>
+    public static bool HasToday(int shopType, MoneyType money) => IsOpen(shopType) && CheckGoodsShopData(shopType).goodsList
+        .Exists(goods => goods is { goodsType: GoodsBigType.Money, isBuy: false } && goods.goodsId == $"{money:D}");
+
     /// <summary>Fills a shop anew during the day, by itself or because the player paid for it.</summary>
     public static void RefreshGoodsShopData(int shopType, bool isAuto)
     {

@@ -31,8 +31,7 @@ public static class HubLooks
     public static string TextOfProgress(long count, long goal)
     {
         const long Longest = 99_999;
-        return goal <= Longest ? $"{count}/{goal}"
-            : $"{MoneyCostOutput.ToPassingText(count, out _)}/{MoneyCostOutput.ToPassingText(goal, out _)}";
+        return goal <= Longest ? $"{count}/{goal}" : $"{MoneyCostOutput.ToText(count)}/{MoneyCostOutput.ToText(goal)}";
     }
 
     /// <summary>For "hub-goods". The slot has room for three digits and their unit.</summary>

@@ -37,7 +37,6 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         [
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
             new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
-            new(RedirectionType.GradeGame, "13", "参加段位赛", "获得奖励", RedirectionType.GradeGame),
             new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
                 Hint: () => KVX.Rule.CatHearts.AreWaiting ? "点猫咪头上的爱心，就能收下" : "猫咪们正在攒爱心，过一会儿就有",
                 Place: RedirectInfo.CatWithHearts),
@@ -47,6 +46,22 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
             new(RedirectionType.ColdYard, "3", "去后院", "收取小鱼干", RedirectionType.ColdYard, HasSome: () => KVX.Rule.FedCats.HaveLeftFish),
         ]),
+        [MoneyType.GoldenDriedFish] = ("金色小鱼干不足",
+        [
+            new(RedirectionType.DestinyBox, "40", "转幸运转盘", "常常能转到", RedirectionType.DestinyBox),
+            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            .. OfShelvesAndTasks(MoneyType.GoldenDriedFish),
+        ]),
+        [MoneyType.CommemorativeCoin] = ("纪念币不足",
+        [
+            new(RedirectionType.GradeGame, "13", "参加店铺大赛", "每场都有，赢了更多", RedirectionType.GradeGame),
+            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            .. OfShelvesAndTasks(MoneyType.CommemorativeCoin),
+        ]),
+        [MoneyType.LotteryTicket] = ("摇奖券不足", OfShelvesAndTasks(MoneyType.LotteryTicket)),
+        [MoneyType.Redemptionticket] = ("兑奖券不足", OfShelvesAndTasks(MoneyType.Redemptionticket)),
+        [MoneyType.CatClawCoin] = ("猫爪币不足", OfShelvesAndTasks(MoneyType.CatClawCoin)),
+        [MoneyType.AutoTakeoutCard] = ("自动外卖卡不足", OfShelvesAndTasks(MoneyType.AutoTakeoutCard)),
     };
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
@@ -62,6 +77,24 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     {
         public bool IsOpen(int shopLevel) => shopLevel >= FromLevel && HasSome?.Invoke() != false
             && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
+    }
+
+    /// <summary>The shelves of the goods shop that have some of a money today, and the tasks that pay in it.</summary>
+    private static Way[] OfShelvesAndTasks(MoneyType money)
+    {
+        return
+        [
+            OfShelf(SellPlaceType.DiamondShop, "喵星石铺"),
+            OfShelf(SellPlaceType.RankGame, "纪念铺"),
+            OfShelf(SellPlaceType.SmallDriedFishShop, "鱼干铺"),
+            new(RedirectionType.DailyTask, "23", "做每日任务", "今天有任务送它", RedirectionType.DailyTask,
+                HasSome: () => KVX.Rule.Task.IsAnyPaidIn(money, KVX.Rule.Task.GetDailyTask())),
+            new(RedirectionType.ShopInfo, "23", "做店铺任务", "这一级有任务送它",
+                HasSome: () => KVX.Rule.Task.IsAnyPaidIn(money, KVX.Rule.Task.GetShopTask(exceptReceived: true))),
+        ];
+
+        Way OfShelf(SellPlaceType shelf, string name) => new(RedirectionType.DiamondShop, "17", "去杂货铺", name + "今天有卖",
+            HasSome: () => KVX.Rule.GoodsShop.HasToday((int)shelf, money), Place: (int)shelf);
     }
 
     /// <summary>Shows where to get the money for a price that the player can't pay, and how much is missing.</summary>
@@ -80,18 +113,14 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             case MoneyType.Diamond:
                 SendInstanceCommand<ShowDialogCommand>(Define.UIName.RMBShop, RMBShopType.Diamond);
                 break;
-            case MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart:
+            case var _ when Listed.ContainsKey(money):
+                if (money == MoneyType.CatClawCoin)
+                    OfferClawCoins();
+
                 PopuMoneyNotEnough(money, from, value?.obj3 as long? ?? 0);
                 break;
-            case >= MoneyType.SilverDriedFish and <= MoneyType.CommemorativeCoin:
+            case MoneyType.SilverDriedFish:
                 PopuMessage($"哎呀呀，荷包里的{name}不够了");
-                break;
-            case MoneyType.CatClawCoin:
-                OfferClawCoins();
-                PopuMessage($"哎呀呀，你的{name}不够了");
-                break;
-            case MoneyType.AutoTakeoutCard:
-                PopuMessage($"没有{name}了。（{name}可通过每日任务、极品店员宝箱奖励等获得）");
                 break;
             default:
                 PopuMessage($"哎呀呀，你的{name}不够了，快去参与活动吧");

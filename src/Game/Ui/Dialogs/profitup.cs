@@ -32,7 +32,7 @@ public sealed class profitup : Component
 
         for (float passed = 0; passed < CountTime; passed += World.Time.Delta)
         {
-            rise.Text = "+" + MoneyCostOutput.ToPassingText((long)(to * (passed / CountTime)), out _);
+            rise.Text = "+" + MoneyCostOutput.ToText((long)(to * (passed / CountTime)));
             yield return null;
         }
 

@@ -32,11 +32,11 @@ public sealed class TextAni : Component
         counting?.Stop();
         Write(from);
         float start = wait < 0 ? delay : wait;
-        counting = World.Tweens.Value(0, 1, time, share => Write(from + (long)((to - from) * (double)share), passes: true), Object)
+        counting = World.Tweens.Value(0, 1, time, share => Write(from + (long)((to - from) * (double)share)), Object)
             .After(start).Then(() => Write(to));
         Object.ScaleTo(endScale, time).From(new System.Numerics.Vector3(startScale)).After(start);
 
-        void Write(long number, bool passes = false) => text.Text = prefix + (!inShort ? number.ToString(CultureInfo.InvariantCulture)
-            : passes ? MoneyCostOutput.ToPassingText(number, out _) : MoneyCostOutput.ToText(number));
+        void Write(long number) => text.Text =
+            prefix + (inShort ? MoneyCostOutput.ToText(number) : number.ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -21,7 +21,7 @@ public sealed class numberAdd : Component
         void Write(float share)
         {
             long number = from + (long)((to - from) * (double)share);
-            text.Text = (format ? MoneyCostOutput.ToPassingText(number, out _) : $"{number}") + addText;
+            text.Text = (format ? MoneyCostOutput.ToText(number) : $"{number}") + addText;
         }
     }
 }

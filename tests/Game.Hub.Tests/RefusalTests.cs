@@ -1,0 +1,56 @@
+using Davo3VScene;
+using Definition;
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Define = Davo3VScene.Define;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Who can't have something hears the true reason, and a way that helps and is open now.</summary>
+public sealed class RefusalTests
+{
+    private static readonly MoneyType[] earned =
+    [
+        MoneyType.Gold, MoneyType.Heart, MoneyType.SmallDriedFish, MoneyType.GoldenDriedFish, MoneyType.CommemorativeCoin,
+        MoneyType.LotteryTicket, MoneyType.CatClawCoin, MoneyType.AutoTakeoutCard,
+    ];
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(30)]
+    [InlineData(50)]
+    public void Who_lacks_any_money_is_shown_open_ways_to_more(int shopLevel)
+    {
+        using var hub = new HubStage(shopLevel);
+        var faults = new List<string>();
+        foreach (var money in earned)
+        {
+            Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
+            hub.World.Advance(0.5);
+            var shown = UIManager.GetInstance().GetForm("MoneyNotEnoughUIForm") is UIContext { initData: LinkViewData data } ? data : new();
+            if (shown.list.Count == 0)
+                faults.Add($"{money}: no way");
+
+            faults.AddRange(shown.list.Select(way => way.redirectInfo.type)
+                .Where(type => Global.g_UnlockRedirection.GetValueOrDefault(type, int.MaxValue) > shopLevel)
+                .Select(type => $"{money}: {type} is closed"));
+            CloseDialogCommand.CloseAll();
+            hub.World.Advance(0.5);
+        }
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void A_shop_at_its_last_level_is_not_sent_to_its_tasks_to_rise()
+    {
+        using var hub = new HubStage(50, () => KVX.Rule.Task.ReCollectMainTask());
+        Assert.Equal(CheckDot.AtTop, CheckDot.IsShopCanUpgrade());
+        hub.Open(Define.UI.ShopUpgradeDialog);
+        hub.TapSeen("btn_upgrade");
+        Assert.Contains("店铺已经满级啦", hub.Words);
+        Assert.DoesNotContain("完成后再来升级", hub.Words);
+    }
+}
