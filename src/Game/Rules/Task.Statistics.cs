@@ -121,7 +121,8 @@ public static partial class Task
     }
 
     /// <summary>
-    /// Finds the rows of today's tasks again when an update has numbered them anew. What a task counts says which one it is.
+    /// Finds the rows of today's tasks again when an update has numbered them anew. What a task counts says which one it is. Open ones that
+    /// it has removed are paid.
     /// </summary>
     public static void FollowDailyTable()
     {
@@ -130,17 +131,24 @@ public static partial class Task
         if (known.TrueForAll(owned => rows.Exists(row => row.id == owned.id && IsOf(row, owned))))
             return;
 
+        using var together = new ZRK_Files.WriteGroup();
         var free = rows.ToList();
+        var unpaid = new List<BigRewardOutput>();
         known.RemoveAll(owned =>
         {
             if (free.Find(row => IsOf(row, owned)) is not { } row)
+            {
+                unpaid.AddRange(owned.state == TaskState.Received ? [] : owned.rewards);
                 return true;
+            }
 
             free.Remove(row);
             owned.id = row.id;
             return false;
         });
         Proxy.Save();
+        BigRewardCommand.GetReward(unpaid, notifyText: false);
+        late.Value.AddRange(unpaid);
 
         static bool IsOf(TaskProperty row, TaskOwnedInfo owned) => owned.baseRecord?.id == $"{row.type}";
     }

@@ -393,10 +393,15 @@ public sealed class TaskTests : IDisposable
         ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, paid.id);
         var (first, second) = (Owned(paid), Owned(done));
         (first.id, second.id) = (done.id, "999");
+        ProxyCollection.taskProxy.data.ownedDailys.Add(new TaskOwnedInfo
+        {
+            id = paid.id, baseRecord = new TaskCount { id = "none" }, rewards = Task.ParseRewards("5,9,7"),
+        });
 
         Task.FollowDailyTable();
         Assert.Equal(TaskState.Received, Task.GetDailyTask().Find(task => task.id == paid.id)!.state);
         Assert.Equal(TaskState.Completed, Task.GetDailyTask().Find(task => task.id == done.id)!.state);
+        Assert.Equal(7, GoldOf(Task.TakeLateRewards()));
 
         static TaskOwnedInfo Owned(TaskOutput task) => ProxyCollection.taskProxy.GetTaskData(TaskStyle.Daily, task.id)!;
     }
