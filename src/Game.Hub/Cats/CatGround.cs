@@ -27,14 +27,21 @@ public sealed class CatGround(CatCyc3D director)
     /// <summary>A cat so near to the first view's place has taken it.</summary>
     private const float PlaceSize = 2;
 
+    /// <summary>Furniture stands on a point to which no way leads nearer than this.</summary>
+    private const float FreeWithin = 0.5f;
+
     /// <summary>How much larger a cat looks at that place than from this distance on.</summary>
     private const float Closeness = 0.7f, ClosenessRange = 6;
 
-    // The places in the first view of each shop, and the floor that stays in sight once furniture stands there. They lie beside the
-    // tables: what floats over a cat would else hide the coins, and take the taps meant for them.
-    private static readonly Vector3 besideTable = new(-49.8f, 0.5f, -10.8f);
+    // The places in the first view of each shop. They lie beside the tables: what floats over a cat would else hide the coins, and take
+    // the taps meant for them. And they lie above the box with the rarer entrances, which the cat itself pulls out to show a letter.
+    private static readonly Vector3 besideTable = new(-49.2f, 0.5f, -8.2f);
     private static readonly Vector3 coldMat = new(-59.4f, 0.5f, -6.2f);
-    private static readonly Vector3 coldAisle = new(-61.5f, 0.5f, 5.2f);
+
+    // Where sofas and a tree may come to stand before the mat of the ice cream shop. They would hide a cat behind them, and it sits in the
+    // aisle then.
+    private static readonly Vector3[] beforeColdMat = [new(-60.9f, 0.5f, -9.6f), new(-57.4f, 0.5f, -9.6f)];
+    private static readonly Vector3 coldAisle = new(-59.6f, 0.5f, 6.8f);
 
     // Parts of the floor that the player sees on entering a shop or the yard, where neither buttons nor furniture hide a cat.
     private static readonly RegionInfo rug = new(new Vector2(-41, -3.5f), new Vector2(-34, -10.5f), "rug");
@@ -176,8 +183,8 @@ public sealed class CatGround(CatCyc3D director)
         if (Shop != ShopType.Cold)
             return Reachable(besideTable);
 
-        var place = Reachable(coldMat);
-        return Vector3.Distance(place, coldMat) < PlaceSize ? place : Reachable(coldAisle);
+        bool isInSight = Array.TrueForAll(beforeColdMat, point => Vector3.Distance(Reachable(point), point) < FreeWithin);
+        return Reachable(isInSight ? coldMat : coldAisle);
     }
 
     private static void Unblock(List<NavigationBlock> blocks)

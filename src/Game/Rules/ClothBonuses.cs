@@ -8,8 +8,8 @@ public static class ClothBonuses
 {
     public static string Describe(string cloth) => string.Join("，", Of(cloth));
 
-    /// <summary>A line for each bonus, for small labels. One alone would differ from what the wardrobe picks out for a cat.</summary>
-    public static string InLines(string cloth) => string.Join("\n", Of(cloth));
+    /// <summary>All bonuses, for small labels. One alone would differ from what the wardrobe picks out for a cat.</summary>
+    public static string InOneLine(string cloth) => string.Join(" ", Of(cloth));
 
     private static IEnumerable<string> Of(string cloth)
     {

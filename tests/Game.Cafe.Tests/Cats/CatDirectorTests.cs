@@ -155,6 +155,28 @@ public sealed class CatDirectorTests
     }
 
     [Theory]
+    [InlineData(ShopType.Zodizi, 0)]
+    [InlineData(ShopType.Zodizi, 1)]
+    [InlineData(ShopType.Cold, 0)]
+    [InlineData(ShopType.Cold, 1)]
+    public void The_cat_in_front_is_seen_whole_above_the_box_that_it_pulls_out(ShopType shop, int series)
+    {
+        using var stage = new CatStage(series: series);
+        if (stage.Director.StoreID != (int)shop)
+            KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, shop);
+
+        stage.World.Advance(3);
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.PullOutBox);
+        stage.World.Advance(1);
+
+        var box = stage.Hub.Find("Box");
+        var boxTop = stage.World.DrawOrder.OnScreen(box, box.ToWorld(new Vector3(0, box.Rect!.Max.Y, 0)));
+        var paws = MainView.sceneViewHolder.camera3D!.WorldToScreen(stage.Director.Ground.FirstPlace);
+        Assert.InRange(paws.Y, boxTop!.Value.Y, World.Screen.Y / 2);
+        Assert.InRange(paws.X, 0.2f * World.Screen.X, 0.9f * World.Screen.X);
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]

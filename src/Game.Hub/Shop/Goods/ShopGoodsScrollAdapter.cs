@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -18,6 +19,9 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         "1026,1028,1033,1044,1045,1046,1047,1048,1049,1050,1051,1052,1053,1054,1055,1056,1057,1058,1059,1060,1062,1063,1064,1065,1066,"
         + "1067,1068,1069,1070,1071,2007,2008,2009,2010,2011,2012,2013,2015,2016,2017,2018,2019,2020,2021,2054,2055,3023,3024,3025,3026,"
         + "3027,3028,3029,3030,3031,3037,3038").Split(',').ToHashSet();
+
+    /// <summary>How large the picture of clothes is, below which stands what they do for a cat.</summary>
+    private const float SizeAboveBonuses = 0.84f;
 
     private static readonly string[] ShelfPieces = ["left", "centre", "right"];
 
@@ -42,9 +46,11 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         picture.Picture = goods.imgSprite;
         picture.Tint = goods.goodsType == GoodsBigType.Adorn && BIdList.Contains(goods.id) ? SKColors.Black : SKColors.White;
         content.Need<Text>("label").Text = isGraded ? "" : goods.qualityStr;
-        content.Need<Text>("count").Text = goods.goodsType == GoodsBigType.CatCloth ? ClothBonuses.InLines(goods.id)
-            : goods.count > 1 ? "x" + goods.count
-            : "";
+
+        bool isCloth = goods.goodsType == GoodsBigType.CatCloth;
+        picture.Object.LocalScale = new Vector3(isCloth ? SizeAboveBonuses : 1);
+        content.Need<Text>("bonuses").Text = isCloth ? ClothBonuses.InOneLine(goods.id) : "";
+        content.Need<Text>("count").Text = !isCloth && goods.count > 1 ? "x" + goods.count : "";
         SetTime(content.Need("CardTime"), goods);
         content.Need("ad").ActiveSelf = goods is { isAD: true, IsForSale: true };
         content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, IsForSale: true };

@@ -8,7 +8,10 @@ public sealed class upgrade : Component
 {
     private const string CellTemplate = "Dialog/Prefabs/UpgradeCell";
     private const int OtherWayRound = 2;
-    private const float FirstCellAfter = 0.5f;
+
+    /// <summary>Seconds until what the level brings appears. The medal and the cheering cats have them for themselves.</summary>
+    private const float FirstCellAfter = 1.1f;
+
     private const float NextCellAfter = 0.12f;
 
     public Text level { get; set; } = null!;
