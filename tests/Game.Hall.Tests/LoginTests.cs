@@ -399,6 +399,8 @@ public sealed class LoginTests : HallDoor
         }
 
         Enter();
+        Assert.Contains("即将加载", Words);
+        Tap("btn_left", 3);
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);
     }

@@ -127,7 +127,8 @@ public partial class ResourceManager
             return path;
 
         path = Path.Combine(WithoutLinks(parent), Path.GetFileName(path));
-        return File.ResolveLinkTarget(path, returnFinalTarget: true) is { } target ? WithoutLinks(target.FullName) : path;
+        bool isLink = new FileInfo(path).LinkTarget != null;
+        return isLink && File.ResolveLinkTarget(path, returnFinalTarget: true) is { } target ? WithoutLinks(target.FullName) : path;
     }
 
     /// <summary>The order in which the shops show the rows.</summary>
