@@ -193,6 +193,21 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>A save that knows an id must find the task that it had, or the one that has taken its place.</summary>
+    [Fact]
+    public void NoTaskComesBackUnderAnotherId()
+    {
+        var tasks = tables[G + "task_main"];
+        var ids = tasks.Select(task => task.Id).Concat(tasks.Select(task => task.Text("replaces")).Where(id => id != "")).ToList();
+        foreach (var task in tasks)
+        {
+            tables.Expect(ids.Count(id => id == task.Id) == 1, task, "replaces", "the id is still in use");
+            tables.Expect(tasks.Count(other => TurnOf(other) == TurnOf(task)) == 1, task, "turn", "another task has the same turn");
+        }
+
+        tables.Report();
+    }
+
     /// <summary>
     /// Main tasks come one after another, so what can be lost comes last in its level. Beginners meet easy boards and rivals.
     /// </summary>
@@ -205,7 +220,7 @@ public class ProgressTests
         var levels = tables[G + "task_main"].GroupBy(task => task.Number("unlockShopLevel"));
         foreach (var level in levels.Where(level => level.Key >= Experienced))
         {
-            foreach (var task in level.OrderBy(task => task.Number("id")).SkipLast(1))
+            foreach (var task in level.OrderBy(TurnOf).SkipLast(1))
                 tables.Expect(!games.Contains(task.Number("type")), task, "id", "other tasks of the level wait for a won game");
         }
 
@@ -225,7 +240,7 @@ public class ProgressTests
         for (int level = FirstOfThree; level < Top; level++)
         {
             var later = tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") == level)
-                .OrderBy(task => task.Number("id")).Skip(1);
+                .OrderBy(TurnOf).Skip(1);
             tables.Expect(later.Any(task => takesItsTime.Contains(task.Number("type"))), G + "task_main",
                 $"all tasks of level {level} can be done on its first evening");
         }
@@ -439,6 +454,9 @@ public class ProgressTests
         var home = tables.Find(D + goods, task.List(field)[^1])!.Text("shopType");
         tables.Expect(shown == home, task, "redirectType", $"the goods are in the catalogue of shop {home}");
     }
+
+    /// <summary>Where a main task comes among the others.</summary>
+    private static int TurnOf(TableRow task) => task.Number("turn") is > 0 and int turn ? turn : task.Number("id");
 
     private bool Affordable(string place, int level)
     {

@@ -30,7 +30,7 @@ internal sealed class DayTable(Content content)
             "![The days as they were and as they are: games won, orders, and the last visitor's share](look/hall-days.svg)",
             "",
             "- **Orders** are the levels that the visitors at the board want, one after the other. They grow, and round days have "
-                + "a visitor more.",
+                + "a visitor more where the board leaves room for one.",
             "- **Last** is the share of the day's steps that the last visitor waits, in per cent, and how many steps an ordinary game "
                 + "goes on after the last use of the idea.",
             "- **Guests** are those who may come to the counter by then. As many order as come to the board.",

@@ -19,15 +19,8 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
     public static void Init() { }
 
     /// <summary>Only some channels can run out of adverts.</summary>
-    public bool HasVideoAD(AdPlace place)
-    {
-        // Who is still being taught learns more from losing than from buying steps.
-        if (place == AdPlace.AddStep && GameController.IsTutorial)
-            return false;
-
-        return SysConfig.SysChannel is not (Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14)
-            || Adverts.HasVideoADRequest();
-    }
+    public bool HasVideoAD(AdPlace place) =>
+        SysConfig.SysChannel is not (Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14) || Adverts.HasVideoADRequest();
 
     public void ShowVideoAD(AdPlace place)
     {

@@ -102,9 +102,12 @@ public sealed partial class GameController
         audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic));
     }
 
-    /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
+    /// <summary>
+    /// Whether a day without steps may offer more of them, once, before it is lost. Who is still being taught has nothing to pay with, and
+    /// learns more from the report.
+    /// </summary>
     public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
-        gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
+        gameType == GameTypeEnum.NormalLevel && !IsTutorial && g_archiving is { shownedAD: 0 }
             && Adverts.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
     /// <summary>Ends the level as lost. The loss is recorded before it is shown.</summary>

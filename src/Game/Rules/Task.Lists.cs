@@ -1,5 +1,6 @@
 using Dialog3D;
 using Gloabal;
+using QVFW;
 
 namespace KVX.Rule;
 
@@ -11,7 +12,9 @@ public static partial class Task
 
     private static TaskSourceProxy TaskTable => ProxyCollection.taskSourceProxy;
 
-    private static List<TaskProperty> ShopRows => TaskTable.data.shop;
+    /// <summary>The main tasks as they come, one after the other. Saves know them by their ids, so an update moves them by their turn.</summary>
+    private static List<TaskProperty> ShopRows =>
+        [.. TaskTable.data.shop.OrderBy(row => row.turn > 0 ? row.turn : Cell.Number(row.id))];
 
     /// <summary>
     /// Unlocks the main tasks of all levels that the shop has reached. Most of them count from now

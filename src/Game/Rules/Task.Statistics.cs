@@ -74,14 +74,45 @@ public static partial class Task
     /// Pays the main tasks that are still open at levels which the shop has left. No screen shows them there, but they stand before all
     /// others.
     /// </summary>
-    public static void PayTasksOfLeftLevels()
+    public static void PayTasksOfLeftLevels() => PayOpenTasks(task => task.unlockShopLevel < ShopUnlock.Level);
+
+    /// <summary>
+    /// Counts tasks as done that an update has put in the place of others that the player had. Those that were still open are paid: nothing
+    /// tells any more whether their reward was ready.
+    /// </summary>
+    public static void PayReplacedTasks()
     {
-        var left = ListShopTasks(0, exceptReceived: true, firstOnly: false).FindAll(task => task.unlockShopLevel < ShopUnlock.Level);
-        if (left.Count == 0)
+        using var together = new ZRK_Files.WriteGroup();
+        var open = new HashSet<string>();
+        bool isChanged = false;
+        foreach (var row in ShopRows.Where(row => row.replaces.Length > 0))
+        {
+            if (Proxy.GetTaskData(TaskStyle.Shop, row.replaces) is not { } owned)
+                continue;
+
+            owned.id = row.id;
+            isChanged = true;
+            if (owned.state != TaskState.Received)
+                open.Add(row.id);
+        }
+
+        Proxy.SaveIf(isChanged);
+        if (open.Count > 0)
+            PayOpenTasks(task => open.Contains(task.id));
+    }
+
+    /// <summary>Brings the tasks that the player has into the order of the table, which an update may have changed.</summary>
+    public static void SortShopTasks() =>
+        Proxy.data.ownedShops = [.. ShopRows.Join(Proxy.data.ownedShops, row => row.id, task => task.id, (_, task) => task)];
+
+    private static void PayOpenTasks(Predicate<TaskOutput> mustPay)
+    {
+        var tasks = ListShopTasks(0, exceptReceived: true, firstOnly: false).FindAll(mustPay);
+        if (tasks.Count == 0)
             return;
 
         using var together = new ZRK_Files.WriteGroup();
-        foreach (var task in left)
+        foreach (var task in tasks)
         {
             Proxy.CompleteTask(TaskStyle.Shop, task.id);
             BigRewardCommand.GetReward(task.rewards, notifyText: false);
@@ -90,7 +121,8 @@ public static partial class Task
     }
 
     /// <summary>
-    /// Finds the rows of today's tasks again when an update has numbered them anew. What a task counts says which one it is.
+    /// Finds the rows of today's tasks again when an update has numbered them anew. What a task counts says which one it is. Open ones that
+    /// it has removed are paid.
     /// </summary>
     public static void FollowDailyTable()
     {
@@ -99,17 +131,24 @@ public static partial class Task
         if (known.TrueForAll(owned => rows.Exists(row => row.id == owned.id && IsOf(row, owned))))
             return;
 
+        using var together = new ZRK_Files.WriteGroup();
         var free = rows.ToList();
+        var unpaid = new List<BigRewardOutput>();
         known.RemoveAll(owned =>
         {
             if (free.Find(row => IsOf(row, owned)) is not { } row)
+            {
+                unpaid.AddRange(owned.state == TaskState.Received ? [] : owned.rewards);
                 return true;
+            }
 
             free.Remove(row);
             owned.id = row.id;
             return false;
         });
         Proxy.Save();
+        BigRewardCommand.GetReward(unpaid, notifyText: false);
+        late.Value.AddRange(unpaid);
 
         static bool IsOf(TaskProperty row, TaskOwnedInfo owned) => owned.baseRecord?.id == $"{row.type}";
     }

@@ -141,8 +141,8 @@ public sealed class DrinkMakingTests : CounterStage
     /// <summary>How much "a little more" makes is for the player to say. The counter only tells what is usual.</summary>
     [Theory]
     [InlineData(2, "糖 ×2", true)]
-    [InlineData(3, "糖 ×2（平时×2）", false)]
-    [InlineData(1, "糖 ×2（平时×2）", false)]
+    [InlineData(3, "糖 ×2 平时×2", false)]
+    [InlineData(1, "糖 ×2 平时×2", false)]
     public void What_a_visitor_wants_more_or_less_of_is_counted_by_the_player(int wanted, string count, bool isCalledRight)
     {
         Serve();

@@ -26,6 +26,12 @@ public sealed class DayIdeaTests : PopupStage
 
         TapOn(lamp, 1);
         Assert.Equal(IdeaOf(14), Read());
+
+        // The idea is about the board, so at the counter the lamp is out of sight with the rest of its row.
+        float height = lamp.Position.Y;
+        CounterSamples.Open();
+        World.Advance(3);
+        Assert.True(lamp.Position.Y > height);
     }
 
     [Fact]

@@ -306,6 +306,42 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(rows.Count(row => row.unlockShopLevel == level), Task.GetShopTask(exceptReceived: true).Count);
     }
 
+    /// <summary>Saves know tasks by their ids, so one that asks for something else needs an id of its own.</summary>
+    [Theory]
+    [InlineData(21)]
+    [InlineData(35)]
+    [InlineData(45)]
+    public void Open_tasks_in_whose_place_an_update_has_put_others_are_paid_once_and_the_rest_go_on(int level)
+    {
+        Archive.shopLevel = level;
+        Task.UnlockShopTask();
+        var expected = Task.GetShopTask(level);
+        var owned = ProxyCollection.taskProxy.data.ownedShops;
+        foreach (var task in owned)
+        {
+            var row = ProxyCollection.taskSourceProxy.GetShopTask(task.id)!;
+            task.state = row.unlockShopLevel < level ? TaskState.Received : TaskState.None;
+            task.id = row.replaces.Length > 0 ? row.replaces : task.id;
+        }
+
+        string done = expected.Find(task => !IsReplacing(task))!.id;
+        ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, done)!.state = TaskState.Received;
+        owned.Reverse();
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
+
+        Logon.LoadResource();
+        Assert.Equal(GoldOf(expected.Where(IsReplacing).SelectMany(task => task.rewards)), GoldOf(Task.TakeLateRewards()));
+        Logon.LoadResource();
+        Task.UnlockShopTask();
+
+        Assert.Empty(Task.TakeLateRewards());
+        Assert.Equal(expected.Where(task => !IsReplacing(task) && task.id != done).Select(task => task.id),
+            Task.GetShopTask(exceptReceived: true).Select(task => task.id));
+
+        static bool IsReplacing(TaskOutput task) => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.replaces.Length > 0;
+    }
+
     /// <summary>Cats, dishes and guests never pass the shop, so a day's task to raise one would stand there all day.</summary>
     [Fact]
     public void A_daily_task_to_raise_what_has_the_shops_level_is_left_out()
@@ -357,10 +393,15 @@ public sealed class TaskTests : IDisposable
         ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, paid.id);
         var (first, second) = (Owned(paid), Owned(done));
         (first.id, second.id) = (done.id, "999");
+        ProxyCollection.taskProxy.data.ownedDailys.Add(new TaskOwnedInfo
+        {
+            id = paid.id, baseRecord = new TaskCount { id = "none" }, rewards = Task.ParseRewards("5,9,7"),
+        });
 
         Task.FollowDailyTable();
         Assert.Equal(TaskState.Received, Task.GetDailyTask().Find(task => task.id == paid.id)!.state);
         Assert.Equal(TaskState.Completed, Task.GetDailyTask().Find(task => task.id == done.id)!.state);
+        Assert.Equal(7, GoldOf(Task.TakeLateRewards()));
 
         static TaskOwnedInfo Owned(TaskOutput task) => ProxyCollection.taskProxy.GetTaskData(TaskStyle.Daily, task.id)!;
     }

@@ -176,7 +176,7 @@ public sealed class CupLook : Component
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
         string name = CookingFormulaDialogController.GetToolName(tool);
         if (Get<CookingCup>()?.UsualBeforeWish(tool) is { } usual)
-            return (usual > 0 ? $"{name} ×{count}（平时×{usual}）" : $"{name} ×{count}", -1);
+            return (usual > 0 ? $"{name} ×{count} 平时×{usual}" : $"{name} ×{count}", -1);
 
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
         int verdict = IsRight(count, wanted) ? 0 : wanted > 0 && count > wanted ? 1 : -1;

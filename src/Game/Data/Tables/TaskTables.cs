@@ -19,6 +19,8 @@ public class TaskProperty : BaseProperty
     public string reward = "";
     public int extraType;
     public string days = ""; // of the day's tasks: the weekdays that bring it, Monday being 1; empty for all
+    public int turn; // of the main tasks: where it comes among the ids; 0 for its own place
+    public string replaces = ""; // of the main tasks: the one in whose place an update has put it
 }
 
 [Serializable]
