@@ -43,6 +43,27 @@ public sealed class RefusalTests
         Assert.Empty(faults);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_lacks_game_coins_is_told_of_the_goods_shop_on_days_when_it_has_some(bool isSold)
+    {
+        string coin = $"{MoneyType.Redemptionticket:D}";
+        using var hub = new HubStage(30);
+        foreach (var shelf in new[] { SellPlaceType.DiamondShop, SellPlaceType.SmallDriedFishShop, SellPlaceType.RankGame })
+            GoodsShop.CheckGoodsShopData((int)shelf).goodsList.RemoveAll(goods => goods.goodsId == coin);
+        if (isSold)
+        {
+            GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList
+                .Add(new OwnedGoodsShopInfo { goodsType = GoodsBigType.Money, goodsId = coin, count = 1 });
+        }
+
+        MiniGames.Tickets.OfferAdvert("CatGameScene", ClientDefine.AdPlace.ContinueSmallGame, () => { });
+        hub.World.Advance(1);
+        Assert.Contains("游戏币用光了", hub.Words);
+        Assert.Equal(isSold, hub.Words.Contains("杂货铺今天也有卖"));
+    }
+
     [Fact]
     public void A_shop_at_its_last_level_is_not_sent_to_its_tasks_to_rise()
     {

@@ -7,7 +7,7 @@ public sealed partial class HexGrid
 {
     private const int NoRoom = 1, NoSteps = 2;
     private const int MostRescues = 100, StepsOfTalent = 2;
-    private const float LostTime = 0.5f;
+    private const float TimeBeforeOffer = 0.5f;
 
     private static DialogManager Popups => DialogManager.Instance;
     private static GameCanvasController Hud => GameCanvasController.Instance;
@@ -47,9 +47,12 @@ public sealed partial class HexGrid
         {
             Log.Info(cause == NoSteps ? "failedCause = 步数不够" : "failedCause = 盘面满了");
             RemoveHelpTimer();
-            yield return Wait.Seconds(LostTime);
+            bool isOffered = cause == NoSteps && Level.CanOfferSteps;
+            if (isOffered)
+                yield return Wait.Seconds(TimeBeforeOffer);
 
-            if (Level.IsPlaying && cause == NoSteps && Level.CanOfferSteps)
+            // A loss is booked at once, so that closing the game doesn't undo it. It is shown later.
+            if (Level.IsPlaying && isOffered)
                 ShowNoStepFailed4NormalLevel();
             else if (Level.IsPlaying)
                 Level.Fail(cause);

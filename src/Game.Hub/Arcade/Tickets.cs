@@ -51,11 +51,13 @@ public static class Tickets
 
     /// <param name="sceneName">The game whose cooldown counts.</param>
     /// <param name="rewarded">Runs when the tickets are in the bag.</param>
-    public static void OfferAdvert(string sceneName, AdPlace place, Action rewarded, Action? declined = null, Action? failed = null) =>
+    public static void OfferAdvert(string sceneName, AdPlace place, Action rewarded, Action? declined = null, Action? failed = null)
+    {
+        string otherWay = KVX.Rule.GoodsShop.HasToday(MoneyType.Redemptionticket) ? "\n杂货铺今天也有卖，那里叫兑奖券" : "";
         Facade.GetInstance().SendInstanceCommand<OPenADTipDialogCommand>(OPenADTipDialogCommand.Show, new CommonADTipData
         {
             title = "游戏币用光了",
-            describtion = $"观看广告增加{PerAdvert}个游戏币吧！\n杂货铺也有卖，那里叫兑奖券",
+            describtion = $"观看广告增加{PerAdvert}个游戏币吧！{otherWay}",
             adPlace = place,
             cdtime = Host.GetAdCDTimes(sceneName),
             CloseCallBack = declined,
@@ -73,4 +75,5 @@ public static class Tickets
                 rewarded();
             },
         });
+    }
 }

@@ -8,12 +8,16 @@ namespace Davo3VScene;
 /// </summary>
 public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
+    private bool HasPlain => Shown.materialsList.Exists(material => !material.IsRare && CanTake(material));
+
     public override void Execute(INotification notification)
     {
         if (!CheckRoom())
             return;
 
-        if (Shown.usesRare == null && Shown.materialsList.Find(material => material.IsRare && CanTake(material)) is { } rare)
+        // Who keeps what is rare is asked again when nothing else is left.
+        if ((Shown.usesRare == null || (Shown.usesRare == false && !HasPlain))
+            && Shown.materialsList.Find(material => material.IsRare && CanTake(material)) is { } rare)
         {
             Ask(rare);
             return;
@@ -50,7 +54,8 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
         void GoOn(bool usesRare)
         {
             Shown.usesRare = usesRare;
-            Facade.SendCommand(Define.Notify.FoodUpgrade_AutoAdd);
+            if (usesRare || HasPlain)
+                Facade.SendCommand(Define.Notify.FoodUpgrade_AutoAdd);
         }
     }
 }

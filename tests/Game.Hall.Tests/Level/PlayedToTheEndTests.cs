@@ -110,6 +110,21 @@ public sealed class PlayedToTheEndTests : PopupStage
         Assert.Equal(isExplained, CatsController.Instance.ShowIntroductionIfNeeded(CatsController.LevelIntroduction));
     }
 
+    /// <summary>Also when it is closed before the report is shown.</summary>
+    [Theory]
+    [InlineData(HelpLevel)]
+    [InlineData(GameMatchLevel)]
+    public void A_level_that_is_lost_when_the_game_is_closed_gives_nothing_back(GameTypeEnum type)
+    {
+        Enter(type);
+        new LevelPlayer(World).AnswerPopup();
+        World.Advance(3);
+        HallLevelSamples.RunOut();
+        World.Advance(0.1);
+        Assert.DoesNotContain("还给你了", OpenHouse());
+        Assert.Equal(15, Player.power);
+    }
+
     [Fact]
     public void Who_leaves_a_level_gets_nothing_back()
     {

@@ -78,6 +78,26 @@ public sealed class DishDialogTests
     }
 
     [Fact]
+    public void Who_keeps_what_is_rare_is_asked_again_when_nothing_else_is_left()
+    {
+        using var hub = OpenUpgrade(() =>
+        {
+            Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().datas.ForEach(row => row.likable = 20000);
+            Bag.data.ownedFoodMaterial.datas.Clear();
+            Bag.data.ownedUpgradeMaterial.datas.Clear();
+            Bag.AddCount(GoodsBigType.UpgradeMaterial, "2005", 1);
+        });
+        for (int time = 0; time < 2; time++)
+        {
+            hub.TapSeen("autoButton");
+            Assert.Contains("「大师食谱」很难得", hub.Words);
+            hub.TapSeen("btn_left");
+            Assert.Empty(Shown.selectMaterialsList);
+            Assert.DoesNotContain("会超过店铺等级", hub.Words);
+        }
+    }
+
+    [Fact]
     public void Cheers_for_a_new_level_end_when_the_player_turns_to_another_dish()
     {
         using var hub = OpenUpgrade(() => Coffee.level = 3);

@@ -193,7 +193,8 @@ public sealed class MergePlayTests
         stage.Hub.TapSeen("btn_play");
         stage.Hub.WatchAdvert(1);
         Assert.Contains("广告没有看完", stage.Hub.Words);
-        Assert.Contains("DigMergeUIForm", stage.Hub.Dialogs);
+        stage.World.Advance(3);
+        Assert.Equal(["DigMergeUIForm"], stage.Hub.Dialogs);
         stage.Hub.PressBack();
         stage.Hub.TapSeen("btn_left");
         Assert.False(stage.IsOpen);

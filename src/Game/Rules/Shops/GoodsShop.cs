@@ -46,6 +46,9 @@ public static partial class GoodsShop
     public static bool HasToday(int shopType, MoneyType money) => IsOpen(shopType) && CheckGoodsShopData(shopType).goodsList
         .Exists(goods => goods is { goodsType: GoodsBigType.Money, isBuy: false } && goods.goodsId == $"{money:D}");
 
+    /// <summary>Whether any of the shops has some of a money for the player today.</summary>
+    public static bool HasToday(MoneyType money) => GoodsShopProperty.datas.Exists(shop => HasToday(shop.shopType, money));
+
     /// <summary>Fills a shop anew during the day, by itself or because the player paid for it.</summary>
     public static void RefreshGoodsShopData(int shopType, bool isAuto)
     {
