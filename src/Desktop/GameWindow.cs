@@ -9,11 +9,17 @@ namespace Desktop;
 /// <summary>The window in which a world is played: brings in what the player does, runs the ticks that are due, draws.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
+    /// <summary>The event that asks the window to come before all others.</summary>
+    internal const SDL_EventType CallForward = SDL_EventType.SDL_EVENT_USER;
+
     // After a longer pause the game goes on from where it stood instead of catching up.
     private const int MostTicksAtOnce = 6;
     private const int PicturesBetweenReads = 8;
     private const int PicturesBeforeRehearsal = 30;
     private const int IconSize = 128;
+
+    /// <summary>While the player works elsewhere, only one of so many pictures is drawn. The game goes on at its usual pace.</summary>
+    private const int PicturesForOneUnwatched = 6;
 
     private readonly GraphicsContext graphics;
     private readonly World world;
@@ -21,6 +27,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly ModelRenderer models;
     private readonly Surroundings surroundings;
     private double owed;
+    private int skipped;
     private bool isResting;
 
     /// <param name="level">Chosen by the machine unless told.</param>
@@ -87,6 +94,10 @@ public sealed unsafe class GameWindow : IDisposable
                 continue;
             }
 
+            if (!input.IsWatched && ++skipped < PicturesForOneUnwatched)
+                continue;
+
+            skipped = 0;
             Draw();
             graphics.Present();
             input.Show(world.Pointer.Shape);
@@ -174,6 +185,16 @@ public sealed unsafe class GameWindow : IDisposable
         world.SetFocus(!rests);
     }
 
+    private void ComeForward()
+    {
+        // Windows lets only the program in front choose another one, unless this is set.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
+        if (SDL_GetWindowFlags(graphics.Window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+            SDL_RestoreWindow(graphics.Window);
+
+        SDL_RaiseWindow(graphics.Window);
+    }
+
     private void TakeEvents()
     {
         input.FollowTyping();
@@ -208,6 +229,9 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                     Place = WindowPlace.Of(graphics.Window, Place);
                     Rest(false);
+                    break;
+                case CallForward:
+                    ComeForward();
                     break;
                 default:
                     input.Take(happening);

@@ -16,10 +16,11 @@ AppDomain.CurrentDomain.UnhandledException += (_, ending) =>
     Environment.Exit(Failed);
 };
 
-using var alone = FolderLock.TakePatiently(folder);
+var answer = DoorBell.Answer.None;
+using var alone = FolderLock.TakePatiently(folder, isInUse: () => (answer = DoorBell.Ring(folder)) != DoorBell.Answer.None);
 if (alone == null)
 {
-    Farewell.AlreadyRunning();
+    Farewell.AlreadyRunning(isInFront: answer == DoorBell.Answer.InFront);
     return 2;
 }
 
@@ -52,6 +53,8 @@ using var window = new GameWindow(world, graphics);
 if (place != null)
     window.Place = place;
 EndSignals.Watch(graphics);
+InputMethodGuard.Watch(graphics);
+using var bell = new DoorBell(folder, graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
 window.MayClose = UnsavedQuestion.MayClose;

@@ -14,6 +14,9 @@ internal sealed unsafe class WindowInput
 
     private static readonly TimeSpan TypingPause = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>So long after the pointer last moved over a window without the focus, its player counts as gone.</summary>
+    private static readonly TimeSpan Glance = TimeSpan.FromSeconds(2);
+
     /// <summary>They live as long as the program.</summary>
     private static readonly Dictionary<PointerShape, nint> Cursors = [];
 
@@ -26,6 +29,8 @@ internal sealed unsafe class WindowInput
     private ButtonState button;
     private bool isComposing;
     private long lastTyped;
+    private long lastPointed;
+    private bool hasFocus = true;
     private PointerShape shape;
 
     public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
@@ -44,13 +49,16 @@ internal sealed unsafe class WindowInput
         DownElsewhere,
     }
 
+    /// <summary>Whether the player is at this window, and not at work in another one beside it.</summary>
+    public bool IsWatched => hasFocus || button != ButtonState.Up || Stopwatch.GetElapsedTime(lastPointed) < Glance;
+
     /// <summary>Whether the keys that an input method still has would get lost if its place were changed now, as happens on X11.</summary>
     private bool IsBusyTyping => isOnX11 && (isComposing || Stopwatch.GetElapsedTime(lastTyped) < TypingPause);
 
     /// <summary>Lets the input method open beside the caret while the player types in the game, and keeps it away else.</summary>
     public void FollowTyping()
     {
-        if (input.Typing == typing)
+        if (input.Typing == typing || InputMethodGuard.IsGone)
             return;
 
         // Each field begins anew, or what was half composed in one would go on in the next.
@@ -122,6 +130,7 @@ internal sealed unsafe class WindowInput
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                lastPointed = Stopwatch.GetTimestamp();
                 pointer = Point(e.motion.x, e.motion.y);
                 input.Add(new InputEvent.Move(pointer));
                 break;
@@ -140,7 +149,11 @@ internal sealed unsafe class WindowInput
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Release(Point(e.button.x, e.button.y));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                hasFocus = true;
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                hasFocus = false;
                 if (button == ButtonState.Down)
                     button = ButtonState.DownElsewhere;
 
@@ -148,6 +161,7 @@ internal sealed unsafe class WindowInput
                 isComposing = false;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                lastPointed = Stopwatch.GetTimestamp();
                 input.Add(new InputEvent.Scroll(new Vector2(e.wheel.x, e.wheel.y)));
                 break;
             // Some systems also report the keys that the input method takes, and Escape would close the dialog in which somebody writes.

@@ -80,8 +80,8 @@ public static class AssistTool
                 GameRule.Friend.CheckFriendEveryTimestamp();
             if (gameType == GameTypeEnum.GameMatchLevel)
                 Records.ConsumeMatchTicket(1, pAutoSave: true);
-            if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket)
-                ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
+            if (gameType == GameTypeEnum.CookingLevel)
+                CutLevel.PayForOrder(isConsumeTicket);
 
             Level.StartPlayGame(gameType, day, matchTime);
             loadingUI.SwitchScene();

@@ -83,7 +83,7 @@ internal sealed class TownClock
         }
 
         var now = machine.Now.AddDays(book.DaysAhead);
-        int daysToSkip = (int)Math.Max(0, Math.Round((goesOn - now).TotalDays) - 1);
+        int daysToSkip = (int)Math.Max(0, Math.Ceiling((goesOn - now).TotalDays) - 1);
         if (daysToSkip > 0)
             book.DaysAheadBefore.Add(book.DaysAhead);
 

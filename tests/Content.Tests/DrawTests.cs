@@ -6,6 +6,7 @@ namespace Game.Tests.Content;
 public class DrawTests
 {
     private const int LastLevel = 50;
+    private const int LongestGreeting = 5;
 
     private readonly TableSet tables = new();
 
@@ -82,6 +83,7 @@ public class DrawTests
         var words = tables[D + "cat_interact_word"];
         foreach (var cat in tables[D + "CatSource"])
         {
+            tables.Expect(cat.Text("greeting").Length is > 0 and <= LongestGreeting, cat, "greeting", "doesn't fit into the bubble");
             foreach (int type in new[] { 1, 2, 5, 6, 8 })
             {
                 var own = words.Where(word => word.Number("hide") == 1 && word.Number("interactType") == type

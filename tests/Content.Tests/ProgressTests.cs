@@ -1,4 +1,5 @@
 using System.Globalization;
+using Gloabal;
 using static Game.Tests.Content.Relations;
 
 namespace Game.Tests.Content;
@@ -47,8 +48,13 @@ public class ProgressTests
             tables.Expect(tables[G + "task_main"].Any(task => task.Number("unlockShopLevel") == level), G + "task_main",
                 $"level {level} has none");
 
-        var open = tables[G + "task_daily"].Count(task => task.Number("unlockShopLevel") <= unlocks.LevelOfEntrance(11));
-        tables.Expect(open >= 15, G + "task_daily", "the last box needs fifteen tasks from the first day on");
+        var first = tables[G + "task_daily"].Where(task => task.Number("unlockShopLevel") <= unlocks.LevelOfEntrance(11)).ToList();
+        foreach (char day in "1234567")
+        {
+            int open = first.Count(task => task.Text("days") == "" || task.Text("days").Contains(day));
+            tables.Expect(open >= 15, G + "task_daily", $"the last box needs fifteen tasks from the first day on, also on weekday {day}");
+        }
+
         tables.Report();
     }
 
@@ -167,16 +173,62 @@ public class ProgressTests
     }
 
     /// <summary>
-    /// On the top floor of the stall tower there is nobody to beat until a rival takes the stall, up to a day and a half after each duel.
+    /// A duel may be lost, and on the top floor of the tower there is nobody to beat until a rival takes the stall. So wins of earlier
+    /// evenings count, and no task asks for more than one beyond the task before it.
     /// </summary>
     [Fact]
-    public void WhoHasClimbedTheTowerIsAskedForOneDuel()
+    public void WhoHasWonDuelsBeforeNeedNotWinNow()
     {
         const int WinDuels = 69;
-        const int FirstOnTop = 40;
-        foreach (var task in tables[G + "task_main"]
-            .Where(task => task.Number("type") == WinDuels && task.Number("unlockShopLevel") >= FirstOnTop))
-            tables.Expect(task.Number("param1") == 1, task, "param1", "the second one may take days");
+        var kind = tables[G + "task_type"].Single(type => type.Number("id") == WinDuels);
+        tables.Expect(kind.Number("resetType") == 0, kind, "resetType", "earlier wins don't count");
+
+        int before = 0;
+        foreach (var task in tables[G + "task_main"].Where(task => task.Number("type") == WinDuels)
+            .OrderBy(task => task.Number("unlockShopLevel")))
+        {
+            tables.Expect(task.Number("param1") == ++before, task, "param1", $"{before} would be one more than before");
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>
+    /// Main tasks come one after another, so what can be lost comes last in its level. Beginners meet easy boards and rivals.
+    /// </summary>
+    [Fact]
+    public void NothingWaitsBehindALostGame()
+    {
+        const int Experienced = 11;
+        int[] games = [(int)TaskType.Count_StallMatch, (int)TaskType.Count_Reset_Level_PassScuccess,
+            (int)TaskType.History_SmallGame_Passed, (int)TaskType.Count_CatchDoll];
+        var levels = tables[G + "task_main"].GroupBy(task => task.Number("unlockShopLevel"));
+        foreach (var level in levels.Where(level => level.Key >= Experienced))
+        {
+            foreach (var task in level.OrderBy(task => task.Number("id")).SkipLast(1))
+                tables.Expect(!games.Contains(task.Number("type")), task, "id", "other tasks of the level wait for a won game");
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>
+    /// These levels last three evenings and more. Who does each task at once has nothing to finish on the later ones, but for what rests or
+    /// gathers until then.
+    /// </summary>
+    [Fact]
+    public void LaterEveningsOfALevelHaveATaskOfTheirOwn()
+    {
+        const int FirstOfThree = 29;
+        int[] takesItsTime = [(int)TaskType.Count_Harvest_Fishing, (int)TaskType.Count_Harvest_Fruit, (int)TaskType.History_Harvest,
+            (int)TaskType.Count_Reset_GatherCoin_FromCustomer];
+        for (int level = FirstOfThree; level < Top; level++)
+        {
+            var later = tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") == level)
+                .OrderBy(task => task.Number("id")).Skip(1);
+            tables.Expect(later.Any(task => takesItsTime.Contains(task.Number("type"))), G + "task_main",
+                $"all tasks of level {level} can be done on its first evening");
+        }
 
         tables.Report();
     }

@@ -56,6 +56,7 @@ public class RowTypeTests
         [typeof(CompetitionLevelScoreSourceInfo)] = ["CompetitionScene/Config/arenascore"],
         [typeof(StallMatchSourceInfo)] = ["StallMatchScene/Config/StallMatchSource"],
         [typeof(StallMatchRewardSourceInfo)] = ["StallMatchScene/Config/StallMatchReward"],
+        [typeof(StorySoFarSourceData)] = [D + "StorySoFarSource"],
         [typeof(PlayingIntroductionSourceData)] = [G + "PlayingIntroduction"], [typeof(LoadingTipSourceData)] = [D + "LoadingTipSource"],
         [typeof(HelpSourceInfo)] = ["Config/help"],
     };

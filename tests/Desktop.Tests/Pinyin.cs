@@ -14,7 +14,11 @@ internal sealed class Pinyin : IDisposable
     /// <param name="folder">Takes its socket and the words that it learns.</param>
     public Pinyin(VirtualScreen screen, string folder)
     {
-        var address = "unix:path=" + Path.Combine(folder, "ibus.socket");
+        var socket = Path.Combine(folder, "ibus.socket");
+        var address = "unix:path=" + socket;
+
+        // One that was killed leaves it, and the next can't begin with it.
+        File.Delete(socket);
         this.screen = screen;
         environment =
         [

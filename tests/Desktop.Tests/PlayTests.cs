@@ -54,6 +54,41 @@ public sealed class PlayTests : IDisposable
     }
 
     [WindowFact]
+    public void WhenTheInputMethodRestartsTheGameGoesOn()
+    {
+        const int FieldX = 360, FirstField = 267, SecondField = 187, Reach = 50;
+        using var screen = new VirtualScreen(Width, Height);
+        using var game = screen.Start(
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll"), "DecodeTool"],
+            [("CATCAFE_DATA", data), .. Pinyin.ForPrograms]);
+        try
+        {
+            using (new Pinyin(screen, data))
+            {
+                screen.WaitFor("the fields", HasMuchToSee, game).Dispose();
+                screen.TapUntilAnswered(FieldX, FirstField, Reach, game);
+                screen.Do("type", "--delay", "60", "mao");
+            }
+
+            using (new Pinyin(screen, data))
+            {
+                screen.Do("type", "--delay", "60", "mao");
+                screen.TapUntilAnswered(FieldX, SecondField, Reach, game);
+                using var before = screen.Look();
+                screen.Do("type", "--delay", "60", "8888");
+                screen.WaitFor("the digits", now => HasInk(now) && !HasInk(before), game).Dispose();
+            }
+        }
+        finally
+        {
+            game.Kill();
+        }
+
+        static bool HasInk(SKBitmap picture) =>
+            Enumerable.Range(SecondField - 8, 16).Any(y => Enumerable.Range(270, 20).Any(x => picture.GetPixel(x, y).Blue < 100));
+    }
+
+    [WindowFact]
     public void OnALowMonitorTheWayInIsStillToBeSeen()
     {
         using var screen = new VirtualScreen(1366, 768);
@@ -80,12 +115,6 @@ public sealed class PlayTests : IDisposable
             Assert.Equal(2, code);
             Assert.Contains("已经在运行", said);
 
-            // With a display it says so in a window of its own, which has a button.
-            using var second = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
-            screen.WaitFor("the box", picture => Shows(picture, 74, 560, sheet) && Shows(picture, 480, 704, button), second).Dispose();
-            screen.Tap(553, 704);
-            Assert.True(second.WaitForExit(10_000));
-            Assert.Equal(2, second.ExitCode);
         }
         finally
         {
@@ -95,6 +124,19 @@ public sealed class PlayTests : IDisposable
         first.WaitForExit();
         using var free = FolderLock.Take(data);
         Assert.NotNull(free);
+    }
+
+    /// <summary>As when the other one doesn't answer any more.</summary>
+    [WindowFact]
+    public void WhereTheFirstGameCannotComeForwardABoxSpeaksOfIt()
+    {
+        using var screen = new VirtualScreen(Width, Height);
+        using var first = FolderLock.Take(data);
+        using var second = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
+        screen.WaitFor("the box", picture => Shows(picture, 74, 560, sheet) && Shows(picture, 480, 704, button), second).Dispose();
+        screen.Tap(553, 704);
+        Assert.True(second.WaitForExit(10_000));
+        Assert.Equal(2, second.ExitCode);
     }
 
     [WindowFact]

@@ -27,7 +27,9 @@ public sealed class DoorTests : HallDoor
         World.Advance(4);
         Assert.Equal(House, Scene);
         double heard = Place;
-        Assert.True(heard > 8);
+
+        // The house has only been open for four seconds again.
+        Assert.True(heard > 6);
 
         Records.PlayerData!.day_progress = 12;
         DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, AssistTool.CheckBusiness, 1);

@@ -152,6 +152,17 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void A_score_that_still_waits_at_the_end_counts_for_the_final_ranking()
+    {
+        Join(10);
+        hall.Player.Tap("btn_back");
+        Win(9000);
+        PassTheEnd();
+        Assert.Empty(Match.scoreHistorys);
+        Assert.Equal(9000, MatchRoom.OwnEntry!.allScore);
+    }
+
+    [Fact]
     public void Nobody_enters_a_level_in_the_hour_after_the_end()
     {
         Join(9000);

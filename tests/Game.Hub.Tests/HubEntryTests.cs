@@ -184,10 +184,48 @@ public sealed class HubEntryTests
         hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
         hub.World.Advance(6);
         var cats = hub.World.FindAny<CatCyc3D>()!.Cats;
-        Assert.Contains(cats,
-            cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word } && word.Need<Engine.WorldText>("pop/text").Text == "你回来啦！");
+        var greeter = Assert.Single(cats, cat => cat.Handling.IsCalled);
+        Assert.True(greeter.Bubbles.IsTalk);
+        string ownWords = ProxyCollection.catSourceProxy.GetData($"{greeter.catID}")!.greeting;
+        Assert.Equal(ownWords, greeter.Bubbles.Talkobj!.Need<Engine.WorldText>("pop/text").Text);
         hub.World.Advance(12);
         Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
+    }
+
+    /// <summary>Also on days without a gift of the calendar there is something to come back for.</summary>
+    [Fact]
+    public void The_cat_tells_of_money_that_has_come_and_of_what_waits_for_who_leaves()
+    {
+        const string Money = "外卖的钱";
+        using var hub = new HubStage();
+        var order = new OwnedTakeoutInfo { status = TakeoutStatus.OnItsWay, makeTimestamp = KVX.Rule.Time.currentStamp, sendTime = 60 };
+        Game.InstanceProxy<OwnedTakeoutDataProxy>().data.goodsList = [order];
+        Assert.Null(Awaited.News());
+
+        order.status = TakeoutStatus.Delivered;
+        hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
+        hub.World.Advance(7);
+        Assert.Contains(hub.World.FindAny<CatCyc3D>()!.Cats,
+            cat => cat.Bubbles.Talkobj?.Need<Engine.WorldText>("pop/text").Text == "外卖钱到！");
+        Assert.Contains(Farewells(), word => word.Contains(Money));
+
+        order.status = TakeoutStatus.Finished;
+        Assert.Null(Awaited.News());
+        Assert.DoesNotContain(Farewells(), word => word.Contains(Money));
+        hub.PressBack();
+        Assert.Contains(Awaited.Farewell()!, hub.Words);
+
+        List<string> Farewells()
+        {
+            var words = new List<string>();
+            for (int day = 0; day < 7; day++)
+            {
+                words.Add(Awaited.Farewell()!);
+                hub.Clock.Pass(KVX.Rule.Time.TIME_ONE_DAY_HOURS);
+            }
+
+            return words;
+        }
     }
 
     [Fact]

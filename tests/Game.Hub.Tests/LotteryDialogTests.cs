@@ -95,6 +95,29 @@ public sealed class LotteryDialogTests
     }
 
     [Fact]
+    public void Who_has_drawn_too_often_today_is_told_before_an_advert()
+    {
+        using var hub = OpenWheel(special: "");
+        Machine.dailyCount = 1000;
+        hub.TapSeen("ADButton");
+        Assert.Contains("今日抽奖次数已到达上限", hub.Words);
+        Assert.DoesNotContain(Dialog3D.Define.UIName.AdTip, hub.Dialogs);
+    }
+
+    [Fact]
+    public void Gold_on_the_wheel_grows_with_the_shop_and_never_shrinks()
+    {
+        const int Most = 900_000_000;
+        using var hub = OpenWheel(special: "");
+        var gold = Machine.goodsList.FindAll(prize => prize is { goodsType: GoodsBigType.Money, goodsId: "9" });
+        gold.ForEach(prize => prize.count = 1);
+        gold[0].count = Most;
+        KVX.Rule.FruitMachineRule.CheckFruitMachineData();
+        Assert.Equal(Most, gold[0].count);
+        Assert.All(gold, prize => Assert.True(prize.count > 1));
+    }
+
+    [Fact]
     public void A_cat_from_the_exchange_shop_leaves_the_wheel_before_the_next_draw()
     {
         using var hub = OpenWheel(special: "");

@@ -17,8 +17,8 @@ public sealed class StepTests
     [InlineData("72", typeof(BuyGoodsStep), 15)]
     [InlineData("115", typeof(BuyGoodsStep), 23)]
     [InlineData("61", typeof(TrainStaffStep), 13)]
-    [InlineData("306", typeof(PutCatToWorkStep), 26)]
-    [InlineData("311", typeof(ImproveDishesStep), 29)]
+    [InlineData("305", typeof(PutCatToWorkStep), 26)]
+    [InlineData("194", typeof(ImproveDishesStep), 35)]
     [InlineData("325", typeof(PutDishOnMenuStep), 37)]
     public void The_step_finishes_its_task(string id, Type step, int level = 9)
     {

@@ -81,7 +81,7 @@ internal sealed class FormWays(JourneyPlayer player)
         player.Wait(1.5);
     }
 
-    private bool TryStep(string step)
+    public bool TryStep(string step)
     {
         if (step.StartsWith(Link, StringComparison.Ordinal))
         {
@@ -98,7 +98,7 @@ internal sealed class FormWays(JourneyPlayer player)
         return true;
     }
 
-    private IEnumerable<string> Buttons() =>
+    public IEnumerable<string> Buttons() =>
         from thing in InSight()
         where !thing.FullPath.EndsWith(ToStreet, StringComparison.Ordinal) && !thing.FullPath.EndsWith(Drawer, StringComparison.Ordinal)
         group thing by thing.FullPath into alike

@@ -33,6 +33,9 @@ internal static class Program
             case ["--open", .. var how]:
                 OpenForms.Run(how);
                 break;
+            case ["--ways", var save, .. var forms]:
+                WaysBack.Run(save, forms.FirstOrDefault() ?? "");
+                break;
             case ["--dots", var save, .. var places]:
                 RedDots.Run(save, places.FirstOrDefault() ?? "");
                 break;

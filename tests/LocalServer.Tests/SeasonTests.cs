@@ -46,31 +46,12 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void Opponents_prepare_for_what_was_fielded_twice_in_a_row()
-    {
-        game.Pass(1);
-        long unprepared = FieldAndLook("1", "1");
-        long prepared = FieldAndLook("1", "2");
-        Assert.InRange(prepared, unprepared * 1.1, unprepared * 1.3);
-        Assert.InRange(FieldAndLook("2", "1"), unprepared * 0.95, unprepared * 1.1);
-
-        // Always against the nearest, as higher opponents are stronger anyway.
-        long FieldAndLook(string cat, string drink)
-        {
-            var rival = Offer()[0];
-            Assert.Equal("OK", Report(rival.Id, rival.Score + 1, cat, drink));
-            game.Pass(1 / 24.0);
-            return Offer()[0].Usual;
-        }
-    }
-
-    [Fact]
     public void A_match_against_somebody_of_the_list_before_counts_as_the_new_list_may_have_been_lost()
     {
         game.Pass(1);
-        var (rival, _, score, _) = Offer()[^1];
+        var before = Offer();
         game.Pass(1 / 24.0);
-        Assert.DoesNotContain(Offer(), other => other.Id == rival);
+        var (rival, _, score, _) = before.ExceptBy(Offer().Select(other => other.Id), known => known.Id).First();
         Assert.Equal("OK", Report(rival, score + 1));
     }
 
@@ -135,9 +116,9 @@ public sealed class SeasonTests : IDisposable
             row["catscore"]!.AsLong() + row["zodiziscore"]!.AsLong() + row["foodscore"]!.AsLong(), row["ability"]!.AsLong())),
     ];
 
-    private string Report(int rival, long score, string cat = "", string drink = "") => game.PostText(Result, new
+    private string Report(int rival, long score) => game.PostText(Result, new
     {
-        success = "1", uid1 = $"{game.Player}", uid2 = $"{rival}", cattype = cat, zodizitype = drink,
+        success = "1", uid1 = $"{game.Player}", uid2 = $"{rival}",
         ability = $"{score}", catscore = $"{score}", zodiziscore = "0", foodscore = "0",
     });
 }

@@ -315,13 +315,15 @@ public sealed class TownLifeTests : IDisposable
     [Theory]
     [InlineData(50)]
     [InlineData(365)]
-    public void Who_was_away_for_months_finds_all_letters_in_one_with_all_that_was_in_them(int days)
+    public void Who_was_away_for_months_finds_the_next_story_and_all_other_letters_in_one(int days)
     {
         game.Pass(20);
         string[] known = Ids();
         game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 20 });
         game.Pass(days);
-        var letter = Assert.Single(game.ReadLetters(), letter => !known.Contains(letter["id"]!.AsText()));
+        var late = game.ReadLetters().Where(letter => !known.Contains(letter["id"]!.AsText())).ToList();
+        Assert.Equal(["一遍就够了", "你不在的这些日子"], late.Select(letter => letter["titles"]!.AsText()).Order(StringComparer.Ordinal));
+        var letter = late.Single(letter => letter["wpid"]!.AsText().Length > 0);
         Assert.Contains("满月了", letter["contents1"]!.AsText());
         Assert.Contains("猫咪们的留言", letter["contents1"]!.AsText());
         string[] goods = [.. letter["wpid"]!.AsText().Split('|').Select(reward => reward[..reward.LastIndexOf(',')])];

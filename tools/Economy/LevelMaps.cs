@@ -125,7 +125,7 @@ internal sealed class LevelMaps
                 gameVisitor = guest,
                 unlockVisitor = Meet(guest),
                 rewards = Rewards(chapter, level),
-                Star3Rewards = $"5,2,{15 + (2 * chapter.Number)},100#5,5,1,25",
+                Star3Rewards = $"5,2,{15 + (2 * chapter.Number)},100#5,9,金-2-45-1.3,100",
             };
         }
     }

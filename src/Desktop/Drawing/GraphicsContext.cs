@@ -134,6 +134,11 @@ public sealed unsafe class GraphicsContext : IDisposable
         functions.Dispose();
         Gl.Dispose();
         SDL_GL_DestroyContext(context);
+
+        // The window would take leave of it. It closes with the program.
+        if (InputMethodGuard.IsGone)
+            return;
+
         SDL_DestroyWindow(Window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }

@@ -16,7 +16,7 @@ internal enum Finish
     /// <summary>Transparent, and takes no shadows.</summary>
     Clear,
 
-    /// <summary>Can do everything: a picture, transparency, shadows and being shown in part.</summary>
+    /// <summary>Can do everything: a picture, baked light, transparency, shadows and being shown in part.</summary>
     Pictured,
 }
 
@@ -51,6 +51,7 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
             program.Set("softness", SoftBorder / level.SoftTaps * shadow.UnitWidth);
             program.Set("shadows", 0);
             program.Set("picture", 1);
+            program.Set("bakedLight", 2);
         }
     }
 
@@ -63,9 +64,11 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
 
         program.SetMovers(model.Movers);
         program.Set("tint", material.Tint);
-        program.Set("unlit", material.Unlit ? 1f : 0);
+        program.Set("unlit", material.Unlit || model.BakedLight != null ? 1f : 0);
         program.Set("percent", material[Material.Percent]);
         program.Set("pictured", material.MainPicture != null ? 1 : 0);
+        program.Set("baked", model.BakedLight != null ? 1 : 0);
+        program.Set("bakedPlace", model.BakedLightPlace);
     }
 
     public void Dispose()
@@ -76,7 +79,7 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
 
     private Finish FinishOf(ModelInstance model, Material material)
     {
-        if (material.MainPicture != null || material[Material.Percent] < 1)
+        if (material.MainPicture != null || model.BakedLight != null || material[Material.Percent] < 1)
             return Finish.Pictured;
         if (material.Transparent)
             return Finish.Clear;

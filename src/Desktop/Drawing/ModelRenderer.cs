@@ -305,6 +305,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         gl.BindSampler(0, 0);
         gl.BindSampler(1, 0);
+        gl.BindSampler(2, 0);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
@@ -365,6 +366,13 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
     private void DrawModel(ModelInstance model, bool transparent)
     {
+        if (model.BakedLight != null)
+        {
+            gl.ActiveTexture(TextureUnit.Texture2);
+            store.Bind(model.BakedLight);
+            gl.ActiveTexture(TextureUnit.Texture1);
+        }
+
         for (var i = 0; i < model.Materials.Length; i++)
         {
             var material = model.Materials[i];

@@ -93,7 +93,9 @@ internal static class Shaders
         uniform sampler2DShadow shadows;
         uniform sampler2D picture;
         uniform float softness;
-        uniform bool pictured;
+        uniform sampler2D bakedLight;
+        uniform vec4 bakedPlace;
+        uniform bool pictured, baked;
         out vec4 result;
 
         void main()
@@ -119,6 +121,8 @@ internal static class Shaders
         #if PICTURED
             if (pictured)
                 result *= texture(picture, pictureAt);
+            if (baked)
+                result.rgb *= texture(bakedLight, pictureAt * bakedPlace.xy + bakedPlace.zw).rgb;
         #endif
         }
         """;

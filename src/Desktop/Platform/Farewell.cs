@@ -8,9 +8,20 @@ internal static class Farewell
 {
     private const string Title = "猫咪小馆";
 
-    public static void AlreadyRunning() => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, new(
-        "游戏已经在运行了，请回到已打开的窗口。",
-        "The game is already running. Please go back to its window."));
+    /// <param name="isInFront">Whether the player already sees the other window. Then a box would only be in the way.</param>
+    public static void AlreadyRunning(bool isInFront)
+    {
+        const string Chinese = "游戏已经在运行了，请回到已打开的窗口。";
+        if (isInFront)
+        {
+            Console.Error.WriteLine(Chinese);
+        }
+        else
+        {
+            Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, new(
+                Chinese, "The game is already running. Please go back to its window."));
+        }
+    }
 
     public static void NoContent(string folder) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, new(
         $"找不到游戏的内容文件夹：\n{folder}\n请把下载的压缩包完整解压后，再打开游戏。",

@@ -35,13 +35,14 @@ public sealed class FolderLock : IDisposable
     /// The same for a game that was only just closed: its window has gone, but it still writes its last saves. Whoever starts it again then
     /// would be told that it runs already.
     /// </summary>
-    public static FolderLock? TakePatiently(string folder)
+    /// <param name="isInUse">Asked between the tries. True ends the wait: the other game goes on.</param>
+    public static FolderLock? TakePatiently(string folder, Func<bool> isInUse)
     {
         for (var waits = 0; ; waits++)
         {
             if (Take(folder) is { } taken)
                 return taken;
-            if (waits == MostWaits)
+            if (waits == MostWaits || isInUse())
                 return null;
 
 #pragma warning disable RS0030 // There is no game yet that could do something else meanwhile.

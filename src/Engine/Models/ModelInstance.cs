@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -73,8 +74,14 @@ public sealed class ModelInstance
         }
     }
 
-    /// <summary>Rises whenever the place changes.</summary>
+    /// <summary>Rises whenever the place or the baked light changes.</summary>
     public int Version { get; private set; }
+
+    /// <summary>The baked light that lies over all surfaces, in place of sun and sky.</summary>
+    public SKImage? BakedLight { get; private set; }
+
+    /// <inheritdoc cref="ModelView.LightmapPlace"/>
+    public Vector4 BakedLightPlace { get; private set; }
 
     /// <summary>The material of a surface, for this instance alone.</summary>
     public Material OwnMaterial(int surface)
@@ -83,6 +90,16 @@ public sealed class ModelInstance
             Materials[surface] = Materials[surface].Copy();
 
         return Materials[surface];
+    }
+
+    public void TakeLight(SKImage? baked, Vector4 place)
+    {
+        if (baked == BakedLight && (baked == null || place == BakedLightPlace))
+            return;
+
+        BakedLight = baked;
+        BakedLightPlace = place;
+        Version++;
     }
 
     /// <summary>Moves it to where its joints are in the world.</summary>

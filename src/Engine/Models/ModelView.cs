@@ -37,6 +37,12 @@ public sealed class ModelView : Component
     /// </summary>
     public ShadowKind Shadow { get; set; } = ShadowKind.Still;
 
+    /// <summary>Which of the scene's <see cref="Lightmaps"/> lies over the model. Without one, sun and sky light it.</summary>
+    public int LightmapIndex { get; set; } = -1;
+
+    /// <summary>Where in that picture the model's part lies: its width and height, then its corner, as shares of the whole.</summary>
+    public Vector4 LightmapPlace { get; set; } = new(1, 1, 0, 0);
+
     /// <summary>What is drawn; null without a model.</summary>
     [NotASetting]
     public ModelInstance? Instance { get; private set; }
@@ -77,6 +83,7 @@ public sealed class ModelView : Component
             now += joint.Moves;
 
         restingFor = now == moves || moves < 0 ? restingFor + 1 : 0;
+        Instance.TakeLight(World.Lightmaps.ColorOf(LightmapIndex), LightmapPlace);
         Instance.IsLively = Shadow == ShadowKind.Moving;
         Instance.IsResting = !Instance.IsLively && restingFor >= RestingAfter;
         Instance.Shadow = Shadow == ShadowKind.Still && !Instance.IsResting ? ShadowKind.Moving : Shadow;

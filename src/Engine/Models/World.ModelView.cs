@@ -10,6 +10,9 @@ public sealed partial class World
     /// <summary>What draws the models of all cameras; it does nothing until the program has a window.</summary>
     public IModelRenderer ModelRenderer { get; set; } = new NoModelRenderer();
 
+    /// <summary>The baked light of the scene.</summary>
+    public Lightmaps Lightmaps { get; } = new();
+
     /// <summary>All models that are shown now.</summary>
     internal List<ModelView> ModelViews { get; } = [];
 

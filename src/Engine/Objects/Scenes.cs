@@ -117,7 +117,10 @@ public sealed class Scenes
     private Scene Show(string name, SceneObject template, bool additive)
     {
         if (!additive)
+        {
             UnloadAll();
+            world.Lightmaps.Clear();
+        }
 
         var scene = new Scene(name);
         all.Add(scene);

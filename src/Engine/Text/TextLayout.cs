@@ -198,7 +198,8 @@ public sealed class TextLayout
     /// </summary>
     private int BreakAtPause(int start, int end, float maxWidth)
     {
-        if (!IsChineseLetter(end - 1) || !IsChineseLetter(end))
+        // Even the last character may be wider than its line.
+        if (end == characters.Count || !IsChineseLetter(end - 1) || !IsChineseLetter(end))
             return end;
 
         var width = 0f;

@@ -72,7 +72,6 @@ public static class SeasonSamples
         saved.duanwei = grade;
         saved.rangNum = rank;
         saved.isShowSettment = true;
-        saved.lineUp = ["79", "22", "1"];
         archive.Save();
     }
 

@@ -51,7 +51,6 @@ public sealed class CompetResultCommand : FormCommand
         SeasonProxies.Saved.duanwei = season.duanwei;
         SeasonProxies.Saved.rangNum = season.rankNum;
         SeasonProxies.Saved.stake = 0;
-        SeasonProxies.Saved.Remember(season.zodizitype, season.foodtype, season.cattype);
         SeasonProxies.Archive.Save();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_StageMatch, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Competition, 1);

@@ -27,7 +27,6 @@ public sealed class OpponentSetUIForm : SeasonPage
         var players = data.oppoList?.STE ?? [];
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
         Object.Write("Btm/oppoPanel/best", $"最强阵容 {own}分");
-        ShowAdvice(SeasonProxies.Saved.repeated);
         foreach (var (i, item) in Grid.Children.Index())
         {
             item.ActiveSelf = i < players.Count;
@@ -64,13 +63,6 @@ public sealed class OpponentSetUIForm : SeasonPage
         OnClick("ButtonClose", ClickSound, Close);
         OnClick("Btm/ButtonUpdate", ClickSound, () => UpdateOppoPlayerAction?.Invoke());
         OnClick("Btm/ButtonRecord", ClickSound, () => RecordAction?.Invoke());
-    }
-
-    private void ShowAdvice(int repeated)
-    {
-        Object.Write("Btm/oppoPanel/advice", repeated > 0
-            ? $"上一场有{repeated}张老面孔，这批对手早有准备。\n换换新面孔，他们就摸不着底了。"
-            : "对手的分数是平时水平，当天会有高低。\n别总派同一套阵容，对手会研究你。");
     }
 
     /// <param name="own">What the player can score at best.</param>

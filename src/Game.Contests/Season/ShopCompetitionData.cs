@@ -69,18 +69,6 @@ public sealed class ShopCompetitionArchive
     /// <summary>The awards of the season before that one have been dealt with.</summary>
     public bool isShowSettment;
 
-    /// <summary>The tickets of a match that has begun. They come back when the game is closed before its end.</summary>
+    /// <summary>The tickets of a match that has begun. They come back when the game is closed before its end, unless the player is behind.</summary>
     public int stake;
-
-    /// <summary>What the player fielded in the last match: drink, dessert and cat. The next opponents know it.</summary>
-    public List<string> lineUp = [];
-
-    /// <summary>How many of them had been fielded in the match before, too. The next opponents are prepared for these.</summary>
-    public int repeated;
-
-    public void Remember(params List<string> fielded)
-    {
-        repeated = fielded.Zip(lineUp).Count(pair => pair.First == pair.Second);
-        lineUp = fielded;
-    }
 }

@@ -132,7 +132,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         Season.bagProxy.BuyGoods(GoodsType.Match_Tickect, stake);
     }
 
-    /// <summary>The player has given a match up, so that its tickets are gone.</summary>
+    /// <summary>The player has given a match up or is about to lose it, so that its tickets are gone.</summary>
     public static void ForfeitTicket() => KeepStake(0);
 
     private static void KeepStake(int tickets)
@@ -217,8 +217,6 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         saved.duanwei = Season.duanwei = 1;
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
         saved.isShowSettment = saved.gametime == Season.gameTime;
-        saved.lineUp = [];
-        saved.repeated = 0;
         archive.Save();
 
         // The next season has begun while the awards were looked at. Before it is asked for them again, the server has to hear of this.

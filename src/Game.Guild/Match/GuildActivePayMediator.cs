@@ -59,7 +59,11 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         {
             adId = Constant.DIC_AD_ID.GetValueOrDefault(AdPlace.GuildActiveStartGame, ""),
             adPlace = AdPlace.GuildActiveStartGame,
-            isOfUse = () => isPaying = !IsNeedless,
+            isOfUse = () =>
+            {
+                isPaying = !IsNeedless;
+                return isPaying;
+            },
             callback_playSuccess = () =>
             {
                 QVFW.Log.ShowDebugLog("播放成功", DebugLevel.Info, GetType());

@@ -28,7 +28,10 @@ internal sealed class CatChoice
     /// <summary>The ids of the chosen cats by slot, with "" for an empty one.</summary>
     public List<string> Cats { get; }
 
-    public bool IsComplete => Cats[SkillSlot].Length > 0 && (kind != GameMatchLevel || Cats[TalentSlot].Length > 0);
+    public bool IsComplete => Cats[SkillSlot].Length > 0 && (Cats[TalentSlot].Length > 0 || !NeedsTwo);
+
+    /// <summary>Whether both seats have to be taken. Who owns no cat for the second one could never take part in a match.</summary>
+    public bool NeedsTwo => kind == GameMatchLevel && Offers(TalentSlot).Count > 0;
 
     private static ResourceManager Hall => ResourceManager.Instance;
 

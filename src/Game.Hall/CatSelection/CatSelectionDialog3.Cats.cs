@@ -132,11 +132,16 @@ public sealed partial class CatSelectionDialog3
         Ui.Write("img_toast", Hint());
     }
 
-    /// <summary>Says why cats are locked, if some are.</summary>
+    /// <summary>Says why cats are locked, if some are, and what is missing for the level to begin.</summary>
     private string Hint()
     {
         if (!offers.Exists(offer => offer.IsBarred))
-            return "长按猫咪，看看它的本领";
+        {
+            return choice.IsComplete ? "长按猫咪，看看它的本领"
+                : choice.NeedsTwo ? "两个位子都坐上猫咪，才能开始"
+                : "先请一只猫咪坐上主动技的位子";
+        }
+
         if (selectedSlot == CatChoice.TalentSlot)
             return "这一关不带被动技猫咪，这里空着就好";
 
@@ -187,7 +192,11 @@ public sealed partial class CatSelectionDialog3
             AnimationUtil.PopAnimation(news, 0.3f);
     }
 
-    private void CheckOkButtonState() => OkButton.Interactive = choice.IsComplete;
+    private void CheckOkButtonState()
+    {
+        OkButton.Interactive = choice.IsComplete;
+        Ui.Write("img_toast", Hint());
+    }
 
     private void OnTopCatClick(int slot)
     {

@@ -22,7 +22,7 @@ public sealed class CatUpGradeDialog : Zodizi.BaseDialog
         Object.Need<Text>("UI/middlePanel/Panel/rewardText").Text = pRecord switch
         {
             { rewardStar: > 0 } => $"星星+{pRecord.rewardStar}",
-            { popularAddedValue: > 0 } => $"人气+{pRecord.popularAddedValue}",
+            { popularAddedValue: > 0 } => $"魅力+{pRecord.popularAddedValue}",
             { baseSkillPower: > 0 } => $"初始能量点+{pRecord.baseSkillPower}",
             _ => "+0",
         };

@@ -36,8 +36,10 @@ public sealed class CatRoundScript : Component
         if (touch.IsPressed && CheckBorder(at))
             Log.Warn("beginbeginbeginbegin : " + place);
 
-        // A quick tap can begin and end within one frame.
-        if (touch.IsReleased)
+        // A quick tap can begin and end within one frame. One whose end another window got is cancelled.
+        if (touch.IsReleasedElsewhere)
+            Log.Warn("CanceledCanceledCanceledCanceledCanceled : ");
+        else if (touch.IsReleased)
             Log.Warn("EndedEndedEndedEndedEnded结束下降 : ");
         if (touch.IsPressed || touch.IsReleased)
             return;

@@ -117,10 +117,14 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     public void DelFriendRobot(UserFriend pRobot)
     {
         Log.Info("<color=#ff0000ff>删除</color>" + pRobot.id);
-        if (Util.GetListDataById(pRobot.id, Record.robots) is not { robotType: not (int)RobotType.None } known)
+        var known = Util.GetListDataById(pRobot.id, Record.robots);
+        if (known is { robotType: (int)RobotType.None })
             return;
 
-        Record.robots.Remove(known);
+        // A robot that isn't known any more may still have planned a day, as long as it stood in the list of friends.
+        if (known != null)
+            Record.robots.Remove(known);
+
         Log.Info("<color=#ff0000ff>robot删除</color>" + pRobot.id);
         Forget(message => message.robotId == pRobot.id);
     }
@@ -161,6 +165,13 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     public void ForgetGift(string id) => DelRobotMessage([id], RobotMessageType.GivePower);
 
     public void ForgetCallForHelp(FriendMessage message) => DelRobotMessage(message, RobotMessageType.ApplyHelp);
+
+    /// <summary>Lets a robot ask again, whose call was used up by a level that hasn't ended.</summary>
+    internal void RepeatCallForHelp(FriendMessage message)
+    {
+        if (Util.GetListDataById(message.friendId, Record.friends) is { isRobot: 1, isDeleted: 0 } robot)
+            Queue(RobotMessageType.ApplyHelp, robot, QVFW.Cell.Long(message.timestamp), message.level);
+    }
 
     /// <summary>Makes friends of the robots that accept a request by now.</summary>
     public void PerformRobotMessageOfAddRobotFriend()

@@ -96,12 +96,15 @@ public sealed class MyFriendsPage : FriendPage
         List<UserFriend> leaving = [.. chosen];
         Server.DeleteFriends(leaving.ConvertAll(friend => friend.id), isDone =>
         {
-            if (!isDone)
-                return;
-
-            leaving.ForEach(friend => friend.isDeleted = 1);
+            // Robots are gone even when the server couldn't be reached for the others, who stay ticked.
+            var gone = isDone ? leaving : leaving.FindAll(friend => friend.isRobot == 1);
+            gone.ForEach(friend => friend.isDeleted = 1);
             FriendBook.Save();
-            this.Alive()?.Open();
+            chosen.ExceptWith(gone);
+            if (isDone)
+                this.Alive()?.Open();
+            else
+                this.Alive()?.RefreshMyFriendContent();
         });
     }
 }

@@ -8,6 +8,7 @@ namespace ZodiziHouseScene;
 public sealed partial class MainViewMediator
 {
     private const int LastSecond = 59, LastHour = 23;
+    private const int AdvertPause = 3 * MinutesPerHour * SecondsPerMinute;
 
     private TimerTool? mDayGiftTimer;
     private long mNextDayGiftTime;
@@ -37,7 +38,7 @@ public sealed partial class MainViewMediator
             Log.Info("Click DayGift No AD");
         }
 
-        Popups.ShowPromptDialog("礼包每天只可以领取一次");
+        Popups.ShowPromptDialog($"礼包已经领过了，再过{TimeInWords(SecondsToNextGift())}又有一份");
     }
 
     public void ReceiveDayGift()
@@ -93,8 +94,20 @@ public sealed partial class MainViewMediator
         bool hasAdvert = Player.usedDayGiftAd == 0 && Adverts.HasVideoAD(AdPlace.Daily);
         view.ShowDayGiftAd(hasAdvert);
         view.ShowDayGiftTimer(!hasAdvert);
+        var left = TimeSpan.FromSeconds(SecondsToNextGift());
+        view.SetDayGiftText(left.Hours, left.Minutes, left.Seconds);
+    }
+
+    /// <summary>The seconds until the player can get another gift: that of the next day, or before it one for an advert.</summary>
+    private static int SecondsToNextGift()
+    {
         var now = GameRule.Time.currentTime;
-        view.SetDayGiftText(LastHour - now.Hour, LastSecond - now.Minute, LastSecond - now.Second);
+        int toMidnight = (((LastHour - now.Hour) * MinutesPerHour) + LastSecond - now.Minute) * SecondsPerMinute + LastSecond - now.Second;
+        if (Player.usedDayGiftAd == 0)
+            return toMidnight;
+
+        long toAdvert = Cell.Long(Player.usedDayGiftAdTimestamp) + AdvertPause - GameRule.Time.current;
+        return (int)Math.Clamp(toAdvert, 0, toMidnight);
     }
 
     private static void AllowNextAdvert()

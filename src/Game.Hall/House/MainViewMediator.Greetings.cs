@@ -10,6 +10,9 @@ namespace ZodiziHouseScene;
 // The popups that greet the player one after another when the house opens.
 public sealed partial class MainViewMediator
 {
+    /// <summary>What a level has cost during which the game was closed, in words.</summary>
+    private string returned = "";
+
     public IEnumerator OrderPopup()
     {
         yield return OrderPopup_AfterGameSettle();
@@ -73,8 +76,16 @@ public sealed partial class MainViewMediator
 
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
-        if (!TellOfTools() && !TellOfFood())
+        if (!TellOfReturn() && !TellOfTools() && !TellOfFood())
             mWordTool?.RandomWord();
+    }
+
+    /// <summary>The keeper tells what the player gets back for a level during which the game was closed.</summary>
+    private bool TellOfReturn()
+    {
+        string words = returned;
+        returned = "";
+        return words.Length > 0 && mWordTool?.Say($"上一局没打完，{words}还给你了。") == true;
     }
 
     /// <summary>The keeper tells where a new tool stands and what it is for. With several, the player finds out by trying.</summary>

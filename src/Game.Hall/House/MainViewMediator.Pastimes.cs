@@ -82,8 +82,17 @@ public sealed partial class MainViewMediator
         Stove.TakeDish();
         var stove = OpenStove();
         if (!Stove.CanCook)
-            ToastAnimTool2.ShowTip(stove.Object, "食材不够，先去钓鱼或种菜吧");
+            ToastAnimTool2.ShowTip(stove.Object, $"食材不够，{WayToMaterials}");
     }
+
+    /// <summary>Planter and rod come some days after the pan.</summary>
+    private static string WayToMaterials => (Garden.HasPlanter, Player.bag.ownedFishingRod.Length > 0) switch
+    {
+        (true, true) => "先去钓鱼或种菜吧",
+        (true, false) => "先去种菜吧",
+        (false, true) => "先去钓鱼吧",
+        _ => "过两天就能种菜和钓鱼了",
+    };
 
     private CookingDialog OpenStove()
     {

@@ -24,6 +24,7 @@ public sealed partial class MainViewMediator
         // A level that ends after midnight counts for the new day's tasks and popularity, so the day begins before its result is handled.
         GameRule.Task.CheckDailyTask();
         CheckTakeout();
+        returned = CutLevel.Return();
         yield return mGamePlayTool.CheckGameData();
         yield return InTurn(
             CheckHangup, CheckFunctionOpenState, Review.MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckZodiziMatch);

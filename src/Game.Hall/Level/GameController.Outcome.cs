@@ -39,6 +39,7 @@ public sealed partial class GameController
         if (!Phase.Decide(isWon: true))
             return;
 
+        CutLevel.Forget();
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Win);
         SaveCustomerData(sync: true);
@@ -134,6 +135,7 @@ public sealed partial class GameController
         if (!Phase.Decide(isWon: false))
             return;
 
+        CutLevel.Forget();
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Failed);
         BookFailure();
@@ -175,6 +177,7 @@ public sealed partial class GameController
 
     internal static void ReturnToHouse()
     {
+        CutLevel.Forget();
         PlayHouseMusic();
         PlayGameFactory.ReleaseAssetFactory();
         Popups.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);

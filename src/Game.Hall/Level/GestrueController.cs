@@ -16,6 +16,9 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
 
     private static readonly PerWorld<Listeners> listeners = new(() => new Listeners());
 
+    /// <summary>All controllers tell the same listeners, so with a second one in the scene each tap would count twice.</summary>
+    private bool IsTheOne => Instance == this;
+
     public static event OnTapEvent? OnTapEventHandler
     {
         add => listeners.Value.Tap += value;
@@ -118,18 +121,37 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
 
     protected override void Enabled()
     {
-        World.Gestures.Tapped += OnTap;
-        World.Gestures.LongPressed += OnLongPress;
-        World.Gestures.Dragged += OnDrag;
-        World.Gestures.Blocked = IsExistDialogPopup;
+        World.Gestures.Tapped += HearTap;
+        World.Gestures.LongPressed += HearLongPress;
+        World.Gestures.Dragged += HearDrag;
+        World.Gestures.Blocked ??= IsExistDialogPopup;
     }
 
     protected override void Disabled()
     {
-        World.Gestures.Tapped -= OnTap;
-        World.Gestures.LongPressed -= OnLongPress;
-        World.Gestures.Dragged -= OnDrag;
-        World.Gestures.Blocked = null;
+        World.Gestures.Tapped -= HearTap;
+        World.Gestures.LongPressed -= HearLongPress;
+        World.Gestures.Dragged -= HearDrag;
+        if (World.Gestures.Blocked?.Target == this)
+            World.Gestures.Blocked = null;
+    }
+
+    private void HearTap(Vector2 at, int taps)
+    {
+        if (IsTheOne)
+            OnTap(at, taps);
+    }
+
+    private void HearLongPress(Vector2 at)
+    {
+        if (IsTheOne)
+            OnLongPress(at);
+    }
+
+    private void HearDrag(Vector2 at, DragPhase phase)
+    {
+        if (IsTheOne)
+            OnDrag(at, phase);
     }
 
     private sealed class Listeners

@@ -31,34 +31,6 @@ public sealed partial class MatchDialog
     private static List<UserMatchLevelInfo> Ranked(IEnumerable<UserMatchLevelInfo> entries, Func<UserMatchLevelInfo, int> score) =>
         [.. entries.OrderByDescending(score).ThenBy(entry => QVFW.Cell.Number(entry.rankTimestamp))];
 
-    /// <summary>
-    /// Sends the scores that weren't sent yet, the oldest first. When one fails, it stays for the next time with all later ones.
-    /// </summary>
-    private static IEnumerator UploadMatchScore()
-    {
-        Log.Info($"--UploadMatchScore-- scoreHistorys Count:{Record.scoreHistorys.Count}");
-        while (Record.scoreHistorys is [var score, ..])
-        {
-            Log.Info($"matchRewardState:{Record.matchRewardState} matchStatus:{Record.matchStatus} "
-                + $"lastIssueId:{Record.lastIssueId} uploadIssue:{score.num} issueId:{Record.issueId}");
-            bool isOfOldRound = Record.matchRewardState == NothingDue
-                && $"{score.num}" != Record.lastIssueId && $"{score.num}" != Record.issueId;
-            bool isDone = Record.matchStatus == MatchStatus.NoMatch || isOfOldRound;
-            if (!isDone)
-                yield return Answer(answered => Server.RequestMatchUpload(score, isSent =>
-                {
-                    isDone = isSent;
-                    answered();
-                }));
-
-            if (!isDone)
-                yield break;
-
-            Record.scoreHistorys.Remove(score);
-            Save();
-        }
-    }
-
     /// <param name="showWaitingMode">Whether a small popup is shown meanwhile, and not the loading page.</param>
     /// <param name="getReward">Whether a reward was just taken, which ends its round.</param>
     private IEnumerator RequestServerData(bool showWaitingMode, bool getReward)
@@ -72,7 +44,7 @@ public sealed partial class MatchDialog
         yield return Verdict();
         yield return Answer(answered => Server.RequestMatchIssueTime(() => answered()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
-        yield return UploadMatchScore();
+        yield return Answer(answered => SendScores(_ => answered()));
         if (getReward && Record.matchStatus == MatchStatus.NoMatch)
             MatchTimerTool.RankCurrentIssue();
 

@@ -26,6 +26,7 @@ internal static class MatchRoom
     public static UserMatchLevelInfo? OwnEntry => Record.userRankList.Find(IsOwn);
 
     private static ResourceManager Hall => ResourceManager.Instance;
+    private static ResqusetTool Server => ResqusetTool.Instance;
 
     public static void Save() => ClientDefineFunction.Save(Record);
 
@@ -41,17 +42,75 @@ internal static class MatchRoom
         (MasterChallengeGrade)Math.Clamp((int)Record.grade + movement, (int)LowestGrade, (int)HighestGrade);
 
     /// <summary>
-    /// Requests the ranking, and first the match's rules if they are missing. The callback is told whether both have arrived.
+    /// Requests the ranking, and first the match's rules if they are missing. The callback is told whether both have arrived. A final
+    /// ranking is only asked for when the server has all of the player's scores.
     /// </summary>
     public static void Fetch(Action<bool> done)
     {
-        var server = ResqusetTool.Instance;
-        if (KnowsTerms)
-            FetchRanking();
-        else
-            server.RequestMatchRankUpDownRule(() => server.RequestMatchRankReward(FetchRanking));
+        if (Record.matchRewardState != VerdictPending)
+        {
+            FetchTerms();
+            return;
+        }
 
-        void FetchRanking() => server.RequestMatchIssueRank(isHeard => done(isHeard && KnowsTerms));
+        SendScores(isSent =>
+        {
+            if (isSent)
+                FetchTerms();
+            else
+                done(false);
+        });
+
+        void FetchTerms()
+        {
+            if (KnowsTerms)
+                FetchRanking();
+            else
+                Server.RequestMatchRankUpDownRule(() => Server.RequestMatchRankReward(FetchRanking));
+        }
+
+        void FetchRanking() => Server.RequestMatchIssueRank(isHeard => done(isHeard && KnowsTerms));
+    }
+
+    /// <summary>
+    /// Sends the scores that weren't sent yet, the oldest first. When one fails, it stays for the next time with all later ones.
+    /// </summary>
+    /// <param name="done">Is told whether none is left.</param>
+    public static void SendScores(Action<bool> done)
+    {
+        if (Record.scoreHistorys.RemoveAll(IsTooLate) > 0)
+            Save();
+
+        if (Record.scoreHistorys is not [var score, ..])
+        {
+            done(true);
+            return;
+        }
+
+        Log.Info($"matchRewardState:{Record.matchRewardState} matchStatus:{Record.matchStatus} "
+            + $"lastIssueId:{Record.lastIssueId} uploadIssue:{score.num} issueId:{Record.issueId}");
+        Server.RequestMatchUpload(score, isSent =>
+        {
+            if (!isSent)
+            {
+                done(false);
+                return;
+            }
+
+            Record.scoreHistorys.Remove(score);
+            Save();
+            SendScores(done);
+        });
+    }
+
+    /// <summary>Whether no ranking waits for a score any more.</summary>
+    private static bool IsTooLate(MatchScoreHistory_Upload score)
+    {
+        bool isOfKnownRound = $"{score.num}" == Record.issueId || $"{score.num}" == Record.lastIssueId;
+        if (Record.matchRewardState == VerdictPending && isOfKnownRound)
+            return false;
+
+        return Record.matchStatus == MatchStatus.NoMatch || (Record.matchRewardState == NothingDue && !isOfKnownRound);
     }
 
     /// <summary>Lets a routine send a request and wait until it is answered or has failed.</summary>

@@ -103,11 +103,13 @@ namespace Review
         {
             var offer = Popups.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
             offer.showTicketUI = true;
-            if (GameRule.AD.isVip)
+            if (AdSkips.HasCard)
                 offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
 
-            offer.SetButton("观看", "外卖券", "", "", "");
-            offer.OnLeftButtonClick(() => AcceptForAdvert(offer));
+            // A holder of a card spends a skip with this button, and watches nothing.
+            bool skips = AdSkips.Left > 0;
+            offer.SetButton(skips ? "跳过" : "观看", "外卖券", "", "", "");
+            offer.OnLeftButtonClick(() => AcceptForAdvert(offer, skips));
             offer.OnRightButtonClick(() =>
             {
                 offer.Dismiss();
@@ -115,12 +117,9 @@ namespace Review
             });
         }
 
-        private static void AcceptForAdvert(AdMessagePopupDialog offer)
+        private static void AcceptForAdvert(AdMessagePopupDialog offer, bool skips)
         {
-            Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
-            Records.SavePlayerCat4Data();
-
-            if (AdSkips.Left == 0)
+            if (!skips)
             {
                 Adverts.Watch(AdPlace.Takeout, BeginFree);
                 return;
@@ -129,8 +128,11 @@ namespace Review
             offer.CostAdSkipLeftTimes();
             BeginFree();
 
+            // Who breaks the advert off may watch it later that day.
             void BeginFree()
             {
+                Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
+                Records.SavePlayerCat4Data();
                 offer.Dismiss();
                 Begin(takesTicket: false);
             }

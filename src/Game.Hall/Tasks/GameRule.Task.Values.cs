@@ -40,7 +40,7 @@ public static partial class GameRule
                 Owned_Cat_Like => Cat.GetOwnedCat(parameter)?.likable ?? 0,
                 Friends => Records.UserFriends?.friends.Count ?? 0,
                 Count_Cat_Food_Consume => Cat.ConvertToBasinFoodCount(counter.count),
-                History_Challenge_ResultLevel => counter.GetHistory().Count(mark => mark == Array.Find(Marks, parameter.Contains)),
+                History_Challenge_ResultLevel => counter.GetHistory().Count(MarksFrom(parameter).Contains),
                 History_Comb_CatNum => counter.GetHistory().Distinct().Count(),
                 >= History_Count_Cat_Play_Toy and <= History_Count_Use_Cat_Clear =>
                     counter.GetHistoryCount(string.Join('-', ThisFunction.SplitTrim(parameter, '_'))),
@@ -75,6 +75,9 @@ public static partial class GameRule
             Count_MAX_Cook_Output_CatFood => counter.count >= LargeMeal,
             _ => null,
         };
+
+        /// <summary>The mark that a task names, and all better ones.</summary>
+        private static string[] MarksFrom(string parameter) => Marks[..(Array.FindIndex(Marks, parameter.Contains) + 1)];
 
         private static bool IsPut(Predicate<string> isToy) => Records.YardGround?.groundToys.Exists(toy => isToy(toy.id)) == true;
     }

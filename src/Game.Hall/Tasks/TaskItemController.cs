@@ -58,6 +58,7 @@ public sealed class TaskItemController : Component
         Panel.Write("content", Task.content);
         Panel.Draw("rewardPanel/Image", listed.Reward.Picture);
         Panel.Write("rewardPanel/count", $"x{Task.reward}");
+        Panel.Need("until").ActiveSelf = listed.IsDaily && Task.state != TaskOutput.Rewarded;
         Panel.ShowTaskProgress(Task.currentNum, Task.needNum);
         Panel.Need("buttonPanel/go").ActiveSelf = Task.state == TaskOutput.Running;
         Panel.Need("buttonPanel/receive").ActiveSelf = Task.state == TaskOutput.Completed;

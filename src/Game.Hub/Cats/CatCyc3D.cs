@@ -157,14 +157,18 @@ public sealed class CatCyc3D : Component, ICatDirector
         var free = Cats.Where(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 }).ToList();
         var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
         nearest?.Bubbles.HeartDel();
-        nearest?.Handling.Greet(Ground.FirstPlace, "你回来啦！");
+        nearest?.Handling.Greet(Ground.FirstPlace, GreetingOf(nearest));
 
         bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
         if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
             After(LetterAfter, () => ShowLetter(nearest));
         else if (YardGroundTool.Current is { Basin.AwaitsFood: true })
             After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦！"));
+        else if (Awaited.News() is { } news)
+            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn(news));
     }
+
+    private static string GreetingOf(YardCat3D cat) => ProxyCollection.catSourceProxy.GetData($"{cat.catID}")?.greeting ?? "";
 
     /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>
     private static void ShowLetter(YardCat3D? cat)

@@ -159,13 +159,20 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         var ofTasks = KVX.Rule.Task.TakeLateRewards();
         var ofLevels = ShopUnlock.TakeLateGifts();
-        if (ofTasks.Count + ofLevels.Count == 0)
+        var ofBalloon = Balloon.CollectLate();
+        if (ofTasks.Count + ofLevels.Count + ofBalloon.Count == 0)
             return;
 
-        string source = ofLevels.Count == 0 ? "补给你的任务奖励"
-            : ofTasks.Count == 0 ? "补给你的店铺升级礼物"
-            : "补给你的任务奖励和店铺升级礼物";
-        SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum([.. ofLevels, .. ofTasks]), source);
+        var sources = new List<string>();
+        if (ofTasks.Count > 0)
+            sources.Add("任务奖励");
+        if (ofLevels.Count > 0)
+            sources.Add("店铺升级礼物");
+        if (ofBalloon.Count > 0)
+            sources.Add("气球篮子里的奖励");
+
+        SendDisposableCommand<GetRewardDialogCommand>(
+            RewardViews.Sum([.. ofLevels, .. ofTasks, .. ofBalloon]), "补给你的" + string.Join('和', sources));
     }
 
     /// <summary>

@@ -2,8 +2,10 @@ using System.Numerics;
 using Engine;
 using KVX;
 
-/// <summary>Lets a piece of furniture pop up on its place among stars.</summary>
-public sealed class PrefabLightmapData : Component
+/// <summary>
+/// Lets a piece of furniture pop up on its place among stars, and lights it as in the scene for which its light was baked.
+/// </summary>
+public sealed partial class PrefabLightmapData : Component
 {
     private const string Stars = "animation/家具星星粒子";
 

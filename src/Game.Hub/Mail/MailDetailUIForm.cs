@@ -12,6 +12,8 @@ public sealed class MailDetailUIForm : BaseDialog<MailDetailUIFormMediator>
 
     public sealed class ViewHoder
     {
+        public SceneObject card { get; set; } = null!;
+
         public SceneObject paper { get; set; } = null!;
 
         public Text subject { get; set; } = null!;

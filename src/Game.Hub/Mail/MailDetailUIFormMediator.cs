@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -76,15 +75,13 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         Parts.closeButton.Object.ActiveSelf = mail.isGet || hasGoods;
     }
 
-    /// <summary>The paper, whose text can be scrolled, leaves its lower part to further lines of goods.</summary>
+    /// <summary>The card grows with the lines of goods. The letter that brings most is also the longest one.</summary>
     private void MakeRoomFor(int goods)
     {
         int lines = Math.Clamp((goods + GoodsInLine - 1) / GoodsInLine, 1, MostLines);
         float more = (lines - 1) * LineHeight;
-        var panel = Parts.rewardPanel.Rect!;
-        Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height - more);
-        panel.SetHeight(panel.Height + more);
-        panel.Offset += new Vector2(0, more);
+        foreach (var part in (SceneObject[])[Parts.card, Parts.rewardPanel])
+            part.Rect!.SetHeight(part.Rect.Height + more);
     }
 
     private void Claim()

@@ -17,6 +17,13 @@ public static class VisitSamples
         Open(Names.ChangeHeadInfo);
     }
 
+    /// <summary>Cats that an update has given to levels which the shop has left.</summary>
+    public static void LateCats()
+    {
+        Samples.MakePlayer(12);
+        Open(Names.NewCat, new Newcomers(["4", "1"], "补给你的店铺升级礼物"));
+    }
+
     public static void Rename(ChangeNameType type) => Open(Names.ChangeName, new ChangeNameInput(type, "2"));
 
     public static void Heads()

@@ -9,6 +9,9 @@ public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
 
     public SceneObject headFrame { get; set; } = null!;
 
+    /// <summary>Where the newcomer comes from, when that isn't plain.</summary>
+    public Text note { get; set; } = null!;
+
     public Text title1 { get; set; } = null!;
 
     public Text title2 { get; set; } = null!;

@@ -47,6 +47,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         {
             waiting = new Queue<string>(newcomers.Ids);
             afterAll = newcomers.Then;
+            view.note.Text = newcomers.Note;
             data = waiting.Dequeue();
         }
 

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Engine;
 using QVFW;
 
@@ -6,6 +7,9 @@ namespace LevelScene;
 /// <summary>A reward in a grid. Templates may lack any of the labels.</summary>
 public sealed class RewardChildItem : GridListViewChildItem
 {
+    /// <summary>From here on an amount is written in short, or it wouldn't fit below its picture.</summary>
+    private const int LongAmount = 10_000;
+
     public Image ItemIcon { get; set; } = null!;
 
     public Text ItemCount { get; set; } = null!;
@@ -32,7 +36,7 @@ public sealed class RewardChildItem : GridListViewChildItem
     private void Fill(RewardInfo reward, int index, SceneObject? sureLabel, bool isDoubled)
     {
         mItemDataIndex = index;
-        ItemCount.Text = $"x{reward.count}";
+        ItemCount.Text = $"x{(reward.count < LongAmount ? reward.count : MoneyCostOutput.ToText(reward.count))}";
         ItemIcon.Picture = reward.goodIcon;
 
         foreach (var label in (SceneObject?[])[FirstLabel, MustLabel, Star3Label])

@@ -167,7 +167,21 @@ public static class Rule
     private static IEnumerable<RewardInfo> Parse(string rewards, int firstIndex = 0) => rewards.Split('#')
         .Select(entry => entry.Split(','))
         .Where(fields => fields.Length >= 3)
+        .Select(Grown)
         .Select((fields, i) => ChangeRewardInfo(firstIndex + i, fields[0], fields[1], fields[2], fields.ElementAtOrDefault(3) ?? "100"));
+
+    /// <summary>Reads an amount that grows with the shop's level, written as in the rewards of tasks. Others stay as they are.</summary>
+    private static string[] Grown(string[] fields)
+    {
+        const int Digits = 2;
+        if (!fields[2].Contains('-'))
+            return fields;
+
+        var reward = KVX.Rule.Task.ParseReward(fields[..3]);
+        reward.num = KVX.Rule.Task.ReadAmount(fields[2], Digits);
+        reward = KVX.Rule.Task.OfUse(reward);
+        return [fields[0], reward.id, $"{reward.num}", .. fields[3..]];
+    }
 
     private static void Pad(List<RewardInfo> rewards, int count)
     {

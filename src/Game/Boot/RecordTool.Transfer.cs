@@ -100,7 +100,8 @@ public static partial class RecordTool
             f_name = "",
             game_ver = AppInfo.GetAppVersionName(),
             sign = "",
-            number = User.record_number,
+            // The server keeps its own save and offers it when a number lies behind.
+            number = SaveRepair.MayBeOnServer ? 0 : User.record_number,
             noncestr = nonce,
             token = User.login_openid,
         };
@@ -115,7 +116,10 @@ public static partial class RecordTool
         {
             string? state = StateIn(reply);
             if (state == "OK")
+            {
+                SaveRepair.MayBeOnServer = false;
                 markSent();
+            }
 
             // A save that the server can't keep, as of an account that it can't have, is like one that doesn't arrive.
             if (state == NotKept)
@@ -210,6 +214,7 @@ public static partial class RecordTool
             throw new InvalidDataException("There is no player in it");
 
         SaveExchange.Replace(folders);
+        SaveRepair.MayBeOnServer = false;
     });
 
     private static Entries Read(SavePart part, string? text)

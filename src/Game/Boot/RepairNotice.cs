@@ -1,4 +1,5 @@
 using Engine;
+using QVFW;
 
 namespace Gloabal;
 
@@ -25,7 +26,12 @@ public sealed class RepairNotice : Component
         if (done.HasFlag(SaveRepairs.AllFromBackup))
             return "存档损坏或被改动过，全部进度已经回到最近的备份。";
         if (done.HasFlag(SaveRepairs.BegunAnew))
-            return "有存档损坏了，又没有备份，它记下的内容只能从头开始。";
+        {
+            return SysConfig.NetOn
+                ? "有存档损坏了，又没有备份。\n如果服务器上还有完整的存档，登录时可以换回来。"
+                : "有存档损坏了，又没有备份，它记下的内容只能从头开始。";
+        }
+
         if (done.HasFlag(SaveRepairs.BelongingsFromBackup))
             return "有存档损坏了，已经用最近的备份修好。\n钱和物品一起回到了备份时的数目。";
         if (done.HasFlag(SaveRepairs.SomeFromBackup))

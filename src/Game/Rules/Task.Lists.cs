@@ -165,6 +165,9 @@ public static partial class Task
         {
             var type = (TaskType)row.type;
             var owned = Proxy.GetTaskData(TaskStyle.Daily, row.id);
+            if (owned == null && !IsOfToday(row))
+                continue;
+
             bool isNew = owned == null;
             if (owned == null)
             {
@@ -190,7 +193,7 @@ public static partial class Task
     private static bool IsOutgrown(TaskType type) => type switch
     {
         TaskType.Count_TrainCat => Bag.ownedCat.datas.TrueForAll(cat => cat.level >= ShopUnlock.Level),
-        TaskType.Count_Food_AddExp => Bag.ownedFoodMenu.datas.TrueForAll(
+        TaskType.Count_Food_AddExp or TaskType.Count_LevelUp_Zodizi => Bag.ownedFoodMenu.datas.TrueForAll(
             dish => !dish.isDeveloped || dish.level >= ShopUnlock.Level),
         TaskType.History_Reset_LevelUp_Customer => Bag.ownedCustomer.datas.TrueForAll(guest => guest.level >= ShopUnlock.Level),
         _ => false,

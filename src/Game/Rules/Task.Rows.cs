@@ -115,10 +115,13 @@ public static partial class Task
     /// <summary>Whether a parameter is an amount that grows with the shop's level, written as in rewards.</summary>
     private static bool IsGrowing(string param) => param.Contains('-') && !param.StartsWith('-');
 
+    /// <summary>Whether the need was fixed when the task was handed out. An update may let the task ask for something else since.</summary>
+    private static bool HasOwnNeed(TaskProperty row, TaskOwnedInfo owned) => owned.need > 0 && IsGrowing(row.param1);
+
     /// <summary>Puts the parameters in place of "X" and "Y", all at once: the name of a cat may have these letters, too.</summary>
     private static string Fill(TaskProperty row, TaskOwnedInfo owned) => string.Concat(row.content.Select(letter => letter switch
     {
-        'X' => owned.need > 0 ? MoneyCostOutput.ToText(owned.need) : NameOf(row.param1),
+        'X' => HasOwnNeed(row, owned) ? MoneyCostOutput.ToText(owned.need) : NameOf(row.param1),
         'Y' => NameOf(row.param2),
         _ => letter.ToString(),
     }));
@@ -134,8 +137,8 @@ public static partial class Task
         _ => TaskTable.GetParamValue(param),
     };
 
-    /// <summary>Gold raises nothing more once the shop has its last level, so what a task pays of it comes as dried fish.</summary>
-    private static BigRewardOutput OfUse(BigRewardOutput reward)
+    /// <summary>Gold raises nothing more once the shop has its last level, so what is paid of it comes as dried fish.</summary>
+    public static BigRewardOutput OfUse(BigRewardOutput reward)
     {
         const long GoldForFish = 75_000;
         bool isGold = reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}";

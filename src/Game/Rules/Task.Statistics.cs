@@ -55,7 +55,7 @@ public static partial class Task
         var untaken = ListUntaken();
         Proxy.StartNewDay();
         int level = Player.Player_DataArchive!.shopLevel;
-        foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, level)))
+        foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, level) && IsOfToday(row)))
         {
             Proxy.data.ownedDailys.Add(new TaskOwnedInfo { id = row.id });
             RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, mustReset: true);
@@ -87,6 +87,31 @@ public static partial class Task
             BigRewardCommand.GetReward(task.rewards, notifyText: false);
             late.Value.AddRange(task.rewards);
         }
+    }
+
+    /// <summary>
+    /// Finds the rows of today's tasks again when an update has numbered them anew. What a task counts says which one it is.
+    /// </summary>
+    public static void FollowDailyTable()
+    {
+        var rows = TaskTable.data.daily;
+        var known = Proxy.data.ownedDailys;
+        if (known.TrueForAll(owned => rows.Exists(row => row.id == owned.id && IsOf(row, owned))))
+            return;
+
+        var free = rows.ToList();
+        known.RemoveAll(owned =>
+        {
+            if (free.Find(row => IsOf(row, owned)) is not { } row)
+                return true;
+
+            free.Remove(row);
+            owned.id = row.id;
+            return false;
+        });
+        Proxy.Save();
+
+        static bool IsOf(TaskProperty row, TaskOwnedInfo owned) => owned.baseRecord?.id == $"{row.type}";
     }
 
     /// <summary>What tasks have given although the player never took it. It is told once.</summary>
@@ -155,6 +180,14 @@ public static partial class Task
 
     private static bool IsOfLevel(TaskProperty row, int level) => level >= row.unlockShopLevel
         && (!int.TryParse(row.hideCondition, out int hidden) || hidden <= 0 || hidden > level);
+
+    /// <summary>Whether the day of the player's tasks brings a task. It goes on after midnight, until they are renewed.</summary>
+    private static bool IsOfToday(TaskProperty row)
+    {
+        const int Sunday = 7;
+        int weekday = (int)TimeUtil.GetTime(Cell.Long(Proxy.data.dailyTimestamp)).DayOfWeek;
+        return row.days.Length == 0 || row.days.Contains($"{(weekday == 0 ? Sunday : weekday)}");
+    }
 
     private static bool NeedsBase(TaskStyle style, TaskType type) =>
         ProxyCollection.taskTypeSourceProxy.IsNeedResetBase((int)style, (int)type);

@@ -101,11 +101,12 @@ internal sealed class Mails : Feature
 
     /// <summary>
     /// Binds all letters together that have been sent since a visit. Those of the minutes after it stay single: the player may have looked
-    /// again without a note, and taken what was in them.
+    /// again without a note, and taken what was in them. The one that goes on with a story stays single, too: it came to be read.
     /// </summary>
     private void Gather(Player player, long visit)
     {
-        List<Mail> mails = [.. DueFor(player).Where(mail => mail.Sent > visit + SecondsBetweenNotes)];
+        List<Mail> mails = [.. DueFor(player)
+            .Where(mail => mail.Sent > visit + SecondsBetweenNotes && !letters.Exists(letter => letter.IsStory && letter.Id == mail.Id))];
         if (mails.Count < 2)
             return;
 

@@ -24,13 +24,7 @@ internal sealed class Season : Feature
     private const string LetterGift = "12,4,20";
 
     /// <summary>The ranks of the opponents, as shares of the player's own.</summary>
-    private static readonly double[] reaches = [.75, .58, .42, .3, .2];
-
-    /// <summary>
-    /// How much better prepared the next opponents are for each dish or cat that the player has fielded twice in a row. Without this the
-    /// same three would be the best choice all week.
-    /// </summary>
-    private const double Study = .12;
+    private static readonly double[] reaches = [.85, .65, .4, .12, .03];
 
     private readonly SeasonLadder ladder;
 
@@ -137,7 +131,7 @@ internal sealed class Season : Feature
 
             var seat = new Seat(entrant.Grade, rank);
             var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
-            var rival = ladder.RivalAt(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel, 1 + (Study * entrant.Repeated));
+            var rival = ladder.RivalAt(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
             offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = rival.Score });
             shown.Add(new
             {
@@ -188,7 +182,6 @@ internal sealed class Season : Feature
         int gain = isWon ? Math.Max(0, before.Rank - rival.Rank) : 0;
         entrant.Fights.Insert(0, new Fight { Rival = rival.Id, Time = Back.Now, IsWon = isWon, Gain = gain });
         entrant.Fights.RemoveRange(Math.Min(KeptFights, entrant.Fights.Count), Math.Max(0, entrant.Fights.Count - KeptFights));
-        entrant.Remember([ask.Text("cattype"), ask.Text("zodizitype"), ask.Text("foodtype")]);
         entrant.HasPlayed = true;
         Back.Save(Name, entrants);
         return "OK";
@@ -300,19 +293,7 @@ internal sealed class Season : Feature
         public List<Fight> Fights { get; set; } = [];
         public List<Result> Past { get; set; } = [];
 
-        /// <summary>What the player fielded last: cat, drink and dessert.</summary>
-        public string[] LineUp { get; set; } = [];
-
-        /// <summary>How many of them had been fielded in the match before, too.</summary>
-        public int Repeated { get; set; }
-
         public Seat Seat => new(Grade, Rank);
-
-        public void Remember(string[] lineUp)
-        {
-            Repeated = lineUp.Zip(LineUp).Count(pair => pair.First.Length > 0 && pair.First == pair.Second);
-            LineUp = lineUp;
-        }
 
         public void BeginSeason(long season)
         {
@@ -325,8 +306,6 @@ internal sealed class Season : Feature
             Grade = 1;
             Rank = Contests.Seat.LastRank;
             HasPlayed = false;
-            LineUp = [];
-            Repeated = 0;
             Offers.Clear();
             Fights.Clear();
         }

@@ -51,10 +51,10 @@ internal sealed class SeasonLadder(Back back)
     private const double Typical = .6;
 
     /// <summary>How much more than the last seat of a grade the first one scores.</summary>
-    private const double Rise = .7;
+    private const double Rise = 1.2;
 
     /// <summary>By how much a holder may be better or worse on the day than usual.</summary>
-    private const double Luck = .12;
+    private const double Luck = .1;
 
     /// <summary>What the last seat of each grade usually scores, as a share of a typical line-up.</summary>
     private static readonly double[] atTheFoot = [.57, .56, .55, .56, .6];
@@ -99,8 +99,7 @@ internal sealed class SeasonLadder(Back back)
         back.Town.Find(Town.FirstVisitor + ((int)(season % 50) * Seat.Grades * Seat.LastRank) + seat.Overall)!;
 
     /// <summary>What the holder of a seat fields against a player. Within a grade, a higher seat never has the lower usual score.</summary>
-    /// <param name="readiness">How well the holders are prepared for this player: 1 when they know nothing.</param>
-    public Rival RivalAt(Neighbour holder, long season, Seat seat, int playerLevel, double readiness)
+    public Rival RivalAt(Neighbour holder, long season, Seat seat, int playerLevel)
     {
         var theme = ThemeOf(season, seat.Grade);
         int level = Math.Clamp((int)Math.Round(playerLevel * Training), 1, 50);
@@ -113,7 +112,7 @@ internal sealed class SeasonLadder(Back back)
         ];
         double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
         double climbed = 1 - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank));
-        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed)) * readiness;
+        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed));
         double usual = Math.Clamp(wanted, offers.Sum(pieces => pieces[0].Score), offers.Sum(pieces => pieces[^1].Score));
 
         // All holders choose from the same pieces. Their own taste only says which of the line-ups with the wanted score it is.

@@ -48,6 +48,27 @@ public class ModelRendererTests : IDisposable
         return SKBitmap.FromImage(picture);
     }
 
+    [Fact]
+    public void BakedLightTakesThePlaceOfTheSun()
+    {
+        using var world = Open();
+        using var renderer = new ModelRenderer(context, DrawingLevel.Plain);
+        using var light = new SKBitmap(1, 1);
+        light.SetPixel(0, 0, new SKColor(128, 0, 0));
+        using var baked = SKImage.FromBitmap(light);
+        world.ModelRenderer = renderer;
+        world.Scenes.LoadNow("Yard");
+        world.Tick();
+        using var sunny = Draw(world);
+        world.Lightmaps.Table = [new Lightmap(baked, null, null)];
+        world.Find("block")!.Get<ModelView>()!.LightmapIndex = 0;
+
+        using var picture = Draw(world);
+
+        Assert.InRange(picture.GetPixel(100, 100).Red, 126, 130);
+        Assert.Equal(sunny.GetPixel(150, 150), picture.GetPixel(150, 150));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -21,6 +21,9 @@ public class TextTests : IDisposable
         Assert.Equal(2, TextLayout.Of("a\n", style).LineCount);
         Assert.Equal(1, TextLayout.Of("", style).LineCount);
         Assert.Equal(40 * 1.25f, TextLayout.Of("", style).Height);
+
+        // Where not even one character has room, each gets a line.
+        Assert.Equal(3, TextLayout.Of("猫猫猫", style, one.Width / 2).LineCount);
     }
 
     [Theory]

@@ -79,6 +79,21 @@ public sealed class CatDirectorTests
         Assert.Equal(cat.Object, hits[0].Object);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.5)]
+    public void A_guide_that_ends_at_once_leaves_the_cafe_as_it_was(double seconds)
+    {
+        using var stage = new CatStage();
+        int cats = stage.Director.Cats.Count();
+        stage.Cafe.CatCloths_StartGuide();
+        stage.World.Advance(seconds);
+        stage.Cafe.CatCloths_OverGuide();
+        stage.World.Advance(4);
+        Assert.True(MainView.sceneViewHolder.clerk!.ActiveSelf);
+        Assert.Equal(cats, stage.Director.Cats.Count());
+    }
+
     [Fact]
     public void Both_first_views_hold_cats_and_what_the_game_does_not_know_is_left_out()
     {

@@ -38,6 +38,25 @@ public sealed class CatEarningsTests
     }
 
     [Fact]
+    public void A_cat_that_is_asked_for_hearts_while_it_leaves_its_perch_comes_down_with_them()
+    {
+        const int Perch = 3;
+        using var stage = new CatStage(series: 4);
+        var cat = stage.Director.Cats.First(cat => !cat.IsInYard);
+        stage.Director.MoveAndAction(cat.catID, CatAct.PlayClimber, Perch);
+        stage.Until(() => cat.actionState == CatState.Climber);
+        cat.Bubbles.HeartAdd(1_000_000, show: false, update: true);
+        Assert.True(cat.Object.Position.Y > 2);
+
+        cat.XianGuang(force: true);
+        stage.World.Advance(0.1);
+        Assert.Equal(cat, stage.Director.Earnings.Offer());
+        stage.World.Advance(4);
+        Assert.InRange(cat.Object.Position.Y, 0, 0.6f);
+        Assert.True(cat.IsOffering);
+    }
+
+    [Fact]
     public void Who_lacks_hearts_is_told_whether_the_cats_have_any()
     {
         using var stage = new CatStage();

@@ -6,10 +6,11 @@ using Xunit.Abstractions;
 
 namespace Game.Tests.Hub.Cats;
 
-/// <summary>A full shop, watched tick by tick. <c>SOAK_MINUTES=60</c> makes it the hour that it should stand.</summary>
+/// <summary>A full shop, watched tick by tick. <c>SOAK_MINUTES=60</c> makes it the hour that it should stand, and
+/// <c>SOAK_SEED=11</c> another one.</summary>
 public sealed class CatSoakTests(ITestOutputHelper output)
 {
-    private static readonly int minutes = int.TryParse(Environment.GetEnvironmentVariable("SOAK_MINUTES"), out int asked) ? asked : 6;
+    private static readonly int minutes = Asked("SOAK_MINUTES") ?? 6, seed = Asked("SOAK_SEED") ?? 1;
 
     /// <summary>The longest that a cat waits for a guest, and that one sits which offers its hearts.</summary>
     private const float LongestWait = 185, LongestRest = 55;
@@ -22,6 +23,7 @@ public sealed class CatSoakTests(ITestOutputHelper output)
     public void No_cat_or_guest_gets_stuck_jumps_sinks_into_things_or_keeps_a_spot()
     {
         using var stage = new CatStage(isStill: false, series: 3);
+        stage.World.Seed(seed);
         Action[] upsets = [() => stage.Cafe.ChangeStore(2), () => Interrupt(stage), () => stage.Cafe.ChangeStore(1), () => Guide(stage)];
         for (int part = 0; part <= upsets.Length; part++)
         {
@@ -62,6 +64,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
         stage.World.Advance(40);
         Assert.InRange(stage.Hub.World.CountWastefulTicks(1200), 0, 200);
     }
+
+    private static int? Asked(string variable) =>
+        int.TryParse(Environment.GetEnvironmentVariable(variable), out int asked) ? asked : null;
 
     private static void Interrupt(CatStage stage)
     {

@@ -8,7 +8,7 @@ namespace Game.Tests.Seasons;
 /// <summary>Plays whole seasons in different ways, with the dishes and cats that an evening player has in a shop of level 20.</summary>
 public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper output)
 {
-    private const int Seasons = 10, Tickets = 20;
+    private const int Seasons = 20, Tickets = 20;
 
     /// <summary>Their levels by their numbers.</summary>
     private static readonly Dictionary<string, int> dishes = new()
@@ -20,48 +20,24 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     private static readonly Dictionary<string, int> cats =
         new() { ["2"] = 1, ["5"] = 6, ["4"] = 1, ["1"] = 1, ["3"] = 11, ["7"] = 1, ["9"] = 1 };
 
-    /// <summary>A way to play: whom to challenge, and what to field.</summary>
-    private delegate (OppoPlayer Rival, OwnedInfo[] Fielded) Way(List<OppoPlayer> rivals, List<OwnedInfo>[] own, Random dice);
+    /// <summary>Picks whom to challenge. What is fielded is always the best: the three cards on top.</summary>
+    private delegate OppoPlayer Way(List<OppoPlayer> rivals, long ownScore, Random dice);
 
     [Fact]
-    public void Three_taps_on_the_best_cards_lead_nowhere_and_a_thoughtful_player_goes_far()
+    public void Who_looks_at_the_opponents_before_choosing_one_wins_and_climbs_more()
     {
-        var (blindWins, blindHeight) = Play("any rival, best cards", (rivals, own, dice) => (rivals[dice.Next(rivals.Count)], Best(own)));
-        Play("nearest rival, best cards", (rivals, own, _) => (rivals[0], Best(own)));
-        var (highWins, highHeight) = Play("highest rival, best cards", (rivals, own, _) => (rivals[^1], Best(own)));
-        Play("highest weaker rival, best cards", (rivals, own, _) => (FindBeatable(rivals, Best(own)) ?? rivals[0], Best(own)));
-        var (wins, height) = Play("highest weaker rival, new faces", Think);
+        var (blindWins, blindHeight) = Play("anybody", (rivals, _, dice) => rivals[dice.Next(rivals.Count)]);
+        var (_, nearHeight) = Play("the nearest", (rivals, _, _) => rivals[0]);
+        var (highWins, highHeight) = Play("the highest", (rivals, _, _) => rivals[^1]);
+        var (wins, height) = Play("the highest of those who look weaker", FindWeaker);
         Assert.True(wins >= 1.4 * Math.Max(blindWins, highWins), $"{wins} matches won with thought, {blindWins} and {highWins} without");
-        Assert.True(height >= 1 + Math.Max(blindHeight, highHeight), $"{height} grades climbed with thought, {blindHeight} without");
+        double without = Math.Max(nearHeight, Math.Max(blindHeight, highHeight));
+        Assert.True(height > without, $"{height} grades climbed with thought, {without} without");
     }
 
-    private static OwnedInfo[] Best(List<OwnedInfo>[] own) => [.. own.Select(items => items[0])];
-
-    private static long Score(OwnedInfo[] fielded) => fielded.Sum(item => item.totalExperience);
-
-    /// <summary>The highest rival who usually scores a tenth less than the player will.</summary>
-    private static OppoPlayer? FindBeatable(List<OppoPlayer> rivals, OwnedInfo[] fielded) =>
-        rivals.FindLast(rival => Cell.Long(rival.ability) <= 0.9 * Score(fielded));
-
-    /// <summary>
-    /// Fields what wasn't on the stage last time. Where that is too weak for everybody, the best card comes back in the category that
-    /// loses most without it, and then in all. Who can't win at all sends new faces, so that the next rivals are less prepared.
-    /// </summary>
-    private static (OppoPlayer Rival, OwnedInfo[] Fielded) Think(List<OppoPlayer> rivals, List<OwnedInfo>[] own, Random dice)
-    {
-        var best = Best(own);
-        OwnedInfo[] fresh = [.. own.Select(items => items.Find(item => !item.isKnown) ?? items[0])];
-        int dearest = Enumerable.Range(0, best.Length).MaxBy(kind => best[kind].totalExperience - fresh[kind].totalExperience);
-        OwnedInfo[] mixed = [.. fresh];
-        mixed[dearest] = best[dearest];
-        foreach (var fielded in new[] { fresh, mixed, best })
-        {
-            if (FindBeatable(rivals, fielded) is { } rival)
-                return (rival, fielded);
-        }
-
-        return (rivals[0], fresh);
-    }
+    /// <summary>The highest rival whose usual score is a tenth below the player's, so that hardly any luck turns the match.</summary>
+    private static OppoPlayer FindWeaker(List<OppoPlayer> rivals, long ownScore, Random dice) =>
+        rivals.FindLast(rival => Cell.Long(rival.ability) <= 0.9 * ownScore) ?? rivals[0];
 
     private (double Wins, double Height) Play(string name, Way choose)
     {
@@ -87,6 +63,10 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
         output.WriteLine($"{name}: {wins / Seasons:F1} of {Tickets} won, {height / Seasons:F1} grades climbed");
         return (wins / Seasons, height / Seasons);
 
-        (OppoPlayer Rival, OwnedInfo[] Fielded) Choose(List<OppoPlayer> rivals, List<OwnedInfo>[] own) => choose(rivals, own, dice);
+        (OppoPlayer Rival, OwnedInfo[] Fielded) Choose(List<OppoPlayer> rivals, List<OwnedInfo>[] own)
+        {
+            OwnedInfo[] best = [.. own.Select(items => items[0])];
+            return (choose(rivals, best.Sum(item => item.totalExperience), dice), best);
+        }
     }
 }

@@ -92,17 +92,21 @@ public sealed class SeasonTests
         Assert.Equal(tickets - 1, Tickets);
     }
 
-    [Fact]
-    public void The_ticket_of_a_match_that_the_end_of_the_program_cuts_off_comes_back_once()
+    [Theory]
+    [InlineData("1", 0)]
+    [InlineData("99999", 1)]
+    public void The_ticket_of_a_match_that_the_end_of_the_program_cuts_off_comes_back_once_unless_it_looked_lost(string rival, int lost)
     {
         using var stage = new SeasonStage();
         stage.BeginSeason();
         int tickets = Tickets;
-        stage.BeginMatch(picks: 2);
+        stage.BeginMatch(picks: 0);
+        SeasonProxies.Season.GetSelectOppoPlayer()!.zodiziscore = rival;
+        SeasonStage.Pick();
         foreach (int _ in new int[2])
         {
             stage.ComeBackAfter(TimeSpan.FromMinutes(1));
-            Assert.Equal(tickets, Tickets);
+            Assert.Equal(tickets - lost, Tickets);
         }
     }
 

@@ -124,7 +124,7 @@ public sealed class CatBookTests : CatStage
 
     [Theory]
     [InlineData(3, 2, "星星+3")]
-    [InlineData(0, 2, "人气+2")]
+    [InlineData(0, 2, "魅力+2")]
     [InlineData(0, 0, "初始能量点+1")]
     public void A_new_level_tells_its_first_gift(int stars, int popularity, string gift)
     {

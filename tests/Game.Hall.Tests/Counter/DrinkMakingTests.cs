@@ -124,6 +124,7 @@ public sealed class DrinkMakingTests : CounterStage
     public void A_tap_on_a_cup_tells_what_is_in_it_and_adds_nothing()
     {
         Serve();
+        OrderSugar(2);
         const string Contents = "1,18,6#0.9,1.5,0.6";
         Counter.InitCup([new() { index = 2, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = Contents }]);
         Assert.Empty(Counts());
@@ -145,15 +146,22 @@ public sealed class DrinkMakingTests : CounterStage
     public void What_a_visitor_wants_more_or_less_of_is_counted_by_the_player(int wanted, string count, bool isCalledRight)
     {
         Serve();
-        var visitors = VisitorsController.Instance;
-        var ordered = visitors.GetOrder($"{visitors.cookCustomerList[0].visitorInfo.visitOrder}")!.zodiziCup[0];
-        ordered.zodiziName = "1100000";
-        ordered.sugarNum = wanted;
+        OrderSugar(wanted);
         Counter.InitCup([new() { index = 2, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = "6#0.6" }]);
         Hand.Tap(Mat(2));
         var shown = Assert.Single(CupOn(2)!.Object.GetAllBelow<WorldText>(), text => text.Text != "");
         Assert.Equal(count, shown.Text);
         Assert.Equal(isCalledRight, shown.Outline.Green > shown.Outline.Red);
+    }
+
+    /// <summary>The present visitor orders a drink that usually holds two sugar and no ice.</summary>
+    private static void OrderSugar(int portions)
+    {
+        var visitors = VisitorsController.Instance;
+        var ordered = visitors.GetOrder($"{visitors.cookCustomerList[0].visitorInfo.visitOrder}")!.zodiziCup[0];
+        ordered.zodiziName = "1100000";
+        ordered.sugarNum = portions;
+        ordered.iceNum = 0;
     }
 
     [Fact]

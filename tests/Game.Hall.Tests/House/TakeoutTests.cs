@@ -30,11 +30,19 @@ public sealed class TakeoutTests : HouseStage
         var page = HouseSamples.Takeout(0, 0, 1);
         Hold(card);
         Tap(page, "start");
+        Assert.Contains(card == UserType.normal ? "观看" : "跳过 (今天还可跳过次数5)", Words(Shown<AdMessagePopupDialog>().Object));
         Tap(Shown<AdMessagePopupDialog>(), "btn_left");
 
         if (card == UserType.normal)
         {
+            WatchAdvert(toItsEnd: false);
+            Tap(Shown<PromptDialog>(), "btn_close");
+            Tap(Shown<AdMessagePopupDialog>(), "btn_close");
             Assert.Empty(Told);
+
+            // An advert that was broken off isn't the day's advert.
+            Tap(page, "start");
+            Tap(Shown<AdMessagePopupDialog>(), "btn_left");
             WatchAdvert();
         }
 

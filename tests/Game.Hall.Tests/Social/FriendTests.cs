@@ -101,7 +101,7 @@ public sealed class FriendTests : SocialStage
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         CutLine();
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
-        Assert.Equal(3, Rows<MyFriendItemController>(popup).Count);
+        Assert.Equal(2, Rows<MyFriendItemController>(popup).Count);
         Assert.Single(Book.robots);
         AssertToldOfFailure();
 

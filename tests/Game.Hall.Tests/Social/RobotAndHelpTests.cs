@@ -231,6 +231,15 @@ public sealed class RobotAndHelpTests : SocialStage
     }
 
     [Fact]
+    public void A_robot_whose_deletion_was_cut_off_sends_nothing_after_the_next_one()
+    {
+        var robot = MakeRobots(50)[0];
+        Robots.RobotMessageOfGivePower(robot, changeTime: false, 0, 0);
+        Robots.DelFriendRobot(robot);
+        Assert.Equal(0, Count(RobotMessageType.GivePower));
+    }
+
+    [Fact]
     public void A_message_is_found_by_its_key_whoever_names_it()
     {
         foreach (var robot in MakeRobots(20, 30, 40))

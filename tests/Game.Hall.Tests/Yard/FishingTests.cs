@@ -135,14 +135,35 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Assert.Equal(0, Fishes);
     }
 
-    [Fact]
-    public void Leaving_before_a_fish_is_on_the_hook_brings_the_bait_home()
+    [Theory]
+    [InlineData("1", 120)]
+    [InlineData("5", 3)]
+    public void Leaving_before_a_fish_is_in_reach_brings_bait_and_net_home(string choice, int left)
     {
+        Tap(game, choice);
         Press();
         World.Advance(1);
         Tap(game, "fishingClose");
         World.Advance(1);
-        Assert.Equal(120, Owned(Saved.bag.ownedFishFoods, "1"));
+        Assert.Equal(left, Owned(Saved.bag.ownedFishFoods, choice));
+    }
+
+    [Fact]
+    public void The_last_fish_can_be_caught_as_well()
+    {
+        Tap(game, "5");
+        Press();
+        Await(() => game.fishing_state == State.Netting);
+        var arms = Dial.Need("CenterOfFishs").Children;
+        for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
+        {
+            if (arms.Any(arm => arm.Name == "FishMove19" && arm.LocalAngles.Z is > 33 and < 35))
+                Press();
+
+            World.Tick();
+        }
+
+        Assert.Equal(1, Fishes);
     }
 
     [Fact]
@@ -182,7 +203,7 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     [InlineData("1", false, 0, 0)]
     [InlineData("1", true, 1, 0)]
     [InlineData("5", false, 0, 1)]
-    public void A_cast_counts_for_the_tasks_of_its_tackle_and_with_the_rod_once_a_fish_bites(
+    public void A_turn_counts_for_the_tasks_of_its_tackle_once_a_fish_bites_or_the_net_lies_in_the_water(
         string choice, bool hooks, int rods, int nets)
     {
         Records.Task!.levelList = [new() { id = "3" }, new() { id = "17" }];
@@ -192,6 +213,7 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         else
             Press();
 
+        Await(() => game.fishing_state is State.Waiting or State.Reeling or State.Netting);
         Records.LoadTaskData();
         Assert.Equal(rods, CountOf("3"));
         Assert.Equal(nets, CountOf("17"));

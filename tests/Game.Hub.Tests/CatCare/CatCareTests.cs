@@ -66,6 +66,7 @@ public sealed class CatCareTests : IDisposable
     [InlineData(Hello, 1, true)]
     [InlineData(Snacks, 2, false)]
     [InlineData(Snacks_Specified, 3, false)]
+    [InlineData(Snacks_Specified, 1, false)]
     public void A_snack_costs_one_piece_and_counts_more_when_wished_for(CatInteractType wish, int times, bool stillTalks)
     {
         Cat.level = 11;
@@ -79,12 +80,16 @@ public sealed class CatCareTests : IDisposable
         player.Tap("DevelopButton");
         var (place, card) = Shown.snacksList.Index().First(each => each.Item.multiple == times);
         player.Tap($"item{place}/touchArea");
+        bool isBubbleGone = false;
+        KVX.MessageCenter.AddMessageListener(typeof(YardMediator).FullName!, message =>
+            isBubbleGone |= message.what == (int)YardMediator.MsgKey.Clear_Cat_SpeakPop);
         player.Tap("btn_feed", 1);
 
         int gained = Cat.likable + ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(11, Cat.level - 1);
         Assert.Equal(card.exp * times, gained);
         Assert.Equal(2, Bag.ownedSnacks.GetData(card.id)!.count);
         Assert.Equal(stillTalks, Cat.hasInteract);
+        Assert.Equal(stillTalks, !isBubbleGone);
         Assert.Contains("已选择0/4", player.Words);
     }
 

@@ -352,6 +352,30 @@ public sealed class DesignPageTests
         Assert.InRange(hub.Find("gridView").Get<RowsView>()!.Shown.Count, 9, 18);
     }
 
+    /// <summary>The tower is a place of its own, from which one comes back to the cafe.</summary>
+    [Fact]
+    public void Each_way_to_a_cat_but_the_tower_s_leads_back_to_the_list()
+    {
+        const string List = "CatDesignDialog2";
+        const int Tower = 6, MostPresses = 3;
+        using var hub = new HubStage();
+        hub.Open(List);
+        var list = (UIContext)QVFW.UIManager.GetInstance().GetForm(List)!;
+        int opened = 0;
+        foreach (int number in Enumerable.Range(0, 11).Where(number => number != Tower))
+        {
+            GainWay.Of(number).Follow(list);
+            hub.World.Advance(1);
+            opened += hub.Dialogs.Length - 1;
+            for (int presses = 0; presses < MostPresses && hub.Dialogs.Length > 1; presses++)
+                hub.PressBack();
+
+            Assert.Equal([List], hub.Dialogs);
+        }
+
+        Assert.InRange(opened, 6, 12);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

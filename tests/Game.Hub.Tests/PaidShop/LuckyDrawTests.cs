@@ -197,6 +197,21 @@ public sealed class LuckyDrawTests
     }
 
     [Fact]
+    public void A_basket_that_was_left_in_the_balloon_s_days_is_given_when_the_player_comes_back()
+    {
+        var prize = new Dialog3D.BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Bell:D}", num = 7 };
+        using var hub = new HubStage(before: () =>
+        {
+            TreviFountainRule.CheckTreviFountainData();
+            Balloon.Basket.Add(prize);
+        });
+        hub.World.Advance(3);
+        Assert.Contains("气球篮子里的奖励", hub.Words);
+        Assert.Equal(7, Bag.GetMoney(MoneyType.Bell));
+        Assert.Empty(Balloon.Basket);
+    }
+
+    [Fact]
     public void A_basket_is_given_when_the_balloon_s_time_runs_out()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));

@@ -165,6 +165,19 @@ public sealed class RestockTests
     }
 
     [Fact]
+    public void The_window_of_a_lorry_stays_when_another_one_comes_home_and_closes_by_the_back_key()
+    {
+        using var hub = Open(RestockSamples.Busy);
+        hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
+        hub.Clock.Pass(1800);
+        hub.World.Advance(2);
+        Assert.Equal(PurchaseState.Finish, Route(3).purchaseState);
+        Assert.Contains(PurchaseScene.ProConst.UIForm.FastTransport_FROMS, hub.Dialogs);
+        hub.PressBack();
+        Assert.Equal(["PurchaseMainUIForm"], hub.Dialogs);
+    }
+
+    [Fact]
     public void No_card_is_used_up_for_a_lorry_that_has_come_home_since_the_offer()
     {
         using var hub = Open(RestockSamples.Busy);

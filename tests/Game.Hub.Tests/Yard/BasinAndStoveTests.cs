@@ -196,6 +196,19 @@ public sealed class BasinAndStoveTests
         Assert.Equal(falls, hub.World.Find("ground/cat_food/pour1")!.Get<Particles>()!.IsPlaying);
     }
 
+    /// <summary>An answer to a cat pays materials. So it mustn't have another word for each look into its empty bowl.</summary>
+    [Fact]
+    public void Who_puts_nothing_into_the_empty_basin_gives_the_cats_nothing_new_to_say()
+    {
+        using var hub = OpenBasin(holds: 0);
+        var cats = Bag.data.ownedCat.datas;
+        Assert.NotEmpty(cats);
+        cats.ForEach(cat => cat.hasInteract = false);
+        hub.TapSeen("okButton");
+        Assert.Empty(hub.Dialogs);
+        Assert.DoesNotContain(cats, cat => cat.hasInteract);
+    }
+
     [Theory]
     [InlineData(86400, 0)]
     [InlineData(-86400, 30)]

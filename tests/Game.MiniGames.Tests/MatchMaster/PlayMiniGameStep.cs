@@ -96,8 +96,8 @@ public sealed class PlayMiniGameStepTests
     {
         using var hub = new HubStage(26, () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, 9));
         KVX.Rule.Task.UnlockShopTask();
-        PlayerProgress.FinishTasksBefore("305");
+        PlayerProgress.FinishTasksBefore("306");
         Journey.Finish(new JourneyPlayer(hub.World), new PlayMiniGameStep());
-        Assert.Equal("305", KVX.Rule.Task.GetFirstMainTask().id);
+        Assert.Equal("306", KVX.Rule.Task.GetFirstMainTask().id);
     }
 }

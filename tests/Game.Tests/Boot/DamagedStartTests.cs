@@ -36,6 +36,49 @@ public sealed class DamagedStartTests
         Assert.StartsWith("{", files.ReadText("damaged/" + User));
     }
 
+    /// <summary>The login would otherwise send the new beginning to the server, in the place of the only whole save.</summary>
+    [Theory]
+    [InlineData("GameData/PlayerData.json", true)]
+    [InlineData("GameData/PlayerData.json", false)]
+    [InlineData(User, true)]
+    [InlineData(User, false)]
+    public void What_has_no_backup_comes_from_the_server_if_the_player_wants_it(string damaged, bool isWanted)
+    {
+        using (var first = new LoginStage(files))
+        {
+            first.AgreeAndEnter();
+            ProxyCollection.playerProxy.UpdatePower(7);
+        }
+
+        using (var second = new LoginStage(files))
+            second.Enter();
+
+        using var log = Log.Capture();
+        files.WriteText(damaged, "{");
+        foreach (string backup in files.List("").Where(path => path.Contains(LocalBackup.Set)))
+            files.Delete(backup);
+
+        using (var stage = new LoginStage(files))
+        {
+            Assert.Contains("如果服务器上还有完整的存档", stage.Read());
+            stage.Tap("btn_confirm");
+            if (damaged == User)
+                stage.AgreeAndEnter();
+            else
+                stage.Enter();
+
+            Assert.Contains("服务器上还有3月1日", stage.Read());
+            stage.Tap(isWanted ? "btn_right" : "btn_left", wait: 3);
+            Assert.Equal(isWanted, stage.World.QuitRequested);
+        }
+
+        using var last = new LoginStage(files);
+        last.Enter();
+        Assert.Equal("Davo3V", last.Scene);
+        if (isWanted)
+            Assert.Equal(7, ProxyCollection.playerProxy.Player_DataArchive!.power);
+    }
+
     /// <summary>Else the player would keep what was bought and get the price back, or lose both.</summary>
     [Theory]
     [InlineData("{", false)]

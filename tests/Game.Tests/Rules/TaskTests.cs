@@ -210,10 +210,12 @@ public sealed class TaskTests : IDisposable
         Task.UnlockShopTask();
         var task = Task.GetFirstMainTask();
         var before = new TaskCount { id = $"{TaskType.Count_Cook:D}", count = 2 };
-        ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!.baseRecord = before;
+        var owned = ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!;
+        (owned.baseRecord, owned.need) = (before, 25_000);
         Task.MakeStatistics((TaskType)task.taskType, 1000);
         Task.UnlockShopTask();
         Assert.Equal(0, Task.GetFirstMainTask().currentNum);
+        Assert.Equal(task.needNum, Task.GetFirstMainTask().needNum);
     }
 
     [Fact]
@@ -230,6 +232,30 @@ public sealed class TaskTests : IDisposable
         Task.UnlockShopTask();
         Assert.Empty(Task.GetShopTask(3, exceptReceived: true));
         Assert.NotEmpty(Task.GetShopTask(4, exceptReceived: true));
+    }
+
+    /// <summary>The riddle of the lamp is solved at level 10, and that of the house next door begins at 15.</summary>
+    [Theory]
+    [InlineData(8, "还在查", "年糕")]
+    [InlineData(12, "年糕", "隔壁")]
+    [InlineData(30, "冷饮店", "一把钥匙")]
+    public void A_shop_from_before_the_stories_gets_one_letter_that_tells_them_up_to_its_level(int level, string known, string ahead)
+    {
+        var rows = ProxyCollection.taskSourceProxy.data.shop;
+        ProxyCollection.taskProxy.data.ownedShops =
+        [
+            .. rows.Where(row => row.unlockShopLevel <= level && row.id != StorySoFar.FirstClue)
+                .Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }),
+        ];
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
+
+        Logon.LoadResource();
+        Logon.LoadResource();
+
+        var letter = Assert.Single(ProxyCollection.emailProxy.data.emails);
+        Assert.Contains(known, letter.noticeContent);
+        Assert.DoesNotContain(ahead, letter.noticeContent);
     }
 
     [Fact]
@@ -301,6 +327,42 @@ public sealed class TaskTests : IDisposable
 
         static IEnumerable<TaskType> Listed() =>
             Task.GetDailyTask().Select(task => (TaskType)task.taskType).Where(type => type is Train or Improve);
+    }
+
+    /// <summary>The day's list would be the same for months. What was handed out stays until the next day.</summary>
+    [Fact]
+    public void Tasks_of_the_day_take_turns_through_the_week()
+    {
+        Archive.shopLevel = 20;
+        var days = Enumerable.Range(1, 7).Select(day => ListOn(new DateTime(2026, 6, day, 12, 0, 0))).ToList();
+        Assert.All(days, day => Assert.True(day.Length >= TaskProxy.DailyBoxRewardStep[^1]));
+        Assert.All(days.Zip(days.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.NotEmpty(days.Aggregate<IEnumerable<string>>((all, day) => all.Intersect(day)));
+
+        static string[] ListOn(DateTime date)
+        {
+            ProxyCollection.taskProxy.StartNewDay();
+            ProxyCollection.taskProxy.data.dailyTimestamp = $"{new DateTimeOffset(date).ToUnixTimeSeconds()}";
+            return [.. Task.GetDailyTask().Select(task => task.id)];
+        }
+    }
+
+    [Fact]
+    public void Todays_tasks_go_on_when_an_update_has_numbered_them_anew()
+    {
+        Archive.shopLevel = 20;
+        Task.CheckDailyTaskTime();
+        var (paid, done) = (Task.GetDailyTask()[0], Task.GetDailyTask()[1]);
+        Task.MakeStatistics((TaskType)done.taskType, 1000);
+        ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, paid.id);
+        var (first, second) = (Owned(paid), Owned(done));
+        (first.id, second.id) = (done.id, "999");
+
+        Task.FollowDailyTable();
+        Assert.Equal(TaskState.Received, Task.GetDailyTask().Find(task => task.id == paid.id)!.state);
+        Assert.Equal(TaskState.Completed, Task.GetDailyTask().Find(task => task.id == done.id)!.state);
+
+        static TaskOwnedInfo Owned(TaskOutput task) => ProxyCollection.taskProxy.GetTaskData(TaskStyle.Daily, task.id)!;
     }
 
     [Fact]

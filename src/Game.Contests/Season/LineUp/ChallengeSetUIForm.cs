@@ -159,6 +159,11 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Pull("SliderOppo", rivalTotal);
         Part("t1").Get<TextProgress>()!.Play(ownTotal);
         Part("t2").Get<TextProgress>()!.Play(rivalTotal);
+
+        // Otherwise who closes the game in time would never lose a match.
+        if (ownTotal < rivalTotal)
+            ShopCompetitionDataProxy.ForfeitTicket();
+
         if (IsJudged)
             ShowVerdict(hasWon: ownTotal > rivalTotal);
     }

@@ -39,7 +39,6 @@ public sealed class OwnedChildItem : GridListViewChildItem
         Object.Write("Total", $"{item.totalExperience}");
         SetStar(item.requireType, item.star);
         Object.Show("SelectIcon", item.isSelected);
-        Object.Show("known", item.isKnown);
         string ground =
             item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
 

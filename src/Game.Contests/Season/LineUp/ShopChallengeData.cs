@@ -33,7 +33,6 @@ public sealed class OwnedInfo
     public int star = -1; // cats have none
     public List<LabelInfo> ownedRequireInfoList = [];
     public bool isSelected;
-    public bool isKnown; // was fielded in the last match, so the opponents of the next one prepare for it if it comes again
     public long totalExperience; // of the tags that the week's theme names
 }
 

@@ -32,12 +32,17 @@ public sealed class StallInfoItem : Component
         Object.Write("IncomeText", $"{MoneyCostOutput.ToText(floor.income)}/h");
         Object.Show("Lights", IsInPlay(row));
 
+        // Whoever only wants to win once needn't compare the scores of the floor that can be climbed to.
+        var easiest = row == LastInPlay ? floor.stallPlayerInfoList.MinBy(stall => stall.score) : null;
         foreach (var (index, cell) in Object.GetAllBelow<PlayerChildItem>().Index())
         {
             var stall = floor.stallPlayerInfoList.ElementAtOrDefault(index);
             cell.Object.ActiveSelf = stall != null;
-            if (stall != null)
-                cell.SetItemData(stall, index);
+            if (stall == null)
+                continue;
+
+            cell.SetItemData(stall, index);
+            cell.Object.Part("Head").Show("Easiest", stall == easiest);
         }
 
         // The tower knows the rivals of the floors in play only, so nobody else can be looked at.

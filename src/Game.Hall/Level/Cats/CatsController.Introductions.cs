@@ -14,6 +14,9 @@ public sealed partial class CatsController
 
     private static DialogManager Popups => DialogManager.Instance;
 
+    /// <summary>Whether a day's board is played. The table goes by days, and boards of other levels have the same numbers.</summary>
+    private static bool IsDay => Session.GetGameType() is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel;
+
     /// <summary>Explains what is new in the level. If nothing is, explains a new item.</summary>
     public IEnumerator ShowIntroductionIfNeeded()
     {
@@ -30,7 +33,7 @@ public sealed partial class CatsController
         string? id = typeId switch
         {
             SkillIntroduction => GetSkill(catId).ToString(CultureInfo.InvariantCulture),
-            LevelIntroduction => LoadIntroductionLevel(Session.GetLevel())?.id,
+            LevelIntroduction when IsDay => LoadIntroductionLevel(Session.GetLevel())?.id,
             _ => null,
         };
         if (id == null || GetFinished(typeId)?.Contains(id) == true)

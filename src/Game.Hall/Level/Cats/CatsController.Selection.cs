@@ -31,7 +31,11 @@ public sealed partial class CatsController
         choice.OnConfirmSelect(usePower =>
         {
             Hud.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
-            Session.DeletePower(PriceOfStart(usePower));
+            int price = PriceOfStart(usePower);
+            if (!Session.CanBeTakenUp)
+                CutLevel.Note(price, Session.GetGameType() == GameTypeEnum.HelpLevel ? Records.GameCache!.DayVisit_Help?.helpInfo : null);
+
+            Session.DeletePower(price);
             LoadCats();
             ShowCat();
             Session.SaveArchiving(ArchivingEnum.All);

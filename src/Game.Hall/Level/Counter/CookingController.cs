@@ -78,10 +78,13 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
             Hide(tool);
             Hide(Object.Find(tool.Name + "Store"));
+            Object.Find("Shelves/" + tool.Name)?.ActiveSelf = true;
         }
 
         foreach (var part in PartsOfOtherLevels)
             Hide(part);
+
+        Object.Find("Shelves/Parcels")?.ActiveSelf = Level.GetGameType() == GameTypeEnum.CookingLevel;
     }
 
     private SceneObject?[] PartsOfOtherLevels => Level.GetGameType() switch

@@ -153,7 +153,7 @@ public sealed partial class GameCanvasController
         {
             if (Level.GetPower() < PowerOfHelp)
             {
-                Follow(Popups.PopupMessageDialog("你的体力不足！", PopupMessageType.Ok, showBackground: false), nameof(PopupManager));
+                OfferBottles();
                 return;
             }
 
@@ -164,6 +164,17 @@ public sealed partial class GameCanvasController
         Level.SaveFailedLevel(Level.GetLevel(), reducePower: false);
         Level.SaveFailedLevel(Level.GetLevel(), reducePower: true);
         ShowHelp();
+    }
+
+    private void OfferBottles()
+    {
+        var question = Popups.PopupMessageDialog("你的体力不足！\n要喝一瓶体力吗？", PopupMessageType.Ok_Cancel, showBackground: false);
+        Follow(question, nameof(PopupManager));
+        question.OnLeftButtonClick(() =>
+        {
+            question.Dismiss();
+            Follow(Popups.ShowReplenishEnergyDialog(), nameof(Review.ReplenishEnergyDialog));
+        });
     }
 
     public void OnReducePowerCancelButtonClicked() => GameSceneBaseDialog.ClosePopup(REDUCEPOWERCONFIRM_POPUP_NAME);

@@ -10,8 +10,8 @@ public static class OrderWishes
     /// <summary>What a wish asks for, in the place of an ingredient or tool.</summary>
     internal const int Less = 1, More = 3, None = 6, Plenty = 8;
 
-    /// <summary>The places in a wish after those of the other ingredients.</summary>
-    internal const int SugarPlace = 0, SpoonPlace = 6, StrawPlace = 7, PackagingPlace = 8;
+    /// <summary>The places in a wish that have rules of their own.</summary>
+    internal const int SugarPlace = 0, IcePlace = 1, SpoonPlace = 6, StrawPlace = 7, PackagingPlace = 8;
 
     /// <summary>The types of wishes: those that anybody may have, and those of takeouts.</summary>
     private const int OfAll = 1, OfTakeouts = 2;
@@ -101,6 +101,7 @@ public static class OrderWishes
                 None => isTakeout && hasSugar,
                 _ => false,
             },
+            IcePlace when change == None => isTakeout && cup.iceNum > 0,
             SpoonPlace => isTakeout && change == More && cup.spoonNum > 0,
             StrawPlace => isTakeout && change == More && cup.strawNum > 0,
             _ => change > 0 && (isTakeout || change == liking),

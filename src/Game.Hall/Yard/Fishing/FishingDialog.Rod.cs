@@ -105,10 +105,10 @@ public sealed partial class FishingDialog
         base.PullEarly();
     }
 
-    /// <summary>Who leaves before a fish is on the hook takes the bait home.</summary>
+    /// <summary>Who leaves before a fish is on the hook takes the bait home, and the net before it lies in the water.</summary>
     protected override void OnDismiss()
     {
-        if (IsLineOut)
+        if (IsLineOut || fishing_state == FishingState.NetFlying)
             ReturnBait();
     }
 

@@ -29,6 +29,8 @@ public abstract partial class FishingGame
     /// <summary>How many more fish the net can hold in this turn.</summary>
     public int CountDownOfNet { get; private set; } = CountCouldInNet;
 
+    private bool IsNetFull => CountDownOfNet <= 0;
+
     /// <summary>The fish that are still swimming and weren't caught.</summary>
     protected IEnumerable<NetFish> Swimming => coming.Where(fish => !fish.IsCaught && !fish.Carrier.IsDestroyed);
 
@@ -51,32 +53,34 @@ public abstract partial class FishingGame
     /// <summary>Called when another fish has come, with the seconds until the next one.</summary>
     protected virtual void ShowStream(int come, float seconds) { }
 
-    /// <summary>Called when the net is full before all fish have come.</summary>
+    /// <summary>Called when the net is full, while others may still swim by.</summary>
     protected virtual void NetIsFull() { }
 
     protected void StartStream()
     {
         fishing_state = FishingState.Netting;
+
+        // Only now: until the net lies in the water the player may leave, and takes it home.
+        CountTurn(AchievementType.Count_Fishing_Net);
         MakeTargetWithNetwork();
         Run(MakeFishsWithNetwork());
     }
 
     private IEnumerator MakeFishsWithNetwork()
     {
-        for (int i = 0; i < FishesInTurn; i++)
+        for (int i = 0; i < FishesInTurn && !IsNetFull; i++)
         {
-            if (CountDownOfNet <= 0)
-            {
-                NetIsFull();
-                break;
-            }
-
             Run(MakeNetFishs(i));
             float pause = (float)Function.RandomDoubleNum(0.5, 1.5);
             ShowStream(i + 1, pause);
             yield return Wait.Seconds(pause);
             yield return Wait.While(() => IsInterrupted);
         }
+
+        // The last fish can be caught until they have swum by.
+        yield return Wait.While(() => !IsNetFull && Swimming.Any());
+        if (IsNetFull)
+            NetIsFull();
 
         Run(NetFishOver());
     }
@@ -91,7 +95,7 @@ public abstract partial class FishingGame
     /// <summary>Catches the first fish that is in the right place, and puts it into the bag.</summary>
     protected NetFish? CatchOne(Func<SceneObject, bool> isInPlace)
     {
-        if (CountDownOfNet <= 0 || Swimming.FirstOrDefault(fish => isInPlace(fish.Carrier)) is not { } caught)
+        if (IsNetFull || Swimming.FirstOrDefault(fish => isInPlace(fish.Carrier)) is not { } caught)
             return null;
 
         caught.IsCaught = true;
@@ -147,7 +151,6 @@ public abstract partial class FishingGame
         fishing_state = FishingState.NetFlying;
         Play(SoundAudioEnum.Fish_Fish_CastNetSound);
         Spend();
-        CountTurn(AchievementType.Count_Fishing_Net);
         Run(WaitForGetFishWithNetwork());
     }
 

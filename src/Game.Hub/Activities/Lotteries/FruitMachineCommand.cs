@@ -13,8 +13,6 @@ public sealed class FruitMachineViewDataProxy : ViewDataProxy<FruitMachineViewDa
 /// <summary>What the draws of the lucky wheel have in common: payment, the draw itself, and what the dialog is told.</summary>
 public abstract class FruitMachineCommand : LoggedCommand
 {
-    private const int MostDrawsOfDay = 1000;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
     private TopActivityProxy1 TopActivity => Facade.InstanceProxy<TopActivityProxy1>();
 
@@ -48,7 +46,7 @@ public abstract class FruitMachineCommand : LoggedCommand
     protected void Draw(int count, string notification, Func<FruitMachineViewData, int> pay)
     {
         var before = Read();
-        if (!HasDrawsLeft() || pay(before) is not (> 0 and var costType))
+        if (!MayDraw() || pay(before) is not (> 0 and var costType))
         {
             Send(before, Define.Notify.FruitMachine_No_Random);
             return;
@@ -81,9 +79,9 @@ public abstract class FruitMachineCommand : LoggedCommand
     protected void ShowTooFewDiamonds() =>
         SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
 
-    private bool HasDrawsLeft()
+    private static bool MayDraw()
     {
-        if (CheckFruitMachineData().dailyCount < MostDrawsOfDay)
+        if (HasDrawsLeft)
             return true;
 
         PopuInitDataCommand.Show("今日抽奖次数已到达上限", sound: SoundAudio3DEnum.Popu_Init);

@@ -29,6 +29,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     protected override AdvertDraws Adverts => new(viewdata.adCount, FruitMachineRule.adCount, viewdata.adTime);
 
+    protected override bool HasDrawsLeft => FruitMachineRule.HasDrawsLeft;
+
     protected override string InitCommand => Define.Notify.FruitMachine_InitData;
 
     private IEnumerable<FruitMachineGoodsViewData> Cats => viewdata.randomResult.Where(prize => prize.goodsType == GoodsBigType.Cat);

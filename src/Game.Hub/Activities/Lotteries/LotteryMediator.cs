@@ -35,6 +35,9 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
 
     protected abstract AdvertDraws Adverts { get; }
 
+    /// <summary>Whether the player may draw today, whatever the draw costs.</summary>
+    protected virtual bool HasDrawsLeft => true;
+
     /// <summary>The command that reads the lottery anew.</summary>
     protected abstract string InitCommand { get; }
 
@@ -51,8 +54,12 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         view.AddClickEvent(view.RandomButton, () => PayFor(view.RandomButton, () => SendCommand(drawOne, Paid)), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.ADButton, () =>
         {
+            // The draw itself tells who has none left today, and costs nothing then.
+            if (!HasDrawsLeft)
+                SendCommand(drawOne, ForAdvert);
+
             // An activity that ends takes the lottery along, but not the offer above it.
-            if (Adverts.adTime < 1)
+            else if (Adverts.adTime < 1)
                 AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert), () => view.Alive() != null);
         });
         KVX.Rule.Help.Add(view.Help, help);

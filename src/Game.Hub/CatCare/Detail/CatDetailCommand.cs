@@ -18,12 +18,11 @@ public abstract class CatDetailCommand : BaseCommand
     protected static InteractSourceData? PromptOf(CatOwnedInfo cat) =>
         cat.hasInteract ? ProxyCollection.interactSourceProxy.datas.Find(row => row.id == cat.interactId) : null;
 
-    protected static void EndPrompt(CatOwnedInfo cat, bool removesBubble)
+    protected static void EndPrompt(CatOwnedInfo cat)
     {
         cat.hasInteract = false;
         Bag.Save(GoodsBigType.Cat);
-        if (removesBubble)
-            KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Clear_Cat_SpeakPop, cat.id);
+        KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Clear_Cat_SpeakPop, cat.id);
     }
 
     protected void Show(CatDetailViewData cat, string notification) =>

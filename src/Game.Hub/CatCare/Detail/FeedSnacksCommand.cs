@@ -14,9 +14,9 @@ public sealed class FeedSnacksCommand : CatDetailCommand
         if (chosen.Count == 0 || Owned is not { } cat)
             return;
 
-        if (PromptOf(cat)?.interactType is var wish and (CatInteractType.Snacks or CatInteractType.Snacks_Specified))
+        if (PromptOf(cat)?.interactType is CatInteractType.Snacks or CatInteractType.Snacks_Specified)
         {
-            EndPrompt(cat, removesBubble: wish == CatInteractType.Snacks || chosen.Exists(card => card.id == cat.interactParam));
+            EndPrompt(cat);
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_FeedSnacks, 1);
         }
 

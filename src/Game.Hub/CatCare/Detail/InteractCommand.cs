@@ -31,7 +31,7 @@ public sealed class InteractCommand : CatDetailCommand
             if (isRight && prompt.interactType is CatInteractType.AskQuestion or CatInteractType.SpeakFreely)
                 Shown.thanks = GiveThanks();
 
-            EndPrompt(cat, removesBubble: true);
+            EndPrompt(cat);
             Show(Shown, Define.Notify.CatDetail_Interact);
             Act(isRight ? Change3DCatActionCommand.Happy : Change3DCatActionCommand.Sad);
         }

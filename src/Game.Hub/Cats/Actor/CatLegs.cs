@@ -41,6 +41,9 @@ public sealed class CatLegs
 
     public bool IsJumping { get; private set; }
 
+    /// <summary>Whether the cat has climbed up somewhere and not come down yet.</summary>
+    public bool IsUp => wayDown.Count > 0;
+
     private Vector3 Position { get => cat.Object.Position; set => cat.Object.Position = value; }
 
     /// <summary>Turns the cat on the spot.</summary>

@@ -189,7 +189,7 @@ public sealed class YardCat3D : Component
     public void WaitAndXianGuang(float time = 0)
     {
         StopRoutines();
-        if (Legs.IsJumping)
+        if (Legs.IsJumping || Legs.IsUp)
         {
             Run(LandAndWait(time));
             return;
@@ -204,7 +204,7 @@ public sealed class YardCat3D : Component
         });
     }
 
-    /// <summary>Who is told to wait in the middle of a leap would otherwise hang in the air.</summary>
+    /// <summary>Who is told to wait in the middle of a leap would otherwise hang in the air, and before it stay on the perch.</summary>
     private IEnumerator LandAndWait(float time)
     {
         yield return Legs.GetDown();

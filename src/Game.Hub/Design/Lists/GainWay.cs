@@ -42,9 +42,9 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
 
     private static void ToStallMatch(UIContext from) => Yard.GoTo("StallMatchScene");
 
+    /// <summary>The exchange belongs to the wheel, which lies between it and the list on the way back, too.</summary>
     private static void ToExchange(UIContext from)
     {
-        Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(from.uiDefineName);
         Open(HubUI.FruitMachineDialog);
         Open(HubUI.ExchangeDialog);
     }

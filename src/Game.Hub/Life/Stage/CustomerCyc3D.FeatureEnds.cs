@@ -63,6 +63,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>Ends the guide; another scene follows at once.</summary>
     public void LittleGame_OverGuide()
     {
+        scenes++;
         Dismiss("clerk1", "clerk2");
         OverGuide(isDragCamera: true);
     }
@@ -71,12 +72,14 @@ public sealed partial class CustomerCyc3D
     [PublicAPI]
     public void Match_OverGuide()
     {
+        scenes++;
         Dismiss("dessert", "clerk2");
         OverGuide(isDragCamera: true);
     }
 
     private void End(string[] actors, string rewardData = "", bool closesDialogs = false, bool movesCamera = true, float hold = 0.8f)
     {
+        scenes++;
         ShowDark(hold);
         After(1, () =>
         {

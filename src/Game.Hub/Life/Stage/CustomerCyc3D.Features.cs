@@ -21,6 +21,9 @@ public sealed partial class CustomerCyc3D
     // What is to happen once a scene is prepared. Done earlier, it would be lost when the cafe is cleared for the scene.
     private Action? afterStaging;
 
+    // Counts the scenes that were begun or ended, so that one which has ended early isn't prepared any more.
+    private int scenes;
+
     public void DeskChair_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
     [PublicAPI]
@@ -141,8 +144,12 @@ public sealed partial class CustomerCyc3D
     private void Stage(float wait, Action look, Action actors)
     {
         afterStaging = () => { };
+        int scene = ++scenes;
         After(wait, () =>
         {
+            if (scene != scenes)
+                return;
+
             var then = afterStaging;
             afterStaging = null;
             look();

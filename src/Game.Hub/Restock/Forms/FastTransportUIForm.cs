@@ -35,8 +35,6 @@ public class FastTransportUIForm : PurchaseForm
 
     protected virtual bool HasPrice => true;
 
-    public override void OnReturnEvent() { }
-
     public void ShowView(FastPurchaseData data)
     {
         hurry = data;
@@ -97,8 +95,12 @@ public class FastTransportUIForm : PurchaseForm
 
     protected override void RegisterProxy() => Own(new FastPurchaseDataProxy());
 
-    /// <summary>Closes the dialog when any lorry comes home.</summary>
-    public void OnTimeoutHandle(int route) => CloseUIForm();
+    /// <summary>Closes the dialog when its lorry comes home.</summary>
+    public void OnTimeoutHandle(int route)
+    {
+        if (route == hurry.index)
+            CloseUIForm();
+    }
 
     public void OnLeftTimeCounterHandle(FastPruchaseTimeInfo tick)
     {
@@ -126,8 +128,6 @@ public class FastTransportUIForm : PurchaseForm
 public sealed class FastTransport4GuideUIForm : FastTransportUIForm
 {
     protected override bool HasPrice => false;
-
-    public override void OnReturnEvent() => CloseUIForm();
 
     protected override void RegisterMediator() => Own(new FastTransport4GuideUIFormMediator(this));
 

@@ -133,9 +133,29 @@ public sealed partial class SyncLoginCommand
             return;
         }
 
+        if (SaveRepair.MayBeOnServer)
+        {
+            Ask(
+                $"有存档损坏了，又没有备份。服务器上还有{ChannelCommon.DescribeSaveTime(saveTime)}的完整存档，要换成它吗？（需重启游戏）\n"
+                + "取消的话，丢失的内容只能从头开始。",
+                () => Restore(strUID, time),
+                () => GoOnAnew(reply),
+                isGrave: true);
+            return;
+        }
+
         Ask(
             $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！(需重启游戏)",
             () => Restore(strUID, time));
+    }
+
+    /// <summary>From now on, the save here counts as the newer one.</summary>
+    private void GoOnAnew(JsonTree reply)
+    {
+        SaveRepair.MayBeOnServer = false;
+        User.record_number = Math.Max(User.record_number, reply["number"]?.AsInt() ?? 0);
+        Users.Save();
+        EnterCertified();
     }
 
     private void Restore(string strUID, string time)

@@ -23,6 +23,9 @@ internal static class SaveRepair
 {
     private const string Aside = "damaged/";
 
+    /// <summary>Stands beside the damaged saves as long as the player may still get a whole one from the server.</summary>
+    private const string Open = Aside + "open";
+
     /// <summary>
     /// Money and what it has bought. From different moments they would give the player things for nothing, or take what was paid.
     /// </summary>
@@ -41,6 +44,21 @@ internal static class SaveRepair
 
     /// <summary>How often all belongings have gone back to their backup. Those that were loaded before must be loaded anew.</summary>
     public static int ReturnsOfBelongings => Returns.Value;
+
+    /// <summary>
+    /// Whether a save has begun anew and the server may still have it whole. Until that is known, nothing here may replace what it has.
+    /// </summary>
+    public static bool MayBeOnServer
+    {
+        get => Files.Exists(Open);
+        set => Try(() =>
+        {
+            if (value)
+                Files.Write(Open, default);
+            else if (Files.Exists(Open))
+                Files.Delete(Open);
+        });
+    }
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
@@ -81,6 +99,8 @@ internal static class SaveRepair
                 ZRK_Files.DeleteFile(path);
         });
         News |= isKept ? SaveRepairs.KeptInPart : SaveRepairs.BegunAnew;
+        if (!isKept)
+            MayBeOnServer = true;
     }
 
     private static void Mend(string path, byte[] damaged)

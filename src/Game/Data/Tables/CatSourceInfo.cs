@@ -8,6 +8,7 @@ public class CatSourceInfo : BaseProperty
 {
     public string name = "";
     public string description = "";
+    public string greeting = ""; // what it calls to a player who comes back
     public int rarityLevel;
     public string tag = "";
     public string mainTag = "";

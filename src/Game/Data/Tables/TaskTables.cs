@@ -18,6 +18,7 @@ public class TaskProperty : BaseProperty
     public string hideCondition = ""; // the shop level from which it is gone
     public string reward = "";
     public int extraType;
+    public string days = ""; // of the day's tasks: the weekdays that bring it, Monday being 1; empty for all
 }
 
 [Serializable]

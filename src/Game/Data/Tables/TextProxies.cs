@@ -45,6 +45,11 @@ public class TipsSourceProxy() : TableProxy<TipsSourceData>(FILE_PATH)
     }
 }
 
+public class StorySoFarSourceDataProxy() : TableProxy<StorySoFarSourceData>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\StorySoFarSource";
+}
+
 /// <summary>The words that names and messages may not hold.</summary>
 public class DirtySourceProxy : TextDataProxy<DirtySourceData>
 {

@@ -39,6 +39,15 @@ public class TipsSourceData : BaseProperty
     public string reward = "";
 }
 
+/// <summary>A paragraph of the letter that tells what has happened in the street, and the shop's levels at which it's true.</summary>
+[Serializable]
+public class StorySoFarSourceData : BaseProperty
+{
+    public string text = "";
+    public int fromLevel;
+    public int toLevel = int.MaxValue;
+}
+
 [Serializable]
 public class DirtySourceData : BaseProperty
 {

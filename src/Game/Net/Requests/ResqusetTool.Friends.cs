@@ -234,18 +234,22 @@ public sealed partial class ResqusetTool
         foreach (var robot in friends.Where(friend => friend.isRobot == 1))
         {
             IHall.Instance.Robots.RobotMessageOfApplyFriend(robot);
-            Stamp((player, now) => player.addFriendCountTimestamp = now);
+            NoteApplied(1);
         }
 
         AskPlayers([.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)], RequestApplyFriends, callback);
-        IHall.Instance.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
+    }
+
+    private static void NoteApplied(int count)
+    {
+        Stamp((player, now) => player.addFriendCountTimestamp = now);
+        IHall.Instance.MakeStatistics(AchievementType.Count_Friend_Ask, count);
     }
 
     public void RequestApplyFriends(string id, CallSimpleResponse? callback) => RequestApplyFriends([id], callback);
 
     public void RequestApplyFriends(List<string> ids, CallSimpleResponse? callback) =>
-        Operate(Server.Request_ApplyFriends, ids, showWaiting: true, callback,
-            () => Stamp((player, now) => player.addFriendCountTimestamp = now));
+        Operate(Server.Request_ApplyFriends, ids, showWaiting: true, callback, () => NoteApplied(ids.Count));
 
     public void RequestAgreeFriendApplay(string id, CallSimpleResponse? callback) => RequestAgreeFriendApplay([id], callback);
 

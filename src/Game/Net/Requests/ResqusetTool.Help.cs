@@ -79,13 +79,13 @@ public sealed partial class ResqusetTool
 
         Hall.SaveUserFriendsData();
         TakeBottles(count);
-        IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, count);
     }
 
     private static void TakeBottles(int count)
     {
         ResourceManager.GameStore.BuyPowerBottle(PowerBottle, count, pAutoSave: true);
         Stamp((player, now) => player.getFriendCountTimestamp = now);
+        IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, count);
     }
 
     public void LevelHelp(string id, CallSimpleResponse? callback) => LevelHelp([id], callback);

@@ -32,8 +32,13 @@ public partial class Base
             showMode = PopupMsgMode.LeftRightButton,
         });
 
-    public static void PopupQuitMessage() => PopupAdaptMessage(
-        "提示", "是否退出游戏？", "否", "是", null, () => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>(), TextAlign.Top);
+    [PublicAPI]
+    public static void PopupQuitMessage() => PopupQuitMessage(null);
+
+    /// <param name="farewell">What somebody says to the player below the question.</param>
+    public static void PopupQuitMessage(string? farewell) => PopupAdaptMessage(
+        "提示", farewell == null ? "是否退出游戏？" : $"是否退出游戏？\n\n{farewell}", "否", "是",
+        null, () => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>(), TextAlign.Top);
 
     private static MessageData Open(MessageData data)
     {

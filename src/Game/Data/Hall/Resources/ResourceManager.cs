@@ -113,7 +113,21 @@ public partial class ResourceManager
     private static string SourceOf(string fileName, string gameFileName)
     {
         string path = GetEditorFilePathName(fileName);
-        return File.Exists(path) && path != FileUtil.GetFullPath(fileName) ? path : gameFileName;
+        return File.Exists(path) && !IsSameFile(path, FileUtil.GetFullPath(fileName)) ? path : gameFileName;
+    }
+
+    /// <summary>The player's folder may be named through a link, and on some systems in other letters.</summary>
+    private static bool IsSameFile(string path, string other) => string.Equals(
+        WithoutLinks(path), WithoutLinks(other), OperatingSystem.IsLinux() ? StringComparison.Ordinal : StringComparison.OrdinalIgnoreCase);
+
+    private static string WithoutLinks(string path)
+    {
+        path = Path.GetFullPath(path);
+        if (Path.GetDirectoryName(path) is not { } parent)
+            return path;
+
+        path = Path.Combine(WithoutLinks(parent), Path.GetFileName(path));
+        return File.ResolveLinkTarget(path, returnFinalTarget: true) is { } target ? WithoutLinks(target.FullName) : path;
     }
 
     /// <summary>The order in which the shops show the rows.</summary>

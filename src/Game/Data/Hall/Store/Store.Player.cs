@@ -87,6 +87,7 @@ public static partial class Store
         public string specailShopTimestamp = "";
         public int maxCoinRecord;
         public bool hasStarsOfPastCatLevels; // those of levels that brought none when the cats reached them
+        public LevelStake stake = new(); // of the level that is being played
 
         // A guide leaves a negative state when it ends.
         [PublicAPI]
@@ -135,6 +136,20 @@ public static partial class Store
             infinateTimeLength = 0;
             infinateOfflineTimeLength = 0;
         }
+    }
+
+    /// <summary>
+    /// What a level has cost that can't be continued later. It is given back if the game is closed before the level has ended.
+    /// </summary>
+    [Serializable]
+    public class LevelStake
+    {
+        public int power;
+        public int freeOrders;
+        public int orderTickets;
+        public FriendMessage? call; // the friend's call for help that the level answers
+
+        public bool IsNothing => power == 0 && freeOrders == 0 && orderTickets == 0 && call == null;
     }
 
     /// <summary>Where the player stands in the master challenge.</summary>

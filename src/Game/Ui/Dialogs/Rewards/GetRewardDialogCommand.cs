@@ -23,14 +23,15 @@ public sealed class GetRewardDialogCommand : LoggedCommand
         }
         else if (rewards is [var only] && BigMode.TryGetValue(only.type, out string? card))
         {
-            SendInstanceCommand<ShowDialogCommand>(card, only.id);
+            SendInstanceCommand<ShowDialogCommand>(card,
+                string.IsNullOrEmpty(notification.Type) ? only.id : new Newcomers([only.id], notification.Type));
         }
         else if (rewards.Where(reward => reward.type == GoodsBigType.Cat).Select(cat => cat.id).ToList() is [_, ..] cats)
         {
             var all = Describe(rewards, notification.Type);
             all.HasMetCats = true;
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat,
-                new Newcomers(cats, () => SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), all)));
+                new Newcomers(cats, all.Note, () => SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), all)));
         }
         else
         {
@@ -46,6 +47,7 @@ public sealed class GetRewardDialogCommand : LoggedCommand
     }
 }
 
-/// <summary>Several newcomers for one card, which shows them in turn.</summary>
+/// <summary>Newcomers for one card, which shows them in turn.</summary>
+/// <param name="Note">Where they come from, when that isn't plain.</param>
 /// <param name="Then">Called once the player has met them all.</param>
-public sealed record Newcomers(IReadOnlyList<string> Ids, Action Then);
+public sealed record Newcomers(IReadOnlyList<string> Ids, string Note, Action? Then = null);

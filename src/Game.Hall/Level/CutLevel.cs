@@ -1,0 +1,65 @@
+using KVX;
+using static ClientDefine.Store;
+
+/// <summary>
+/// A level that can't be continued, and during which the game is closed: the house gives back what it has cost. That is noted when it is
+/// paid, and forgotten as soon as the level has ended in any other way.
+/// </summary>
+internal static class CutLevel
+{
+    private static Player Player => ResourceManager.Instance.PlayerData!;
+
+    /// <summary>Takes the price of a takeout.</summary>
+    /// <param name="costsTicket">False when an advert has paid for it.</param>
+    public static void PayForOrder(bool costsTicket)
+    {
+        bool isFree = !costsTicket || Player.takeoutFreeTicketCount > 0;
+        Player.stake = new LevelStake { freeOrders = isFree ? 1 : 0, orderTickets = isFree ? 0 : 1 };
+        if (costsTicket)
+            ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: false);
+
+        ClientDefineFunction.Save(Player);
+    }
+
+    /// <summary>Notes the power that a level takes, and the friend's call that is used up with it. The caller saves the record.</summary>
+    public static void Note(int power, FriendMessage? call)
+    {
+        // While power is endless a level costs nothing.
+        bool isEndless = Player.infinateBeginTimestamp.Length > 0;
+        Player.stake = new LevelStake { power = isEndless ? 0 : power, call = call };
+    }
+
+    public static void Forget()
+    {
+        if (Player.stake.IsNothing)
+            return;
+
+        Player.stake = new LevelStake();
+        ClientDefineFunction.Save(Player);
+    }
+
+    /// <summary>Gives back what the level has cost. Returns what the player has got, in words.</summary>
+    public static string Return()
+    {
+        var stake = Player.stake;
+        if (stake.IsNothing)
+            return "";
+
+        int power = Player.power;
+        int freeOrders = Player.takeoutFreeTicketCount;
+        Player.stake = new LevelStake();
+        Player.takeoutFreeTicketCount = Math.Min(freeOrders + stake.freeOrders, ClientDefine.Constant.TAKEOUT_FREE_MAX);
+        Player.bag.ownedTakeoutTicket += stake.orderTickets;
+        ClientDefineFunction.AddPower(Player, stake.power, autosave: true);
+        if (stake.call != null)
+            FriendRobot.Instance.RepeatCallForHelp(stake.call);
+
+        // Power may have come back by itself meanwhile, and a new day has its own free orders.
+        return string.Join('、', new[]
+        {
+            Player.power > power ? $"{Player.power - power}点体力" : "",
+            Player.takeoutFreeTicketCount > freeOrders ? "一次免费接单" : "",
+            stake.orderTickets > 0 ? "一张喵券" : "",
+        }.Where(part => part.Length > 0));
+    }
+}

@@ -1,0 +1,69 @@
+using Gloabal;
+using KVX.Rule;
+using PurchaseScene;
+
+namespace Davo3VScene;
+
+/// <summary>What waits for the player in the shop and its yard, as a cat tells it to who comes and to who leaves.</summary>
+internal static class Awaited
+{
+    /// <summary>The one that came with the shop, and likes to talk.</summary>
+    private const string FirstCat = "2";
+
+    private static List<OwnedTakeoutInfo> Orders => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.goodsList;
+
+    private static IEnumerable<PurchaseTimeInfo> Lorries =>
+        PurchaseDataArchiveProxy.Instance.Purchase_DataArchive.purchaseTimeInfoList.Where(route => route.cardId.Length > 0);
+
+    private static bool HasCalendar
+    {
+        get
+        {
+            var calendar = ProxyCollection.GetFacade().InstanceProxy<OwnedSignInDataProxy>().data;
+            return calendar.loginTimestamp.Length > 0 && calendar.statusList.LastOrDefault(1) == 0;
+        }
+    }
+
+    /// <summary>What has come while the player was away. Null when nothing has.</summary>
+    public static string? News() =>
+        Orders.Exists(HasArrived) ? "外卖钱到！"
+        : Lorries.Any(IsBack) ? "货车到啦！"
+        : null;
+
+    /// <summary>What the first cat says to who is about to leave, each day something else. Null while it doesn't live here.</summary>
+    public static string? Farewell()
+    {
+        if (ProxyCollection.bagProxy.data.ownedCat.GetData(FirstCat) is not { } cat)
+            return null;
+
+        var waiting = ListWaiting().ToList();
+        return $"{ProxyCollection.bagProxy.NameOfCat(cat.id)}：{waiting[Time.currentTime.DayOfYear % waiting.Count]}";
+    }
+
+    private static IEnumerable<string> ListWaiting()
+    {
+        bool hasMoney = Orders.Exists(order => order.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered);
+        if (hasMoney)
+            yield return "外卖的钱，我替你看着。";
+
+        if (Lorries.Any(IsBack))
+            yield return "小货车回来了。货我不会卸，等你。";
+        else if (Lorries.Any())
+            yield return "小货车还在路上。我给它留着门。";
+
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email) && ProxyCollection.emailProxy.IsUnreadSince(0))
+            yield return "有你一封信。我闻过了，没拆。";
+
+        if (HasCalendar)
+            yield return "明天的日历上有礼物。我看过了。";
+
+        if (!hasMoney && !Lorries.Any())
+            yield return "店我看着，你睡你的。";
+    }
+
+    private static bool HasArrived(OwnedTakeoutInfo order) => order.status == TakeoutStatus.Delivered
+        || (order.status == TakeoutStatus.OnItsWay && Takeout.GetLeftSendTime(order.makeTimestamp, order.sendTime) == 0);
+
+    private static bool IsBack(PurchaseTimeInfo route) =>
+        route.starTimeStamp == 0 || PurchaseScene.Rule.GetTime(route.starTimeStamp) >= PurchaseScene.Rule.CardOf(route.cardId)?.time;
+}

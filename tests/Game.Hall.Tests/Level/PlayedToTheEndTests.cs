@@ -1,0 +1,174 @@
+using ClientDefine;
+using Gallery;
+using Review;
+using ZodiziHouseScene;
+using static GameTypeEnum;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>
+/// Levels besides the days, played by the pointer alone from the house until their result is shown, or until the game is closed.
+/// </summary>
+public sealed class PlayedToTheEndTests : PopupStage
+{
+    private const int Day = 60, FewSteps = 5;
+    private const double Longest = 900;
+
+    private static readonly Store.FriendMessage call = new() { id = "100001,1", friendId = "100001", timestamp = "1", level = 12 };
+
+    private static Store.ZodiziMatch Match => Records.ZodiziMatchData!;
+
+    public PlayedToTheEndTests()
+    {
+        HouseSamples.House(Day);
+        QVFW.SysConfig.NetOn = false;
+        Records.PlayerCatData4!.adMatchLastShowTimestamp = GameRule.Time.currentStamp;
+        Records.UserFriends!.friends = [new() { id = "100001", isRobot = 1, type = 1, day = 12 }];
+        OpenHouse();
+        Player.power = 20;
+    }
+
+    [Theory]
+    [InlineData(ChallengeLevel, nameof(masterGameDialog))]
+    [InlineData(CookingLevel, nameof(TakeoutWinResultDialog))]
+    [InlineData(HelpLevel, nameof(HelpWinResultDialog))]
+    public void What_a_level_shows_is_what_it_brings(GameTypeEnum type, string popup)
+    {
+        int coins = Player.allIncome;
+        Enter(type);
+        Play();
+        var result = World.FindAll<Zodizi.BaseDialog>().Single(dialog => dialog.DialogClassName == popup);
+        string words = Words(result.Object);
+        if (type == ChallengeLevel)
+        {
+            Tap(result, "btn_close");
+            words = Words(Open(Shown<masterGameGiftDialog>()).Object);
+        }
+
+        int gain = Player.allIncome - coins;
+        Assert.True(gain > 0);
+        Assert.Contains($"{gain}", words);
+        if (type == CookingLevel)
+        {
+            Assert.Equal(2, Player.takeoutFreeTicketCount);
+            Assert.Contains($"+{Player.takeoutPopular} ", words);
+        }
+    }
+
+    [Fact]
+    public void A_match_counts_the_steps_that_are_left()
+    {
+        Match.issueId = Match.rankIssueId = "5";
+        Match.matchStatus = MatchStatus.Matching;
+        Match.matchBeginTimestamp = $"{GameRule.Time.current - 1000}";
+        Match.matchEndTimestamp = $"{GameRule.Time.current + 90_000}";
+        Enter(GameMatchLevel);
+        Play();
+        var score = Assert.Single(Match.scoreHistorys);
+        Assert.True(score.scores > 0);
+        Assert.Contains($"{score.scores}", Words(Shown<MatchWinResultDialog>().Object));
+        Assert.Equal(0, Records.GameCache!.DayResult_Match!.gameover_state);
+    }
+
+    [Theory]
+    [InlineData(CookingLevel, 3, 0, "一次免费接单")]
+    [InlineData(CookingLevel, 0, 2, "一张喵券")]
+    [InlineData(HelpLevel, 3, 0, "5点体力")]
+    [InlineData(GameMatchLevel, 3, 0, "5点体力")]
+    public void A_level_during_which_the_game_is_closed_gives_back_once_what_it_has_cost(
+        GameTypeEnum type, int freeOrders, int tickets, string words)
+    {
+        Player.takeoutFreeTicketCount = freeOrders;
+        Player.bag.ownedTakeoutTicket = tickets;
+        Records.UserFriends!.robotMessage = [new() { id = "4,100001,1", messageType = 4, robotId = "100001", timestamp = "1", level = 12 }];
+        Enter(type);
+        new LevelPlayer(World).AnswerPopup();
+        World.Advance(3);
+        Assert.False(Saved.stake.IsNothing);
+        Assert.Equal(type == HelpLevel, Records.UserFriends.robotMessage.Count == 0);
+
+        for (int start = 0; start < 2; start++)
+        {
+            string said = OpenHouse();
+            Assert.Equal(20, Player.power);
+            Assert.Equal(freeOrders, Player.takeoutFreeTicketCount);
+            Assert.Equal(tickets, Player.bag.ownedTakeoutTicket);
+            Assert.Single(Records.UserFriends.robotMessage);
+            Assert.Equal(start == 0, said.Contains($"上一局没打完，{words}还给你了。", StringComparison.Ordinal));
+        }
+    }
+
+    [Theory]
+    [InlineData(NormalLevel, true)]
+    [InlineData(ChallengeLevel, false)]
+    [InlineData(GameMatchLevel, false)]
+    public void Only_a_days_board_explains_the_days_pieces(GameTypeEnum type, bool isExplained)
+    {
+        HallLevelSamples.Level(type, 12);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        Assert.Equal(isExplained, CatsController.Instance.ShowIntroductionIfNeeded(CatsController.LevelIntroduction));
+    }
+
+    [Fact]
+    public void Who_leaves_a_level_gets_nothing_back()
+    {
+        Enter(CookingLevel);
+        World.Advance(3);
+        GameScene.GameCanvasController.Instance.OnReturnButtonClicked();
+        World.Advance(1);
+        TapOn(World.Find("btn_left")!, 8);
+        Assert.Equal(MainView.HouseScene, World.Scenes.Active.Name);
+        Assert.Equal(2, Player.takeoutFreeTicketCount);
+    }
+
+    /// <summary>Returns all that the keeper says meanwhile.</summary>
+    private string OpenHouse()
+    {
+        World.Scenes.LoadNow(MainView.HouseScene);
+        string said = "";
+        for (int second = 0; second < 8; second++)
+        {
+            World.Advance(1);
+            said += Words(World.FindAll<MainView>().Single().Object.FindDeep("ShopAssistantFrame")!);
+        }
+
+        return said;
+    }
+
+    private void Enter(GameTypeEnum type)
+    {
+        Definition.Global.g_zodizi_match_level = 1;
+        (int order, object what) = type switch
+        {
+            ChallengeLevel => (MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, (object)"5"),
+            CookingLevel => (MainViewMediator.MSG_KEY_TO_SCENE_TAKEOUT_LEVEL, true),
+            GameMatchLevel => (MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, "3|3000"),
+            _ => (MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, call),
+        };
+        Records.GameCache!.DayVisit_Match!.barCats = "1,7";
+        MainViewMediator.Send(order, what);
+        World.Advance(6);
+        Assert.Equal(GameManager.LevelSceneName, World.Scenes.Active.Name);
+    }
+
+    /// <summary>Plays with guests who wait as long as it takes.</summary>
+    private void Play()
+    {
+        var player = new LevelPlayer(World);
+        double end = World.Time.Now + Longest;
+        while (World.Scenes.Active.Name == GameManager.LevelSceneName)
+        {
+            Assert.True(World.Time.Now < end, player.Story);
+            bool isAnswered = player.AnswerPopup();
+            bool isAtBoard = GameController.Instance.GetGameState() == GameStateEnum.Playing;
+            if (isAtBoard && VisitorsController.Instance.GetGameVisitorStep() < FewSteps)
+                HallLevelSamples.AddSteps(FewSteps);
+            if (!isAnswered && !player.TakeStep())
+                World.Advance(0.5);
+        }
+
+        World.Advance(8);
+        Assert.True(Player.stake.IsNothing);
+    }
+}
