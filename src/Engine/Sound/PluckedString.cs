@@ -56,10 +56,13 @@ internal static class PluckedString
         var slow = MathF.Exp(-MathF.Tau * frequency / SoundClip.Rate);
         var scrape = voice.Breath;
         var fade = MathF.Exp(-1 / (.004f * SoundClip.Rate));
-        float first = 0, second = 0;
+        float first = 0, second = 0, grain = 0;
         for (var i = 0; i < push.Length; i++)
         {
-            var force = (i == 0 ? 1 : 0) + scrape * (noise.Share() - .5f);
+            // Only the changes of the noise: the rest would push the string itself, and make one note loud and the next soft.
+            var last = grain;
+            grain = scrape * (noise.Share() - .5f);
+            var force = (i == 0 ? 1 : 0) + grain - last;
             scrape *= fade;
             first = force * (1 - soft) + first * soft;
             second = first + second * slow;

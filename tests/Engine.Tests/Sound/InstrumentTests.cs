@@ -40,11 +40,24 @@ public sealed class InstrumentTests
         Assert.True(Brightness(note, at: .6f) < .7f * Brightness(note, at: .01f));
     }
 
-    private static float[] Play(string instrument, float strength)
+    [Theory]
+    [InlineData("Guitar", 52, 84)]
+    [InlineData("Ukulele", 60, 86)]
+    [InlineData("Bass", 36, 53)]
+    public void NoNoteSticksOutOfAScale(string instrument, int lowest, int highest)
+    {
+        float[] scale = [.. Enumerable.Range(lowest, highest - lowest + 1).Select(pitch => Decibels(Play(instrument, 1, pitch)))];
+        for (var i = 1; i < scale.Length - 1; i++)
+            Assert.InRange(scale[i] - (scale[i - 1] + scale[i + 1]) / 2, -2, 2);
+    }
+
+    private static float[] Play(string instrument, float strength, int pitch = 69)
     {
         var part = XElement.Parse($"<Part voice='{instrument}'/>");
-        return NoteRenderer.Render(new Voice(instruments.Based(part)), A4, length: 1, seed: 7, strength);
+        return NoteRenderer.Render(new Voice(instruments.Based(part)), Pitch.Frequency(pitch), length: 1, (uint)pitch, strength);
     }
+
+    private static float Decibels(float[] note) => 10 * MathF.Log10(note.Take(SoundClip.Rate / 3).Average(sample => sample * sample));
 
     /// <summary>How much of a tenth of a second lies high: the bends between samples, compared with the samples.</summary>
     private static float Brightness(float[] note, float at)
