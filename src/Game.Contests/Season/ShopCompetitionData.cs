@@ -69,6 +69,8 @@ public sealed class ShopCompetitionArchive
     /// <summary>The awards of the season before that one have been dealt with.</summary>
     public bool isShowSettment;
 
-    /// <summary>The tickets of a match that has begun. They come back when the game is closed before its end, unless the player is behind.</summary>
+    /// <summary>
+    /// The tickets of a match that has begun. They come back when the game is closed before its end, unless the player is behind.
+    /// </summary>
     public int stake;
 }

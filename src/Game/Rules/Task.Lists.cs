@@ -12,7 +12,9 @@ public static partial class Task
 
     private static TaskSourceProxy TaskTable => ProxyCollection.taskSourceProxy;
 
-    /// <summary>The main tasks as they come, one after the other. Saves know them by their ids, so an update moves them by their turn.</summary>
+    /// <summary>
+    /// The main tasks as they come, one after the other. Saves know them by their ids, so an update moves them by their turn.
+    /// </summary>
     private static List<TaskProperty> ShopRows =>
         [.. TaskTable.data.shop.OrderBy(row => row.turn > 0 ? row.turn : Cell.Number(row.id))];
 
