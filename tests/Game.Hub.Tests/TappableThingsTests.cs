@@ -42,6 +42,15 @@ public sealed class TappableThingsTests
     }
 
     [Fact]
+    public void What_answers_a_tap_can_be_heard()
+    {
+        using var hub = new HubStage();
+        var things = hub.World.FindAll<TapAnswer>();
+        Assert.NotEmpty(things);
+        Assert.All(things, thing => Assert.NotNull(QVFW.AudioMgr.GetInstance().GetAudio(thing.Sound)));
+    }
+
+    [Fact]
     public void The_yard_explains_its_sand_box()
     {
         using var hub = new HubStage();
