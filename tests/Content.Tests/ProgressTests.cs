@@ -58,7 +58,9 @@ public class ProgressTests
         tables.Report();
     }
 
-    /// <summary>The festival's tasks come with its days, however small the shop is. Until it can do one, the way must name the level.</summary>
+    /// <summary>
+    /// The festival's tasks come with its days, however small the shop is. Until it can do one, the way must name the level.
+    /// </summary>
     [Fact]
     public void AWayOfTheFestivalIsClosedUntilItsTaskCanBeDone()
     {

@@ -139,7 +139,9 @@ public sealed partial class MainViewMediator
             ToHouse(shown?.Object.Position.X);
     }
 
-    /// <summary>Moves the camera to the fish beside the toys. Only fed cats leave some, so it goes to their bowl when there are none.</summary>
+    /// <summary>
+    /// Moves the camera to the fish beside the toys. Only fed cats leave some, so it goes to their bowl when there are none.
+    /// </summary>
     private static void ToFish()
     {
         var fish = MainView.sceneViewHolder.ground?.Find("GoldenFishRoot")?.Children.FirstOrDefault();
