@@ -10,7 +10,7 @@ using SkiaSharp;
 public sealed class StepList : Component
 {
     private const float LetterWidth = 36;
-    private const float LabelMargin = 50;
+    private const float LabelMargin = 78;
     private const float LabelHeight = 68;
     private const float LabelGap = 10;
     private const float ZoomTime = 0.3f;
@@ -166,11 +166,19 @@ public sealed class StepList : Component
             var text = label.Need<Text>("Text");
             text.Text = RecipeProgress.Name(ListStr[i]);
             ink = text.Tint;
+            label.Need<Image>("picture").Picture = PictureOf(ListStr[i]);
             label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
             label.Rect.Offset = new Vector2(middle, 0);
         }
 
         HideCutLabels(firstStepX, next: 0);
+    }
+
+    /// <summary>What a step is done with in this kitchen.</summary>
+    private Picture? PictureOf(string step)
+    {
+        string name = RecipeProgress.Name(step);
+        return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}") ?? World.Pictures.Find($"Kitchen/Steps/{name}");
     }
 
     /// <summary>Ticks a step off and scrolls to the next one.</summary>
