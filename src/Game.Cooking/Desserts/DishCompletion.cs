@@ -14,6 +14,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private const float TimeToRead = 2.4f;
 
     // Seconds from the done button on.
+    private const float StageDelay = 1.3f;
     private const float BoardDelay = 3;
     private const float ButtonDelay = 3.5f;
     private const float TimeToAdmire = 5.5f;
@@ -164,9 +165,20 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             part.ActiveSelf = false;
     }
 
+    /// <summary>Changes what stands around the dish while the curtain is closed. The corner of the exit is free by then.</summary>
+    private void SetStage()
+    {
+        var stage = kitchen.World.Find("room/stage")!;
+        stage.ActiveSelf = true;
+        var camera = kitchen.camera_main.Object;
+        camera.Position = camera.Position with { Y = stage.Position.Y };
+        kitchen.Ui(DessertUi.Share).Rect!.Offset = kitchen.Ui(DessertUi.Exit).Rect!.Offset;
+    }
+
     private void ShowResult()
     {
         kitchen.Ui(DessertUi.Curtain).Get<Curtain>()!.Play(0.5f);
+        kitchen.After(StageDelay, SetStage);
         var board = kitchen.cloth.Need("牌子");
         board.Need(kitchen.win ? "研制成功" : "研制失败").ActiveSelf = true;
         board.GlideX(0, 0.3f).After(BoardDelay);
@@ -176,12 +188,14 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (!kitchen.win)
         {
             board.Need<WorldText>("研制失败/t2").Text = fault;
+            kitchen.After(ButtonDelay, kitchen.ShowWish);
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn().Ease(Ease.OutBack));
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn().Ease(Ease.OutBack));
             return;
         }
 
         kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);
+        kitchen.After(BoardDelay, () => kitchen.Dish.PunchScale(new Vector3(0.08f, 0.08f, 0), 0.7f, 3));
         if (Kind == CookingType.Challenge)
             board.Need<WorldText>("研制成功/t1").Text = "制作完成";
         if (Kind == CookingType.FoodDevelop)

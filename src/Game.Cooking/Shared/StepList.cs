@@ -63,6 +63,9 @@ public sealed class StepList : Component
     /// <inheritdoc cref="RecipeProgress.Advice"/>
     public string Advice => progress.Advice;
 
+    /// <summary>What would have mended a spoilt dish: the thing that it lacks, or else all of it as the recipe shows it.</summary>
+    public Picture? Wish => CookingErr || progress.Next is null or RecipeProgress.LatteArt ? img.Picture : PictureOf(progress.Next);
+
     private bool IsContest => cookingType == (int)CookingType.Challenge;
 
     private SceneObject PicturePanel => img.Object.Parent!;
