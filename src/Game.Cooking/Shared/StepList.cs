@@ -10,7 +10,7 @@ using SkiaSharp;
 public sealed class StepList : Component
 {
     private const float LetterWidth = 36;
-    private const float LabelMargin = 78;
+    private const float LabelMargin = 50;
     private const float LabelHeight = 68;
     private const float LabelGap = 10;
     private const float ZoomTime = 0.3f;
@@ -178,7 +178,7 @@ public sealed class StepList : Component
     }
 
     /// <summary>What a step is done with in this kitchen.</summary>
-    private Picture? PictureOf(string step)
+    internal Picture? PictureOf(string step)
     {
         string name = RecipeProgress.Name(step);
         return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}") ?? World.Pictures.Find($"Kitchen/Steps/{name}");
