@@ -19,6 +19,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private const float ButtonDelay = 3.5f;
     private const float TimeToAdmire = 5.5f;
 
+    private const float StageFade = 0.5f;
+
     /// <summary>Seconds from the beginning of the packing until the lid lies on the box.</summary>
     private const float LidDelay = 1.1f;
 
@@ -144,6 +146,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private IEnumerator DaBao()
     {
         kitchen.Ui(DessertUi.Share).ActiveSelf = false;
+        SetStage(StageFade);
         yield return Wait.Seconds(0.8f);
         kitchen.StepListObj.ActiveSelf = false;
         kitchen.Table.Plate?.Parent = kitchen.cloth;
@@ -165,20 +168,25 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             part.ActiveSelf = false;
     }
 
-    /// <summary>Changes what stands around the dish while the curtain is closed. The corner of the exit is free by then.</summary>
-    private void SetStage()
+    /// <summary>Shows the dish before rays of light, on a table that fills the screen where the decorations lay.</summary>
+    private void SetStage(float seconds)
     {
         var stage = kitchen.World.Find("room/stage")!;
         stage.ActiveSelf = true;
-        var camera = kitchen.camera_main.Object;
-        camera.Position = camera.Position with { Y = stage.Position.Y };
-        kitchen.Ui(DessertUi.Share).Rect!.Offset = kitchen.Ui(DessertUi.Exit).Rect!.Offset;
+        stage.FadeTo(1, seconds).From(0);
+        kitchen.camera_main.Object.GlideY(stage.Position.Y, seconds);
     }
 
     private void ShowResult()
     {
         kitchen.Ui(DessertUi.Curtain).Get<Curtain>()!.Play(0.5f);
-        kitchen.After(StageDelay, SetStage);
+        kitchen.After(StageDelay, () =>
+        {
+            SetStage(0);
+
+            // The corner is free by now.
+            kitchen.Ui(DessertUi.Share).Rect!.Offset = kitchen.Ui(DessertUi.Exit).Rect!.Offset;
+        });
         var board = kitchen.cloth.Need("牌子");
         board.Need(kitchen.win ? "研制成功" : "研制失败").ActiveSelf = true;
         board.GlideX(0, 0.3f).After(BoardDelay);
