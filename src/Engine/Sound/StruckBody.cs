@@ -16,17 +16,17 @@ internal static class StruckBody
 
     private const float Unheard = 5e-4f;
 
-    public static void Render(Voice voice, float frequency, float strength, Span<float> samples)
+    public static void Render(Voice voice, float frequency, Stroke stroke, Span<float> samples)
     {
         var ring = voice.RingAt(frequency);
-        foreach (var (volume, ratio) in voice.Stiffness > 0 ? StringModes(voice, frequency) : voice.Partials)
+        foreach (var (volume, ratio) in voice.Stiffness > 0 ? StringModes(voice, frequency, stroke.Place) : voice.Partials)
         {
             var pitch = frequency * ratio;
             if (pitch > Highest)
                 continue;
 
             // A hard blow has more of the upper modes.
-            var loud = volume * voice.Body.Answer(pitch) / (1 + MathF.Pow(pitch / voice.HardnessAt(strength), 1.6f));
+            var loud = volume * voice.Body.Answer(pitch) / (1 + MathF.Pow(pitch / voice.HardnessAt(stroke.Strength), 1.6f));
             var seconds = ring / (1 + voice.Damp * (ratio - 1));
             if (voice.Twin == 0 || ratio > HighestTwin)
             {
@@ -41,14 +41,14 @@ internal static class StruckBody
     }
 
     /// <summary>The partials of a stiff string, which lie ever farther above the multiples of the lowest.</summary>
-    private static IEnumerable<(float Volume, float Ratio)> StringModes(Voice voice, float frequency)
+    private static IEnumerable<(float Volume, float Ratio)> StringModes(Voice voice, float frequency, float place)
     {
         // Short strings are stiffer.
         var stiffness = voice.Stiffness * MathF.Pow(frequency / 262, 1.5f);
         for (var n = 1; n <= MostPartials && n * frequency < Highest; n++)
         {
             var ratio = n * MathF.Sqrt((1 + stiffness * n * n) / (1 + stiffness));
-            yield return (MathF.Abs(MathF.Sin(n * MathF.PI * voice.Place)) / n, ratio);
+            yield return (MathF.Abs(MathF.Sin(n * MathF.PI * voice.Place * place)) / n, ratio);
         }
     }
 
