@@ -86,7 +86,7 @@ internal sealed class ScoreRecipe
         foreach (var (pitch, at, length, strength) in player.Notes)
         {
             var late = .008f * chance.NextSingle();
-            var stroke = Stroke.ByHand(strength, chance);
+            var stroke = Stroke.ByHand(strength * Swell(at), chance);
 
             var start = Seconds(at);
             var held = (Seconds(at + length) - start) * player.Held;
@@ -98,6 +98,9 @@ internal sealed class ScoreRecipe
             tape.Add(note, heard, player.Volume * stroke.Strength, player.PanOf(pitch));
         }
     }
+
+    /// <summary>Players feel phrases of four bars: each grows until its third bar, and lets go.</summary>
+    private static float Swell(double bar) => 1 - .08f * MathF.Cos(MathF.Tau / 4 * (float)bar);
 
     /// <summary>Where a place in the piece lies in time. Swing makes the first half of each beat longer than the second.</summary>
     private float Seconds(double bar)
