@@ -91,7 +91,9 @@ internal sealed class DaySheet
     /// <summary>What falls on a day beyond the sheet, as on the other nine days around it.</summary>
     public DayFall ThemeOf(int day) => themes[ThemeAt(day)].Fall;
 
-    /// <summary>The idea of any day in the player's words. The first day that takes up an earlier one tells what ten days have in common.</summary>
+    /// <summary>
+    /// The idea of any day in the player's words. The first day that takes up an earlier one tells what ten days have in common.
+    /// </summary>
     public string SaysOn(int day)
     {
         if (HasOwn(day))

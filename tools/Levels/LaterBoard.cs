@@ -20,7 +20,8 @@ internal sealed partial class LaterBoard(LevelMapData earlier, int[] materials, 
         .Distinct().Select(Turned);
 
     /// <summary>Tea drinks water only, so water stays what it is beside it.</summary>
-    public bool KeepsItsIdea => materials[(int)MaterialEnum.Water - 1] == (int)MaterialEnum.Water || !Pieces.Contains((int)MaterialEnum.Tea);
+    public bool KeepsItsIdea =>
+        materials[(int)MaterialEnum.Water - 1] == (int)MaterialEnum.Water || !Pieces.Contains((int)MaterialEnum.Tea);
 
     /// <param name="theme">What falls there besides, unless it does so anyway.</param>
     public LevelMapData Draw(int day, bool isMirrored, DayFall theme)
@@ -63,7 +64,8 @@ internal sealed partial class LaterBoard(LevelMapData earlier, int[] materials, 
     public string Exchange(string digits) => string.Concat(digits.Select(digit => materials[digit - '1']).Order());
 
     /// <summary>A sugar that goes with one material stays with it.</summary>
-    private int Turned(int piece) => piece is >= FirstSugar and <= LastSugar ? FirstSugar + materials[piece - FirstSugar] - 1 : instead(piece);
+    private int Turned(int piece) =>
+        piece is >= FirstSugar and <= LastSugar ? FirstSugar + materials[piece - FirstSugar] - 1 : instead(piece);
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
