@@ -38,7 +38,8 @@ internal sealed record DayIdea(int Day, DayHardness Hardness, DayPiece? New, str
 /// </summary>
 internal sealed class DaySheet
 {
-    private const int Decade = 10, Hundred = 100;
+    public const int Hundred = 100;
+    private const int Decade = 10;
 
     // Later days take one of these for another, as long as they know it.
     private static readonly int[][] alike =

@@ -139,7 +139,9 @@ internal sealed class HallDays(Content content)
             levels.Insert(0, DrinkOfOneMore);
         }
 
-        content.WriteRecord($"Config/Level/Map/{day}", later.Draw(day, isMirrored: random.Next(2) == 0, sheet.ThemeOf(day)));
+        // The board of the hundredth day is a number.
+        bool isMirrored = random.Next(2) == 0 && earlier != DaySheet.Hundred;
+        content.WriteRecord($"Config/Level/Map/{day}", later.Draw(day, isMirrored, sheet.ThemeOf(day)));
         WriteVisitors(day, drinks, levels, random);
     }
 
