@@ -39,7 +39,9 @@ internal sealed class NoteRenderer
     }
 
     /// <param name="length">Seconds until the note is let go.</param>
-    /// <param name="paper">What the note is written on. It grows where it has to, and may be used again for the next note.</param>
+    /// <param name="paper">
+    /// What the note is written on. It grows where it has to. Use it again for the next note: a large new array costs more than most notes.
+    /// </param>
     public static ReadOnlySpan<float> Render(Voice voice, float frequency, float length, Stroke stroke, ref float[] paper)
     {
         var blocks = (int)(Seconds(voice, length) * SoundClip.Rate / Block) + 1;
@@ -212,6 +214,8 @@ internal sealed class NoteRenderer
         if (voice.Low is { } lowPass)
         {
             low.Tune(lowPass.At(time), voice.Resonance);
+
+            // What a loop changes at each sample is faster as its own variable.
             var filter = low;
             foreach (ref var sample in block)
                 sample = filter.Next(sample).Low;

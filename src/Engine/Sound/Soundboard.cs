@@ -31,7 +31,7 @@ internal sealed class Soundboard
         if (resonances.Length == 0)
             return;
 
-        var g = PerResonance(resonance => MathF.Tan(MathF.PI * resonance.At / SoundClip.Rate));
+        var g = PerResonance(resonance => MathF.Tan(MathF.PI * Math.Min(.45f, resonance.At / SoundClip.Rate)));
         var damping = Vector256.Create(1 / Sharpness);
         var a1 = Vector256<float>.One / (Vector256<float>.One + g * (g + damping));
         var a2 = g * a1;
