@@ -20,6 +20,9 @@ public sealed class MySelf() : Player(0)
 
     private static Main Root => Main.Instance;
 
+    /// <summary>The first match isn't over yet.</summary>
+    private static bool IsNewPlayer => Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>().Archive.gameCountHistory == 0;
+
     public float speedScale { get; set; } = 5;
 
     /// <summary>The longest pull, in world units.</summary>
@@ -72,6 +75,7 @@ public sealed class MySelf() : Player(0)
     public override void Over()
     {
         base.Over();
+        Root.hint.ActiveSelf = false;
         HideAim();
     }
 
@@ -88,7 +92,8 @@ public sealed class MySelf() : Player(0)
             return;
 
         gameMgr.tick++;
-        ChooseBall();
+        if (ChooseBall() && IsNewPlayer)
+            ShowHint();
     }
 
     protected override void OnGui()
@@ -118,6 +123,7 @@ public sealed class MySelf() : Player(0)
     private void Press()
     {
         isPressDown = true;
+        Root.hint.ActiveSelf = false;
         diffScale = 0;
         press.Position = new Vector3(InputPosition, 0);
         press.ActiveSelf = true;
@@ -169,6 +175,12 @@ public sealed class MySelf() : Player(0)
             Log.Info($"击球成功：direction:{pull},velocity:{velocity}velocity.magnitude:{velocity.Length()},speed:{speed}");
             Shoot(velocity);
         }
+    }
+
+    private void ShowHint()
+    {
+        Root.hint.Position = ball!.Object.Position;
+        Root.hint.ActiveSelf = true;
     }
 
     private void HideAim() => isPressDown = press.ActiveSelf = arraows.ActiveSelf = cancer.ActiveSelf = false;
