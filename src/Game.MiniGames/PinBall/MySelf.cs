@@ -17,10 +17,11 @@ public sealed class MySelf() : Player(0)
     private float diffScale; // the arrow's length at the last move
     private float flyTime;
     private bool isPressDown;
+    private bool hasShot;
 
     private static Main Root => Main.Instance;
 
-    /// <summary>The first match isn't over yet.</summary>
+    /// <summary>The player has never ended a match.</summary>
     private static bool IsNewPlayer => Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>().Archive.gameCountHistory == 0;
 
     public float speedScale { get; set; } = 5;
@@ -92,7 +93,7 @@ public sealed class MySelf() : Player(0)
             return;
 
         gameMgr.tick++;
-        if (ChooseBall() && IsNewPlayer)
+        if (ChooseBall() && IsNewPlayer && !hasShot)
             ShowHint();
     }
 
@@ -173,6 +174,7 @@ public sealed class MySelf() : Player(0)
         else if (velocity.Length() >= Balls.SlowestRoll)
         {
             Log.Info($"击球成功：direction:{pull},velocity:{velocity}velocity.magnitude:{velocity.Length()},speed:{speed}");
+            hasShot = true;
             Shoot(velocity);
         }
     }
