@@ -44,6 +44,27 @@ public sealed class RefusalTests
     }
 
     [Theory]
+    [InlineData(5, MoneyType.SmallDriedFish, "店铺9级，后院就能摆玩具")]
+    [InlineData(5, MoneyType.LotteryTicket, "店铺7级，杂货铺就会有卖")]
+    [InlineData(12, MoneyType.LotteryTicket, "杂货铺常常有卖，明天上新后再去看看")]
+    [InlineData(12, MoneyType.Redemptionticket, "杂货铺常常有卖，明天上新后再去看看")]
+    public void On_a_day_without_any_way_the_next_one_is_named(int shopLevel, MoneyType money, string way)
+    {
+        using var hub = new HubStage(shopLevel, () =>
+        {
+            var tasks = ProxyCollection.taskSourceProxy.data;
+            foreach (var task in tasks.shop.Concat(tasks.daily))
+                task.reward = "";
+        });
+        foreach (var shelf in new[] { SellPlaceType.DiamondShop, SellPlaceType.SmallDriedFishShop, SellPlaceType.RankGame })
+            GoodsShop.CheckGoodsShopData((int)shelf).goodsList.Clear();
+
+        MoneyNotEnoughCommand.ShowWaysToPay(money, price: 5000);
+        hub.World.Advance(1);
+        Assert.Contains(way, hub.Words);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Who_lacks_game_coins_is_told_of_the_goods_shop_on_days_when_it_has_some(bool isSold)

@@ -224,15 +224,14 @@ public sealed class CatCareTests : IDisposable
         Assert.Contains("店铺等级太低了", player.Words);
     }
 
-    [Theory]
-    [InlineData("item0/touchArea")]
-    [InlineData("btn_AutoAdd")]
-    public void A_cat_at_the_last_level_does_not_send_the_player_to_raise_the_shop(string button)
+    [Fact]
+    public void A_cat_at_the_last_level_does_not_send_the_player_to_raise_the_shop()
     {
         const int Top = 50;
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = Cat.level = Top;
         Open(CatDetailViewData.Training);
-        player.Tap(button);
+        Assert.Contains("已满级", player.Words);
+        player.Tap("item0/touchArea");
         Assert.Contains("已经满级", player.Words);
         Assert.DoesNotContain("升级店铺", player.Words);
     }

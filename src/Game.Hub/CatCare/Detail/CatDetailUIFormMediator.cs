@@ -151,6 +151,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         chosenSnacks.NotifyDataChanged();
         view.btn_feed.Interactive = shown.selectSnacksList.Count > 0;
         view.btn_feed.Object.Need<Text>("selectNum").Text = $"已选择{shown.selectSnacksList.Count}/{ChooseSnacksCommand.MostSnacks}";
+        ShowWhetherShopAllows();
         view.feedPanel.Need("tip").ActiveSelf = shown.selectSnacksList.Count == 0;
         view.feedPanel.Need<Text>("rulePanel/Text").Text = shown.snackWish == "" ? "按住喂食，接着喂" : shown.snackWish;
         view.SnacksPanel.Need("empty").ActiveSelf = shown.snacksList.Count == 0;
@@ -158,11 +159,21 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         growth.SetAddExp(shown);
     }
 
+    /// <summary>No cat passes the shop's level. Its snacks can be looked at all the same.</summary>
+    private void ShowWhetherShopAllows()
+    {
+        bool isAllowed = shown.level < ShopUnlock.Level;
+        view.btn_AutoAdd.Interactive = isAllowed;
+        view.btn_feed.Object.Need<Text>("label").Text = isAllowed ? "喂食"
+            : ShopUnlock.IsTop(shown.level) ? "已满级"
+            : $"店铺{shown.level + 1}级后";
+    }
+
     private void ShowUpgrade()
     {
         view.Turn(Page.Main);
         bool isGrown = shown.isOwned && ShopUnlock.IsTop(shown.level);
-        bool canTrain = shown.isOwned && !isGrown && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
+        bool canTrain = shown.isOwned && shown.level < ShopUnlock.Level && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
         view.UpgradePanel.ActiveSelf = canTrain;
         view.ChangeClothButton.Object.ActiveSelf = shown.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = shown.isOwned;
@@ -185,6 +196,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private string WhyNoTraining(bool isGrown) =>
         isGrown ? "本领都学会啦，多陪它玩玩吧"
+        : shown.isOwned && ShopUnlock.IsEntrancenOpened(TrainingEntrance) ? $"店铺升到{shown.level + 1}级，才能接着训练"
         : shown.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(TrainingEntrance)}级起可以训练猫咪"
         : ShopUnlock.NextLevelWith(GoodsBigType.Cat, shown.id) is { } level ? $"店铺{level}级时来到小馆"
         : "还没有来到小馆";

@@ -9,6 +9,8 @@ namespace Gloabal;
 
 public sealed class LinkViewData
 {
+    public const string Soon = "再经营一会儿，就会有新的办法";
+
     public List<LinkViewInfo> list { get; set; } = [];
 
     public string title { get; set; } = "金币不足";
@@ -17,6 +19,9 @@ public sealed class LinkViewData
     public long missing { get; set; }
 
     public MoneyNotEnoughFrom from { get; set; }
+
+    /// <summary>Where there will be more. Stands in place of the list while no way is open.</summary>
+    public string later { get; set; } = Soon;
 }
 
 /// <summary>Shows that the player lacks a kind of money, and the features where more can be earned.</summary>
@@ -144,7 +149,24 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             hint = way.Hint?.Invoke() ?? "",
         });
         SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
-            new LinkViewData { title = title, list = [.. links], missing = missing, from = from });
+            new LinkViewData { title = title, list = [.. links], missing = missing, from = from, later = Later(type) });
+    }
+
+    /// <summary>What to do while no way is open. The goods shop has other goods every day.</summary>
+    private static string Later(MoneyType money)
+    {
+        int shopLevel = KVX.Rule.ShopUnlock.Level;
+        if (money == MoneyType.SmallDriedFish)
+        {
+            int toys = KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.CatToy);
+            return shopLevel < toys ? $"店铺{toys}级，后院就能摆玩具，\n猫咪会在玩具边留下小鱼干"
+                : KVX.Rule.CalculateIncome.UseTOY() ? "给猫粮盆添上猫粮，\n吃饱的猫咪会在玩具边留下小鱼干"
+                : "在后院摆上逗猫棒，添上猫粮，\n猫咪会在玩具边留下小鱼干";
+        }
+
+        return KVX.Rule.GoodsShop.LevelThatSells(money) is not { } level ? LinkViewData.Soon
+            : level > shopLevel ? $"店铺{level}级，杂货铺就会有卖"
+            : "杂货铺常常有卖，明天上新后再去看看";
     }
 
     /// <summary>Opens one of the two paid pages that bring claw coins, if the player's shop has it.</summary>
