@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Definition;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -83,6 +84,16 @@ public sealed class RefusalTests
         hub.World.Advance(1);
         Assert.Contains("游戏币用光了", hub.Words);
         Assert.Equal(isSold, hub.Words.Contains("杂货铺今天也有卖"));
+    }
+
+    [Fact]
+    public void A_shop_whose_tasks_are_open_looks_so_before_the_tap()
+    {
+        using var hub = new HubStage(12, () => KVX.Rule.Task.ReCollectMainTask());
+        hub.Open(Define.UI.ShopUpgradeDialog);
+        Assert.Equal("Ui/Off", hub.Seen("btn_upgrade").Get<Image>()!.Source);
+        hub.TapSeen("btn_upgrade");
+        Assert.Contains("还有任务没有完成", hub.Words);
     }
 
     [Fact]

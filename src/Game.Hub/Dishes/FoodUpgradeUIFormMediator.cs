@@ -124,7 +124,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
     private void ShowWhetherShopAllows()
     {
         bool isAllowed = viewData.level < ShopUnlock.Level;
-        view.autoButton.Interactive = isAllowed;
+        view.autoButton.LooksOff = !isAllowed;
         view.makeButton.Object.GetBelow<Text>()!.Text = isAllowed ? "改良"
             : ShopUnlock.IsTop(viewData.level) ? "已满级"
             : $"店铺{viewData.level + 1}级后";

@@ -224,14 +224,15 @@ public sealed class CatCareTests : IDisposable
         Assert.Contains("店铺等级太低了", player.Words);
     }
 
-    [Fact]
-    public void A_cat_at_the_last_level_does_not_send_the_player_to_raise_the_shop()
+    [Theory]
+    [InlineData("item0/touchArea")]
+    [InlineData("btn_AutoAdd")]
+    public void A_cat_at_the_last_level_does_not_send_the_player_to_raise_the_shop(string button)
     {
         const int Top = 50;
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = Cat.level = Top;
         Open(CatDetailViewData.Training);
-        Assert.Contains("已满级", player.Words);
-        player.Tap("item0/touchArea");
+        player.Tap(button);
         Assert.Contains("已经满级", player.Words);
         Assert.DoesNotContain("升级店铺", player.Words);
     }

@@ -52,8 +52,8 @@ public sealed class DishDialogTests
 
         hub.Open("FoodUpgradeUIForm", Coffee.id);
         Assert.Contains("店铺6级后", hub.Words);
-        Assert.False(hub.Seen("autoButton").Get<Button>()!.Interactive);
-        hub.TapSeen("item0/touchArea");
+        Assert.True(hub.Seen("autoButton").Get<Button>()!.LooksOff);
+        hub.TapSeen("autoButton");
         Assert.Contains("店铺等级太低", hub.Words);
         Assert.Empty(Shown.selectMaterialsList);
     }
@@ -133,7 +133,7 @@ public sealed class DishDialogTests
         using var hub = new HubStage(50, () => Coffee.level = 50);
         hub.Open("FoodUpgradeUIForm", "1");
         Assert.Equal("已满级", hub.Seen("makeButton").GetBelow<Text>()!.Text);
-        hub.TapSeen("item0/touchArea");
+        hub.TapSeen("autoButton");
         Assert.Contains("已经满级", hub.Words);
         Assert.DoesNotContain("升级店铺", hub.Words);
     }

@@ -163,7 +163,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void ShowWhetherShopAllows()
     {
         bool isAllowed = shown.level < ShopUnlock.Level;
-        view.btn_AutoAdd.Interactive = isAllowed;
+        view.btn_AutoAdd.LooksOff = !isAllowed;
         view.btn_feed.Object.Need<Text>("label").Text = isAllowed ? "喂食"
             : ShopUnlock.IsTop(shown.level) ? "已满级"
             : $"店铺{shown.level + 1}级后";
