@@ -45,6 +45,22 @@ public sealed class RefusalTests
     }
 
     [Theory]
+    [InlineData(MoneyType.Gold)]
+    [InlineData(MoneyType.Heart)]
+    public void Takeout_is_a_way_only_while_an_order_pays_in_what_is_missing(MoneyType money)
+    {
+        using var hub = new HubStage(20);
+        foreach (bool pays in (bool[])[true, false])
+        {
+            Takeout.CheckTakeOutData(true).ForEach(order => order.rewardType = pays == (money == MoneyType.Gold) ? 0 : 1);
+            MoneyNotEnoughCommand.ShowWaysToPay(money, price: 5_000_000);
+            hub.World.Advance(1);
+            Assert.Equal(pays, hub.Words.Contains("完成外卖任务"));
+            hub.PressBack();
+        }
+    }
+
+    [Theory]
     [InlineData(5, MoneyType.SmallDriedFish, "店铺9级，后院就能摆玩具")]
     [InlineData(5, MoneyType.LotteryTicket, "店铺7级，杂货铺就会有卖")]
     [InlineData(12, MoneyType.LotteryTicket, "杂货铺常常有卖，明天上新后再去看看")]

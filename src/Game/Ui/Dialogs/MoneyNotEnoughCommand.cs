@@ -35,13 +35,15 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         [
             new(RedirectionType.StallMatch, "41", "争夺摊位", "可以获得大量金币！", RedirectionType.StallMatch),
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
-            new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery),
+            new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery,
+                HasSome: () => KVX.Rule.Takeout.HasOrderFor(MoneyType.Gold)),
             new(RedirectionType.ZodiziHouse_desk, "32", "收取桌面小费", "获取金币"),
         ]),
         [MoneyType.Heart] = ("爱心不足",
         [
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
-            new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
+            new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery,
+                HasSome: () => KVX.Rule.Takeout.HasOrderFor(MoneyType.Heart)),
             new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
                 Hint: () => KVX.Rule.CatHearts.AreWaiting ? "点猫咪头上的爱心，就能收下" : "猫咪们正在攒爱心，过一会儿就有",
                 Place: RedirectInfo.CatWithHearts),
@@ -59,7 +61,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         ]),
         [MoneyType.CommemorativeCoin] = ("纪念币不足",
         [
-            new(RedirectionType.GradeGame, "13", "参加店铺大赛", "每场都有，赢了更多", RedirectionType.GradeGame),
+            new(RedirectionType.GradeGame, "13", "参加店铺大赛", "每场都有，赢了更多", RedirectionType.GradeGame,
+                HasSome: () => Bag.GetGoodsCount(GoodsType.Match_Tickect) > 0),
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
             .. OfShelvesAndTasks(MoneyType.CommemorativeCoin),
         ]),
@@ -80,8 +83,9 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0,
         Func<bool>? HasSome = null, Func<string>? Hint = null, int Place = 0)
     {
-        public bool IsOpen(int shopLevel) => shopLevel >= FromLevel && HasSome?.Invoke() != false
-            && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
+        public bool IsOpen(int shopLevel) => shopLevel >= FromLevel
+            && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level))
+            && HasSome?.Invoke() != false;
     }
 
     /// <summary>The shelves of the goods shop that have some of a money today, and the tasks that pay in it.</summary>
