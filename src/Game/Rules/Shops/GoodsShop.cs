@@ -35,9 +35,10 @@ public static partial class GoodsShop
     }
 
     /// <summary>Whether the player's level has opened a shop. One without a level isn't open to anybody yet.</summary>
-    public static bool IsOpen(int shopType) =>
-        GoodsShopProperty.datas.Find(shop => shop.shopType == shopType)
-            is { unlockLevel: >= 0 and var level } && level <= ShopUnlock.Level;
+    public static bool IsOpen(int shopType) => LevelOf(shopType) is >= 0 and var level && level <= ShopUnlock.Level;
+
+    /// <summary>The player's level that opens a shop; below 0 for one that isn't open to anybody yet.</summary>
+    public static int LevelOf(int shopType) => GoodsShopProperty.datas.Find(shop => shop.shopType == shopType)?.unlockLevel ?? -1;
 
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
         CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
