@@ -111,7 +111,8 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         growth.ShowPreview(viewData);
         slots.Show(viewData.selectMaterialsList);
         view.makeButton.Interactive = viewData.selectMaterialsList.Count > 0;
-        ShowWhetherShopAllows();
+        view.makeButton.Object.GetBelow<Text>()!.Text = GrowthLabel.Of(viewData.level, "改良");
+        view.autoButton.LooksOff = !GrowthLabel.MayGrow(viewData.level);
         materials.dataList = viewData.showMaterialsList;
         materials.NotifyDataChanged();
 
@@ -119,14 +120,5 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         view.emptyTab.ActiveSelf = !hasNone && viewData.showMaterialsList.Count == 0;
         view.Panel.ActiveSelf = hasNone && ShopUnlock.Level >= OffersFromLevel;
         view.warningText.ActiveSelf = hasNone && ShopUnlock.Level < OffersFromLevel;
-    }
-    /// <summary>No dish passes the shop's level. Its materials can be looked at all the same.</summary>
-    private void ShowWhetherShopAllows()
-    {
-        bool isAllowed = viewData.level < ShopUnlock.Level;
-        view.autoButton.LooksOff = !isAllowed;
-        view.makeButton.Object.GetBelow<Text>()!.Text = isAllowed ? "改良"
-            : ShopUnlock.IsTop(viewData.level) ? "已满级"
-            : $"店铺{viewData.level + 1}级后";
     }
 }

@@ -151,7 +151,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         chosenSnacks.NotifyDataChanged();
         view.btn_feed.Interactive = shown.selectSnacksList.Count > 0;
         view.btn_feed.Object.Need<Text>("selectNum").Text = $"已选择{shown.selectSnacksList.Count}/{ChooseSnacksCommand.MostSnacks}";
-        ShowWhetherShopAllows();
+        view.btn_AutoAdd.LooksOff = !GrowthLabel.MayGrow(shown.level);
+        view.btn_feed.Object.Need<Text>("label").Text = GrowthLabel.Of(shown.level, "喂食");
         view.feedPanel.Need("tip").ActiveSelf = shown.selectSnacksList.Count == 0;
         view.feedPanel.Need<Text>("rulePanel/Text").Text = shown.snackWish == "" ? "按住喂食，接着喂" : shown.snackWish;
         view.SnacksPanel.Need("empty").ActiveSelf = shown.snacksList.Count == 0;
@@ -159,21 +160,11 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         growth.SetAddExp(shown);
     }
 
-    /// <summary>No cat passes the shop's level. Its snacks can be looked at all the same.</summary>
-    private void ShowWhetherShopAllows()
-    {
-        bool isAllowed = shown.level < ShopUnlock.Level;
-        view.btn_AutoAdd.LooksOff = !isAllowed;
-        view.btn_feed.Object.Need<Text>("label").Text = isAllowed ? "喂食"
-            : ShopUnlock.IsTop(shown.level) ? "已满级"
-            : $"店铺{shown.level + 1}级后";
-    }
-
     private void ShowUpgrade()
     {
         view.Turn(Page.Main);
         bool isGrown = shown.isOwned && ShopUnlock.IsTop(shown.level);
-        bool canTrain = shown.isOwned && shown.level < ShopUnlock.Level && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
+        bool canTrain = shown.isOwned && GrowthLabel.MayGrow(shown.level) && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
         view.UpgradePanel.ActiveSelf = canTrain;
         view.ChangeClothButton.Object.ActiveSelf = shown.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = shown.isOwned;

@@ -168,6 +168,12 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
                 : "在后院摆上逗猫棒，添上猫粮，\n猫咪会在玩具边留下小鱼干";
         }
 
+        if (money == MoneyType.CommemorativeCoin && Global.g_UnlockRedirection.TryGetValue(RedirectionType.GradeGame, out int contest))
+        {
+            return shopLevel < contest ? $"店铺{contest}级，参加店铺大赛就有纪念币"
+                : "每周一的信里有比赛券，\n参加店铺大赛就有纪念币";
+        }
+
         return KVX.Rule.GoodsShop.LevelThatSells(money) is not { } level ? LinkViewData.Soon
             : level > shopLevel ? $"店铺{level}级，杂货铺就会有卖"
             : "杂货铺常常有卖，明天上新后再去看看";
