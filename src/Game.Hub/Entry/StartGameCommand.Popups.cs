@@ -231,7 +231,7 @@ public sealed partial class StartGameCommand
         while (IsInHub && world.Time.Now < idleSince + LookBeforeOffer)
         {
             yield return null;
-            if (IsOccupied())
+            if (IsOccupied() || world.FindAny<CatCyc3D>() is { IsGreeting: true })
                 idleSince = world.Time.Now;
             else if (world.Input.IsDown || world.Input.IsPressed)
                 yield break;

@@ -16,6 +16,9 @@ public sealed partial class MainViewMediator : InheritViewMediator
 {
     private const float CountingTime = 1.2f;
 
+    /// <summary>For so many seconds the letters hop after a cat has named them.</summary>
+    private const float LetterHops = 9;
+
     /// <summary>The money that is still flying to each counter.</summary>
     private readonly Dictionary<MoneyType, long> flying = [];
 
@@ -153,10 +156,22 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
                 ShowStreet(false);
                 break;
-            case MsgKey.PullOutBox when Ui.arrowIcon.LocalAngles.Y == 0:
-                PullBox();
+            case MsgKey.PullOutBox:
+                ShowLetter();
                 break;
         }
+    }
+
+    /// <summary>Pulls out the box in which the letters lie, and lets them hop for a while: they are one of many things there.</summary>
+    private void ShowLetter()
+    {
+        if (Ui.arrowIcon.LocalAngles.Y == 0)
+            PullBox();
+
+        var hopping = Ui.btnMail.Object.GetBelow<Timeline>()!;
+        hopping.AtEnd = TimelineEnd.Loop;
+        hopping.Replay();
+        hopping.After(LetterHops, () => hopping.AtEnd = TimelineEnd.Hold);
     }
 
     private void ShowStreet(bool show)
