@@ -16,8 +16,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
 {
     private const float CountingTime = 1.2f;
 
-    /// <summary>For so many seconds the letters hop after a cat has named them.</summary>
-    private const float LetterHops = 9;
+    /// <summary>For so many seconds the letters lie open and hop after a cat has named them.</summary>
+    private const float LetterTime = 14;
 
     /// <summary>The money that is still flying to each counter.</summary>
     private readonly Dictionary<MoneyType, long> flying = [];
@@ -162,16 +162,26 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
     }
 
-    /// <summary>Pulls out the box in which the letters lie, and lets them hop for a while: they are one of many things there.</summary>
+    /// <summary>
+    /// Pulls out the box in which the letters lie, and lets them hop, as they are one of many things there. The box goes back by itself
+    /// unless the player has moved it meanwhile.
+    /// </summary>
     private void ShowLetter()
     {
-        if (Ui.arrowIcon.LocalAngles.Y == 0)
+        bool wasOut = IsBoxOut;
+        if (!wasOut)
             PullBox();
 
         var hopping = Ui.btnMail.Object.GetBelow<Timeline>()!;
         hopping.AtEnd = TimelineEnd.Loop;
         hopping.Replay();
-        hopping.After(LetterHops, () => hopping.AtEnd = TimelineEnd.Hold);
+        int pulls = BoxPulls;
+        hopping.After(LetterTime, () =>
+        {
+            hopping.AtEnd = TimelineEnd.Hold;
+            if (!wasOut && pulls == BoxPulls)
+                PullBox();
+        });
     }
 
     private void ShowStreet(bool show)
