@@ -13,10 +13,10 @@ namespace Desktop;
 /// </summary>
 internal static unsafe partial class InputMethodGuard
 {
-    private const int KeyPress = 2, KeyRelease = 3, FocusIn = 9, FocusOut = 10;
+    private const int KeyPress = 2, KeyRelease = 3, FocusIn = 9, FocusOut = 10, WindowEnds = 17;
     private const int LongestText = 16;
     private const int LongestEvent = 24 * sizeof(long);
-    private const nint EndOfWindow = 1 << 17;
+    private const nint StructureOfWindow = 1 << 17;
 
     /// <summary>Keys without a character, as X11 and SDL number them. The others have the number of their character in both.</summary>
     private static readonly Dictionary<nuint, SDL_Keycode> Keys = new()
@@ -87,13 +87,16 @@ internal static unsafe partial class InputMethodGuard
             return;
 
         watch = XOpenDisplay(0);
+        if (watch == 0)
+            return;
+
         Watch(server);
         SetEventHook(&Hear, 0);
     }
 
     private static void Watch(nuint server)
     {
-        XSelectInput(watch, server, EndOfWindow);
+        XSelectInput(watch, server, StructureOfWindow);
         XFlush(watch);
     }
 
@@ -102,8 +105,12 @@ internal static unsafe partial class InputMethodGuard
     {
         byte* happening = stackalloc byte[LongestEvent];
         bool hasEnded = false;
-        for (; XPending(watch) > 0; hasEnded = true)
+        while (XPending(watch) > 0)
+        {
+            // Every connection also hears of each change of the keyboard.
             XNextEvent(watch, happening);
+            hasEnded |= *(int*)happening == WindowEnds;
+        }
 
         return hasEnded;
     }
