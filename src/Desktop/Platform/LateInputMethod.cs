@@ -47,10 +47,10 @@ internal sealed unsafe partial class LateInputMethod
     /// <summary>What a pressed key writes, or what the method has composed.</summary>
     public string Read(void* key, out nuint symbol)
     {
+        const int HasText = 2, HasTextAndSymbol = 4;
         byte* text = stackalloc byte[LongestText];
         int length = Xutf8LookupString(context, key, text, LongestText, out symbol, out int state);
-        const int TooLong = -1, HasText = 2, HasBoth = 4;
-        return state is TooLong or not (HasText or HasBoth) ? "" : Marshal.PtrToStringUTF8((nint)text, length);
+        return state is HasText or HasTextAndSymbol ? Marshal.PtrToStringUTF8((nint)text, length) : "";
     }
 
     [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
