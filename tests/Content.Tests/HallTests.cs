@@ -333,6 +333,22 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>The sign over the board has room for one short line, and no two days close to each other are about the same.</summary>
+    [Fact]
+    public void EachDayTellsAnIdeaOfItsOwn()
+    {
+        const int FirstWithIdea = 3, LongestIdea = 14, Decade = 10;
+        var ideas = tables[H + "Level/DayIdeas"];
+        Assert.Equal(tables[H + "Level/level"].Skip(FirstWithIdea - 1).Select(day => day.Id), ideas.Select(idea => idea.Id));
+        foreach (var idea in ideas)
+            tables.Expect(idea.Text("idea").Length <= LongestIdea, idea, "idea", "too long for the sign");
+
+        foreach (var ten in ideas.Chunk(Decade))
+            Assert.Distinct(ten.Select(idea => idea.Text("idea")));
+
+        tables.Report();
+    }
+
     [Fact]
     public void MaterialsAreExplainedWhereTheyFirstLie()
     {

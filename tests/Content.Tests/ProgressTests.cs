@@ -58,6 +58,27 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>
+    /// The festival's tasks come with its days, however small the shop is. Until it can do one, the way must name the level.
+    /// </summary>
+    [Fact]
+    public void AWayOfTheFestivalIsClosedUntilItsTaskCanBeDone()
+    {
+        const int Festival = 24, PlacedToys = 45, TrainedStaff = 51;
+
+        // Their places open sooner than the deed. The code of the way knows that.
+        int[] known = [PlacedToys, TrainedStaff];
+        int begin = unlocks.LevelOfEntrance(Festival);
+        foreach (var task in tables[G + "open7day"].Where(task => !known.Contains(task.Number("type"))))
+        {
+            int way = unlocks.LevelOf("57", task.List("redirectType", '#')[0]);
+            int deed = Entrances.TryGetValue(task.Number("type"), out int entrance) ? unlocks.LevelOfEntrance(entrance) : 1;
+            tables.Expect(way <= Top && deed <= Math.Max(begin, way), task, "redirectType", $"can only be done from level {deed} on");
+        }
+
+        tables.Report();
+    }
+
     /// <summary>Who reads of more at once remembers none of it. The second shop opens with a feast.</summary>
     [Fact]
     public void ALevelAnnouncesFourNewThingsAtMost()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Davo3VScene;
 using Dialog3D;
 using Engine;
@@ -308,6 +309,23 @@ public sealed class HubViewTests
         using var hub = new HubStage();
         Broadcast.Send(DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
         Assert.Equal(shop, ProxyCollection.yardProxy.data.shopType);
+    }
+
+    /// <summary>Only fed cats leave fish, so the way leads to their bowl while there are none.</summary>
+    [Fact]
+    public void A_task_leads_to_the_fish_beside_a_toy()
+    {
+        const float Bowl = -12, Toy = -2, Reach = 3;
+        using var hub = new HubStage();
+        var way = KVX.Rule.Task.ParseRedirect(ProxyCollection.taskSourceProxy.data.daily
+            .Find(row => row.type == (int)TaskType.Count_Harvest_DryFish)!.redirectType);
+        Broadcast.Send(DialogBroadcast.Redirect, way);
+        Assert.Equal(Bowl, hub.X);
+
+        var toy = new SceneObject("toy") { Position = new Vector3(Toy, 0, 2) };
+        hub.World.FindAny<GoldenFishRoot>()!.CreatGoldenFish(toy);
+        Broadcast.Send(DialogBroadcast.Redirect, way);
+        Assert.InRange(hub.X, Toy - Reach, Toy + Reach);
     }
 
     /// <summary>A dish at the shop's level takes no ingredients, so a task that wants one upgraded must lead to another.</summary>

@@ -106,10 +106,8 @@ internal sealed class DayBoard(int day, DayIdea idea, Random random)
 
     private string Falls()
     {
-        string covered = string.Join(',', idea.Falls.Where(fall => fall.Piece.IsCover).Select(fall =>
-            string.Create(CultureInfo.InvariantCulture, $"{fall.Piece.Number}-{fall.Rate}-{fall.Count}-{fall.Piece.Level + 1}")));
-        string plain = string.Join(',', idea.Falls.Where(fall => !fall.Piece.IsCover).Select(fall =>
-            string.Create(CultureInfo.InvariantCulture, $"{fall.Piece.Number}-{fall.Rate}-{fall.Count}")));
+        string covered = string.Join(',', idea.Falls.Where(fall => fall.Piece.IsCover));
+        string plain = string.Join(',', idea.Falls.Where(fall => !fall.Piece.IsCover));
         return plain + (covered.Length > 0 ? "#" + covered : "");
     }
 }

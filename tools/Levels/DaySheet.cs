@@ -19,7 +19,12 @@ internal readonly record struct DayPiece(int Number, int Level, bool IsCover);
 /// <summary>A piece that the steps bring besides materials.</summary>
 /// <param name="Rate">Its share in every step, as the board adds it up until one is due.</param>
 /// <param name="Count">How many fall at once.</param>
-internal readonly record struct DayFall(DayPiece Piece, string Rate, int Count);
+internal readonly record struct DayFall(DayPiece Piece, string Rate, int Count)
+{
+    /// <summary>As the files of the boards have it.</summary>
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"{Piece.Number}-{Rate}-{Count}{(Piece.IsCover ? $"-{Piece.Level + 1}" : "")}");
+}
 
 /// <summary>A row of the sheet: the idea of a day.</summary>
 /// <param name="New">What comes up for the first time, or null.</param>
@@ -33,6 +38,7 @@ internal sealed record DayIdea(int Day, DayHardness Hardness, DayPiece? New, str
 /// </summary>
 internal sealed class DaySheet
 {
+    public const int Hundred = 100;
     private const int Decade = 10;
 
     // Later days take one of these for another, as long as they know it.
@@ -41,19 +47,29 @@ internal sealed class DaySheet
         [(int)NegativeEffectEnum.ChocolateAround, (int)NegativeEffectEnum.MilkFoamAround, (int)NegativeEffectEnum.TeaAround,
             (int)NegativeEffectEnum.CheeseAround],
         [(int)NegativeEffectEnum.IceCubeAround, (int)NegativeEffectEnum.EggSkin],
-        [(int)MaterialEnum.ZodiziUniversal, (int)MaterialEnum.WaterUniversal, (int)MaterialEnum.MilkUniversal],
         [(int)MaterialEnum.Cheese, (int)MaterialEnum.MilkFoam],
     ];
 
     private readonly SortedDictionary<int, DayIdea> rows = [];
 
+    // What later days have in common, ten by ten, and the words of days that can't tell the same again.
+    private readonly List<(DayFall Fall, string Says)> themes = [];
+    private readonly Dictionary<int, string> saidAgain = [];
+
     public DaySheet()
     {
-        foreach (string line in File.ReadLines(PathOf("days.md")).Where(line => line.StartsWith("| ", StringComparison.Ordinal)))
+        foreach (string[] cells in RowsOf("days.md"))
         {
-            string[] cells = [.. line.Trim('|').Split('|').Select(cell => cell.Trim())];
             if (int.TryParse(cells[0], CultureInfo.InvariantCulture, out int day))
                 rows.Add(day, Read(day, cells));
+        }
+
+        foreach (string[] cells in RowsOf("later.md"))
+        {
+            if (int.TryParse(cells[0], CultureInfo.InvariantCulture, out int day))
+                saidAgain.Add(day, cells[1]);
+            else if (cells[0].Contains(' '))
+                themes.Add((FallOf(cells[0]), cells[1]));
         }
 
         RefuseWhatIsUnknown();
@@ -73,10 +89,39 @@ internal sealed class DaySheet
 
     public bool HasOwn(int day) => rows.ContainsKey(day);
 
+    /// <summary>What falls on a day beyond the sheet, as on the other nine days around it.</summary>
+    public DayFall ThemeOf(int day) => themes[ThemeAt(day)].Fall;
+
     /// <summary>
-    /// The day that comes again on a day beyond the sheet. Each tenth one stays a hard day, and neighbours don't stay together.
+    /// The idea of any day in the player's words. The first day that takes up an earlier one tells what ten days have in common.
+    /// </summary>
+    public string SaysOn(int day)
+    {
+        if (HasOwn(day))
+            return rows[day].Says;
+
+        int first = ((day - 1) / Decade * Decade) + 1;
+        if (Enumerable.Range(first, Decade).First(one => !HasOwn(one)) == day)
+            return themes[ThemeAt(day)].Says;
+
+        int earlier = EarlierOf(day);
+        return saidAgain.GetValueOrDefault(earlier, rows[earlier].Says);
+    }
+
+    /// <summary>
+    /// The day that comes again on a day beyond the sheet. Each tenth one stays a hard day, and neighbours don't stay together. The
+    /// hundredth comes again each hundred days.
     /// </summary>
     public int EarlierOf(int day)
+    {
+        if (day % Hundred == 0)
+            return Hundred;
+
+        int earlier = TurnOf(day);
+        return earlier == Hundred ? TurnOf(day + Decade) : earlier;
+    }
+
+    private int TurnOf(int day)
     {
         int decades = (rows.Keys.Last(key => rows.ContainsKey(key - 1)) / Decade) - 1;
         int last = day % Decade;
@@ -91,7 +136,13 @@ internal sealed class DaySheet
         return known.Length == 0 ? piece : known[day / Decade % known.Length];
     }
 
-    private bool IsKnown(int piece, int day) => News.Any(row => row.New!.Value.Number == piece && row.Day <= day);
+    public bool IsKnown(int piece, int day) => News.Any(row => row.New!.Value.Number == piece && row.Day <= day);
+
+    private static IEnumerable<string[]> RowsOf(string file) => File.ReadLines(PathOf(file))
+        .Where(line => line.StartsWith("| ", StringComparison.Ordinal))
+        .Select(line => line.Trim('|').Split('|').Select(cell => cell.Trim()).ToArray());
+
+    private int ThemeAt(int day) => (((day - 1) / Decade) - Decade) % themes.Count;
 
     private static DayIdea Read(int day, string[] cells)
     {

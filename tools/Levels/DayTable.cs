@@ -41,6 +41,9 @@ internal sealed class DayTable(Content content)
             "- **Planned** are the games won by who thinks a few moves ahead and prepares the next drink, in per cent; **care** those of "
                 + "who only thinks ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
             "",
+            "Days 101 to 330 take up these boards, and each ten of them have something more in common that falls there: "
+                + "`tools/Levels/HallSheet/later.md`.",
+            "",
             .. TableOf(1, Days),
         ]);
     }

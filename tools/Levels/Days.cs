@@ -27,6 +27,10 @@ internal sealed class Days(Content content, bool keepsDrinks)
     // Fewer planned games may not be won where one visitor more comes.
     private const double LeastWithOneMore = .87;
 
+    // Days that take up an earlier one have something more that falls there. Where fewer planned games would be won, they order less.
+    private const double LeastOnLaterDay = .72;
+    private const int LeastOrder = 2;
+
     private static readonly string[] kinds = [Day, Challenge, Lesson];
 
     private readonly CounterOrders orders = new(content);
@@ -59,9 +63,16 @@ internal sealed class Days(Content content, bool keepsDrinks)
         var visitors = content.Read(table);
         var plan = kind == Day ? SettleDay(level, drawn, visitors) : SettleOther(kind, level, drawn, visitors);
         var figures = DayFigures.Of(plan, level);
-        if (kind == Day && visitors.Count > HallDays.Visitors && figures.Farsighted < LeastWithOneMore)
+        bool isRound = kind == Day && sheet.Of(level)!.Hardness == DayHardness.Hard;
+        if (kind == Day && visitors.Count > HallDays.Visitors && !isRound && figures.Farsighted < LeastWithOneMore)
         {
             SendOneHome(table, visitors);
+            Settle(kind, level);
+            return;
+        }
+
+        if (kind == Day && !sheet.HasOwn(level) && figures.Farsighted < LeastOnLaterDay && OrderLess(table, visitors))
+        {
             Settle(kind, level);
             return;
         }
@@ -106,12 +117,26 @@ internal sealed class Days(Content content, bool keepsDrinks)
 
     private double Climb(double first, double last, int level) => first + ((last - first) * level / challenges);
 
-    /// <summary>Some boards have no room for one visitor more. The one before the last stays away then.</summary>
+    /// <summary>Some boards have no room for one visitor more. The first one stays away then.</summary>
     private void SendOneHome(string table, List<Row> visitors)
     {
-        visitors.RemoveAt(visitors.Count - 2);
-        visitors[^1].Members["visitOrder"] = visitors.Count - 1;
+        visitors.RemoveAt(0);
+        foreach (var (place, visitor) in visitors.Index())
+            visitor.Members["visitOrder"] = place;
+
         content.Write(table, visitors.Select(visitor => visitor.Members));
+    }
+
+    /// <summary>Lets the first of those who want the highest level want one less. Answers whether that still makes an order.</summary>
+    private bool OrderLess(string table, List<Row> visitors)
+    {
+        var highest = visitors.MaxBy(LevelOf)!;
+        if (LevelOf(highest) <= LeastOrder)
+            return false;
+
+        highest.Members["zodiziLevel"] = LevelOf(highest) - 1;
+        content.Write(table, visitors.Select(visitor => visitor.Members));
+        return true;
     }
 
     /// <summary>What the counter serves on a day, and how often.</summary>

@@ -40,11 +40,11 @@ internal sealed class DrinkChoice
         return best;
     }
 
-    /// <summary>One more drink, which has as little as possible in common with the last.</summary>
+    /// <summary>One more drink, which has as little as possible in common with the first.</summary>
     public static string Another(List<List<CounterGuest>> plans, List<string> drinks)
     {
         var shares = Shares(plans);
-        return shares.Keys.Except(drinks).OrderBy(IsOfOneMaterial).ThenBy(drink => Common(drink, drinks[^1]))
+        return shares.Keys.Except(drinks).OrderBy(IsOfOneMaterial).ThenBy(drink => Common(drink, drinks[0]))
             .ThenByDescending(drink => shares[drink]).First();
     }
 

@@ -19,8 +19,10 @@ internal sealed class HallDays(Content content)
     private const int DrawnPatience = 20;
     private const int DrawnCostly = 1;
 
-    // The level of what one visitor more wants.
-    private const int DrinkOfOneMore = 3;
+    // The level of what one visitor more wants, and the least one of a round day's last visitor.
+    private const int DrinkOfOneMore = 2, DrinkOfRoundDay = 4;
+
+    private const int BasicMaterials = 3;
 
     private static readonly int[][] exchanges = [[1, 2, 3], [1, 3, 2], [2, 1, 3], [2, 3, 1], [3, 1, 2], [3, 2, 1]];
 
@@ -30,7 +32,6 @@ internal sealed class HallDays(Content content)
 
     public void Write(int first, int last)
     {
-        WriteIntroductions();
         WriteHardness();
         WriteIdeas();
         using var counter = new CounterPlans();
@@ -41,6 +42,8 @@ internal sealed class HallDays(Content content)
             else
                 WriteLaterDay(day, counter);
         }
+
+        WriteIntroductions();
     }
 
     /// <summary>
@@ -50,21 +53,32 @@ internal sealed class HallDays(Content content)
     private void WriteIntroductions() => content.Write("Config/Level/IntroductionLevelList",
         Enumerable.Range(sheet.First, content.Read("Config/Level/level").Count + 1 - sheet.First).SelectMany(day =>
         {
-            var idea = sheet.Of(day)!;
-            bool isNew = sheet.HasOwn(day) && idea.New != null;
-
-            // What falls may come late, when the explanation is forgotten.
-            List<DayPiece> laid = [.. idea.Pieces.Values];
-            var pieces = isNew ? [idea.New!.Value] : laid.Count > 0 ? laid : idea.Falls.ConvertAll(fall => fall.Piece);
+            List<int> pieces = sheet.HasOwn(day) ? PiecesOf(sheet.Of(day)!) : PiecesOnLater(day);
             return pieces.Skip(day % Math.Max(1, pieces.Count)).Take(1).Select(piece => new
             {
-                level = $"{day}", typeId = "2", id = $"{(sheet.HasOwn(day) ? piece.Number : sheet.Instead(piece.Number, day))}",
+                level = $"{day}", typeId = "2", id = $"{piece}",
             });
         }));
 
-    /// <summary>Days that take up earlier ones do so with other pieces, so their words wouldn't be true there.</summary>
+    // What falls may come late, when the explanation is forgotten.
+    private static List<int> PiecesOf(DayIdea idea)
+    {
+        List<DayPiece> laid = [.. idea.Pieces.Values];
+        var pieces = idea.New is { } piece ? [piece] : laid.Count > 0 ? laid : idea.Falls.ConvertAll(fall => fall.Piece);
+        return pieces.ConvertAll(shown => shown.Number);
+    }
+
+    /// <summary>Only the board tells what an earlier day has become.</summary>
+    private List<int> PiecesOnLater(int day)
+    {
+        var board = DayPlan.Read(content, day).Board;
+        return [.. $"{board.tiles},{board.effects}".Split(',').Select(text => int.Parse(text, CultureInfo.InvariantCulture))
+            .Where(piece => piece > BasicMaterials).Distinct().Order()];
+    }
+
     private void WriteIdeas() => content.Write("Config/Level/DayIdeas",
-        sheet.All.Where(row => row.Says.Length > 0).Select(row => new { id = $"{row.Day}", idea = row.Says }));
+        Enumerable.Range(1, content.Read("Config/Level/level").Count).Select(day => new { id = $"{day}", idea = sheet.SaysOn(day) })
+            .Where(row => row.idea.Length > 0));
 
     /// <summary>The house tells how busy the next day is.</summary>
     private void WriteHardness()
@@ -104,23 +118,30 @@ internal sealed class HallDays(Content content)
         int earlier = sheet.EarlierOf(day);
         var board = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{earlier}.json")))!;
         var visitors = content.Read($"Config/Level/Visitor/{earlier}");
-        bool isCrowded = day % 2 == 0 && sheet.Of(day)!.Hardness != DayHardness.Hard;
+        bool isRound = sheet.Of(day)!.Hardness == DayHardness.Hard;
+        bool isCrowded = day % 2 == 0 && !isRound;
         int count = visitors.Count + (isCrowded ? 1 : 0);
         var plans = counter.Of(day, count);
 
         var ways = exchanges.Select(materials => new LaterBoard(board, materials, piece => sheet.Instead(piece, day)))
+            .Where(later => later.KeepsItsIdea && later.Pieces.All(piece => sheet.IsKnown(piece, day)))
             .ToDictionary(later => visitors.ConvertAll(visitor => later.Exchange(visitor.Text("zodiziKind"))));
         var drinks = choice.Best(plans, ways.Keys);
         var later = ways[drinks];
 
         var levels = visitors.ConvertAll(visitor => (int)visitor.Number("zodiziLevel"));
+        if (isRound)
+            levels[^1] = Math.Max(levels[^1], DrinkOfRoundDay);
+
         if (isCrowded)
         {
-            drinks = [.. drinks[..^1], DrinkChoice.Another(plans, drinks), drinks[^1]];
-            levels.Insert(levels.Count - 1, DrinkOfOneMore);
+            drinks = [DrinkChoice.Another(plans, drinks), .. drinks];
+            levels.Insert(0, DrinkOfOneMore);
         }
 
-        content.WriteRecord($"Config/Level/Map/{day}", later.Draw(day, isMirrored: random.Next(2) == 0));
+        // The board of the hundredth day is a number.
+        bool isMirrored = random.Next(2) == 0 && earlier != DaySheet.Hundred;
+        content.WriteRecord($"Config/Level/Map/{day}", later.Draw(day, isMirrored, sheet.ThemeOf(day)));
         WriteVisitors(day, drinks, levels, random);
     }
 

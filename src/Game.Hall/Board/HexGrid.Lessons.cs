@@ -25,13 +25,16 @@ public sealed partial class HexGrid
         HelpTimerId = TimerManager.AddTimer(GameController.Instance.GetDayProgress() <= LastQuickDay ? SoonHelp : LaterHelp, 0, ShowHelp);
     }
 
-    /// <summary>Lets the talent cat show a hint, unless the board is busy.</summary>
+    /// <summary>Shows a hint, unless the board is busy. The talent cat searches for it.</summary>
     public void ShowHelp()
     {
         if (!Level.IsPlaying || IsMapLocked())
             return;
 
-        if (HelpTimerId != 0)
+        // A full board isn't lost while a bell can make room, and no search for a move finds that.
+        if (HelpTimerId != 0 && FreePlaces().Count == 0)
+            SetAllCellsShowHelp([.. cells.Where(HexGridCommonMethod.CanMakeRoom).Take(1).Select(cell => cell.Index)]);
+        else if (HelpTimerId != 0)
             Cats.ShowHelp(true);
 
         RemoveHelpTimer();

@@ -64,7 +64,13 @@ public sealed partial class MainViewMediator
     {
         [RedirectionType.ShopInfo] = _ => OpenDialog(Define.UI.ShopUpgradeDialog),
         [RedirectionType.ZodiziHouse] = info => ToCat(info, inYard: false),
-        [RedirectionType.HouseYard] = info => ToCat(info, inYard: true),
+        [RedirectionType.HouseYard] = info =>
+        {
+            if (info.placeType is [RedirectInfo.FishAtToys])
+                ToFish();
+            else
+                ToCat(info, inYard: true);
+        },
         // Both shops have the same yard.
         [RedirectionType.ColdYard] = _ => ToYard(),
         [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
@@ -131,6 +137,15 @@ public sealed partial class MainViewMediator
             ToYard(shown?.Object.Position.X);
         else
             ToHouse(shown?.Object.Position.X);
+    }
+
+    /// <summary>
+    /// Moves the camera to the fish beside the toys. Only fed cats leave some, so it goes to their bowl when there are none.
+    /// </summary>
+    private static void ToFish()
+    {
+        var fish = MainView.sceneViewHolder.ground?.Find("GoldenFishRoot")?.Children.FirstOrDefault();
+        ToYard(fish?.Position.X ?? XOf("cat_food"));
     }
 
     /// <summary>Finds a cat of the cafe that has hearts for the player, where one is asked for. It shows them now.</summary>

@@ -114,7 +114,7 @@ public sealed class FinishLevelUIForm : LevelForm
         card.Offset = card.Offset with { Y = top - (card.Height / 2) };
     }
 
-    private void OnGetItemByRowColumn(ListRow row) => row.Cell<RewardChildItem>().SetItemData(rewardListDataItems[row.Index], row.Index);
+    private void OnGetItemByRowColumn(ListRow row) => row.Cell<RewardChildItem>().SetPaidItem(rewardListDataItems[row.Index], row.Index);
 
     private void ShowLack(SceneObject panel, FinishLevelData data)
     {

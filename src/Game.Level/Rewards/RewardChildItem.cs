@@ -23,20 +23,30 @@ public sealed class RewardChildItem : GridListViewChildItem
     /// <summary>Marks the rewards that the play card doubles.</summary>
     public SceneObject? PlayCardTrans { get; set; }
 
-    public void SetItemData(RewardInfo reward, int index) => Fill(reward, index, MustLabel, LevelProxies.HasPlayCard);
+    private static int FactorOfCard => LevelProxies.HasPlayCard ? 2 : 1;
 
-    public void SetItemDataStar3(RewardInfo reward, int index) => Fill(reward, index, Star3Label, LevelProxies.HasPlayCard);
+    /// <summary>Shows what a win will bring, with what the play card adds.</summary>
+    public void SetItemData(RewardInfo reward, int index) =>
+        Fill(reward, index, MustLabel, LevelProxies.HasPlayCard, reward.count * FactorOfCard);
+
+    /// <inheritdoc cref="SetItemData"/>
+    public void SetItemDataStar3(RewardInfo reward, int index) =>
+        Fill(reward, index, Star3Label, LevelProxies.HasPlayCard, reward.count * FactorOfCard);
+
+    /// <summary>Shows what a win has brought. It holds what the play card has added.</summary>
+    public void SetPaidItem(RewardInfo reward, int index) =>
+        Fill(reward, index, MustLabel, LevelProxies.HasPlayCard, reward.count);
 
     [PublicAPI]
-    public void SetItemDataNoLabel(RewardInfo reward, int index) => Fill(reward, index, null, isDoubled: false);
+    public void SetItemDataNoLabel(RewardInfo reward, int index) => Fill(reward, index, null, isDoubled: false, reward.count);
 
     public override void OnItemSelected() =>
         SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_Reward, mItemDataIndex);
 
-    private void Fill(RewardInfo reward, int index, SceneObject? sureLabel, bool isDoubled)
+    private void Fill(RewardInfo reward, int index, SceneObject? sureLabel, bool isDoubled, int count)
     {
         mItemDataIndex = index;
-        ItemCount.Text = $"x{(reward.count < LongAmount ? reward.count : MoneyCostOutput.ToText(reward.count))}";
+        ItemCount.Text = $"x{(count < LongAmount ? count : MoneyCostOutput.ToText(count))}";
         ItemIcon.Picture = reward.goodIcon;
 
         foreach (var label in (SceneObject?[])[FirstLabel, MustLabel, Star3Label])

@@ -70,8 +70,8 @@ public static class Calculate
         _ => (long)output,
     };
 
-    /// <summary>The hearts of an hour's nap that come of what a guest or a cat is worth.</summary>
-    public static long NapHeartsOf(long worth) => worth * MinutesOfHour / HeartMinutes;
+    /// <summary>The hearts of an hour's nap that come of what a guest or a cat is worth. Furniture adds to each.</summary>
+    public static long NapHeartsOf(long worth) => (long)(worth * (1 + (HeartsForFurniture / 100)) * MinutesOfHour / HeartMinutes);
 
     /// <summary>The gold that a talent for idle income adds to an hour's nap. It raises what cats and dishes earn, but no tips.</summary>
     public static long NapGoldOfTalent(int percent)
@@ -81,7 +81,7 @@ public static class Calculate
     }
 
     /// <summary>The hearts that a talent for idle hearts adds to an hour's nap.</summary>
-    public static long NapHeartsOfTalent(int percent) => NapHeartsOf(PlainHearts) * percent / 100;
+    public static long NapHeartsOfTalent(int percent) => PlainHearts * percent / 100 * MinutesOfHour / HeartMinutes;
 
     private static long Round(float value) => (long)MathF.Round(value);
 
@@ -127,11 +127,11 @@ public static class Calculate
             ? value
             : 0);
 
-    public static long GetHungupHeartIncome()
-    {
-        float furniture = FurnitureBonus(Bag.ownedFurniture.datas);
-        return Round(PlainHearts * ((furniture / 100) + 1 + (GetOutputAddPercent(WaiterTag.Add_Heart_Output) / 100f)) / HeartMinutes);
-    }
+    public static long GetHungupHeartIncome() => Round(
+        PlainHearts * ((HeartsForFurniture / 100) + 1 + (GetOutputAddPercent(WaiterTag.Add_Heart_Output) / 100f)) / HeartMinutes);
+
+    /// <summary>By how many percent furniture raises hearts, also what isn't in use.</summary>
+    private static float HeartsForFurniture => FurnitureBonus(Bag.ownedFurniture.datas);
 
     /// <summary>The hearts that regulars and cats at work are worth.</summary>
     private static long PlainHearts => Bag.ownedCustomer.datas.Sum(customer => customer.heart) + OutputOfCats(HeartCats);

@@ -12,6 +12,9 @@ public static class Dolls
         CustomerExperience = 2,
     }
 
+    /// <summary>A regular's tip with what the dolls add. It's rounded up, so that they are felt from the first small tips on.</summary>
+    public static long RaiseTip(long tip) => tip + (long)Math.Ceiling(tip * PercentOf(Skill.Tips) / 100.0);
+
     /// <summary>The sum of the earned skills of a kind, in percent.</summary>
     public static int PercentOf(Skill skill)
     {

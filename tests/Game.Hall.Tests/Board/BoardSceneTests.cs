@@ -133,6 +133,20 @@ public sealed class BoardSceneTests : PopupStage
         Assert.DoesNotContain(grid.cells, cell => cell.Object.Find("guide") != null);
     }
 
+    [Fact]
+    public void On_a_full_board_the_hint_is_the_bell_that_makes_room()
+    {
+        const int Bell = 24, LongEnough = 60;
+        foreach (var cell in grid.cells)
+            cell.InitCell(1 + (cell.Index % 3), 1 + (cell.Index % 5), 0, 0);
+
+        grid.cells[Bell].InitCell((int)MaterialEnum.PauseOrgan, 0, 0, 0);
+        grid.Level = new LevelOfScene();
+        grid.StartHelpTimer();
+        World.Advance(LongEnough);
+        Assert.Equal(Bell, Assert.Single(grid.cells, cell => cell.Object.Find("guide") != null).Index);
+    }
+
     private void Blow(params (int From, int To)[] moves)
     {
         foreach (var (from, _) in moves)

@@ -53,6 +53,14 @@ public sealed class LevelPlayTests : IDisposable
     {
         var movable = grid.cells.FindAll(HexCellCommonMethod.IsCellCanMove);
         var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
+
+        // A bell makes room on a full board, so that one isn't lost yet.
+        if (free.Count == 0)
+        {
+            grid.Tap(grid.cells.Find(cell => HexCellCommonMethod.TypeOf(cell) == MaterialEnum.PauseOrgan)!.Index);
+            return;
+        }
+
         grid.Tap(movable[random.Next(movable.Count)].Index);
         grid.Tap(free[random.Next(free.Count)]);
     }

@@ -33,6 +33,17 @@ public sealed class StaffDetailTests
         Assert.Equal($"+{Clerk.score}", hub.Seen("card/score/Text").Get<Text>()!.Text);
     }
 
+    [Fact]
+    public void The_score_of_staff_is_shown_as_the_shop_counts_it()
+    {
+        using var hub = new HubStage();
+        Facade.GetInstance().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList.Add(
+            new() { tagId = (int)WaiterTag.Add_Waiter_Score, addPercent = 50 });
+        Clerk.score = 20;
+        hub.Open(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = Clerk.id });
+        Assert.Equal("+30", hub.Seen("card/score/Text").Get<Text>()!.Text);
+    }
+
     [Theory]
     [InlineData(1, 2, "哎呀呀，材料不够了")]
     [InlineData(0, 12, "店铺13级后")]

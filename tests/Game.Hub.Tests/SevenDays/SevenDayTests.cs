@@ -90,9 +90,21 @@ public sealed class SevenDayTests
         Assert.Equal([Davo3VScene.Define.UI.GoodsShopDialog], hub.Dialogs);
     }
 
-    private static HubStage Open(int day, int received)
+    /// <summary>The yard and the list of staff are open long before toys and training.</summary>
+    [Theory]
+    [InlineData("件玩具", "9级解锁")]
+    [InlineData("位店员", "12级解锁")]
+    public void A_task_that_the_shop_is_too_small_for_names_the_level(string words, string level)
     {
-        var hub = new HubStage(shopLevel: 6, before: () => SevenDaySamples.Reach(day, received));
+        using var hub = Open(day: 6, received: 0, shopLevel: 8);
+        var task = hub.Find("taskScrollView").GetAllBelow<Text>().First(text => text.Text.Contains(words, StringComparison.Ordinal));
+        hub.TapAt(task.Object.Parent!.Need("go"), 2);
+        Assert.Contains(level, hub.Words);
+    }
+
+    private static HubStage Open(int day, int received, int shopLevel = 6)
+    {
+        var hub = new HubStage(shopLevel, before: () => SevenDaySamples.Reach(day, received));
         hub.Open(Define.UIName.Open7DayActivity);
         return hub;
     }

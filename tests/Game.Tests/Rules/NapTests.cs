@@ -66,12 +66,27 @@ public sealed class NapTests : IDisposable
         Assert.True(promised > RoundedInAnHour);
     }
 
+    [Fact]
+    public void A_nap_brings_what_a_guest_promises()
+    {
+        OpenShop(30);
+        Furnish(30);
+        ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList.Clear();
+        var guest = Bag.data.ownedCustomer.datas[0];
+        guest.heart = 1000;
+        long with = HourOf(MoneyType.Heart);
+        long promised = Calculate.NapHeartsOf(guest.heart);
+        guest.heart = 0;
+        Assert.InRange(with - HourOf(MoneyType.Heart), promised - RoundedInAnHour, promised + RoundedInAnHour);
+    }
+
     [Theory]
     [InlineData(MoneyType.Gold)]
     [InlineData(MoneyType.Heart)]
     public void A_nap_brings_what_a_cat_promises(MoneyType money)
     {
         OpenShop(30);
+        Furnish(30);
         ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList.Clear();
         var cat = Bag.data.ownedCat.datas.First(cat => cat.outputType == (money == MoneyType.Gold ? 1 : 2));
         cat.isUsed = false;

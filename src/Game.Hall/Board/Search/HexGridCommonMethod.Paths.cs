@@ -91,7 +91,7 @@ public static partial class HexGridCommonMethod
     }
 
     /// <summary>Whether a pause organ lies here that can be tapped. A frozen one can't.</summary>
-    private static bool CanMakeRoom(HexCell cell) =>
+    internal static bool CanMakeRoom(HexCell cell) =>
         HexCellCommonMethod.TypeOf(cell) == MaterialEnum.PauseOrgan && cell.GetCellEffectType() == 0;
 
     private static bool IsWay(HexCell cell) => cell.IsOnMap && cell.GetCellType(0) == 0 && HexCellCommonMethod.IsCellEffectCanMatched(cell)

@@ -126,7 +126,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     protected override void ShowTimes()
     {
         Buttons.Single.Object.Need<Text>("time").Text =
-            viewdata.time > 0 ? "下次免费 " + TimeTexts.Clock(SecondsUntil(viewdata.time)) : "每天都有一次免费";
+            viewdata.time > 0 ? "下次免费 " + TimeTexts.Clock(SecondsUntil(viewdata.time)) : "每24小时免费一次";
         base.ShowTimes();
         if (HasPassed(viewdata.time))
             SendCommand(InitCommand);

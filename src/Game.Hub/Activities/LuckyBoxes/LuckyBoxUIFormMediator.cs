@@ -26,6 +26,7 @@ public sealed class LuckyBoxUIFormMediator : LiveMediator<LuckyBoxUIForm, LuckyB
     protected override void Refresh()
     {
         view.diamonds.Show(MoneyType.Diamond);
+        view.caption.Text = $"每个盲盒每{LuckyBox.GetRefreshTimeSpan() / Time.TIME_ONE_HOUR}小时免费开一次";
         foreach (var (box, card) in Facade.InstanceProxy<LuckyBoxViewDataProxy>().data.boxList.Zip(view.boxes.Children))
         {
             var missing = LuckyBox.PrizesOf(box.boxType).Where(prize => prize.Goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu);

@@ -22,7 +22,7 @@ internal static class TaskWay
 
     public static void Go(TaskOutput task)
     {
-        int level = Global.g_UnlockRedirection.GetValueOrDefault(task.redirectInfo.type);
+        int level = Math.Max(Global.g_UnlockRedirection.GetValueOrDefault(task.redirectInfo.type), LevelOfDeed((TaskType)task.taskType));
         if (level > KVX.Rule.ShopUnlock.Level)
         {
             KVX.Rule.Base.PopupMessage(level + "级解锁，快去升级店铺吧", null, "", autopopup: true);
@@ -40,4 +40,14 @@ internal static class TaskWay
         if (task.extraType != 0)
             Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
     }
+
+    /// <summary>The shop level from which on a task can be done whose place is open sooner.</summary>
+    private static int LevelOfDeed(TaskType kind) => kind switch
+    {
+        TaskType.Put_Toy or TaskType.Owned_Toy_Used or TaskType.Count_Harvest_DryFish =>
+            KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.CatToy),
+        TaskType.Owned_ShopWaiter_Level or TaskType.Count_LevelUp_DeplyWaiter =>
+            KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter),
+        _ => 0,
+    };
 }

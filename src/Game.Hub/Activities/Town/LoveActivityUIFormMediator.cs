@@ -15,6 +15,8 @@ public sealed class LoveActivityUIFormMediator()
 
     private static LoveActivityGiftData PaidGift => LoveActivityRule.GetGiftData($"{Paid}")!;
 
+    private static long HoursBetweenFree => LoveActivityRule.GetGiftData($"{Free}")!.time / KVX.Rule.Time.TIME_ONE_HOUR;
+
     public override void OnRegister()
     {
         base.OnRegister();
@@ -37,7 +39,7 @@ public sealed class LoveActivityUIFormMediator()
         ShowPhase(love.activityType, love.time);
         view.own.Text = $"{love.heart}";
         view.total.Text = $"{Math.Max(love.totalHeart, love.heart)}";
-        ShowDraw(love, Free, love.freeTime, "免费", "隔一阵子就能再来");
+        ShowDraw(love, Free, love.freeTime, "免费", $"每{HoursBetweenFree}小时一次");
         ShowDraw(love, Advert, love.adTime, "看广告", $"今日剩余{love.adCount}次");
         ShowDraw(love, Paid, love.payTime, $"{PaidGift.quantity}喵星石", "不限次数");
     }

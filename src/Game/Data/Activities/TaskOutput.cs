@@ -31,6 +31,9 @@ public class RedirectInfo(RedirectionType type)
     /// <summary>As <see cref="placeType"/> of a way into the cafe: to a cat that has hearts for the player.</summary>
     public const int CatWithHearts = 3;
 
+    /// <summary>As <see cref="placeType"/> of a way into the yard: to the fish beside the toys.</summary>
+    public const int FishAtToys = 4;
+
     public RedirectionType type = type;
     public List<int> placeType = [];
 
