@@ -164,11 +164,14 @@ public static class Rule
 
     public static int GetMaxAddPowerTimes(int MaxAddPowerTimes) => MaxAddPowerTimes;
 
+    /// <summary>In a shop of the last level gold comes as dried fish. It joins the fish that the text holds anyway.</summary>
     private static IEnumerable<RewardInfo> Parse(string rewards, int firstIndex = 0) => rewards.Split('#')
         .Select(entry => entry.Split(','))
         .Where(fields => fields.Length >= 3)
         .Select(Grown)
-        .Select((fields, i) => ChangeRewardInfo(firstIndex + i, fields[0], fields[1], fields[2], fields.ElementAtOrDefault(3) ?? "100"));
+        .GroupBy(fields => (Type: fields[0], Id: fields[1], Probability: fields.ElementAtOrDefault(3) ?? "100"))
+        .Select((same, i) => ChangeRewardInfo(
+            firstIndex + i, same.Key.Type, same.Key.Id, $"{same.Sum(fields => Cell.Number(fields[2]))}", same.Key.Probability));
 
     /// <summary>Reads an amount that grows with the shop's level, written as in the rewards of tasks. Others stay as they are.</summary>
     private static string[] Grown(string[] fields)

@@ -66,6 +66,9 @@ public sealed class Main : SingletonMono<Main>
     private bool isSpedUp;
     private bool pressIsOnBoard;
 
+    /// <summary>A hand that shows a new player how to shoot, as a mere tap does nothing.</summary>
+    private SceneObject Hint => field ??= Object.Need("Hint");
+
     private static MapMgr Map => MapMgr.Instance;
     private static SmallGameMgr Host => SmallGameMgr.Instance;
 
@@ -147,6 +150,7 @@ public sealed class Main : SingletonMono<Main>
         Show(COMMAND_ShowBallCount, qiuCount);
         Show(COMMAND_ShowLevel, CurLevel);
         gameState = GameState.Ready;
+        Hint.ActiveSelf = CurLevel == 1;
         Log.Info("准备完毕");
     }
 
@@ -176,6 +180,7 @@ public sealed class Main : SingletonMono<Main>
         if (ticksPressed <= TicksOfATap)
             return;
 
+        Hint.ActiveSelf = false;
         cancelArea.ActiveSelf = true;
         aim = Field.Aim(ballStartPoint.AsVector2(), Pointer);
         gameState = GameState.Aim;

@@ -10,8 +10,13 @@ public sealed class KuaiView
     private const float moveSpeed = 20;
     private const int Lifted = 10000, Held = 200000;
 
+    /// <summary>Seconds for which a lost board still stands, so that the player sees the full hand.</summary>
+    private const float LastLook = 0.75f;
+    private const float LastFlight = 0.2f;
+    private const float FallTime = 0.45f;
+
     private static readonly Vector3 startPos = new(-4.1f, 5.5f, 0);
-    private static readonly SKColor activeColor = SKColors.White, unactiveColor = new(128, 128, 128);
+    private static readonly SKColor activeColor = SKColors.White, unactiveColor = new(0xde, 0xc4, 0xac);
 
     private readonly Sprite spriteRender1;
     private readonly Sprite spriteRender2;
@@ -20,6 +25,7 @@ public sealed class KuaiView
     private readonly int restingOrder;
     private Vector3 goal;
     private bool hasMoved;
+    private bool isHeld;
 
     public KuaiView(Kuai tile, Main scene)
     {
@@ -72,7 +78,7 @@ public sealed class KuaiView
 
         // On its way it would take the taps that are meant for the tiles below.
         collider.IsOn = false;
-        IsFlying = true;
+        IsFlying = isHeld = true;
         goal = startPos + new Vector3(Kuai.offset * slot, 0, 0);
         Order = Held + (2 * slot);
     }
@@ -103,15 +109,22 @@ public sealed class KuaiView
         Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(Object.Destroy);
     }
 
-    /// <summary>Falls off the table, as one that is left over.</summary>
+    /// <summary>Falls off the table, as one that is left over. A tile of the hand first lands and trembles there.</summary>
     public void Tumble()
     {
         Retire();
+        if (isHeld)
+        {
+            Object.MoveTo(goal, LastFlight);
+            Object.ShakePosition(new Vector3(0.1f, 0, 0), LastLook - LastFlight).After(LastFlight);
+        }
+
         var draw = Object.World.Random;
-        float aside = draw.NextSingle() - 0.5f, delay = draw.NextSingle() * 0.4f;
-        Object.TurnTo(new Vector3(0, 0, aside * -240), 0.9f).After(delay).Ease(Ease.InCubic);
-        Object.MoveXTo(Object.Position.X + (aside * 3), 0.9f).After(delay);
-        Object.MoveYTo(-13, 0.9f).After(delay).Ease(Ease.InCubic).Then(Object.Destroy);
+        float aside = draw.NextSingle() - 0.5f, delay = LastLook + (draw.NextSingle() * 0.1f);
+        float column = isHeld ? goal.X : Object.Position.X;
+        Object.TurnTo(new Vector3(0, 0, aside * -240), FallTime).After(delay).Ease(Ease.InCubic);
+        Object.MoveXTo(column + (aside * 3), FallTime).After(delay);
+        Object.MoveYTo(-13, FallTime).After(delay).Ease(Ease.InCubic).Then(Object.Destroy);
     }
 
     public static Vector3 Towards(Vector3 from, Vector3 to, float step) =>

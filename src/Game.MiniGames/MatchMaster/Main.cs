@@ -18,6 +18,9 @@ public sealed class Main : SingletonMono<Main>
     private static GameMgr Game => GameMgr.Instance;
     private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
 
+    /// <summary>The board is cleared at the end of each game.</summary>
+    private static bool IsLost => Game is { isBegin: true, Board.mapKuaiCount: 0 } && !GameMgr.Record.isSucess;
+
     /// <summary>Lets <see cref="mapData"/> and <see cref="guid"/> replace the map and the seed, to replay a deal from the log.</summary>
     public bool DebugModel { get; set; }
 
@@ -72,7 +75,7 @@ public sealed class Main : SingletonMono<Main>
     protected override void Tick()
     {
         Game.GameUpdate(World.Time.Delta);
-        Cat.IsWorried = Game.hand is { handList.Count: >= Crowded, canD: false };
+        Cat.IsWorried = IsLost || Game.hand is { handList.Count: >= Crowded, canD: false };
     }
 
     /// <summary>A window that is put away or closed doesn't wait for the last tile to land.</summary>

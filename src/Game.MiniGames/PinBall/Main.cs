@@ -41,6 +41,9 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
     public SceneObject AiSlect => playerSlect;
 
+    /// <summary>A hand that shows a new player how the ball is pulled back.</summary>
+    public SceneObject hint { get; set; } = null!;
+
     public SceneObject fingerPress { get; set; } = null!;
 
     public SceneObject arrow { get; set; } = null!;

@@ -17,8 +17,12 @@ public sealed class MySelf() : Player(0)
     private float diffScale; // the arrow's length at the last move
     private float flyTime;
     private bool isPressDown;
+    private bool hasShot;
 
     private static Main Root => Main.Instance;
+
+    /// <summary>The player has never ended a match.</summary>
+    private static bool IsNewPlayer => Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>().Archive.gameCountHistory == 0;
 
     public float speedScale { get; set; } = 5;
 
@@ -72,6 +76,7 @@ public sealed class MySelf() : Player(0)
     public override void Over()
     {
         base.Over();
+        Root.hint.ActiveSelf = false;
         HideAim();
     }
 
@@ -88,7 +93,8 @@ public sealed class MySelf() : Player(0)
             return;
 
         gameMgr.tick++;
-        ChooseBall();
+        if (ChooseBall() && IsNewPlayer && !hasShot)
+            ShowHint();
     }
 
     protected override void OnGui()
@@ -118,6 +124,7 @@ public sealed class MySelf() : Player(0)
     private void Press()
     {
         isPressDown = true;
+        Root.hint.ActiveSelf = false;
         diffScale = 0;
         press.Position = new Vector3(InputPosition, 0);
         press.ActiveSelf = true;
@@ -167,8 +174,15 @@ public sealed class MySelf() : Player(0)
         else if (velocity.Length() >= Balls.SlowestRoll)
         {
             Log.Info($"击球成功：direction:{pull},velocity:{velocity}velocity.magnitude:{velocity.Length()},speed:{speed}");
+            hasShot = true;
             Shoot(velocity);
         }
+    }
+
+    private void ShowHint()
+    {
+        Root.hint.Position = ball!.Object.Position;
+        Root.hint.ActiveSelf = true;
     }
 
     private void HideAim() => isPressDown = press.ActiveSelf = arraows.ActiveSelf = cancer.ActiveSelf = false;

@@ -16,7 +16,9 @@ public sealed class Main : SingletonMono<Main>
 
     private readonly Dictionary<int, Template> charactorDict = [];
     private float preTime;
-    private long seed;
+
+    /// <summary>What the running level's tower was drawn with. A new try draws the same tower again.</summary>
+    private int seed;
 
     public SceneObject charactorPar => Object.Need("Charactor");
 
@@ -65,13 +67,14 @@ public sealed class Main : SingletonMono<Main>
     public IEnumerator DelayNext(float dut)
     {
         State.GoTo(State.levelIndex + 1);
+        Sow(Dice.Next());
         yield return Wait.Seconds(dut);
         StartLevel();
     }
 
     public void RestartCurrentLevel()
     {
-        Dice = new Random((int)seed);
+        Sow(seed);
         State.playCount++;
         StartLevel();
     }
@@ -105,8 +108,7 @@ public sealed class Main : SingletonMono<Main>
                 charactorDict[position] = new Template(World, path);
         }
 
-        seed = World.Time.Date.Ticks;
-        Dice = new Random((int)seed);
+        Sow(unchecked((int)World.Time.Date.Ticks));
         State.bPause = true;
         State.isGameOver = true;
         Physics.Layers.SetTouch(FormLayer, BodyLayer, false);
@@ -126,6 +128,12 @@ public sealed class Main : SingletonMono<Main>
         Engine.Log.Info("hit.transform :" + hit.Name);
         if (hit.Tag == BlockTag)
             HitClick(hit);
+    }
+
+    private void Sow(int value)
+    {
+        seed = value;
+        Dice = new Random(value);
     }
 
     private IEnumerator Build(LevelConfig level)

@@ -23,8 +23,11 @@ internal sealed class Season : Feature
     private const int OpeningLevel = 15;
     private const string LetterGift = "12,4,20";
 
-    /// <summary>The ranks of the opponents, as shares of the player's own.</summary>
-    private static readonly double[] reaches = [.85, .65, .4, .12, .03];
+    /// <summary>
+    /// The ranks of the opponents, as shares of the player's own. They lie so close together that a well-grown shop beats the highest at
+    /// first and hardly the second later: no place of the list is always the best one.
+    /// </summary>
+    private static readonly double[] reaches = [.85, .7, .5, .3, .1];
 
     private readonly SeasonLadder ladder;
 

@@ -27,17 +27,18 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     public void Who_looks_at_the_opponents_before_choosing_one_wins_and_climbs_more()
     {
         var (blindWins, blindHeight) = Play("anybody", (rivals, _, dice) => rivals[dice.Next(rivals.Count)]);
-        var (_, nearHeight) = Play("the nearest", (rivals, _, _) => rivals[0]);
-        var (highWins, highHeight) = Play("the highest", (rivals, _, _) => rivals[^1]);
-        var (wins, height) = Play("the highest of those who look weaker", FindWeaker);
-        Assert.True(wins >= 1.4 * Math.Max(blindWins, highWins), $"{wins} matches won with thought, {blindWins} and {highWins} without");
-        double without = Math.Max(nearHeight, Math.Max(blindHeight, highHeight));
-        Assert.True(height > without, $"{height} grades climbed with thought, {without} without");
+        string[] places = ["the nearest", "always the second", "always the third", "always the fourth", "the highest"];
+        double habit = places.Select((name, place) => Play(name, (rivals, _, _) => rivals[place]).Height).Max();
+        var (safeWins, safeHeight) = Play("the highest green one", (rivals, own, _) => FindHighest(rivals, 0.9 * own));
+        var (_, height) = Play("the highest green or orange one", (rivals, own, _) => FindHighest(rivals, own));
+        Assert.True(safeWins >= 1.25 * blindWins, $"{safeWins} matches won with care, {blindWins} without");
+        Assert.True(safeHeight > blindHeight, $"{safeHeight} grades climbed with care, {blindHeight} without");
+        Assert.True(height >= 1.3 * habit, $"{height} grades climbed by who looks each time, {habit} by who always takes the same place");
     }
 
-    /// <summary>The highest rival whose usual score is a tenth below the player's, so that hardly any luck turns the match.</summary>
-    private static OppoPlayer FindWeaker(List<OppoPlayer> rivals, long ownScore, Random dice) =>
-        rivals.FindLast(rival => Cell.Long(rival.ability) <= 0.9 * ownScore) ?? rivals[0];
+    /// <summary>The highest rival whose usual score is within a limit, or else the nearest.</summary>
+    private static OppoPlayer FindHighest(List<OppoPlayer> rivals, double limit) =>
+        rivals.FindLast(rival => Cell.Long(rival.ability) <= limit) ?? rivals[0];
 
     private (double Wins, double Height) Play(string name, Way choose)
     {

@@ -104,6 +104,19 @@ public sealed class BounceBallTests
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void The_first_level_shows_how_to_shoot_until_the_player_aims(int level, bool isShown)
+    {
+        using var stage = new GameStage(Scene, level);
+        var hint = BounceBallScene.Main.Instance.Object.Need("Hint");
+        Assert.Equal(isShown, hint.ActiveSelf);
+        new Finger(stage.World).Press(new Vector2(1, 1));
+        stage.World.Advance(0.5);
+        Assert.False(hint.ActiveSelf);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("1;11;3,1_0_x,0;")]
     [InlineData("1;11;3,1_0_5,0")]

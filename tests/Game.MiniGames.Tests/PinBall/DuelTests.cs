@@ -101,6 +101,18 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheFirstMatchShowsHowABallIsPulled()
+    {
+        var hint = PinBallScene.Main.Instance.hint;
+        stage.WaitFor(() => Duel.player1 is { IsAiming: true }, 60);
+        Assert.True(hint.ActiveSelf);
+        Assert.NotNull(new DuelPlayer(stage.World, shake: 2).Play());
+        stage.Confirm();
+        stage.WaitFor(() => Duel.player1 is { IsAiming: true }, 60);
+        Assert.False(hint.ActiveSelf);
+    }
+
+    [Fact]
     public void APullThatAnotherWindowEndsIsNoShot()
     {
         BeginPull();

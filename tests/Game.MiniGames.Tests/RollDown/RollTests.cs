@@ -45,13 +45,31 @@ public sealed class RollTests
         using var stage = new GameStage(Scene, 30);
         stage.WaitFor(() => !RollDownMgr.Instance.bPause);
         var tower = Tower();
-        Main.Instance.Physics.Automatic = true;
-        Main.Instance.charactorPar.GetBelow<Body2D>()!.Velocity = new Vector2(-12, 2);
-        stage.Confirm();
-        stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+        Lose();
         Assert.Equal(30, MiniGame.WithScene(Scene)!.Progress.Level);
         Assert.Equal(8, Tickets.Owned);
         Assert.Equal(tower, Tower());
+
+        Main.Instance.GameVictroy();
+        GoOn();
+        var next = Tower();
+        Lose();
+        Assert.Equal(31, MiniGame.WithScene(Scene)!.Progress.Level);
+        Assert.Equal(next, Tower());
+        Assert.NotEqual(tower.Take(10), next.Take(10));
+
+        void Lose()
+        {
+            Main.Instance.Physics.Automatic = true;
+            Main.Instance.charactorPar.GetBelow<Body2D>()!.Velocity = new Vector2(-12, 2);
+            GoOn();
+        }
+
+        void GoOn()
+        {
+            stage.Confirm();
+            stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+        }
     }
 
     [Fact]

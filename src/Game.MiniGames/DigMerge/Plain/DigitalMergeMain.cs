@@ -53,7 +53,7 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
         base.RestartLevel();
     }
 
-    protected override PlusOneRules NewRules() => new(World.Random);
+    protected override PlusOneRules NewRules() => PlusOneRules.Begin(World.Random);
 
     protected override void InitBoard()
     {
