@@ -83,8 +83,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
     }
 
     /// <summary>
-    /// Begins the pause after which a learner sees the hand, and a practised cook is reminded that there is help. With a burnt dish there is
-    /// only one way on, which the hand shows to both.
+    /// Begins the pause after which a learner sees the hand, and a practised cook is reminded that there is help. With a burnt dish there
+    /// is only one way on, which the hand shows to both.
     /// </summary>
     public void StartHelp(float time)
     {

@@ -55,7 +55,9 @@ internal sealed class BoardHud
 
     public Shortfall Shortfall => Mode == BoardMode.Duel
         ? new Shortfall(board.Rules)
-        : new Shortfall(SweetsLeft.Select(left => (NameOf(left.Tag), left.Count)), ObstaclesLeft.Select(left => (NameOf(left.Tag), left.Count)));
+        : new Shortfall(
+            SweetsLeft.Select(left => (NameOf(left.Tag), left.Count)),
+            ObstaclesLeft.Select(left => (NameOf(left.Tag), left.Count)));
 
     /// <summary>The pictures on the tags that are still open, with what is left to collect. Only levels have some.</summary>
     public (Picture? Picture, long Count)[] OpenTags => Mode != BoardMode.Level
