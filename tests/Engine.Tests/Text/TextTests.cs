@@ -60,6 +60,20 @@ public class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData(3, "四位客人都说不急，/都在跺脚。/我也说不急。")]
+    [InlineData(2, "四位客人都说不急，都/在跺脚。我也说不急。")]
+    public void WordsStayWholeWhereTheRectangleHasRoomForAnotherLine(int linesWithRoom, string expected)
+    {
+        var canvas = new SceneObject("canvas");
+        canvas.Add<Canvas>();
+        var text = new SceneObject("text", canvas).Add<Text>();
+        text.Text = expected.Replace("/", "");
+        text.Object.Rect!.SetSize(new Vector2(TextLayout.Of("猫", new TextStyle(40)).Width * 10 + 1, 40 * 1.25f * linesWithRoom));
+        var lines = text.Text.Index().GroupBy(letter => text.Layout.LineOf(letter.Index), letter => letter.Item);
+        Assert.Equal(expected, string.Join('/', lines.Select(line => string.Concat(line))));
+    }
+
+    [Theory]
     [InlineData("请给我一杯<color=#bb5d4d>甜拿铁</color>庆祝一下吧", 7, 5)]
     [InlineData("请给<color=#bb5d4d>我一杯特别大的甜拿铁</color>庆祝吧", 7, 7)] // a sentence, not a name
     [InlineData("<color=#bb5d4d>焦糖玛奇朵</color>", 3, 3)] // fits no line
