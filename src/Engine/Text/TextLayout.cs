@@ -43,7 +43,7 @@ public sealed class TextLayout
     public int LineCount => lines.Count;
 
     /// <summary>Whether a line ends inside a word, or right after the first character of a sentence.</summary>
-    internal bool TearsWords => lines.Exists(line => line.End < characters.Count && (IsTorn(line.End) || IsFirstWordTorn(line.End)));
+    public bool TearsWords => lines.Exists(line => line.End < characters.Count && (IsTorn(line.End) || IsFirstWordTorn(line.End)));
 
     /// <summary>The characters that show; tags are not among them.</summary>
     public int Length => characters.Count;
