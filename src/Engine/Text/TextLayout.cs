@@ -20,7 +20,7 @@ public sealed class TextLayout
     /// <summary>The same for a line that ends with its sentence: there a reader expects a rest.</summary>
     private const float FullEnoughForSentence = 0.4f;
 
-    /// <summary>So many characters in a colour of their own are a name, which stays on one line.</summary>
+    /// <summary>So many characters in a colour of their own or in quotes are a name, which stays on one line.</summary>
     private const int LongestName = 6;
 
     /// <summary>So many characters of a line at most go down with a word that would be torn.</summary>
@@ -263,6 +263,8 @@ public sealed class TextLayout
     {
         if (!IsChineseLetter(index - 1) || !IsChineseLetter(index))
             return false;
+        if (IsInQuotedName(index))
+            return true;
 
         var first = Math.Max(0, index - Surroundings);
         Span<char> around = stackalloc char[Math.Min(characters.Count, index + Surroundings) - first];
@@ -270,6 +272,18 @@ public sealed class TextLayout
             around[i] = characters[first + i].Code < 0x10000 ? (char)characters[first + i].Code : ' ';
 
         return WordBreaks.IsTorn(around, index - first);
+    }
+
+    /// <summary>What stands in quotes is a name too, if it is as short as one.</summary>
+    private bool IsInQuotedName(int index)
+    {
+        int start = index - 1, end = index;
+        while (start > 0 && IsChineseLetter(start))
+            start--;
+        while (end < characters.Count - 1 && IsChineseLetter(end))
+            end++;
+
+        return characters[start].Code == '“' && characters[end].Code == '”' && end - start - 1 <= LongestName;
     }
 
     /// <summary>Whether the rest of a paragraph takes more lines from one place than from a later one.</summary>

@@ -52,6 +52,8 @@ public class TextTests : IDisposable
     [InlineData("攒够了奶油也能换成小小的点心", 6, 5)] // nor a small word from what follows it
     [InlineData("我们店里的猫都会打呼噜", 10, 8)]
     [InlineData("围裙围裙围裙围裙", 5, 4)]
+    [InlineData("研发新餐品“焦香榛果杯”", 7, 5)] // nor a name
+    [InlineData("来一杯“海盐焦糖拿铁”", 6, 6)] // which would take a third line
     public void ALineRatherEndsAtAPauseThanInsideAWord(string text, int fits, int inFirstLine)
     {
         var style = new TextStyle(40);
