@@ -87,6 +87,9 @@ internal sealed class ScoreRecipe
         {
             var late = .008f * chance.NextSingle();
             var stroke = Stroke.ByHand(strength * Swell(at), chance);
+            var isLeftOut = chance.NextSingle() < player.Loose && strength < 1;
+            if (isLeftOut)
+                continue;
 
             var start = Seconds(at);
             var held = (Seconds(at + length) - start) * player.Held;
@@ -125,6 +128,7 @@ internal sealed class ScoreRecipe
             pan = part.Number("pan");
             width = part.Number("width");
             Held = part.Number("held", 1);
+            Loose = part.Number("loose");
             Rounds = ReadRounds(part);
             Notes = [.. new ScorePart(part, line, harmony, meter, steps).Notes()];
             part.RejectUnknown();
@@ -135,6 +139,9 @@ internal sealed class ScoreRecipe
         public float Volume { get; }
 
         public float Held { get; }
+
+        /// <summary>Which share of its soft notes it leaves out, other ones in each round: nobody accompanies with the same bar for an hour.</summary>
+        public float Loose { get; }
 
         /// <summary>In which rounds it plays. They start over as often as there is room.</summary>
         public bool[] Rounds { get; }
