@@ -362,7 +362,7 @@ public sealed class DesignPageTests
         Assert.InRange(hub.Find("gridView").Get<RowsView>()!.Shown.Count, 9, 18);
     }
 
-    /// <summary>The tower is a place of its own, from which one comes back to the cafe.</summary>
+    /// <summary>The tower is a scene of its own, and its way home has a test there.</summary>
     [Fact]
     public void Each_way_to_a_cat_but_the_tower_s_leads_back_to_the_list()
     {
