@@ -83,12 +83,19 @@ internal sealed class ScoreRecipe
     {
         // Each round draws the same small differences again, on whichever tape it is laid.
         var chance = new Random(17 + (round + rounds) % rounds);
+        var isLeftOut = false;
+        var before = -1.0;
         foreach (var (pitch, at, length, strength) in player.Notes)
         {
             var late = .008f * chance.NextSingle();
             var stroke = Stroke.ByHand(strength * Swell(at), chance);
-            var isLeftOut = chance.NextSingle() < player.Loose && strength < 1;
-            if (isLeftOut)
+
+            // The notes of a chord are played or left out together.
+            if (at != before)
+                isLeftOut = chance.NextSingle() < player.Loose;
+
+            before = at;
+            if (isLeftOut && strength < 1)
                 continue;
 
             var start = Seconds(at);
@@ -140,7 +147,7 @@ internal sealed class ScoreRecipe
 
         public float Held { get; }
 
-        /// <summary>Which share of its soft notes it leaves out, other ones in each round: nobody accompanies with the same bar for an hour.</summary>
+        /// <summary>Which share of its soft notes it leaves out, other ones in each round.</summary>
         public float Loose { get; }
 
         /// <summary>In which rounds it plays. They start over as often as there is room.</summary>
