@@ -13,6 +13,8 @@ public sealed class TextLayout
     private const string NotAtEnd = "（《「『【“‘([{";
     private const string Pauses = "，。！？、；：…,.!?;:";
     private const string SentenceEnds = "。！？…";
+    private const string OpeningQuotes = "“「";
+    private const string ClosingQuotes = "”」";
 
     /// <summary>A line that ends early, after a pause, still fills this share of the width. Shorter ones would look torn.</summary>
     private const float FullEnough = 0.55f;
@@ -254,6 +256,8 @@ public sealed class TextLayout
     {
         if (!IsChineseLetter(index - 1) || !IsChineseLetter(index))
             return false;
+        if (IsInQuotedName(index))
+            return true;
 
         var first = Math.Max(0, index - Surroundings);
         Span<char> around = stackalloc char[Math.Min(characters.Count, index + Surroundings) - first];
@@ -261,6 +265,20 @@ public sealed class TextLayout
             around[i] = characters[first + i].Code < 0x10000 ? (char)characters[first + i].Code : ' ';
 
         return WordBreaks.IsTorn(around, index - first);
+    }
+
+    /// <summary>A few characters between quotation marks are a name, such as that of a dish.</summary>
+    private bool IsInQuotedName(int index)
+    {
+        var start = index - 1;
+        while (start > 0 && index - start < LongestName && IsChineseLetter(start))
+            start--;
+
+        var end = index;
+        while (end < characters.Count - 1 && end - start <= LongestName && IsChineseLetter(end))
+            end++;
+
+        return end - start - 1 <= LongestName && IsOneOf(OpeningQuotes, start) && IsOneOf(ClosingQuotes, end);
     }
 
     /// <summary>Whether the rest of a paragraph takes more lines from one place than from a later one.</summary>
@@ -309,25 +327,37 @@ public sealed class TextLayout
         return overflow;
     }
 
-    /// <summary>Where to break so that a paragraph doesn't end in a line with a single character: one more goes down with it.</summary>
+    /// <summary>
+    /// Where to break so that a paragraph doesn't end in a line with a single character: one more goes down with it, or the whole word.
+    /// </summary>
     private int KeepCompany(int start, int end, float maxWidth)
     {
         if (LettersFrom(end) != 1)
             return end;
 
-        for (var i = end - 1; i > start + 1; i--)
+        var nearest = end;
+        for (var i = end - 1; i > start + 1 && (nearest == end || i >= end - MostCarried); i--)
         {
             if (LettersFrom(i) < 2 || !MayBreakAt(i))
                 continue;
-
-            var rest = 0f;
-            for (var c = i; c < placed.Count && characters[c].Code != '\n'; c++)
-                rest += placed[c].Advance;
-
-            return rest <= maxWidth ? i : end;
+            if (!IsLastLine(i, maxWidth))
+                break;
+            if (!IsTorn(i))
+                return i;
+            if (nearest == end)
+                nearest = i;
         }
 
-        return end;
+        return nearest;
+    }
+
+    private bool IsLastLine(int start, float maxWidth)
+    {
+        var width = 0f;
+        for (var i = start; i < placed.Count && characters[i].Code != '\n'; i++)
+            width += placed[i].Advance;
+
+        return width <= maxWidth;
     }
 
     /// <summary>How many characters other than punctuation the paragraph still has; more than two count as two.</summary>

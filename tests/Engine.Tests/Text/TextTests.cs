@@ -52,6 +52,8 @@ public class TextTests : IDisposable
     [InlineData("攒够了奶油也能换成小小的点心", 6, 5)] // nor a small word from what follows it
     [InlineData("我们店里的猫都会打呼噜", 10, 8)]
     [InlineData("围裙围裙围裙围裙", 5, 4)]
+    [InlineData("研发新餐品“冰美式”", 7, 5)] // nor a name in quotation marks
+    [InlineData("摆好窗下双人桌", 6, 4)] // nor a word that keeps the last character company
     public void ALineRatherEndsAtAPauseThanInsideAWord(string text, int fits, int inFirstLine)
     {
         var style = new TextStyle(40);
