@@ -19,7 +19,7 @@ public sealed unsafe class GameWindow : IDisposable
     private const int IconSize = 128;
 
     /// <summary>While the player works elsewhere, only one of so many pictures is drawn. The game goes on at its usual pace.</summary>
-    private const int PicturesForOneUnwatched = 6;
+    private const int PicturesForOneUnwatched = 8;
 
     private readonly GraphicsContext graphics;
     private readonly World world;

@@ -58,11 +58,20 @@ internal sealed unsafe class WindowInput
     /// <summary>Lets the input method open beside the caret while the player types in the game, and keeps it away else.</summary>
     public void FollowTyping()
     {
-        if (input.Typing == typing || InputMethodGuard.IsGone)
+        if (input.Typing == typing)
             return;
 
         // Each field begins anew, or what was half composed in one would go on in the next.
         var isOtherField = input.Typing?.Field != typing?.Field;
+        if (InputMethodGuard.IsGone)
+        {
+            typing = input.Typing;
+            if (isOtherField)
+                InputMethodGuard.Follow(typing != null);
+
+            return;
+        }
+
         if (!isOtherField && IsBusyTyping)
             return;
 
@@ -89,6 +98,7 @@ internal sealed unsafe class WindowInput
         }
 
         typing = input.Typing;
+        InputMethodGuard.Follow(typing != null);
     }
 
     /// <summary>

@@ -54,9 +54,9 @@ public sealed class PlayTests : IDisposable
     }
 
     [WindowFact]
-    public void WhenTheInputMethodRestartsTheGameGoesOn()
+    public void WhenTheInputMethodRestartsChineseCanBeTypedAgain()
     {
-        const int FieldX = 360, FirstField = 267, SecondField = 187, Reach = 50;
+        const int FieldX = 360, FirstField = 267, SecondField = 187, Reach = 50, DigitsLeft = 295;
         using var screen = new VirtualScreen(Width, Height);
         using var game = screen.Start(
             "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll"), "DecodeTool"],
@@ -74,9 +74,13 @@ public sealed class PlayTests : IDisposable
             {
                 screen.Do("type", "--delay", "60", "mao");
                 screen.TapUntilAnswered(FieldX, SecondField, Reach, game);
-                using var before = screen.Look();
-                screen.Do("type", "--delay", "60", "8888");
-                screen.WaitFor("the digits", now => HasInk(now) && !HasInk(before), game).Dispose();
+                screen.Do("type", "--delay", "60", "xiaomao 8");
+                screen.WaitFor("a cat's name and a digit", now => HasInk(now, DigitsLeft), game).Dispose();
+
+                // The letters themselves would be longer, and some of them may still be on their way.
+                screen.Do("sleep", "1");
+                using var all = screen.Look();
+                Assert.False(HasInk(all, DigitsLeft + 30));
             }
         }
         finally
@@ -84,8 +88,8 @@ public sealed class PlayTests : IDisposable
             game.Kill();
         }
 
-        static bool HasInk(SKBitmap picture) =>
-            Enumerable.Range(SecondField - 8, 16).Any(y => Enumerable.Range(270, 20).Any(x => picture.GetPixel(x, y).Blue < 100));
+        static bool HasInk(SKBitmap picture, int left) =>
+            Enumerable.Range(SecondField - 8, 16).Any(y => Enumerable.Range(left, 10).Any(x => picture.GetPixel(x, y).Blue < 100));
     }
 
     [WindowFact]

@@ -53,6 +53,19 @@ public sealed class GuildScreenTests
     }
 
     [Fact]
+    public void A_guild_that_asks_for_a_larger_shop_says_so_before_and_after_the_tap()
+    {
+        using var hub = new HubStage(shopLevel: 1, online: true);
+        hub.Open("GuildListUI");
+        hub.World.Advance(2);
+        var (row, guild) = Guilds.Guild_Data.guildListResponse!.STE!.Index().First(each => int.Parse(each.Item.lvg) > 1);
+        var button = hub.World.FindAll<Button>().FindAll(button => button.Object.FullPath.EndsWith("content/Button"))[row];
+        Assert.Equal($"{guild.lvg}级起", button.Object.Need<Text>("unenable/Text").Text);
+        hub.TapAt(button.Object);
+        Assert.Contains($"该公会要求店铺{guild.lvg}级", hub.Words);
+    }
+
+    [Fact]
     public void A_guild_is_founded_for_its_fee_and_with_all_that_was_chosen()
     {
         using var hub = OpenGuilds(diamonds: GuildProxy.CreationFee);

@@ -81,7 +81,10 @@ public sealed class GreetingTests
         if (isBusy)
             hub.Drag(new Vector2(500, 900), 40);
 
-        hub.World.Advance(isBusy ? 60 : 15);
+        // The offer waits until the cat has greeted the player.
+        hub.World.Advance(isBusy ? 60 : 8);
+        Assert.Empty(hub.Dialogs);
+        hub.World.Advance(12);
         Assert.Equal(isBought || isBusy ? [] : ["GiftTipDialog"], hub.Dialogs);
     }
 

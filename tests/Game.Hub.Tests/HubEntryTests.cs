@@ -272,6 +272,10 @@ public sealed class HubEntryTests
             hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
             hub.World.Advance(7);
             Assert.Equal(leads, hub.World.DrawOrder.CenterOnScreen(hub.Find("btn_mail")) != null);
+            Assert.Equal(leads, hub.Find("btn_mail").GetBelow<Engine.Timeline>()!.IsPlaying);
+
+            hub.World.Advance(15);
+            Assert.Null(hub.World.DrawOrder.CenterOnScreen(hub.Find("btn_mail")));
         }
     }
 

@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Definition;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -44,6 +45,43 @@ public sealed class RefusalTests
     }
 
     [Theory]
+    [InlineData(MoneyType.Gold)]
+    [InlineData(MoneyType.Heart)]
+    public void Takeout_is_a_way_only_while_an_order_pays_in_what_is_missing(MoneyType money)
+    {
+        using var hub = new HubStage(20);
+        foreach (bool pays in (bool[])[true, false])
+        {
+            Takeout.CheckTakeOutData(true).ForEach(order => order.rewardType = pays == (money == MoneyType.Gold) ? 0 : 1);
+            MoneyNotEnoughCommand.ShowWaysToPay(money, price: 5_000_000);
+            hub.World.Advance(1);
+            Assert.Equal(pays, hub.Words.Contains("完成外卖任务"));
+            hub.PressBack();
+        }
+    }
+
+    [Theory]
+    [InlineData(5, MoneyType.SmallDriedFish, "店铺9级，后院就能摆玩具")]
+    [InlineData(5, MoneyType.LotteryTicket, "店铺7级，杂货铺就会有卖")]
+    [InlineData(12, MoneyType.LotteryTicket, "杂货铺常常有卖，明天上新后再去看看")]
+    [InlineData(12, MoneyType.Redemptionticket, "杂货铺常常有卖，明天上新后再去看看")]
+    public void On_a_day_without_any_way_the_next_one_is_named(int shopLevel, MoneyType money, string way)
+    {
+        using var hub = new HubStage(shopLevel, () =>
+        {
+            var tasks = ProxyCollection.taskSourceProxy.data;
+            foreach (var task in tasks.shop.Concat(tasks.daily))
+                task.reward = "";
+        });
+        foreach (var shelf in new[] { SellPlaceType.DiamondShop, SellPlaceType.SmallDriedFishShop, SellPlaceType.RankGame })
+            GoodsShop.CheckGoodsShopData((int)shelf).goodsList.Clear();
+
+        MoneyNotEnoughCommand.ShowWaysToPay(money, price: 5000);
+        hub.World.Advance(1);
+        Assert.Contains(way, hub.Words);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Who_lacks_game_coins_is_told_of_the_goods_shop_on_days_when_it_has_some(bool isSold)
@@ -62,6 +100,16 @@ public sealed class RefusalTests
         hub.World.Advance(1);
         Assert.Contains("游戏币用光了", hub.Words);
         Assert.Equal(isSold, hub.Words.Contains("杂货铺今天也有卖"));
+    }
+
+    [Fact]
+    public void A_shop_whose_tasks_are_open_looks_so_before_the_tap()
+    {
+        using var hub = new HubStage(12, () => KVX.Rule.Task.ReCollectMainTask());
+        hub.Open(Define.UI.ShopUpgradeDialog);
+        Assert.Equal("Ui/Off", hub.Seen("btn_upgrade").Get<Image>()!.Source);
+        hub.TapSeen("btn_upgrade");
+        Assert.Contains("还有任务没有完成", hub.Words);
     }
 
     [Fact]

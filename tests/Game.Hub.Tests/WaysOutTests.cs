@@ -34,6 +34,19 @@ public sealed class WaysOutTests
     }
 
     [Fact]
+    public void A_double_tap_beside_two_windows_closes_the_front_one()
+    {
+        using var hub = new HubStage();
+        hub.Open("ActivityDialog");
+        hub.World.Advance(1);
+        hub.Open("SettingDialog");
+        hub.World.Advance(1);
+        hub.World.Tap(new System.Numerics.Vector2(12, 12), 0.15);
+        hub.World.Tap(new System.Numerics.Vector2(12, 12), 0.7);
+        Assert.Equal(["ActivityDialog"], hub.Dialogs);
+    }
+
+    [Fact]
     public void The_bell_rings_while_something_waits_at_the_lorries()
     {
         using var hub = new HubStage();

@@ -9,12 +9,14 @@ namespace Desktop;
 /// <summary>
 /// Keeps the game alive when the input method of X11 ends or restarts. Xlib then frees what SDL holds of it, and SDL would crash with the
 /// next key in a text field or change of the focus. So from then on, these events don't reach SDL: they are told in its place. Letters and
-/// digits can still be typed; Chinese again after the next start.
+/// digits can still be typed, and Chinese as soon as there is an input method again.
 /// </summary>
 internal static unsafe partial class InputMethodGuard
 {
-    private const int KeyPress = 2, KeyRelease = 3, FocusIn = 9, FocusOut = 10;
+    private const int KeyPress = 2, KeyRelease = 3, FocusIn = 9, FocusOut = 10, WindowEnds = 17;
     private const int LongestText = 16;
+    private const int LongestEvent = 24 * sizeof(long);
+    private const nint StructureOfWindow = 1 << 17;
 
     /// <summary>Keys without a character, as X11 and SDL number them. The others have the number of their character in both.</summary>
     private static readonly Dictionary<nuint, SDL_Keycode> Keys = new()
@@ -35,8 +37,20 @@ internal static unsafe partial class InputMethodGuard
 
     private static nint display;
     private static nuint name;
-    private static nuint server;
+    private static nuint window;
+
+    /// <summary>
+    /// A connection of its own, which hears of nothing but the end of the input method. Its successor may get the very same number, so
+    /// that asking for that wouldn't tell.
+    /// </summary>
+    private static nint watch;
+
     private static bool isGone;
+    private static bool isTyping;
+
+    /// <summary>The input method that has come since. Not each lets itself be used.</summary>
+    private static (nuint Server, LateInputMethod? Method) next;
+
     private static (uint Key, nuint Time) lastRelease;
 
     /// <summary>Whether the input method with which the window was opened has ended. SDL must not be asked for it any more.</summary>
@@ -44,10 +58,10 @@ internal static unsafe partial class InputMethodGuard
     {
         get
         {
-            if (server == 0 || isGone || XGetSelectionOwner(display, name) == server)
+            if (watch == 0 || isGone || !HasEnded())
                 return isGone;
 
-            Log.Warn("The input method has ended or restarted. Chinese can be typed again after the next start of the game");
+            Log.Warn("The input method has ended or restarted");
             isGone = true;
 
             // What was half composed is lost, and no longer keeps the keys from the game.
@@ -66,10 +80,65 @@ internal static unsafe partial class InputMethodGuard
             return;
 
         display = SDL_GetPointerProperty(SDL_GetWindowProperties(graphics.Window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        window = (nuint)SDL_GetNumberProperty(SDL_GetWindowProperties(graphics.Window), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
         name = XInternAtom(display, "@server=" + method.Split('@')[0], onlyIfExists: 0);
-        server = XGetSelectionOwner(display, name);
-        if (server != 0)
-            SetEventHook(&Hear, 0);
+        nuint server = XGetSelectionOwner(display, name);
+        if (server == 0)
+            return;
+
+        watch = XOpenDisplay(0);
+        if (watch == 0)
+            return;
+
+        Watch(server);
+        SetEventHook(&Hear, 0);
+    }
+
+    private static void Watch(nuint server)
+    {
+        XSelectInput(watch, server, StructureOfWindow);
+        XFlush(watch);
+    }
+
+    /// <summary>Whether the watched input method has ended since the last call.</summary>
+    private static bool HasEnded()
+    {
+        byte* happening = stackalloc byte[LongestEvent];
+        bool hasEnded = false;
+        while (XPending(watch) > 0)
+        {
+            // Every connection also hears of each change of the keyboard.
+            XNextEvent(watch, happening);
+            hasEnded |= *(int*)happening == WindowEnds;
+        }
+
+        return hasEnded;
+    }
+
+    /// <summary>To be called at each change of the text field.</summary>
+    public static void Follow(bool typing)
+    {
+        isTyping = typing;
+        if (isGone)
+            FindNext()?.Follow(typing);
+    }
+
+    private static LateInputMethod? FindNext()
+    {
+        // Xlib frees one that has ended by itself.
+        if (HasEnded())
+            next = default;
+        if (next.Server != 0)
+            return next.Method;
+
+        nuint server = XGetSelectionOwner(display, name);
+        if (server == 0)
+            return null;
+
+        Watch(server);
+        next = (server, LateInputMethod.Open(display, window));
+        next.Method?.Follow(isTyping);
+        return next.Method;
     }
 
     /// <returns>Whether SDL is to hear of the event.</returns>
@@ -82,9 +151,11 @@ internal static unsafe partial class InputMethodGuard
         switch (happening->Type)
         {
             case FocusIn:
+                FindNext()?.Follow(isTyping);
                 Push(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED });
                 break;
             case FocusOut:
+                FindNext()?.Follow(isTyping: false);
                 Push(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
                 break;
             default:
@@ -97,8 +168,31 @@ internal static unsafe partial class InputMethodGuard
 
     private static void TellKey(XKeyEvent* happening)
     {
+        var method = isTyping ? FindNext() : null;
+        if (method != null && LateInputMethod.Takes(happening))
+            return;
+
+        bool isPress = happening->Type == KeyPress;
+        string text = method != null && isPress ? method.Read(happening, out nuint symbol) : Read(happening, out symbol);
+        if (happening->KeyCode != 0)
+            TellKey(happening, symbol);
+        if (!isPress || text.Length == 0 || text.Any(char.IsControl))
+            return;
+
+        var typed = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT };
+        typed.text.text = Keep(text);
+        Push(typed);
+    }
+
+    private static string Read(XKeyEvent* happening, out nuint symbol)
+    {
         byte* letters = stackalloc byte[LongestText];
-        int length = XLookupString(happening, letters, LongestText, out nuint symbol, 0);
+        int length = XLookupString(happening, letters, LongestText, out symbol, 0);
+        return string.Concat(new ReadOnlySpan<byte>(letters, length).ToArray().Select(letter => (char)letter));
+    }
+
+    private static void TellKey(XKeyEvent* happening, nuint symbol)
+    {
         bool isPress = happening->Type == KeyPress;
 
         // A key that is held is let go and pressed again in the same moment.
@@ -110,14 +204,6 @@ internal static unsafe partial class InputMethodGuard
         key.key.key = Keys.GetValueOrDefault(symbol, symbol < 0x80 ? (SDL_Keycode)char.ToLowerInvariant((char)symbol) : default);
         key.key.repeat = isRepeat;
         Push(key);
-
-        string text = string.Concat(new ReadOnlySpan<byte>(letters, length).ToArray().Select(letter => (char)letter));
-        if (!isPress || text.Length == 0 || text.Any(char.IsControl))
-            return;
-
-        var typed = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT };
-        typed.text.text = Keep(text);
-        Push(typed);
     }
 
     private static byte* Keep(string text)
@@ -138,6 +224,21 @@ internal static unsafe partial class InputMethodGuard
 
     [LibraryImport("libX11.so.6")]
     private static partial nuint XGetSelectionOwner(nint display, nuint selection);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint sameAsUsual);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial void XSelectInput(nint display, nuint window, nint events);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial void XFlush(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XPending(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial void XNextEvent(nint display, void* happening);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XLookupString(XKeyEvent* key, byte* text, int length, out nuint symbol, nint state);

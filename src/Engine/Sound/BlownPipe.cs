@@ -22,12 +22,12 @@ internal sealed class BlownPipe
     private StateFilter air;
     private double phase;
 
-    public BlownPipe(Voice voice, float frequency, float strength, uint seed)
+    public BlownPipe(Voice voice, float frequency, Stroke stroke)
     {
         this.voice = voice;
-        this.strength = strength;
-        unsteady = seed % 97;
-        noise = new Dice(seed * 2654435761 | 1);
+        strength = stroke.Strength;
+        unsteady = stroke.Seed % 97;
+        noise = new Dice(stroke.Seed * 2654435761 | 1);
         air.Tune(Math.Clamp(frequency * 4, 2200, 4800), .6f);
 
         var width = Vector<float>.Count;
@@ -56,28 +56,35 @@ internal sealed class BlownPipe
         AddAir(block, voice.Breath * (.5f + .5f * pressure) * (1 + 4 * MathF.Exp(-time / Chiff)));
     }
 
-    // The sine of each multiple follows from the two before it.
+    // The sine of each multiple follows from the two before it. Two rows of samples go side by side, as neither has to wait for the other.
     private void AddTone(Span<float> block, double turn)
     {
         var width = Vector<float>.Count;
-        var steps = Vector.CreateSequence(0f, (float)turn);
-        for (var i = 0; i < block.Length; i += width)
+        var steps = Vector.CreateSequence((float)phase, (float)turn);
+        var further = new Vector<float>((float)(turn * width));
+        for (var i = 0; i < block.Length; i += width * 2, steps += further * 2)
         {
-            var (sine, cosine) = Vector.SinCos(steps + new Vector<float>((float)phase));
-            phase = (phase + turn * width) % Math.Tau;
-            var twice = cosine * 2;
-            var before = Vector<float>.Zero;
-            var sum = Vector<float>.Zero;
+            var (sine1, cosine1) = Vector.SinCos(steps);
+            var (sine2, cosine2) = Vector.SinCos(steps + further);
+            var (twice1, twice2) = (cosine1 * 2, cosine2 * 2);
+            var (before1, before2) = (Vector<float>.Zero, Vector<float>.Zero);
+            var (sum1, sum2) = (Vector<float>.Zero, Vector<float>.Zero);
             foreach (var volume in partials)
             {
-                sum += sine * volume;
-                (before, sine) = (sine, twice * sine - before);
+                sum1 += sine1 * volume;
+                sum2 += sine2 * volume;
+                (before1, sine1) = (sine1, twice1 * sine1 - before1);
+                (before2, sine2) = (sine2, twice2 * sine2 - before2);
             }
 
-            var part = block.Slice(i, width);
-            (new Vector<float>(part) + sum).CopyTo(part);
+            AddTo(block.Slice(i, width), sum1);
+            AddTo(block.Slice(i + width, width), sum2);
         }
+
+        phase = (phase + turn * block.Length) % Math.Tau;
     }
+
+    private static void AddTo(Span<float> part, Vector<float> sum) => (new Vector<float>(part) + sum).CopyTo(part);
 
     private void AddAir(Span<float> block, float volume)
     {

@@ -23,6 +23,12 @@ internal sealed class Contour
             [.. points.Select(point => Conversion.Number(point[0]))]);
     }
 
+    /// <summary>The value that it keeps after its last point.</summary>
+    public float End => values[^1];
+
+    /// <summary>How long it changes.</summary>
+    public float Seconds => times[^1];
+
     public float At(float time)
     {
         var next = 0;

@@ -55,6 +55,7 @@ internal sealed class EffectRecipe
         public void Lay(Tape tape, uint seed)
         {
             var chance = new Random((int)seed);
+            float[] paper = [];
             for (var i = 0; i < repeat; i++)
             {
                 for (var n = 0; n < notes.Length; n++)
@@ -64,7 +65,8 @@ internal sealed class EffectRecipe
                     var time = at + i * every + n * step + stray * every * chance.NextSingle();
                     var side = Math.Clamp(pan + stray * (chance.NextSingle() - .5f), -1, 1);
                     var strength = volume * (1 - .7f * stray * chance.NextSingle());
-                    tape.Add(NoteRenderer.Render(voice, Pitch.Frequency(pitch), length, seed + (uint)i), time, strength, side);
+                    var note = NoteRenderer.Render(voice, Pitch.Frequency(pitch), length, new Stroke(seed + (uint)i), ref paper);
+                    tape.Add(note, time, strength, side);
                 }
             }
         }

@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Renders one note of a voice. Pitch, filters and loudness are set anew for each short block of samples.</summary>
@@ -13,8 +16,7 @@ internal sealed class NoteRenderer
     private readonly Voice voice;
     private readonly float frequency;
     private readonly float length;
-    private readonly float strength;
-    private readonly uint seed;
+    private readonly Stroke stroke;
     private readonly uint[] phases;
     private readonly StateFilter[] formants;
     private readonly BlownPipe? pipe;
@@ -23,45 +25,54 @@ internal sealed class NoteRenderer
     private StateFilter low, high, band, knock;
     private float loudness;
 
-    private NoteRenderer(Voice voice, float frequency, float length, uint seed, float strength)
+    private NoteRenderer(Voice voice, float frequency, float length, Stroke stroke)
     {
         this.voice = voice;
         this.frequency = frequency;
         this.length = length;
-        this.strength = strength;
-        this.seed = seed;
+        this.stroke = stroke;
         phases = new uint[voice.Partials.Length];
         formants = new StateFilter[voice.Formants.Length];
-        noise = new Dice(seed * 2654435761 | 1);
+        noise = new Dice(stroke.Seed * 2654435761 | 1);
         if (voice.Wave == Wave.Pipe)
-            pipe = new BlownPipe(voice, frequency, strength, seed);
+            pipe = new BlownPipe(voice, frequency, stroke);
     }
 
     /// <param name="length">Seconds until the note is let go.</param>
-    /// <param name="strength">How hard it is played: 1 as usual. That changes its colour; how loud it is, the caller decides.</param>
-    public static float[] Render(Voice voice, float frequency, float length, uint seed, float strength = 1) =>
-        new NoteRenderer(voice, frequency, length, seed, strength).Render();
+    /// <param name="paper">
+    /// What the note is written on. It grows where it has to. Use it again for the next note: a large new array costs more than most notes.
+    /// </param>
+    public static ReadOnlySpan<float> Render(Voice voice, float frequency, float length, Stroke stroke, ref float[] paper)
+    {
+        var blocks = (int)(Seconds(voice, length) * SoundClip.Rate / Block) + 1;
+        if (paper.Length < blocks * Block)
+            paper = new float[blocks * Block * 2];
+
+        var samples = paper.AsSpan(0, blocks * Block);
+        samples.Clear();
+        new NoteRenderer(voice, frequency, length, stroke).Render(samples);
+        return samples;
+    }
 
     /// <summary>How long a note sounds that is held so long.</summary>
     public static float Seconds(Voice voice, float length)
     {
         var seconds = length + voice.Release;
+        if (voice.Shape is { End: 0 } shape)
+            seconds = Math.Min(seconds, shape.Seconds);
+
         return voice.Ring > 0 ? Math.Min(seconds, voice.Attack + voice.Ring) : seconds;
     }
 
-    private float[] Render()
+    private void Render(Span<float> samples)
     {
-        var blocks = (int)(Seconds(voice, length) * SoundClip.Rate / Block) + 1;
-        var samples = new float[blocks * Block];
         if (voice.Wave == Wave.String)
-            PluckedString.Render(voice, frequency, strength, seed, samples);
+            PluckedString.Render(voice, frequency, stroke, samples);
         else if (voice.Wave == Wave.Struck)
-            StruckBody.Render(voice, frequency, strength, samples);
+            StruckBody.Render(voice, frequency, stroke, samples);
 
-        for (var i = 0; i < blocks; i++)
-            RenderBlock(samples.AsSpan(i * Block, Block), i * Block / (float)SoundClip.Rate);
-
-        return samples;
+        for (var i = 0; i < samples.Length; i += Block)
+            RenderBlock(samples.Slice(i, Block), i / (float)SoundClip.Rate);
     }
 
     private void RenderBlock(Span<float> block, float time)
@@ -98,7 +109,7 @@ internal sealed class NoteRenderer
 
     private void AddKnock(Span<float> block, float time)
     {
-        var volume = voice.Knock[0] * strength * MathF.Exp(-Silent * time / voice.Knock[1]);
+        var volume = voice.Knock[0] * stroke.Strength * MathF.Exp(-Silent * time / voice.Knock[1]);
         if (volume < 1e-4f)
             return;
 
@@ -154,37 +165,42 @@ internal sealed class NoteRenderer
 
     private void AddWave(Span<float> block, float pitch)
     {
+        const float turns = 1f / (1 << 24);
         var step = Step(pitch);
         var width = (float)(step / FullTurn);
-        for (var i = 0; i < block.Length; i++)
+        var steps = Vector<uint>.Indices * step;
+        foreach (ref var row in MemoryMarshal.Cast<float, Vector<float>>(block))
         {
-            var phase = phases[0] * (float)(1 / FullTurn);
-            block[i] += voice.Wave switch
+            var phase = Vector.ConvertToSingle((new Vector<uint>(phases[0]) + steps) >>> 8) * turns;
+            row += voice.Wave switch
             {
-                Wave.Triangle => 1 - 4 * MathF.Abs(phase - .5f),
-                Wave.Saw => 2 * phase - 1 - Rounded(phase, width),
-                _ => (phase < .5f ? 1 : -1) + Rounded(phase, width) - Rounded((phase + .5f) % 1, width),
+                Wave.Triangle => Vector<float>.One - Vector.Abs(phase - new Vector<float>(.5f)) * 4,
+                Wave.Saw => phase * 2 - Vector<float>.One - Rounded(phase, width),
+                _ => Square(phase, width),
             };
-            phases[0] += step;
+            phases[0] += step * (uint)Vector<float>.Count;
         }
     }
 
-    // Rounds the jump of a wave, which would fold back as false tones.
-    private static float Rounded(float phase, float width)
+    private static Vector<float> Square(Vector<float> phase, float width)
     {
-        if (phase < width)
-        {
-            var x = phase / width;
-            return 2 * x - x * x - 1;
-        }
+        var half = new Vector<float>(.5f);
+        var isUp = Vector.LessThan(phase, half);
+        var other = Vector.ConditionalSelect(isUp, phase + half, phase - half);
+        return Vector.ConditionalSelect(isUp, Vector<float>.One, -Vector<float>.One) + Rounded(phase, width) - Rounded(other, width);
+    }
 
-        if (phase > 1 - width)
-        {
-            var x = (phase - 1) / width;
-            return x * x + 2 * x + 1;
-        }
-
-        return 0;
+    // Rounds the jump of a wave, which would fold back as false tones.
+    private static Vector<float> Rounded(Vector<float> phase, float width)
+    {
+        var one = Vector<float>.One;
+        var after = phase / width;
+        var before = (phase - one) / width;
+        var isBefore = Vector.GreaterThan(before, -one);
+        return Vector.ConditionalSelect(
+            Vector.LessThan(after, one),
+            after * 2 - after * after - one,
+            Vector.ConditionalSelect(isBefore, before * before + before * 2 + one, Vector<float>.Zero));
     }
 
     private void AddNoise(Span<float> block, float volume)
@@ -198,22 +214,33 @@ internal sealed class NoteRenderer
         if (voice.Low is { } lowPass)
         {
             low.Tune(lowPass.At(time), voice.Resonance);
+
+            // What a loop changes at each sample is faster as its own variable.
+            var filter = low;
             foreach (ref var sample in block)
-                sample = low.Next(sample).Low;
+                sample = filter.Next(sample).Low;
+
+            low = filter;
         }
 
         if (voice.High is { } highPass)
         {
             high.Tune(highPass.At(time), voice.Resonance);
+            var filter = high;
             foreach (ref var sample in block)
-                sample = high.Next(sample).High;
+                sample = filter.Next(sample).High;
+
+            high = filter;
         }
 
         if (voice.Band is { } bandPass)
         {
             band.Tune(bandPass.At(time), voice.Resonance);
+            var filter = band;
             foreach (ref var sample in block)
-                sample = band.Next(sample).Band;
+                sample = filter.Next(sample).Band;
+
+            band = filter;
         }
 
         if (formants.Length > 0)
@@ -239,8 +266,12 @@ internal sealed class NoteRenderer
     {
         var target = LoudnessAt(end);
         var step = (target - loudness) / block.Length;
-        foreach (ref var sample in block)
-            sample *= loudness += step;
+        var level = Vector.CreateSequence(loudness + step, step);
+        foreach (ref var row in MemoryMarshal.Cast<float, Vector<float>>(block))
+        {
+            row *= level;
+            level += new Vector<float>(step * Vector<float>.Count);
+        }
 
         loudness = target;
     }

@@ -12,11 +12,11 @@ internal static class PluckedString
     /// <summary>The partial whose decay <see cref="Voice.Damp"/> is measured at.</summary>
     private const float UpperPartial = 10;
 
-    public static void Render(Voice voice, float frequency, float strength, uint seed, Span<float> samples)
+    public static void Render(Voice voice, float frequency, Stroke stroke, Span<float> samples)
     {
         var period = SoundClip.Rate / frequency;
         var finger = samples[..Math.Min(samples.Length, (int)(BodySeconds * SoundClip.Rate))];
-        Pluck(voice, frequency, strength, seed, finger);
+        Pluck(voice, frequency, stroke, finger);
         voice.Body.Colour(finger);
 
         var turn = MathF.Tau / period;
@@ -33,26 +33,21 @@ internal static class PluckedString
         var part = rest - whole;
         var bend = (1 - part) / (1 + part);
 
-        var line = new float[whole];
-        var at = 0;
         float dulled = 0, before = 0, after = 0;
-        foreach (ref var sample in samples)
+        for (var i = whole; i < samples.Length; i++)
         {
-            dulled = gain * line[at] + dullness * dulled;
-            after = bend * (dulled - after) + before;
+            dulled = float.MultiplyAddEstimate(dullness, dulled, gain * samples[i - whole]);
+            after = float.MultiplyAddEstimate(-bend, after, float.MultiplyAddEstimate(bend, dulled, before));
             before = dulled;
-            sample += after;
-            line[at] = sample;
-            if (++at == whole)
-                at = 0;
+            samples[i] += after;
         }
     }
 
     /// <summary>The push of the finger. It comes twice, as the wave that runs to the near end returns upside down.</summary>
-    private static void Pluck(Voice voice, float frequency, float strength, uint seed, Span<float> push)
+    private static void Pluck(Voice voice, float frequency, Stroke stroke, Span<float> push)
     {
-        var noise = new Dice(seed * 2654435761 | 1);
-        var soft = MathF.Exp(-MathF.Tau * Math.Min(.4f, voice.HardnessAt(strength) / SoundClip.Rate));
+        var noise = new Dice(stroke.Seed * 2654435761 | 1);
+        var soft = MathF.Exp(-MathF.Tau * Math.Min(.4f, voice.HardnessAt(stroke.Strength) / SoundClip.Rate));
         var slow = MathF.Exp(-MathF.Tau * frequency / SoundClip.Rate);
         var scrape = voice.Breath;
         var fade = MathF.Exp(-1 / (.004f * SoundClip.Rate));
@@ -69,7 +64,7 @@ internal static class PluckedString
             push[i] = second;
         }
 
-        var back = Math.Max(1, (int)(voice.Place * SoundClip.Rate / frequency));
+        var back = Math.Max(1, (int)(voice.Place * stroke.Place * SoundClip.Rate / frequency));
         for (var i = push.Length - 1; i >= back; i--)
             push[i] -= push[i - back];
     }

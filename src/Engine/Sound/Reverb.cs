@@ -27,8 +27,6 @@ internal static class Reverb
         private const float Clear = .65f;
 
         private static readonly int[] ringLengths = [1423, 1601, 1777, 1949, 2131, 2287, 2459, 2633];
-        private static readonly Vector256<float> toLeft = Vector256.Create(1f, 0, -1, 0, 1, 0, -1, 0);
-        private static readonly Vector256<float> toRight = Vector256.Create(0f, 1, 0, -1, 0, 1, 0, -1);
 
         private readonly float[] heard = new float[Memory * 2];
         private readonly float[] rings = new float[Memory * Rings];
@@ -71,11 +69,17 @@ internal static class Reverb
             dulled = returning * Clear + dulled * (1 - Clear);
             var echoes = dulled * feedback;
 
+            // Even rings are heard on the left and odd ones on the right, every other one upside down.
+            var sides = echoes.GetLower() + echoes.GetUpper();
+            var others = Vector128.Shuffle(sides, Vector128.Create(2, 3, 0, 1));
+            var sums = sides + others;
+            var heardOnSides = sides - others;
+
             // Each ring gets something of all others, and new sound from its own side.
-            var shared = Vector256.Create(Vector256.Sum(echoes) * (2f / Rings));
+            var shared = Vector256.Create((sums[0] + sums[1]) * (2f / Rings));
             var entering = Vector256.Create(Vector128.Create(nearLeft, nearRight, nearLeft, nearRight)) * .7f;
             (echoes - shared + entering).CopyTo(rings, frame % Memory * Rings);
-            return (nearLeft + Vector256.Dot(echoes, toLeft), nearRight + Vector256.Dot(echoes, toRight));
+            return (nearLeft + heardOnSides[0], nearRight + heardOnSides[1]);
         }
 
         private float Heard(int frame, int side) => heard[(frame & (Memory - 1)) * 2 + side];

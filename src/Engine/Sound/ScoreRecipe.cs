@@ -47,13 +47,13 @@ internal sealed class ScoreRecipe
     public void Lay(Tape tape)
     {
         var first = (int)Math.Floor(tape.Start / roundLength) - 1;
+        float[] paper = [];
         foreach (var player in players)
         {
-            var rendered = new Dictionary<(int, float, float), float[]>();
             for (var round = first; round * roundLength < tape.End; round++)
             {
                 if (player.Rounds[(round + rounds) % player.Rounds.Length])
-                    Lay(player, round, rendered, tape);
+                    Lay(player, round, ref paper, tape);
             }
         }
     }
@@ -79,31 +79,28 @@ internal sealed class ScoreRecipe
         }
     }
 
-    private void Lay(Player player, int round, Dictionary<(int Pitch, float Held, float Strength), float[]> rendered, Tape tape)
+    private void Lay(Player player, int round, ref float[] paper, Tape tape)
     {
         // Each round draws the same small differences again, on whichever tape it is laid.
         var chance = new Random(17 + (round + rounds) % rounds);
         foreach (var (pitch, at, length, strength) in player.Notes)
         {
-            // Small differences in time and volume sound less mechanical.
             var late = .008f * chance.NextSingle();
-            var volume = player.Volume * strength * (.88f + .24f * chance.NextSingle());
+            var stroke = Stroke.ByHand(strength * Swell(at), chance);
 
             var start = Seconds(at);
-            var held = (float)Math.Round((Seconds(at + length) - start) * player.Held, 2);
+            var held = (Seconds(at + length) - start) * player.Held;
             var heard = round * roundLength + start + late;
             if (heard >= tape.End || heard + NoteRenderer.Seconds(player.Voice, held) + .01 < tape.Start)
                 continue;
 
-            if (!rendered.TryGetValue((pitch, held, strength), out var note))
-            {
-                note = NoteRenderer.Render(player.Voice, Pitch.Frequency(pitch), held, (uint)pitch, strength);
-                rendered[(pitch, held, strength)] = note;
-            }
-
-            tape.Add(note, heard, volume, player.PanOf(pitch));
+            var note = NoteRenderer.Render(player.Voice, Pitch.Frequency(pitch), held, stroke, ref paper);
+            tape.Add(note, heard, player.Volume * stroke.Strength, player.PanOf(pitch));
         }
     }
+
+    /// <summary>Players feel phrases of four bars: each grows until its third bar, and lets go.</summary>
+    private static float Swell(double bar) => 1 - .08f * MathF.Cos(MathF.Tau / 4 * (float)bar);
 
     /// <summary>Where a place in the piece lies in time. Swing makes the first half of each beat longer than the second.</summary>
     private float Seconds(double bar)

@@ -4,24 +4,27 @@ namespace Engine;
 internal struct StateFilter
 {
     private float first, second;
-    private float damping, a1, a2, a3;
+    private float damping, firstKept, secondKept, shared, pushed;
 
     public void Tune(float frequency, float resonance)
     {
         var g = MathF.Tan(MathF.PI * Math.Clamp(frequency, 20, SoundClip.Rate * .45f) / SoundClip.Rate);
         damping = 1 / resonance;
-        a1 = 1 / (1 + g * (g + damping));
-        a2 = g * a1;
-        a3 = g * a2;
+        var a = 2 / (1 + g * (g + damping));
+        firstKept = a - 1;
+        shared = g * a;
+        pushed = g * shared;
+        secondKept = 1 - pushed;
     }
 
+    // Both sums are written so that the next sample waits for two steps only.
     public (float Low, float Band, float High) Next(float input)
     {
-        var v3 = input - second;
-        var v1 = a1 * first + a2 * v3;
-        var v2 = second + a2 * first + a3 * v3;
-        first = 2 * v1 - first;
-        second = 2 * v2 - second;
-        return (v2, damping * v1, input - damping * v1 - v2);
+        var newFirst = float.MultiplyAddEstimate(firstKept, first, float.MultiplyAddEstimate(-shared, second, shared * input));
+        var newSecond = float.MultiplyAddEstimate(secondKept, second, float.MultiplyAddEstimate(shared, first, pushed * input));
+        var band = damping * .5f * (newFirst + first);
+        var low = .5f * (newSecond + second);
+        (first, second) = (newFirst, newSecond);
+        return (low, band, input - band - low);
     }
 }

@@ -27,7 +27,7 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
     public bool Loops => loops;
 
     /// <param name="pan">From -1, left, to 1, right.</param>
-    public void Add(float[] note, double at, float volume, float pan)
+    public void Add(ReadOnlySpan<float> note, double at, float volume, float pan)
     {
         // The farther ear hears it softer, and a moment later.
         var later = (int)(MathF.Abs(pan) * EarToEar * SoundClip.Rate);
@@ -42,10 +42,10 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
             sample *= scale;
     }
 
-    private void Add(float[] side, float[] note, int first, float volume)
+    private void Add(float[] side, ReadOnlySpan<float> note, int first, float volume)
     {
         var position = Math.Max(0, first);
-        var rest = note.AsSpan(Math.Clamp(-first, 0, note.Length));
+        var rest = note[Math.Clamp(-first, 0, note.Length)..];
         while (rest.Length > 0)
         {
             if (position >= frames)

@@ -56,6 +56,8 @@ internal sealed class Voice
             throw recipe.Fault("The partials of a pipe are 1, 2, 3 and so on");
         if (Knock[0] > 0 && (Knock[1] <= 0 || Knock[2] <= 0))
             throw recipe.Fault("A knock needs its volume, seconds and frequency");
+        if (Body.Resonances > Soundboard.MostResonances)
+            throw recipe.Fault($"A body has at most {Soundboard.MostResonances} resonances");
     }
 
     public Wave Wave { get; }

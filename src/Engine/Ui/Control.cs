@@ -8,6 +8,7 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     private static readonly SKColor dull = new(0xff97826b);
 
     private bool interactive = true;
+    private bool looksOff;
     private string usualSource = "";
     private SKColor usualOutline;
 
@@ -21,6 +22,21 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
                 return;
 
             interactive = value;
+            if (IsRunning)
+                ShowInteractive();
+        }
+    }
+
+    /// <summary>Whether it looks switched off. It answers all the same, to say what is missing.</summary>
+    public bool LooksOff
+    {
+        get => looksOff;
+        set
+        {
+            if (looksOff == value)
+                return;
+
+            looksOff = value;
             if (IsRunning)
                 ShowInteractive();
         }
@@ -57,7 +73,7 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
         // Without a picture of its own its rectangle still is the place to touch.
         if (Get<Visual>() == null)
             Object.Add<Image>().Tint = SKColors.Transparent;
-        if (!interactive)
+        if (!interactive || looksOff)
             ShowInteractive();
     }
 
@@ -73,7 +89,7 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
             return;
 
         var label = Object.Find("label")?.Get<Text>();
-        if (interactive)
+        if (interactive && !looksOff)
         {
             if (image.Source == DisabledSource)
                 image.Source = usualSource;

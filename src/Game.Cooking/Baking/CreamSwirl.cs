@@ -7,7 +7,7 @@ namespace CookingScene;
 
 /// <summary>
 /// Pipes cream on the cupcake, in the close-up. The nozzle circles after the pointer: the ring widens, and after one full turn it
-/// climbs and narrows until it closes or the player lets go. The first colour that is used is the only one.
+/// climbs and narrows until it closes or the player lets go. The first colour in which a ring has grown is the only one.
 /// </summary>
 internal sealed class CreamSwirl(cooking_baking kitchen)
 {
@@ -48,6 +48,9 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     /// <summary>The amount that lies under the cap, once the cream is pressed flat.</summary>
     private int flattened;
     private bool isPiping;
+
+    /// <summary>Whether there is more than a dab in the middle, which any other colour would cover.</summary>
+    private bool hasRing;
     private bool isClimbing;
     private float radius, angle, height;
 
@@ -93,7 +96,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     public void Take(SceneObject bag)
     {
         int content = ToolKinds.ContentOf(bag.Get<ToolScript>()!.toolid);
-        if (HasBegun && cream != content)
+        if (hasRing && cream != content)
             return;
 
         kitchen.Take(bag, "Zodizi_PickUp");
@@ -138,6 +141,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             return;
         }
 
+        hasRing = true;
         RecordAmount();
         float gap = MathF.IEEERemainder(DessertKitchen.angle_360(kitchen.offset, Centre) - angle, 360);
         angle += 0.2f * gap;

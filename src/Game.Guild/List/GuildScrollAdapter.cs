@@ -36,10 +36,22 @@ public sealed class GuildScrollAdapter : Adapter<GuildListData>
                 linmitLv = guild.lvg,
             });
         }, SoundAudio3DEnum.System_ClickSound);
+        string? barrier = BarrierOf(guild);
         join.Interactive = guild.applytype == 0;
-        join.Object.Need("enable").ActiveSelf = guild.applytype == 0;
-        join.Object.Need("unenable").ActiveSelf = guild.applytype != 0;
+        join.Object.Need("enable").ActiveSelf = barrier == null;
+        join.Object.Need("unenable").ActiveSelf = barrier != null;
+        join.Object.Need<Text>("unenable/Text").Text = barrier ?? "";
         return itemView;
+    }
+
+    /// <summary>What keeps the player out, in a word; null for a guild that can be joined. A tap tells more.</summary>
+    private static string? BarrierOf(GuildListData guild)
+    {
+        int level = Cell.Number(guild.lvg);
+        return guild.applytype != 0 ? "已申请"
+            : KVX.Rule.ShopUnlock.Level < level ? $"{level}级起"
+            : Cell.Number(guild.numpstr) >= Cell.Number(guild.nump) ? "已满员"
+            : null;
     }
 
     public sealed class ViewHolder(SceneObject item)

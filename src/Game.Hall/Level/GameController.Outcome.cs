@@ -186,6 +186,8 @@ public sealed partial class GameController
         Popups.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
     }
 
+    internal bool LacksPowerToRestart => gameType != GameTypeEnum.CookingLevel && GetPower() < PowerOfLevel;
+
     /// <summary>
     /// Restarts the level, if the player has the usual power for its kind. That is asked even where the start will take none, as for a
     /// drink that is known: who has less can begin it from the house. A level still in progress counts as lost.
@@ -202,7 +204,7 @@ public sealed partial class GameController
 
         FailedGame();
 
-        if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfLevel)
+        if (gameType == GameTypeEnum.CookingLevel || LacksPowerToRestart)
         {
             ReturnToHouse();
             return;

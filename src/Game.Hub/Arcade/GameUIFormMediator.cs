@@ -76,6 +76,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         var data = (GameViewData)told.Body!;
         view.moneyIcon.Picture = data.moneySprite;
         chosenId = data.clickItem?.id;
+        view.btn_detail.LooksOff = chosenId == null;
         games.dataList = data.gameList;
         view.ownedMoney.Text = data.ownedMoney;
         games.NotifyDataChanged();

@@ -149,6 +149,9 @@ public sealed class CatCyc3D : Component, ICatDirector
         cat.WaitAndXianGuang(rest);
     }
 
+    /// <summary>Whether a cat sits before the player and has something to say.</summary>
+    public bool IsGreeting => Cats.Any(cat => cat.Handling.IsCalled);
+
     /// <summary>A cat of the cafe runs up to greet the player, once the cafe has settled.</summary>
     public void WelcomeBack() => After(1.5f, GreetPlayer);
 

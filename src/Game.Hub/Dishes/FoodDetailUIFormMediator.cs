@@ -126,8 +126,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.MaterialsPanel.ActiveSelf = false;
 
         bool isPerfect = ShopUnlock.IsTop(G_Data.level);
-        view.UpgradePanel.ActiveSelf = G_Data.status == FoodDetailViewData.Developed && !isPerfect
-            && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
+        bool canUpgradeDishes = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
+        view.UpgradePanel.ActiveSelf = G_Data.status == FoodDetailViewData.Developed && canUpgradeDishes && GrowthLabel.MayGrow(G_Data.level);
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
 
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;
@@ -138,6 +138,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
                 $"店铺{level}级时得到这份配方",
             FoodDetailViewData.NotOwned => "还没有得到这份配方",
             _ when isPerfect => "这份餐品已经完美啦",
+            _ when canUpgradeDishes => $"店铺升到{G_Data.level + 1}级，才能接着升级",
             _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品",
         };
         if (G_Data.buyGoodsOutput is not { isBuy: true } offer)

@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -110,6 +111,8 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         growth.ShowPreview(viewData);
         slots.Show(viewData.selectMaterialsList);
         view.makeButton.Interactive = viewData.selectMaterialsList.Count > 0;
+        view.makeButton.Object.GetBelow<Text>()!.Text = GrowthLabel.Of(viewData.level, "改良");
+        view.autoButton.LooksOff = !GrowthLabel.MayGrow(viewData.level);
         materials.dataList = viewData.showMaterialsList;
         materials.NotifyDataChanged();
 

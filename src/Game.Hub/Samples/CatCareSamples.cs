@@ -43,6 +43,14 @@ public static class CatCareSamples
         ShopSamples.Open(UI.CatDetailDialog, new CatDetailInputData { catId = catId, status = status });
     }
 
+    /// <summary>A cat that has the shop's level, and so waits for the next one.</summary>
+    public static void Grown(string catId, int status)
+    {
+        Begin();
+        Bag.data.ownedCat.GetData(catId)!.level = ShopUnlock.Level;
+        ShopSamples.Open(UI.CatDetailDialog, new CatDetailInputData { catId = catId, status = status });
+    }
+
     public static void Offer(string catId)
     {
         Begin();

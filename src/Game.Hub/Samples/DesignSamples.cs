@@ -28,6 +28,18 @@ public static class DesignSamples
         ShopSamples.Open(Davo3VScene.Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = id });
     }
 
+    /// <summary>A dish that has the shop's level, and so waits for the next one.</summary>
+    /// <param name="isUpgrade">Whether its upgrade opens instead of its page.</param>
+    public static void GrownDish(string id, bool isUpgrade)
+    {
+        Reach(12);
+        ProxyCollection.bagProxy.data.ownedFoodMenu.GetData(id)!.level = ShopUnlock.Level;
+        if (isUpgrade)
+            ShopSamples.Open(Davo3VScene.Define.UI.FoodUpgradeDialog, id);
+        else
+            ShopSamples.Open(Davo3VScene.Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = id });
+    }
+
     public static void Offer(string id)
     {
         Reach(10);

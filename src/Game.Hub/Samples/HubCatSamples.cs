@@ -100,7 +100,7 @@ public static class HubCatSamples
         }
 
         cats[0].Bubbles.TalkAdd(CatBubbles.AtOnce);
-        cats[0].Bubbles.HeartAdd(20, show: true, update: true);
+        cats[0].Bubbles.HeartAdd(1541, show: true, update: true);
         var stars = cats[1].Bubbles.StarAdd(3);
         stars.ActiveSelf = true;
         stars.Get<starAC>()!.starplay();

@@ -170,9 +170,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     /// <summary>Nobody passes the shop's level. The materials can be seen and gathered before it rises.</summary>
     private void ShowWhetherShopAllows()
     {
-        bool isAllowed = viewData.level < ShopUnlock.Level;
-        view.btn_upstar.Interactive = isAllowed;
-        view.btn_upstar.Object.GetBelow<Text>()!.Text = isAllowed ? "确认升级" : $"店铺{viewData.level + 1}级后";
+        view.btn_upstar.Interactive = GrowthLabel.MayGrow(viewData.level);
+        view.btn_upstar.Object.GetBelow<Text>()!.Text = GrowthLabel.Of(viewData.level, "确认升级");
     }
 
     private void Train() => SendCommand(Define.Notify.WaiterDetail_Upgrade);

@@ -101,6 +101,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 
         view.btn_send.Object.ActiveSelf = IsAnyOnItsWay;
         view.btn_refresh.Object.ActiveSelf = board.isCanAd;
+        view.btn_refresh.LooksOff = board.refreshCount < 1;
         view.refreshCount.Text = board.refreshCount + "/5";
         view.makeCount.Text = $"完成订单：{board.makeCount}/10";
         FillBar((float)board.makeCount / TakeoutBoxes.Goal);

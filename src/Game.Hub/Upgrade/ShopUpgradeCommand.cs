@@ -26,13 +26,16 @@ public sealed class ShopUpgradeCommand : BaseCommand
     private OwnedGameDataProxy Game => Facade.InstanceProxy<OwnedGameDataProxy>();
     private GameSourceDataProxy GameTable => Facade.InstanceProxy<GameSourceDataProxy>();
 
+    /// <summary>Whether all tasks of the level are done. Then only the rewards have to be taken before the shop can rise.</summary>
+    public static bool AreOnlyRewardsLeft => Task.GetShopTask(ShopUnlock.Level, exceptReceived: true).TrueForAll(IsCompleted);
+
     private long Price => ShopLevelTable.datas.Find(row => row.id == ShopUnlock.Level)!.coin;
 
     public override void Execute(INotification notification)
     {
         switch (CheckDot.IsShopCanUpgrade())
         {
-            case CheckDot.TasksOpen when Task.GetShopTask(ShopUnlock.Level, exceptReceived: true).TrueForAll(IsCompleted):
+            case CheckDot.TasksOpen when AreOnlyRewardsLeft:
                 ShowRewards();
                 break;
             case CheckDot.TasksOpen:

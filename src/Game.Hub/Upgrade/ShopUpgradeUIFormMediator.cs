@@ -102,6 +102,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     private void ListLevel()
     {
         SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, levelInMiddle);
+        ShowWhetherReady();
         ShowWayToGold();
     }
 
@@ -143,8 +144,12 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         SetUnlockData(shown.unlockViewDataList);
     }
 
-    private void ShowWhetherReady() =>
-        view.upgradeBtn.Object.Need("highlight").ActiveSelf = CheckDot.IsShopCanUpgrade() == CheckDot.CanUpgrade;
+    private void ShowWhetherReady()
+    {
+        var state = CheckDot.IsShopCanUpgrade();
+        view.upgradeBtn.Object.Need("highlight").ActiveSelf = state == CheckDot.CanUpgrade;
+        view.upgradeBtn.LooksOff = state == CheckDot.TasksOpen && !ShopUpgradeCommand.AreOnlyRewardsLeft;
+    }
 
     private void EditProfile()
     {

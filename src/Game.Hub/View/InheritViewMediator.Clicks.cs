@@ -27,10 +27,16 @@ public abstract partial class InheritViewMediator
 
     public void OnClick_Purchase() => YardGroundTool.Current?.Purchase.FrameTrans?.GetOrAdd<PurchaseScene.StartGame>().StartPurchase();
 
+    protected bool IsBoxOut => Ui.arrowIcon.LocalAngles.Y != 0;
+
+    /// <summary>How often the box has been pulled out or pushed back.</summary>
+    protected int BoxPulls { get; private set; }
+
     /// <summary>Pulls the box with the rarer entrances out of the edge of the screen, or pushes it back.</summary>
     public void PullBox()
     {
-        bool opens = Ui.arrowIcon.LocalAngles.Y == 0;
+        bool opens = !IsBoxOut;
+        BoxPulls++;
         var goal = opens ? Ui.middleBox_OpenPositionRect : Ui.middleBox_ClosePositionRect;
         Ui.arrowIcon.TurnTo(new Vector3(0, opens ? 180 : 0, 0), ArrowTime).Ease(Ease.Linear);
         Ui.middleBox.MoveXTo(goal.LocalPosition.X, BoxTime).Ease(opens ? Ease.OutQuart : Ease.InQuart);

@@ -16,6 +16,9 @@ public sealed partial class MainViewMediator : InheritViewMediator
 {
     private const float CountingTime = 1.2f;
 
+    /// <summary>For so many seconds the letters lie open and hop after a cat has named them.</summary>
+    private const float LetterTime = 14;
+
     /// <summary>The money that is still flying to each counter.</summary>
     private readonly Dictionary<MoneyType, long> flying = [];
 
@@ -153,10 +156,32 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
                 ShowStreet(false);
                 break;
-            case MsgKey.PullOutBox when Ui.arrowIcon.LocalAngles.Y == 0:
-                PullBox();
+            case MsgKey.PullOutBox:
+                ShowLetter();
                 break;
         }
+    }
+
+    /// <summary>
+    /// Pulls out the box in which the letters lie, and lets them hop, as they are one of many things there. The box goes back by itself
+    /// unless the player has moved it meanwhile.
+    /// </summary>
+    private void ShowLetter()
+    {
+        bool wasOut = IsBoxOut;
+        if (!wasOut)
+            PullBox();
+
+        var hopping = Ui.btnMail.Object.GetBelow<Timeline>()!;
+        hopping.AtEnd = TimelineEnd.Loop;
+        hopping.Replay();
+        int pulls = BoxPulls;
+        hopping.After(LetterTime, () =>
+        {
+            hopping.AtEnd = TimelineEnd.Hold;
+            if (!wasOut && pulls == BoxPulls)
+                PullBox();
+        });
     }
 
     private void ShowStreet(bool show)

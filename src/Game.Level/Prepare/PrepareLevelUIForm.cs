@@ -11,6 +11,9 @@ public sealed class PrepareLevelUIForm : PowerForm
 {
     private static readonly string[] PlainStarts = ["StartGameButton1", "StartGameButton2"];
     private static readonly string[] QuickStarts = ["QuickGameButton1", "QuickGameButton2"];
+    private static readonly string[] Starts = [.. PlainStarts, .. QuickStarts, "PlayCardStartButton", "ADPlayButton"];
+
+    private int price;
 
     /// <summary>The pictures of the kinds of requirement, by their numbers.</summary>
     public string[] kindSprites { get; set; } = [];
@@ -30,8 +33,11 @@ public sealed class PrepareLevelUIForm : PowerForm
         foreach (var (index, require) in order.All.Index())
             ShowRequirement(Part($"Requires/Label{index + 1}"), require);
 
-        foreach (string button in (string[])[.. PlainStarts, .. QuickStarts, "PlayCardStartButton", "ADPlayButton"])
+        foreach (string button in Starts)
             Part(button).Write("Power/Text", $"-{data.power}");
+
+        price = data.power;
+        PowerChanged(LevelProxies.Player.power);
 
         ShowButtons(data);
         ShowBest(data.finishLevelInfo);
@@ -67,6 +73,10 @@ public sealed class PrepareLevelUIForm : PowerForm
         QVFW.Log.ShowDebugLog($"EnableStartGameButton {enable}", DebugLevel.Info, GetType());
         Array.ForEach([.. PlainStarts, .. QuickStarts], button => EnableButton(Part(button).Get<Button>()!, enable));
     }
+
+    /// <summary>Without the power for the level, a start only offers some.</summary>
+    protected override void PowerChanged(int power) =>
+        Array.ForEach(Starts, button => Part(button).Get<Button>()!.LooksOff = power < price);
 
     protected override void InitForm()
     {

@@ -7,7 +7,11 @@ public abstract class PowerForm : LevelForm
 {
     public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
 
-    public void UpdatePowerCount(int power) => powerComponent.SetCount(power);
+    public void UpdatePowerCount(int power)
+    {
+        powerComponent.SetCount(power);
+        PowerChanged(power);
+    }
 
     /// <param name="seconds">Until the next point.</param>
     public void UpdatePowerTime(int seconds) => powerComponent.SetTime(seconds);
@@ -19,5 +23,10 @@ public abstract class PowerForm : LevelForm
             UpdatePowerCount((int)note.Body!);
         else if (note.Type == COMMAND_UpdatePowerTime)
             UpdatePowerTime((int)note.Body!);
+    }
+
+    /// <summary>Called with the player's power when it is shown, and whenever it changes.</summary>
+    protected virtual void PowerChanged(int power)
+    {
     }
 }

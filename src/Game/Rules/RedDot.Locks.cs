@@ -145,7 +145,7 @@ public static partial class RedDot
         }
 
         marker.ActiveSelf = true;
-        SelfFunction.AddClickListener(marker.Get<Button>(), () => PopuInitDataCommand.Show(MessageOf(state)));
+        SelfFunction.AddClickListener(marker.Get<Button>(), () => PopuInitDataCommand.ShowLocked(MessageOf(state)));
     }
 
     /// <summary>Lets a padlock tell the level that opens it. Some have room for it beside the lock, too.</summary>
@@ -158,7 +158,7 @@ public static partial class RedDot
         if (ShopUnlock.IsReachable(level))
         {
             SelfFunction.AddClickListener(padlock.Get<Button>(),
-                () => PopuInitDataCommand.Show($"哎呀呀，您的等级太低了\n店铺升到{level}级，这里就会开放！"));
+                () => PopuInitDataCommand.ShowLocked($"哎呀呀，您的等级太低了\n店铺升到{level}级，这里就会开放！"));
         }
     }
 

@@ -1,4 +1,5 @@
 using Davo3VScene;
+using Gloabal;
 using QVFW;
 
 namespace KVX.Rule;
@@ -44,6 +45,10 @@ public static partial class Takeout
 
         return Board.data.goodsList;
     }
+
+    /// <summary>Whether an order of the board pays in gold or in hearts: one that waits to be made, or one whose payment waits.</summary>
+    public static bool HasOrderFor(MoneyType money) => CheckTakeOutData(isCalculate: true)
+        .Exists(order => order.status is TakeoutStatus.Open or TakeoutStatus.Delivered && (order.rewardType == 0) == (money == MoneyType.Gold));
 
     /// <summary>
     /// Renews the board by hand, except for orders on their way or waiting for their reward. The caller has counted the renewal.

@@ -51,10 +51,39 @@ public sealed class InstrumentTests
             Assert.InRange(scale[i] - (scale[i - 1] + scale[i + 1]) / 2, -2, 2);
     }
 
+    [Theory]
+    [InlineData("Piano")]
+    [InlineData("Marimba")]
+    [InlineData("Guitar")]
+    [InlineData("Bass")]
+    [InlineData("Flute")]
+    [InlineData("Shaker")]
+    public void ARepeatedNoteIsPlayedAnewButTheSameWayWheneverTheTuneIs(string instrument)
+    {
+        var tune = XElement.Parse($"<Music tempo='60' meter='4' steps='1'><Part voice='{instrument}'>C4 C4 C4 C4</Part></Music>");
+        var heard = Hear(tune);
+        Assert.Equal(heard, Hear(tune));
+
+        float[][] notes = [.. Enumerable.Range(0, 4).Select(i => heard.AsSpan(i * SoundClip.Rate, SoundClip.Rate).ToArray())];
+        var brightness = notes.Select(note => Brightness(note, at: .01f)).ToArray();
+        var loudness = notes.Select(Decibels).ToArray();
+        Assert.InRange(brightness.Max() / brightness.Min(), 1.01f, 2);
+        Assert.InRange(loudness.Max() - loudness.Min(), .2f, 4);
+    }
+
+    private static float[] Hear(XElement tune)
+    {
+        var tape = new Tape(4 * SoundClip.Rate, loops: false);
+        new ScoreRecipe(new RecipeElement(tune), instruments).Lay(tape);
+        return [.. tape.Samples.Where((_, i) => i % 2 == 0)];
+    }
+
     private static float[] Play(string instrument, float strength, int pitch = 69)
     {
         var part = XElement.Parse($"<Part voice='{instrument}'/>");
-        return NoteRenderer.Render(new Voice(instruments.Based(part)), Pitch.Frequency(pitch), length: 1, (uint)pitch, strength);
+        float[] paper = [];
+        var stroke = new Stroke((uint)pitch, strength);
+        return NoteRenderer.Render(new Voice(instruments.Based(part)), Pitch.Frequency(pitch), length: 1, stroke, ref paper).ToArray();
     }
 
     private static float Decibels(float[] note) => 10 * MathF.Log10(note.Take(SoundClip.Rate / 3).Average(sample => sample * sample));

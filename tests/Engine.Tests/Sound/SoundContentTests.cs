@@ -69,6 +69,7 @@ public sealed class SoundContentTests
             ("<Sound>\n<Tone wave='string'/></Sound>", 2),
             ("<Sound>\n<Tone wave='pipe' partials='1@1 .5@3'/></Sound>", 2),
             ("<Sound>\n<Tone knock='.5 .1'/></Sound>", 2),
+            ("<Sound>\n<Tone body='1@1 1@2 1@3 1@4 1@5 1@6 1@7 1@8 1@9'/></Sound>", 2),
             ("<Music chords='Cmaj5'/>", 1),
             ("<Music>\n\n<Part>C4 D4 E4 F4 G4 A4 B4</Part></Music>", 3),
             ("<Music chords='C'>\n<Part rounds='x x'>x x x x x x x x</Part></Music>", 2),

@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using Game.Tests.Levels;
 using Gloabal;
 using LevelScene;
@@ -125,6 +126,29 @@ public sealed class DuelTests
         player.EnterTower();
         player.Wait(5);
         Assert.False(LevelStage.IsOpen("StallMatchPrepareUIForm"));
+    }
+
+    /// <summary>The list names the tower where a cat is won.</summary>
+    [Fact]
+    public void Who_comes_from_the_list_of_cats_goes_home_to_it_once()
+    {
+        const string List = "CatDesignDialog2";
+        using var stage = new StallStage();
+        stage.Hub.Open(List);
+        int place = KVX.Rule.Design.FilterCatList(ShopType.Zodizi).FindIndex(cat => cat.sellType2 == "6");
+        stage.Hub.Find("gridView").Get<RowsView>()!.GoTo(place);
+        stage.Hub.World.Advance(0.5);
+        stage.Hub.TapAt(stage.Hub.Find("gridView").GetAllBelow<Text>().First(text => text.Text == "摊位争霸" && text.Object.Active).Object);
+
+        stage.Player.Wait(5);
+        Assert.Equal("StallMatchScene", stage.Hub.World.Scenes.Active.Name);
+        stage.Player.PressBack();
+        stage.Player.Wait(6);
+        Assert.Equal([List], stage.Hub.Dialogs);
+
+        stage.Player.PressBack();
+        stage.Player.Wait(1);
+        Assert.Empty(stage.Hub.Dialogs);
     }
 
     [Fact]

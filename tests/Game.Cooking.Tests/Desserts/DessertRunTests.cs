@@ -98,7 +98,7 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(advice, Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
-    /// <summary>The first dab of cream fixes the colour, and no cream can follow a piece of fruit.</summary>
+    /// <summary>Cream that was piped by mistake stays on the cake, and none can follow a piece of fruit.</summary>
     [Theory]
     [InlineData("选纸杯,面糊,烤制", 106, 0.45)]
     [InlineData("选纸杯,面糊,烤制,奶油", 123, 0.3)]
@@ -116,7 +116,7 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
-    public void A_swirl_that_begins_in_the_middle_of_the_cake_closes_at_once()
+    public void A_swirl_that_begins_in_the_middle_of_the_cake_closes_at_once_and_fixes_no_colour()
     {
         Bake("选纸杯,面糊,烤制");
         stage.Player.Tap(PlaceOf(Tool(106)), 1);
@@ -126,6 +126,12 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(cooking_baking.Creamed, Kitchen.CookingStep);
         stage.World.Tick();
         Assert.True(Kitchen.IsBusy);
+
+        stage.World.Input.Release(middle.X, middle.Y);
+        stage.Player.Wait(1);
+        stage.Player.Tap(PlaceOf(Kitchen.gobackCollider), 1.5);
+        stage.Player.Tap(PlaceOf(Tool(105)), 1);
+        Assert.Equal(105, Kitchen.Hand.ToolID);
     }
 
     [Fact]
@@ -258,6 +264,21 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(1, CookingRun.Record.isShit);
         Assert.Equal("制作完成", stage.Board);
         Assert.True(stage.World.Platform.Files.Exists("ChallengeImg/img.jpg"));
+    }
+
+    /// <summary>Who can't read sees what the dish lacks, or else how it should look.</summary>
+    [Theory]
+    [InlineData(50, "选餐具,奶油,樱桃,完成", ",6,1,20,1,414,1,412,1", "彩糖")]
+    [InlineData(45, "选餐具,奶油,完成", ",5,1,417,1", null)]
+    [InlineData(45, "选餐具,奶油,椰蓉,完成", ",6,1,310,9,417,1", null)]
+    public void A_spoilt_dish_dreams_of_what_would_mend_it(int dish, string steps, string tools, string? missing)
+    {
+        DessertCook.For(stage.Open(dish).Player).Cook(new Recipe { steps = steps, tools = tools });
+        stage.Player.Wait(4);
+
+        var dream = stage.World.Find("wish")!;
+        Assert.True(dream.Active);
+        Assert.Equal(missing == null ? Kitchen.Steps.img.Picture : Kitchen.Steps.PictureOf(missing), dream.Need<Image>("picture").Picture);
     }
 
     [Theory]

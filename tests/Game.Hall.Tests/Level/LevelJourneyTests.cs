@@ -101,11 +101,26 @@ public sealed class LevelJourneyTests : PopupStage
         World.Advance(3);
         var failure = Assert.Single(World.FindAll<FailedGameDialogController>());
         Assert.Contains("步数耗尽", Words(failure.Object));
+        bool hasPower = power >= 10;
+        Assert.Contains(hasPower ? "再试一次" : "补充体力", Words(failure.Object));
         TapOn(failure.Object.FindDeep(button)!, 6);
         Assert.Equal(leadsTo, Scene);
         Assert.Equal(-1, GameRule.Business.GetFailureTimes());
         Assert.Equal(power, Player.power + 5);
         Assert.Equal(leadsTo == GameManager.LevelSceneName ? GameStateEnum.PreparePlaying : GameStateEnum.Failed, Session.GetGameState());
+        Assert.Equal(!hasPower, IsShown<ReplenishEnergyDialog>());
+    }
+
+    [Fact]
+    public void Who_lacks_the_power_for_a_restart_is_offered_some_and_plays_on()
+    {
+        OpenHouse(power: 9);
+        Begin(GameTypeEnum.NormalLevel, Day);
+        ChooseCats(3);
+        GameScene.GameCanvasController.Instance.OnReplayButtonClicked();
+        World.Advance(1);
+        Assert.Contains("你的体力不足", Words(World.FindAll<Zodizi.BaseDialog>()[^1].Object));
+        Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
     }
 
     [Theory]

@@ -9,7 +9,7 @@ namespace Game.Tests.Hall.Levels;
 /// <summary>
 /// Levels besides the days, played by the pointer alone from the house until their result is shown, or until the game is closed.
 /// </summary>
-public sealed class PlayedToTheEndTests : PopupStage
+public sealed class PlayedToTheEndTests : ShopStage
 {
     private const int Day = 60, FewSteps = 5;
     private const double Longest = 900;
@@ -96,6 +96,20 @@ public sealed class PlayedToTheEndTests : PopupStage
             Assert.Single(Records.UserFriends.robotMessage);
             Assert.Equal(start == 0, said.Contains($"上一局没打完，{words}还给你了。", StringComparison.Ordinal));
         }
+    }
+
+    [Fact]
+    public void An_advert_that_has_paid_for_a_match_is_worth_its_power_when_the_game_is_closed()
+    {
+        Records.PlayerCatData4!.adMatchLastShowTimestamp = "0";
+        Enter(GameMatchLevel);
+        new LevelPlayer(World).AnswerPopup();
+        Tap(Shown<AdMessagePopupDialog>(), "btn_left");
+        WatchAdvert();
+        World.Advance(3);
+        Assert.Equal(20, Player.power);
+        Assert.Contains("5点体力还给你了", OpenHouse());
+        Assert.Equal(25, Player.power);
     }
 
     [Theory]

@@ -37,8 +37,6 @@ public sealed class TrainCatStep : TaskStep
             return;
 
         OpenFirstCat(player);
-        player.Tap("DevelopButton");
-        player.TryTap("closeButton");
 
         // A popup can lie over the arrows, which then turn no page.
         int cats = bag.ownedCat.datas.Count;
@@ -49,6 +47,11 @@ public sealed class TrainCatStep : TaskStep
         for (int turned = 0; turned < cats && Shown.level >= goal && player.TryTap("buttonPanel1/RightButton"); turned++)
         { }
 
+        // Cats at the shop's level have no such button.
+        if (!player.TryTap("DevelopButton"))
+            return;
+
+        player.TryTap("closeButton");
         for (int meals = 0; meals < 20 && Shown.level < goal && Shown.snacksList.Count > 0; meals++)
         {
             player.Tap("btn_AutoAdd");

@@ -177,6 +177,23 @@ public sealed class CatCareTests : IDisposable
         Assert.Equal(snack, hub.World.FindAny<SnacksIntroduceUIForm>()!.Object.Need<Text>("UI/name").Text);
     }
 
+    [Fact]
+    public void A_snack_whose_story_has_opened_cant_be_carried_to_the_cat_behind_it()
+    {
+        Open(CatDetailViewData.Training);
+        string snack = Shown.snacksList[0].id;
+        long owned = Bag.ownedSnacks.GetData(snack)!.count;
+        var from = player.PlaceOf(player.Seen("item0/touchArea")!);
+        var cat = hub.World.DrawOrder.CenterOnScreen(hub.Find("catTouch"))!.Value;
+        hub.World.Input.Press(from.X, from.Y);
+        hub.World.Advance(1);
+        hub.World.Input.Move(cat.X, cat.Y);
+        hub.World.Advance(0.5);
+        hub.World.Input.Release(cat.X, cat.Y);
+        hub.World.Advance(1);
+        Assert.Equal(owned, Bag.ownedSnacks.GetData(snack)?.count);
+    }
+
     [Theory]
     [InlineData(4, 2)]
     [InlineData(5, 3)]

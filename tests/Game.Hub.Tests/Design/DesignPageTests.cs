@@ -86,6 +86,16 @@ public sealed class DesignPageTests
         Assert.Equal(isTold, hub.Words.Contains("今天的货架上没有晓晓"));
     }
 
+    [Fact]
+    public void Who_seeks_a_clerk_on_a_shelf_that_is_closed_is_told_when_it_opens()
+    {
+        using var hub = new HubStage(5, () => ProxyCollection.waiterSourceProxy.GetData("5")!.sellType = "7");
+        GoodsShop.CheckGoodsShopData((int)SellPlaceType.RankGame).goodsList.Clear();
+        hub.Open("EmployeeDesignDialog");
+        hub.TapAt(Cell(hub, "employeeGridView", 0, "shopButton"));
+        Assert.Contains("店铺10级，这个货架才开张", hub.Words);
+    }
+
     [Theory]
     [InlineData(9, SellPlaceType.SmallDriedFishShop)]
     [InlineData(10, SellPlaceType.RankGame)]
@@ -352,7 +362,7 @@ public sealed class DesignPageTests
         Assert.InRange(hub.Find("gridView").Get<RowsView>()!.Shown.Count, 9, 18);
     }
 
-    /// <summary>The tower is a place of its own, from which one comes back to the cafe.</summary>
+    /// <summary>The tower is a scene of its own, and its way home has a test there.</summary>
     [Fact]
     public void Each_way_to_a_cat_but_the_tower_s_leads_back_to_the_list()
     {

@@ -21,7 +21,6 @@ public sealed class DishDialogTests
     [InlineData(3, 20, "2000", 5, 70)]
     [InlineData(4, 60, "1011 1011 1011 1011 1011", 4, 130)]
     [InlineData(4, 136, "1011 1011", 5, 14)]
-    [InlineData(5, 0, "", 5, 0)]
     public void Adding_by_itself_stops_at_the_level_of_the_shop(int level, int experience, string units, int newLevel, int left)
     {
         using var hub = OpenUpgrade(() =>
@@ -31,13 +30,32 @@ public sealed class DishDialogTests
         });
         hub.TapSeen("autoButton");
         Assert.Equal(units, string.Join(' ', Shown.selectMaterialsList.Select(unit => unit.id)));
-        Assert.Equal(units.Length == 0, hub.Words.Contains("店铺等级太低"));
         hub.TapSeen("makeButton", 0.5);
         hub.TapSeen("makeButton", 3);
         Assert.Equal(newLevel, Coffee.level);
         Assert.Equal(left, Coffee.likable);
-        Assert.Equal(12 - units.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length,
+        Assert.Equal(12 - units.Split(' ').Length,
             Bag.GetCount(GoodsBigType.UpgradeMaterial, Notes) + Bag.GetCount(GoodsBigType.FoodMaterial, Beans));
+    }
+
+    [Fact]
+    public void A_dish_at_the_level_of_the_shop_says_so_before_the_tap()
+    {
+        using var hub = new HubStage(5, () =>
+        {
+            Coffee.level = 5;
+            Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 1);
+        });
+        hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = Coffee.id });
+        Assert.Contains("店铺升到6级，才能接着升级", hub.Words);
+        Assert.False(hub.Find("UpgradeButton").Active);
+
+        hub.Open("FoodUpgradeUIForm", Coffee.id);
+        Assert.Contains("店铺6级后", hub.Words);
+        Assert.True(hub.Seen("autoButton").Get<Button>()!.LooksOff);
+        hub.TapSeen("autoButton");
+        Assert.Contains("店铺等级太低", hub.Words);
+        Assert.Empty(Shown.selectMaterialsList);
     }
 
     [Fact]
@@ -114,6 +132,7 @@ public sealed class DishDialogTests
     {
         using var hub = new HubStage(50, () => Coffee.level = 50);
         hub.Open("FoodUpgradeUIForm", "1");
+        Assert.Equal("已满级", hub.Seen("makeButton").GetBelow<Text>()!.Text);
         hub.TapSeen("autoButton");
         Assert.Contains("已经满级", hub.Words);
         Assert.DoesNotContain("升级店铺", hub.Words);

@@ -32,9 +32,10 @@ public sealed class ImproveDishesStep : TaskStep
 
     public static void OpenUpgrade(JourneyPlayer player, string id)
     {
+        var shop = ProxyCollection.foodSourceProxy.GetData(id)!.shopType;
         player.Tap("btn_Food", 1);
-        player.Tap("shopToggleGroup/Zodizi");
-        player.Tap(player.ScrollTo("gridView", Design.FilterFoodList(ShopType.Zodizi).FindIndex(dish => dish.isGuideObject)), 1);
+        player.Tap($"shopToggleGroup/{shop}");
+        player.Tap(player.ScrollTo("gridView", Design.FilterFoodList(shop).FindIndex(dish => dish.id == id)), 1);
         player.Tap("UpgradeButton", 1);
 
         foreach (string arrow in (string[])["LeftButton", "RightButton"])

@@ -296,6 +296,8 @@ public sealed class BasinAndStoveTests
         Assert.Equal(1 + 2, Materials);
         hub.World.Advance(1);
         hub.PressBack();
+        Assert.True(hub.Seen("btn_ok").Get<Button>()!.LooksOff);
+        Assert.Contains("材料不够，去", hub.Words);
         hub.TapSeen("btn_ok");
         Assert.Contains("哎呀呀，材料不够了", hub.Words);
     }

@@ -228,6 +228,8 @@ public sealed class MapTests
         ProxyCollection.playerProxy.UpdateAddPowerTimes(8);
         SetDiamonds(299);
         player.OpenLevel(1);
+        var start = player.Seen("StartGameButton1")!.Get<Button>()!;
+        Assert.True(start.LooksOff);
         player.Tap("StartGameButton1");
         Assert.Contains("体力不足", player.Words);
         Assert.Null(PlayLevelCommand.Board);
@@ -238,6 +240,7 @@ public sealed class MapTests
         Assert.Equal(199L, Diamonds);
         Assert.False(IsOpen("BuyPowerUIForm"));
         Assert.Contains("64/60", player.Words);
+        Assert.False(start.LooksOff);
 
         player.Tap("PowerButton/Button");
         player.Tap("ADButton");

@@ -8,6 +8,8 @@ namespace StallMatchScene;
 /// <summary>The rival of a duel, and what both sides field.</summary>
 public sealed class StallMatchPrepareUIForm : PowerForm
 {
+    private int price;
+
     public Action? StartGameButtonAction { get; set; }
 
     public Action? UpgradeRequire1ButtonAction { get; set; }
@@ -39,7 +41,12 @@ public sealed class StallMatchPrepareUIForm : PowerForm
             Object.Write("Neighbour", "你已登上顶层。等有人抢走摊位，再赢回来");
 
         Object.Write("UI/Button/Power/Text", $"-{data.power}");
+        price = data.power;
+        PowerChanged(LevelProxies.Player.power);
     }
+
+    /// <summary>Without the power for the duel, its button only offers some.</summary>
+    protected override void PowerChanged(int power) => Part("UI/Button").Get<Button>()!.LooksOff = power < price;
 
     protected override void InitForm()
     {

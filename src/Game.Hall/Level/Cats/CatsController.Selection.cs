@@ -32,8 +32,11 @@ public sealed partial class CatsController
         {
             Hud.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
             int price = PriceOfStart(usePower);
+
+            // An advert that was watched for a match is worth the power that it has saved.
+            int stake = Session.GetGameType() == GameTypeEnum.GameMatchLevel ? Session.PowerOfLevel : price;
             if (!Session.CanBeTakenUp)
-                CutLevel.Note(price, Session.GetGameType() == GameTypeEnum.HelpLevel ? Records.GameCache!.DayVisit_Help?.helpInfo : null);
+                CutLevel.Note(stake, Session.GetGameType() == GameTypeEnum.HelpLevel ? Records.GameCache!.DayVisit_Help?.helpInfo : null);
 
             Session.DeletePower(price);
             LoadCats();

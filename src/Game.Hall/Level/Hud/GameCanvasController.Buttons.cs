@@ -31,7 +31,20 @@ public sealed partial class GameCanvasController
 
     private void OnClickSettingDialogButton() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME);
 
-    private void OnReplayButtonInSettingClicked() => Level.OnClickFailedDialogReplayButton();
+    private void OnReplayButtonInSettingClicked()
+    {
+        if (HasPowerToRestart())
+            Level.OnClickFailedDialogReplayButton();
+    }
+
+    /// <summary>Offers power to who has too little for a restart. That would end the level, and lead to the house.</summary>
+    private bool HasPowerToRestart()
+    {
+        if (Level.LacksPowerToRestart)
+            OfferBottles();
+
+        return !Level.LacksPowerToRestart;
+    }
 
     /// <summary>
     /// Gives the back key to a popup until it closes, in whatever way that happens. Such popups handle the key themselves.
@@ -113,6 +126,9 @@ public sealed partial class GameCanvasController
     /// <summary>Restarts the level, after asking the player.</summary>
     public void OnReplayButtonClicked()
     {
+        if (!HasPowerToRestart())
+            return;
+
         var question = Popups.PopupMessageDialog("是否重新开始游戏", PopupMessageType.Cancel_Ok);
         Follow(question, SETTINGREPLAY_POPUP_NAME);
         question.OnRightButtonClick(() =>

@@ -27,6 +27,14 @@ public abstract class BaseFailedDialog : GameSceneBaseDialog
         SetText("CenterBar/FialedInfomation/CatName", info.catName.Length > 0 ? info.catName : "在打盹");
     }
 
+    /// <summary>Without the power for another try the button leads to the house, which offers some.</summary>
+    protected void BindReplay(Action? replay)
+    {
+        Bind(ReplayButton, replay);
+        if (GameController.Instance.LacksPowerToRestart)
+            SetText("ReplayButton/label", "补充体力");
+    }
+
     protected void Show(string path, bool isShown) => Object.Find(path)?.ActiveSelf = isShown;
 }
 
@@ -37,7 +45,7 @@ public sealed class ChallengFailedGameDialogController : BaseFailedDialog
     {
         ShowOutcome(info);
         Show("CenterBar/ImageNotSuggest", false);
-        Bind(ReplayButton, replayAction);
+        BindReplay(replayAction);
         Bind(CloseButton, closeAction, SoundAudioEnum.Dialog_CloseSound);
     }
 }
@@ -49,7 +57,7 @@ public sealed class TeachFailedGameDialogController : BaseFailedDialog
 
     public void InitDialog(Action? replayAction, Action? closeAction)
     {
-        Bind(ReplayButton, replayAction);
+        BindReplay(replayAction);
         Bind(CloseButton, closeAction, SoundAudioEnum.Dialog_CloseSound);
     }
 }

@@ -15,7 +15,7 @@ public sealed class FailedGameDialogController : BaseFailedDialog
         Show("CenterBar/ImageNotSuggest", info.isShowSuggest);
         Show("BottomBar/ImageCat", info.isShowSuggest);
         Show("BottomBar/ImageSkill", !info.isShowSuggest);
-        Bind(ReplayButton, replayAction);
+        BindReplay(replayAction);
         Bind(CloseButton, closeAction);
         OfferHelp(replayAction != null && GameRule.Friend.CanAskForHelp);
     }

@@ -151,6 +151,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         chosenSnacks.NotifyDataChanged();
         view.btn_feed.Interactive = shown.selectSnacksList.Count > 0;
         view.btn_feed.Object.Need<Text>("selectNum").Text = $"已选择{shown.selectSnacksList.Count}/{ChooseSnacksCommand.MostSnacks}";
+        view.btn_AutoAdd.LooksOff = !GrowthLabel.MayGrow(shown.level);
+        view.btn_feed.Object.Need<Text>("label").Text = GrowthLabel.Of(shown.level, "喂食");
         view.feedPanel.Need("tip").ActiveSelf = shown.selectSnacksList.Count == 0;
         view.feedPanel.Need<Text>("rulePanel/Text").Text = shown.snackWish == "" ? "按住喂食，接着喂" : shown.snackWish;
         view.SnacksPanel.Need("empty").ActiveSelf = shown.snacksList.Count == 0;
@@ -162,7 +164,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         view.Turn(Page.Main);
         bool isGrown = shown.isOwned && ShopUnlock.IsTop(shown.level);
-        bool canTrain = shown.isOwned && !isGrown && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
+        bool canTrain = shown.isOwned && GrowthLabel.MayGrow(shown.level) && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
         view.UpgradePanel.ActiveSelf = canTrain;
         view.ChangeClothButton.Object.ActiveSelf = shown.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = shown.isOwned;
@@ -185,6 +187,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private string WhyNoTraining(bool isGrown) =>
         isGrown ? "本领都学会啦，多陪它玩玩吧"
+        : shown.isOwned && ShopUnlock.IsEntrancenOpened(TrainingEntrance) ? $"店铺升到{shown.level + 1}级，才能接着训练"
         : shown.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(TrainingEntrance)}级起可以训练猫咪"
         : ShopUnlock.NextLevelWith(GoodsBigType.Cat, shown.id) is { } level ? $"店铺{level}级时来到小馆"
         : "还没有来到小馆";

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using QVFW;
 
 namespace Davo3VScene;
 
@@ -36,8 +37,10 @@ public sealed class SnackHand : Component
         if (held is not { } snack)
             return;
 
+        // A long touch opens the snack's page over this one, and nobody would see the cat eat behind it.
         var input = World.Input;
-        if (!input.IsDown && !input.IsReleased)
+        bool isCovered = UIManager.GetInstance().FrontPopup is { } front && front.Object != Object;
+        if (isCovered || (!input.IsDown && !input.IsReleased))
         {
             PutAway();
             return;

@@ -9,6 +9,9 @@ using QVFW;
 /// <summary>The bubble with the hearts that a cat keeps. A tap collects them.</summary>
 public sealed class CatHeart : Component
 {
+    /// <summary>The widest number for which the bubble has room, in pixels.</summary>
+    private const float NumberWidth = 180;
+
     [NotASetting]
     public long HeartCountNum { get; set; }
 
@@ -21,7 +24,10 @@ public sealed class CatHeart : Component
     public void AddHearts(long count)
     {
         HeartCountNum += count;
-        Object.Need<WorldText>("pop/text").Text = MoneyCostOutput.ToText(HeartCountNum);
+
+        var number = Object.Need<WorldText>("pop/text");
+        number.Text = MoneyCostOutput.ToText(HeartCountNum);
+        number.Object.LocalScale = new Vector3(MathF.Min(1, NumberWidth / number.Bounds.Right));
     }
 
     public void SetHeartOn() => ReceiveHeart(true);

@@ -171,7 +171,8 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         if (stocked > 0)
             return;
 
-        string words = $"今天的货架上没有{item.name}，每天都会上新";
+        string words = GoodsShop.IsOpen(shops[0]) ? $"今天的货架上没有{item.name}，每天都会上新"
+            : $"店铺{GoodsShop.LevelOf(shops[0])}级，这个货架才开张";
         SendDisposableCommand<ShowTipCommand>(new TipData(words, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
     }
 

@@ -40,7 +40,7 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
         Go?.Invoke(from);
     }
 
-    private static void ToStallMatch(UIContext from) => Yard.GoTo("StallMatchScene");
+    private static void ToStallMatch(UIContext from) => Davo3VScene.WayBack.Leave(from.uiDefineName ?? "", "StallMatchScene");
 
     /// <summary>The exchange belongs to the wheel, which lies between it and the list on the way back, too.</summary>
     private static void ToExchange(UIContext from)

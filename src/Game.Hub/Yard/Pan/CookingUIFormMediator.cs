@@ -153,6 +153,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         view.materialPanel.Need("item1").ActiveSelf = shown.materialId1 != shown.materialId2;
         view.countPanel.ActiveSelf = shown.maxCount > 0;
         view.noMaterial.ActiveSelf = shown.maxCount == 0;
+        view.btn_ok.LooksOff = shown.maxCount == 0;
         view.noMaterial.Get<Text>()!.Text = WhereToFindLack(shown);
         view.slider.Value = 1;
         view.slider.Max = Math.Max(1, shown.maxCount);

@@ -132,10 +132,15 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 
         ToastAnimTool2.ShowTip2(
             view.Object, "请勾选同意下方的<color=#FDC812>用户协议</color>和<color=#FDC812>隐私保护指引</color>，\n\r即可进入游戏哦。");
+        Widgets.checkHand.ActiveSelf = true;
         return false;
     }
 
-    private void ShowTick() => Widgets.checkIcon.ActiveSelf = User.checkedUserAgreement;
+    private void ShowTick()
+    {
+        Widgets.checkIcon.ActiveSelf = User.checkedUserAgreement;
+        Widgets.checkHand.ActiveSelf = false;
+    }
 
     private void Report(int id, string name)
     {

@@ -139,8 +139,7 @@ public sealed partial class SyncLoginCommand
                 $"有存档损坏了，又没有备份。服务器上还有{ChannelCommon.DescribeSaveTime(saveTime)}的完整存档，要换成它吗？（需重启游戏）\n"
                 + "取消的话，丢失的内容只能从头开始。",
                 () => Restore(strUID, time),
-                () => GoOnAnew(reply),
-                isGrave: true);
+                () => GoOnAnew(reply));
             return;
         }
 

@@ -10,7 +10,13 @@ public sealed class TapBeside : Component, IPointerHandler
 {
     public const string Tag = "beside";
 
+    /// <summary>
+    /// Within these seconds a second tap belongs to the first. The pointer can't tell, as the same veil lies behind the next popup.
+    /// </summary>
+    private const double DoubleTap = 0.5;
+
     private readonly List<PointerHit> hits = [];
+    private double lastTap = double.NegativeInfinity;
     private BaseUIForm? front;
     private SceneObject? wayOut;
 
@@ -18,8 +24,11 @@ public sealed class TapBeside : Component, IPointerHandler
 
     void IPointerHandler.Handle(PointerEvent happening)
     {
-        if (FindWayOut() is { } button && IsReachable(button))
-            World.Pointer.Send(button, happening);
+        if (World.Time.Watched - lastTap < DoubleTap || FindWayOut() is not { } button || !IsReachable(button))
+            return;
+
+        lastTap = World.Time.Watched;
+        World.Pointer.Send(button, happening);
     }
 
     private SceneObject? FindWayOut()

@@ -35,9 +35,10 @@ public static partial class GoodsShop
     }
 
     /// <summary>Whether the player's level has opened a shop. One without a level isn't open to anybody yet.</summary>
-    public static bool IsOpen(int shopType) =>
-        GoodsShopProperty.datas.Find(shop => shop.shopType == shopType)
-            is { unlockLevel: >= 0 and var level } && level <= ShopUnlock.Level;
+    public static bool IsOpen(int shopType) => LevelOf(shopType) is >= 0 and var level && level <= ShopUnlock.Level;
+
+    /// <summary>The player's level that opens a shop; below 0 for one that isn't open to anybody yet.</summary>
+    public static int LevelOf(int shopType) => GoodsShopProperty.datas.Find(shop => shop.shopType == shopType)?.unlockLevel ?? -1;
 
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
         CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
@@ -48,6 +49,16 @@ public static partial class GoodsShop
 
     /// <summary>Whether any of the shops has some of a money for the player today.</summary>
     public static bool HasToday(MoneyType money) => GoodsShopProperty.datas.Exists(shop => HasToday(shop.shopType, money));
+
+    /// <summary>The shop level that opens the first shop in which a money is ever on sale; null when none sells it.</summary>
+    public static int? LevelThatSells(MoneyType money)
+    {
+        var open = GoodsShopProperty.datas.FindAll(shop => shop.unlockLevel >= 0 && GetGoodsListByType(shop.shopType).Exists(IsSoldAt));
+        return open.Count > 0 ? open.Min(shop => shop.unlockLevel) : null;
+
+        bool IsSoldAt(GoodsShopSourceInfo place) => ThisFunction.SplitVerticalLine(place.goodsRate).Select(ThisFunction.SplitComma)
+            .Any(entry => entry is [var kind, var id, _] && kind == $"{GoodsBigType.Money:D}" && id == $"{money:D}");
+    }
 
     /// <summary>Fills a shop anew during the day, by itself or because the player paid for it.</summary>
     public static void RefreshGoodsShopData(int shopType, bool isAuto)

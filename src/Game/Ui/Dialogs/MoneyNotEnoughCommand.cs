@@ -9,6 +9,8 @@ namespace Gloabal;
 
 public sealed class LinkViewData
 {
+    public const string Soon = "再经营一会儿，就会有新的办法";
+
     public List<LinkViewInfo> list { get; set; } = [];
 
     public string title { get; set; } = "金币不足";
@@ -17,6 +19,9 @@ public sealed class LinkViewData
     public long missing { get; set; }
 
     public MoneyNotEnoughFrom from { get; set; }
+
+    /// <summary>Where there will be more. Stands in place of the list while no way is open.</summary>
+    public string later { get; set; } = Soon;
 }
 
 /// <summary>Shows that the player lacks a kind of money, and the features where more can be earned.</summary>
@@ -30,13 +35,15 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         [
             new(RedirectionType.StallMatch, "41", "争夺摊位", "可以获得大量金币！", RedirectionType.StallMatch),
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
-            new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery),
+            new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery,
+                HasSome: () => KVX.Rule.Takeout.HasOrderFor(MoneyType.Gold)),
             new(RedirectionType.ZodiziHouse_desk, "32", "收取桌面小费", "获取金币"),
         ]),
         [MoneyType.Heart] = ("爱心不足",
         [
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
-            new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
+            new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery,
+                HasSome: () => KVX.Rule.Takeout.HasOrderFor(MoneyType.Heart)),
             new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
                 Hint: () => KVX.Rule.CatHearts.AreWaiting ? "点猫咪头上的爱心，就能收下" : "猫咪们正在攒爱心，过一会儿就有",
                 Place: RedirectInfo.CatWithHearts),
@@ -54,7 +61,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         ]),
         [MoneyType.CommemorativeCoin] = ("纪念币不足",
         [
-            new(RedirectionType.GradeGame, "13", "参加店铺大赛", "每场都有，赢了更多", RedirectionType.GradeGame),
+            new(RedirectionType.GradeGame, "13", "参加店铺大赛", "每场都有，赢了更多", RedirectionType.GradeGame,
+                HasSome: () => Bag.GetGoodsCount(GoodsType.Match_Tickect) > 0),
             new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
             .. OfShelvesAndTasks(MoneyType.CommemorativeCoin),
         ]),
@@ -75,8 +83,9 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0,
         Func<bool>? HasSome = null, Func<string>? Hint = null, int Place = 0)
     {
-        public bool IsOpen(int shopLevel) => shopLevel >= FromLevel && HasSome?.Invoke() != false
-            && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
+        public bool IsOpen(int shopLevel) => shopLevel >= FromLevel
+            && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level))
+            && HasSome?.Invoke() != false;
     }
 
     /// <summary>The shelves of the goods shop that have some of a money today, and the tasks that pay in it.</summary>
@@ -144,7 +153,30 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             hint = way.Hint?.Invoke() ?? "",
         });
         SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
-            new LinkViewData { title = title, list = [.. links], missing = missing, from = from });
+            new LinkViewData { title = title, list = [.. links], missing = missing, from = from, later = Later(type) });
+    }
+
+    /// <summary>What to do while no way is open. The goods shop has other goods every day.</summary>
+    private static string Later(MoneyType money)
+    {
+        int shopLevel = KVX.Rule.ShopUnlock.Level;
+        if (money == MoneyType.SmallDriedFish)
+        {
+            int toys = KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.CatToy);
+            return shopLevel < toys ? $"店铺{toys}级，后院就能摆玩具，\n猫咪会在玩具边留下小鱼干"
+                : KVX.Rule.CalculateIncome.UseTOY() ? "给猫粮盆添上猫粮，\n吃饱的猫咪会在玩具边留下小鱼干"
+                : "在后院摆上逗猫棒，添上猫粮，\n猫咪会在玩具边留下小鱼干";
+        }
+
+        if (money == MoneyType.CommemorativeCoin && Global.g_UnlockRedirection.TryGetValue(RedirectionType.GradeGame, out int contest))
+        {
+            return shopLevel < contest ? $"店铺{contest}级，参加店铺大赛就有纪念币"
+                : "每周一的信里有比赛券，\n参加店铺大赛就有纪念币";
+        }
+
+        return KVX.Rule.GoodsShop.LevelThatSells(money) is not { } level ? LinkViewData.Soon
+            : level > shopLevel ? $"店铺{level}级，杂货铺就会有卖"
+            : "杂货铺常常有卖，明天上新后再去看看";
     }
 
     /// <summary>Opens one of the two paid pages that bring claw coins, if the player's shop has it.</summary>

@@ -51,7 +51,7 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
 
         // Without a list the panel is too low for a line of its own above the frame.
         view.missing.Text = hasWays ? missing : "";
-        view.empty.Text = hasWays ? "" : $"{missing}\n再经营一会儿，就会有新的办法".Trim();
+        view.empty.Text = hasWays ? "" : $"{missing}\n{data.later}".Trim();
         var panel = view.bgPanel.Rect!;
         panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - data.list.Count) * RowHeight));
         SetLinkListData(data.list);

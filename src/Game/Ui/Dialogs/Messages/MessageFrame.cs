@@ -36,18 +36,19 @@ public sealed class MessageFrame(SceneObject form)
         btn_left.Show(data.showMode == PopupMsgMode.LeftRightButton, data.leftSprite, data.leftTxt);
         btn_right.Show(data.showMode == PopupMsgMode.LeftRightButton, data.rightSprite, data.rightTxt);
         btn_center.Show(data.showMode == PopupMsgMode.CenterButton, data.centerSprite, data.centerTxt);
-        ShowMood(data.IsGrave);
+        ColourButtons(data.IsGrave);
+        FramePanel.Find("peek/cat")?.Get<Image>()?.Source = data.IsGrave || data.IsLocked ? "Scene/worriedEars" : "Scene/ears";
+        FramePanel.Find("lock")?.ActiveSelf = data.IsLocked;
         Say(data.msg);
     }
 
     /// <summary>The box may have shown another message before.</summary>
-    private void ShowMood(bool isGrave)
+    private void ColourButtons(bool isGrave)
     {
         if (isGrave == wasGrave)
             return;
 
         wasGrave = isGrave;
-        FramePanel.Find("peek/cat")?.Get<Image>()?.Source = isGrave ? "Scene/worriedEars" : "Scene/ears";
         if (isGrave)
         {
             btn_left.Wear("Ui/Green", "ffffff", "4f8a3a", LabelOutline);

@@ -13,6 +13,9 @@ public sealed class PopuInitDataCommand : LoggedCommand
     public static void Show(string text, string button = "知道了", Action? then = null, string sound = "") =>
         Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then, sound = sound });
 
+    /// <summary>Tells why something isn't open to the player yet.</summary>
+    public static void ShowLocked(string text) => Show(new PopuMessageViewData { msg = text, centerTxt = "知道了", IsLocked = true });
+
     public static void Show(PopuMessageViewData message) =>
         Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuMessage_InitData, message);
 

@@ -48,6 +48,11 @@ public class PopuMessageViewData
     /// </summary>
     public bool IsGrave { get; set; }
 
+    /// <summary>
+    /// Tells that something isn't open to the player yet. A padlock stands on the box and the cat doesn't smile, for who can't read.
+    /// </summary>
+    public bool IsLocked { get; set; }
+
     public string sound { get; set; } = "";
 
     public int showTextMode { get; set; }

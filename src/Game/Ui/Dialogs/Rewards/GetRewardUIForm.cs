@@ -40,6 +40,8 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
         Run(Greet(newcomer.Need<Image>("cat"), cat.id));
     }
 
+    protected override float SizeOf(int count) => newcomer.ActiveSelf ? 1 : base.SizeOf(count);
+
     protected override void OnDialogStart()
     {
         closeButton = Object.Need<Button>("UI/closeButton");

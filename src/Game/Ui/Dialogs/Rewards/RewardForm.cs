@@ -10,7 +10,7 @@ public interface IRewardBox
 {
     GridView grid { get; }
 
-    void Fit(int rows);
+    void Fit(int rows, int count);
 }
 
 /// <summary>A list of goods that the player got. It calls back when it closes.</summary>
@@ -22,6 +22,7 @@ public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class,
     private const float Glimpse = 0.45f;
 
     private float rowsShown = 1;
+    private float groundShown = 1;
 
     public GridView grid { get; set; } = null!;
 
@@ -39,17 +40,27 @@ public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class,
     protected virtual float Room => 4.5f;
 
     /// <summary>Makes the box as high as its rewards, which can be scrolled from a number on.</summary>
-    public void Fit(int rows)
+    public void Fit(int rows, int count)
     {
         float fitting = rows > Room ? MathF.Floor(Room - Glimpse) + Glimpse : Math.Max(rows, 1);
-        float longer = (fitting - rowsShown) * RowHeight;
+        grid.Object.Rect!.SetHeight(grid.Object.Rect.Height + ((fitting - rowsShown) * RowHeight));
         rowsShown = fitting;
 
-        foreach (var part in (SceneObject[])[ground, grid.Object])
-            part.Rect!.SetHeight(part.Rect.Height + longer);
-
+        float size = SizeOf(count);
+        grid.Object.LocalScale = new Vector3(size, size, 1);
+        float longer = ((fitting * size) - groundShown) * RowHeight;
+        groundShown = fitting * size;
+        ground.Rect!.SetHeight(ground.Rect.Height + longer);
         below?.Rect!.Offset -= new Vector2(0, longer / 2);
     }
+
+    /// <summary>How large rewards are shown, by their number. One alone is what the moment is about, and would look lost in the box.</summary>
+    protected virtual float SizeOf(int count) => count switch
+    {
+        1 => 1.4f,
+        2 => 1.25f,
+        _ => 1,
+    };
 
     protected override void OnDialogDestroy()
     {
@@ -72,6 +83,8 @@ public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 
     /// <summary>It lies above the middle of the screen.</summary>
     protected override float Room => 3.5f;
+
+    protected override float SizeOf(int count) => 1;
 
     protected override void OnDialogStart()
     {

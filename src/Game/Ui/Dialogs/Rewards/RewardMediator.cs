@@ -44,7 +44,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
     public virtual void SetRewardsData(List<RewardViewInfo> list)
     {
-        view.Fit(LinesFor(list.Count));
+        view.Fit(LinesFor(list.Count), list.Count);
         Spread(list.Count);
 
         if (adapter == null)

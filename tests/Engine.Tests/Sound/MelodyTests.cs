@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+
+namespace Engine.Tests;
+
+/// <summary>Who leaves the music on notices one thing first: the same melody again.</summary>
+public sealed partial class MelodyTests
+{
+    private const int PhraseBars = 4;
+    private const int Rounds = 60;
+    private const int SecondsApart = 90;
+
+    [Fact]
+    public void NoMelodyComesBackWithinAMinuteAndAHalf()
+    {
+        var content = ContentIndex.Locate();
+        var tunes = content.All(ContentKind.Sound)
+            .Select(path => content.ReadXml(content.Find(path, ContentKind.Sound)!)!)
+            .Where(recipe => recipe.Name == "Music")
+            .ToArray();
+        Assert.NotEmpty(tunes);
+
+        var early = tunes.SelectMany(tune => Phrases(tune)
+            .GroupBy(phrase => phrase.Melody)
+            .SelectMany(same => same.OrderBy(phrase => phrase.At).Zip(same.OrderBy(phrase => phrase.At).Skip(1)))
+            .Where(pair => pair.Second.At - pair.First.At is > 0 and < SecondsApart)
+            .Select(pair => $"{tune.Attribute("name")!.Value}: {pair.First.Player} at {pair.First.At:0} s, again at {pair.Second.At:0} s")
+            .Take(1));
+        Assert.Empty(early);
+    }
+
+    /// <summary>All four bars of melody that follow each other in any round, in whichever octave they are played.</summary>
+    private static IEnumerable<(string Melody, double At, string Player)> Phrases(XElement tune)
+    {
+        float Number(string name, float missing) => float.Parse(tune.Attribute(name)?.Value ?? $"{missing}", CultureInfo.InvariantCulture);
+        var bars = tune.Attribute("chords")!.Value.Split('|').Length;
+        var barSeconds = Number("meter", 4) * 60 / Number("tempo", 100);
+        string[] line = [];
+        foreach (var part in tune.Elements())
+        {
+            if (!string.IsNullOrWhiteSpace(part.Value))
+                line = [.. part.Value.Split('|').Select(Onsets)];
+
+            var player = part.Attribute("voice")!.Value;
+            var rounds = part.Attribute("rounds")?.Value ?? "x";
+            foreach (var range in (part.Attribute("bars")?.Value ?? $"1-{bars}").Split(' '))
+            {
+                var first = int.Parse(range.Split('-')[0], CultureInfo.InvariantCulture) - 1;
+                for (var bar = 0; bar + PhraseBars <= line.Length; bar++)
+                {
+                    var phrase = line[bar..(bar + PhraseBars)];
+                    if (phrase.Count(NoteName().IsMatch) < PhraseBars - 1)
+                        continue;
+
+                    for (var round = 0; round < Rounds; round++)
+                    {
+                        if (rounds[round % rounds.Length] == 'x')
+                            yield return (string.Join('|', phrase), (round * bars + first + bar) * barSeconds, player);
+                    }
+                }
+            }
+        }
+    }
+
+    /// <summary>Where notes begin in a bar, and which. How long, how loud and in which octave doesn't make it another melody.</summary>
+    private static string Onsets(string bar) =>
+        string.Join(' ', Details().Replace(bar, "").Replace('~', '-').Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
+
+    [GeneratedRegex("[A-G]")]
+    private static partial Regex NoteName();
+
+    [GeneratedRegex(@"(?<=[A-G][#b]?)\d|[!?]")]
+    private static partial Regex Details();
+}
