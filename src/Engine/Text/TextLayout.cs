@@ -13,8 +13,8 @@ public sealed class TextLayout
     private const string NotAtEnd = "（《「『【“‘([{";
     private const string Pauses = "，。！？、；：…,.!?;:";
     private const string SentenceEnds = "。！？…";
-    private const string OpeningQuotes = "“「";
     private const string ClosingQuotes = "”」";
+    private const string OpeningQuotes = "“「";
 
     /// <summary>A line that ends early, after a pause, still fills this share of the width. Shorter ones would look torn.</summary>
     private const float FullEnough = 0.55f;
