@@ -1,6 +1,7 @@
 using System.Numerics;
 using CookingScene;
 using Engine;
+using Game.Tests.Desserts;
 using Gallery;
 
 namespace Game.Tests.Cooking;
@@ -35,6 +36,23 @@ public sealed class KitchenPartsTests
     }
 
     [Theory]
+    [InlineData("cooking_zodizi")]
+    [InlineData("cooking_Fried")]
+    [InlineData("cooking_baking")]
+    [InlineData("cooking_Popsicle")]
+    [InlineData("cooking_Icecream")]
+    public void Each_step_shows_what_it_is_done_with(string kitchen)
+    {
+        using var stage = new FormStage(GameContent.Index);
+        Samples.MakePlayer();
+        Samples.Open(stage.World, kitchen, "");
+        stage.World.Scenes.LoadNow(kitchen);
+        var list = stage.World.FindAny<StepList>()!;
+        var steps = Recipes.All.Where(recipe => KitchenOf(recipe) == kitchen).SelectMany(recipe => recipe.steps.Split(',')).Distinct();
+        Assert.DoesNotContain(steps, step => list.PictureOf(step) == null);
+    }
+
+    [Theory]
     [InlineData("coffee", "cooking_zodizi")]
     [InlineData("doughnut", "cooking_Fried")]
     [InlineData("cupcake", "cooking_baking")]
@@ -49,6 +67,8 @@ public sealed class KitchenPartsTests
         stage.World.Tap(button, 1);
         Assert.Equal(kitchen, stage.World.Scenes.Active.Name);
     }
+
+    private static string KitchenOf(Recipe recipe) => DessertStage.SceneOf(recipe.id) is { Length: > 0 } scene ? scene : "cooking_zodizi";
 
     [Fact]
     public void Every_family_of_tools_comes_back_to_where_it_was_picked_up()

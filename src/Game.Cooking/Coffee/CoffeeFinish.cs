@@ -235,6 +235,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         }
         else
         {
+            game.ShowWish();
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }

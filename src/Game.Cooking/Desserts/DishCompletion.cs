@@ -14,9 +14,12 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private const float TimeToRead = 2.4f;
 
     // Seconds from the done button on.
+    private const float StageDelay = 1.3f;
     private const float BoardDelay = 3;
     private const float ButtonDelay = 3.5f;
     private const float TimeToAdmire = 5.5f;
+
+    private const float StageFade = 0.5f;
 
     /// <summary>Seconds from the beginning of the packing until the lid lies on the box.</summary>
     private const float LidDelay = 1.1f;
@@ -143,6 +146,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private IEnumerator DaBao()
     {
         kitchen.Ui(DessertUi.Share).ActiveSelf = false;
+        SetStage(StageFade);
         yield return Wait.Seconds(0.8f);
         kitchen.StepListObj.ActiveSelf = false;
         kitchen.Table.Plate?.Parent = kitchen.cloth;
@@ -164,9 +168,25 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             part.ActiveSelf = false;
     }
 
+    /// <summary>Shows the dish before rays of light, on a table that fills the screen where the decorations lay.</summary>
+    private void SetStage(float seconds)
+    {
+        var stage = kitchen.World.Find("room/stage")!;
+        stage.ActiveSelf = true;
+        stage.FadeTo(1, seconds).From(0);
+        kitchen.camera_main.Object.GlideY(stage.Position.Y, seconds);
+    }
+
     private void ShowResult()
     {
         kitchen.Ui(DessertUi.Curtain).Get<Curtain>()!.Play(0.5f);
+        kitchen.After(StageDelay, () =>
+        {
+            SetStage(0);
+
+            // The corner is free by now.
+            kitchen.Ui(DessertUi.Share).Rect!.Offset = kitchen.Ui(DessertUi.Exit).Rect!.Offset;
+        });
         var board = kitchen.cloth.Need("牌子");
         board.Need(kitchen.win ? "研制成功" : "研制失败").ActiveSelf = true;
         board.GlideX(0, 0.3f).After(BoardDelay);
@@ -176,12 +196,14 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (!kitchen.win)
         {
             board.Need<WorldText>("研制失败/t2").Text = fault;
+            kitchen.After(ButtonDelay, kitchen.ShowWish);
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn().Ease(Ease.OutBack));
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn().Ease(Ease.OutBack));
             return;
         }
 
         kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);
+        kitchen.After(BoardDelay, () => kitchen.Dish.PunchScale(new Vector3(0.08f, 0.08f, 0), 0.7f, 3));
         if (Kind == CookingType.Challenge)
             board.Need<WorldText>("研制成功/t1").Text = "制作完成";
         if (Kind == CookingType.FoodDevelop)

@@ -42,7 +42,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
     /// <summary>Lets the piles of plates glow, if a plate is what is missing on the cloth.</summary>
     public void AskForPlate()
     {
-        if (kitchen.Setup.HasPlates && Plate == null)
+        if (kitchen.Setup.HasPlates && Plate == null && !kitchen.IsBurnt)
             LetGlow(PlateName, 1);
     }
 

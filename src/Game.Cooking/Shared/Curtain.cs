@@ -17,6 +17,9 @@ public sealed class Curtain : Component
     /// <summary>What is gone when the curtain opens.</summary>
     public SceneObject? topobj { get; set; }
 
+    /// <summary>The words that were said last. They hang before the curtain, and don't belong to the show.</summary>
+    public SceneObject? message { get; set; }
+
     public void Play(float delay) => Run(IEPlay(delay));
 
     private IEnumerator IEPlay(float delay)
@@ -25,6 +28,7 @@ public sealed class Curtain : Component
             yield return Wait.Seconds(delay);
 
         sp1.ActiveSelf = sp2.ActiveSelf = img.ActiveSelf = true;
+        message?.ScaleTo(0, 0.15f);
         img.MoveYTo(0, 0.6f).Ease(Ease.OutBack).After(0.6f);
         img.ScaleTo(2, 0.3f).Ease(Ease.OutSine).After(Closed);
         img.FadeTo(0, 0.3f).Ease(Ease.Linear).After(Closed);

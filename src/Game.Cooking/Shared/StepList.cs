@@ -63,6 +63,9 @@ public sealed class StepList : Component
     /// <inheritdoc cref="RecipeProgress.Advice"/>
     public string Advice => progress.Advice;
 
+    /// <summary>What would have mended a spoilt dish: the thing that it lacks, or else all of it as the recipe shows it.</summary>
+    public Picture? Wish => CookingErr || progress.Next is null or RecipeProgress.LatteArt ? img.Picture : PictureOf(progress.Next);
+
     private bool IsContest => cookingType == (int)CookingType.Challenge;
 
     private SceneObject PicturePanel => img.Object.Parent!;
@@ -166,11 +169,19 @@ public sealed class StepList : Component
             var text = label.Need<Text>("Text");
             text.Text = RecipeProgress.Name(ListStr[i]);
             ink = text.Tint;
+            label.Need<Image>("picture").Picture = PictureOf(ListStr[i]);
             label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
             label.Rect.Offset = new Vector2(middle, 0);
         }
 
         HideCutLabels(firstStepX, next: 0);
+    }
+
+    /// <summary>What a step is done with in this kitchen.</summary>
+    internal Picture? PictureOf(string step)
+    {
+        string name = RecipeProgress.Name(step);
+        return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}") ?? World.Pictures.Find($"Kitchen/Steps/{name}");
     }
 
     /// <summary>Ticks a step off and scrolls to the next one.</summary>

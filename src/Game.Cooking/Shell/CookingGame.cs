@@ -102,6 +102,14 @@ public abstract class CookingGame : Component
         return true;
     }
 
+    /// <summary>Lets a spoilt dish dream of what it lacks, so that players who can't read learn it, too.</summary>
+    internal void ShowWish()
+    {
+        var wish = goback.Parent!.Need("wish");
+        wish.Need<Image>("picture").Picture = Steps.Wish;
+        wish.PopIn().Ease(Ease.OutBack);
+    }
+
     /// <summary>Photographs the dish and shows the share panel.</summary>
     public abstract void share();
 

@@ -20,6 +20,7 @@ public class NoStepData
     public string extraReq = ""; // the special piece that comes with the steps
     public int useDiamondCount;
     public string lack = ""; // what keeps the player from winning
+    public (Picture? Picture, long Count)[] openTags = []; // the same in pictures, for levels
     public bool isNearlyWon; // the steps on offer may well be enough
 }
 
@@ -132,7 +133,8 @@ public sealed class NoStepCommand : LevelCommand
         // Played to its end, the level is lost unless the player pays for more. Whoever closes the game now gets nothing back.
         LevelProxies.MapArchive.TakeStake();
 
-        var shortfall = match3.Value.Alive()?.View.Hud.Shortfall;
+        var hud = match3.Value.Alive()?.View.Hud;
+        var shortfall = hud?.Shortfall;
         int steps = IsLevel ? LevelAdAddStepCount : StallAdAddStepCount;
         Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);
         Proxy.UpdateNoStepData(new NoStepData
@@ -146,6 +148,7 @@ public sealed class NoStepCommand : LevelCommand
             extraReq = LevelOffers[taken].Extra,
             useDiamondCount = LevelOffers[taken].Price,
             lack = shortfall?.Text ?? "",
+            openTags = hud?.OpenTags ?? [],
             isNearlyWon = shortfall?.CanBeMadeUpIn(steps) ?? false,
         });
     }

@@ -27,11 +27,27 @@ public sealed class NoStepUIForm : LevelForm
         Object.Write("PlayTimesText", $"今日剩余{advertsLeft}/{data.maxAdPlayTimes}");
         Object.Write("BuyButton2/Image/PriceCount", $"{data.useDiamondCount}");
         Object.Write("BuyButton1/Image/PriceCount", $"x{data.useDiamondCount}");
-        Object.Write("LackText", data.lack);
+        ShowLack(data);
         Object.Write("Middle/Text2", data.isNearlyWon ? "就差一点点了，加几步继续吧！" : "加几步，接着来！");
         Array.ForEach(["Middle/Left/ExtraImage", "Middle/Whole", "Middle/Text1", "Buttons1"], part => Object.Show(part, hasExtra));
         Array.ForEach(["Middle/Left/Image", "Middle/Halves", "Middle/Text2", "Buttons2"], part => Object.Show(part, !hasExtra));
         Part("Middle/Left/ExtraImage").Get<Image>()!.Source = Array.Find(gameSprites, name => name.EndsWith('/' + data.extraReq)) ?? "";
+    }
+
+    /// <summary>Shows what is missing as the tags over the board do, so that it is clear without reading.</summary>
+    private void ShowLack(NoStepData data)
+    {
+        Object.Write("LackText", data.openTags.Length > 0 ? "" : data.lack);
+        Object.Show("Lack", data.openTags.Length > 0);
+        foreach (var (place, tag) in Part("Lack").Children.Skip(1).Index())
+        {
+            tag.ActiveSelf = place < data.openTags.Length;
+            if (!tag.ActiveSelf)
+                continue;
+
+            tag.Need<Image>("Picture").Picture = data.openTags[place].Picture;
+            tag.Write("Count", $"{data.openTags[place].Count}");
+        }
     }
 
     public void ShowDiamonds(long count) => Object.Write("Top/btn_stone/Text", MoneyCostOutput.ToText(count));

@@ -145,9 +145,12 @@ public sealed class FinishLevelUIForm : LevelForm
         bool lacksSecond = item.secondLackCount > 0;
         bool lacksBoth = lacksFirst && lacksSecond;
         bool showsSecond = lacksSecond && !lacksFirst;
+        bool isDone = !lacksFirst && !lacksSecond;
         button.Show("Label", !lacksBoth);
         button.Show("Labels", lacksBoth);
         button.Paint("Label", showsSecond ? item.secondFg : item.fg);
+        button.Show("Label/Done", isDone);
+        button.Show("Label/Text", !isDone);
         button.Write("Label/Text", $"{(showsSecond ? item.secondLackCount : item.lackCount)}");
         button.Paint("Labels/First", item.fg);
         button.Write("Labels/First/Text", $"{item.lackCount}");
@@ -157,6 +160,6 @@ public sealed class FinishLevelUIForm : LevelForm
             : lacksFirst ? item.labelName + "不足"
             : lacksSecond ? item.secondLabelName + "不足"
             : "目标达成");
-        button.Show("Text/Image", lacksFirst || lacksSecond);
+        button.Show("Text/Image", !isDone);
     }
 }

@@ -129,6 +129,11 @@ public static class LevelSamples
         offers.UpdateAddStepTimes(offersTaken);
         Messages.RegisterProxy(offers);
         Messages.SendDisposableCommand<NoStepCommand>();
+
+        // No board stands behind the form that could tell what is missing.
+        var pictures = World.Current.Pictures;
+        offers.NoStep_Data.openTags = [(pictures.Find("Match/frog"), 12), (pictures.Find("Match/crate"), 2)];
+        offers.UpdateNoStepData(offers.NoStep_Data);
     }
 
     /// <summary>A loss for no stars.</summary>

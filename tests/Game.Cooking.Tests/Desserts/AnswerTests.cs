@@ -146,12 +146,16 @@ public sealed class AnswerTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_hand_shows_the_button_that_begins_anew_once_a_doughnut_is_burnt()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void The_hand_shows_the_button_that_begins_anew_once_a_doughnut_is_burnt(int wins)
     {
-        var cook = DessertCook.For(stage.Open(12, wins: 2).Player);
+        var cook = DessertCook.For(stage.Open(12, wins: wins).Player);
         cook.Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(-4, 3));
         stage.Player.Wait(12);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), board);
+        stage.Player.Wait(4);
 
         var button = stage.Player.PlaceOf(Kitchen.Ui(DessertUi.InPlay));
         var hand = Kitchen.camera_main.WorldToScreen(new Vector3(Kitchen.Help.Helppos1, 0)).AsVector2();

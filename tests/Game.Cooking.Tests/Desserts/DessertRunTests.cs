@@ -266,6 +266,21 @@ public sealed class DessertRunTests : IDisposable
         Assert.True(stage.World.Platform.Files.Exists("ChallengeImg/img.jpg"));
     }
 
+    /// <summary>Who can't read sees what the dish lacks, or else how it should look.</summary>
+    [Theory]
+    [InlineData(50, "选餐具,奶油,樱桃,完成", ",6,1,20,1,414,1,412,1", "彩糖")]
+    [InlineData(45, "选餐具,奶油,完成", ",5,1,417,1", null)]
+    [InlineData(45, "选餐具,奶油,椰蓉,完成", ",6,1,310,9,417,1", null)]
+    public void A_spoilt_dish_dreams_of_what_would_mend_it(int dish, string steps, string tools, string? missing)
+    {
+        DessertCook.For(stage.Open(dish).Player).Cook(new Recipe { steps = steps, tools = tools });
+        stage.Player.Wait(4);
+
+        var dream = stage.World.Find("wish")!;
+        Assert.True(dream.Active);
+        Assert.Equal(missing == null ? Kitchen.Steps.img.Picture : Kitchen.Steps.PictureOf(missing), dream.Need<Image>("picture").Picture);
+    }
+
     [Theory]
     [InlineData(11, "油炸,选盘子,选垫纸,完成", ",10,1,14,1", 3.4f, "缺少 糖")]
     [InlineData(11, "油炸,糖粉,选盘子,选垫纸,完成", ",2,100,10,1,14,1", 3.4f, "糖太少")]

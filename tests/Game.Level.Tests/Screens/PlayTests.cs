@@ -168,6 +168,26 @@ public sealed class PlayTests
     }
 
     [Fact]
+    public void Out_of_steps_the_player_sees_in_pictures_what_is_missing()
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        var player = stage.Player;
+        var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
+        row.step = 1;
+        row.label2Score = "900000";
+        player.OpenLevel(7);
+        player.Start();
+        player.PlayBoard();
+        player.Wait(1);
+
+        var board = PlayLevelCommand.Board!;
+        var open = board.need.Where(left => left > 0).Concat(board.need2count.Where(left => left > 0).Select(left => (long)left));
+        var tags = player.World.Find("Lack")!.Children.Skip(1).Where(tag => tag.Active).ToList();
+        Assert.Equal(open.Select(left => $"{left}"), tags.Select(tag => tag.Need<Text>("Count").Text));
+        Assert.DoesNotContain(tags, tag => tag.Need<Image>("Picture").Picture == null);
+    }
+
+    [Fact]
     public void Out_of_steps_there_are_three_offers_and_then_the_loss()
     {
         using var stage = new LevelStage(wins: 6).InChapter(1);

@@ -82,14 +82,17 @@ public abstract class StepHelp(DessertKitchen kitchen)
         StartHelp(1);
     }
 
-    /// <summary>Begins the pause after which a learner sees the hand, and a practised cook is reminded that there is help.</summary>
+    /// <summary>
+    /// Begins the pause after which a learner sees the hand, and a practised cook is reminded that there is help. With a burnt dish there
+    /// is only one way on, which the hand shows to both.
+    /// </summary>
     public void StartHelp(float time)
     {
         if (helphand == null)
             return;
 
         helpIE?.Stop();
-        helpIE = kitchen.Run(IsPractised ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+        helpIE = kitchen.Run(IsPractised && !kitchen.IsBeyondSaving ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
     }
 
     private IEnumerator Remind()

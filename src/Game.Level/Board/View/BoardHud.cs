@@ -56,8 +56,20 @@ internal sealed class BoardHud
     public Shortfall Shortfall => Mode == BoardMode.Duel
         ? new Shortfall(board.Rules)
         : new Shortfall(
-            need1UI.Index().Where(entry => entry.Item >= 0).Select(entry => (NameOf(entry.Item), board.need[entry.Index])),
-            need2UI.Index().Where(entry => entry.Item >= 0).Select(entry => (NameOf(entry.Item), (long)board.need2count[entry.Index])));
+            SweetsLeft.Select(left => (NameOf(left.Tag), left.Count)),
+            ObstaclesLeft.Select(left => (NameOf(left.Tag), left.Count)));
+
+    /// <summary>The pictures on the tags that are still open, with what is left to collect. Only levels have some.</summary>
+    public (Picture? Picture, long Count)[] OpenTags => Mode != BoardMode.Level
+        ? []
+        : [.. SweetsLeft.Concat(ObstaclesLeft).Where(left => left.Count > 0)
+            .Select(left => (needListObj[left.Tag].Need<Sprite>("img").Picture, left.Count))];
+
+    private IEnumerable<(int Tag, long Count)> SweetsLeft =>
+        need1UI.Index().Where(entry => entry.Item >= 0).Select(entry => (entry.Item, board.need[entry.Index]));
+
+    private IEnumerable<(int Tag, long Count)> ObstaclesLeft =>
+        need2UI.Index().Where(entry => entry.Item >= 0).Select(entry => (entry.Item, (long)board.need2count[entry.Index]));
 
     private BoardMode Mode => board.Rules.Setup.Mode;
 
