@@ -9,8 +9,8 @@ using SkiaSharp;
 /// </summary>
 public sealed class StepList : Component
 {
-    private const float LetterWidth = 33;
-    private const float LabelMargin = 72;
+    private const float LetterWidth = 36;
+    private const float LabelMargin = 50;
     private const float LabelHeight = 68;
     private const float LabelGap = 10;
     private const float ZoomTime = 0.3f;
