@@ -20,7 +20,7 @@ public sealed class TextLayout
     /// <summary>The same for a line that ends with its sentence: there a reader expects a rest.</summary>
     private const float FullEnoughForSentence = 0.4f;
 
-    /// <summary>So many characters in a colour of their own are a name, which stays on one line.</summary>
+    /// <summary>So many characters in a colour of their own or in quotes are a name, which stays on one line.</summary>
     private const int LongestName = 6;
 
     /// <summary>So many characters of a line at most go down with a word that would be torn.</summary>
@@ -32,6 +32,7 @@ public sealed class TextLayout
     private readonly List<StyledChar> characters = [];
     private readonly List<Placed> placed = [];
     private readonly List<(int Start, int End, float Width, float Top, float Height)> lines = [];
+    private bool mayGrow;
 
     private readonly record struct Placed(SKTypeface Face, ushort Glyph, float X, float Advance, float Size);
 
@@ -40,6 +41,9 @@ public sealed class TextLayout
     public float Height { get; private set; }
 
     public int LineCount => lines.Count;
+
+    /// <summary>Whether a line ends inside a word, or right after the first character of a sentence.</summary>
+    public bool TearsWords => lines.Exists(line => line.End < characters.Count && (IsTorn(line.End) || IsFirstWordTorn(line.End)));
 
     /// <summary>The characters that show; tags are not among them.</summary>
     public int Length => characters.Count;
@@ -51,8 +55,10 @@ public sealed class TextLayout
         return layout;
     }
 
-    public void Set(string text, TextStyle style, float maxWidth)
+    /// <param name="mayGrow">Whether the text may take more lines than it needs, so that each ends where a reader would pause.</param>
+    public void Set(string text, TextStyle style, float maxWidth, bool mayGrow = false)
     {
+        this.mayGrow = mayGrow;
         RichText.Parse(text, style.Rich, characters);
         placed.Clear();
         lines.Clear();
@@ -250,10 +256,15 @@ public sealed class TextLayout
     private bool IsHalfBeforePause(int index) =>
         index + 1 < characters.Count && IsOneOf(Pauses, index + 1) && index > 1 && IsChineseLetter(index - 2);
 
+    private bool IsFirstWordTorn(int index) =>
+        index > 1 && IsOneOf(Pauses, index - 2) && IsChineseLetter(index - 1) && IsChineseLetter(index);
+
     private bool IsTorn(int index)
     {
         if (!IsChineseLetter(index - 1) || !IsChineseLetter(index))
             return false;
+        if (IsInQuotedName(index))
+            return true;
 
         var first = Math.Max(0, index - Surroundings);
         Span<char> around = stackalloc char[Math.Min(characters.Count, index + Surroundings) - first];
@@ -263,9 +274,24 @@ public sealed class TextLayout
         return WordBreaks.IsTorn(around, index - first);
     }
 
+    /// <summary>What stands in quotes is a name too, if it is as short as one.</summary>
+    private bool IsInQuotedName(int index)
+    {
+        int start = index - 1, end = index;
+        while (start > 0 && IsChineseLetter(start))
+            start--;
+        while (end < characters.Count - 1 && IsChineseLetter(end))
+            end++;
+
+        return characters[start].Code == '“' && characters[end].Code == '”' && end - start - 1 <= LongestName;
+    }
+
     /// <summary>Whether the rest of a paragraph takes more lines from one place than from a later one.</summary>
     private bool NeedsMoreLines(int early, int late, float maxWidth)
     {
+        if (mayGrow)
+            return false;
+
         // Once both ways break at the same place, they go on alike.
         while (early != late)
         {

@@ -209,9 +209,24 @@ public abstract class TextVisual : Visual
         {
             layout.Set(text, Style with { Size = FontSize * share }, width);
             var fits = layout.Width <= box.X + 0.5f && (layout.Height <= box.Y + 0.5f || layout.LineCount == 1);
+            if (fits)
+                KeepWords(Style with { Size = FontSize * share }, box);
             if (fits || share <= Shrink)
                 return;
         }
+    }
+
+    /// <summary>Gives a text that tears words one more line, if its rectangle has room for it.</summary>
+    private void KeepWords(TextStyle style, Vector2 box)
+    {
+        var lines = layout.LineCount;
+        var hasRoom = float.IsFinite(box.Y) && layout.Height * (lines + 1) / lines <= box.Y;
+        if (lines < 2 || !hasRoom || !layout.TearsWords)
+            return;
+
+        layout.Set(text, style, box.X, mayGrow: true);
+        if (layout.LineCount > lines + 1 || layout.Height > box.Y)
+            layout.Set(text, style, box.X);
     }
 }
 

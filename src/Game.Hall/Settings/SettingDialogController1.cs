@@ -125,8 +125,11 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 
     public void OnClickWechatButton() => Binding.BindWechat();
 
-    public void OnClickLogoutButton() =>
-        Popups.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
+    public void OnClickLogoutButton()
+    {
+        var question = Popups.PopupMessageDialog("店铺、猫咪和全部进度都会删除，无法找回。\n注销后游戏将自动退出", MessageType.Ok_Cancel);
+        question.WarnOfLoss();
+        question.OnLeftButtonClick(() =>
         {
             // From here on nothing may be written. Records that are saved while the game closes would make a broken save.
             ZRK_Files.SetWriteLock(true);
@@ -134,6 +137,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
             FileUtil.DeleteDirectory("/data/");
             AccountBinding.Quit();
         });
+    }
 
     public void OnClickCopyButton()
     {

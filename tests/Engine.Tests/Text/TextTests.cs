@@ -52,11 +52,27 @@ public class TextTests : IDisposable
     [InlineData("攒够了奶油也能换成小小的点心", 6, 5)] // nor a small word from what follows it
     [InlineData("我们店里的猫都会打呼噜", 10, 8)]
     [InlineData("围裙围裙围裙围裙", 5, 4)]
+    [InlineData("研发新餐品“焦香榛果杯”", 7, 5)] // nor a name
+    [InlineData("来一杯“海盐焦糖拿铁”", 6, 6)] // which would take a third line
     public void ALineRatherEndsAtAPauseThanInsideAWord(string text, int fits, int inFirstLine)
     {
         var style = new TextStyle(40);
         var first = TextLayout.Of(text, style, TextLayout.Of("猫", style).Width * fits + 1).Line(0);
         Assert.Equal(TextLayout.Of(text[..inFirstLine], style).Width, first.Width, 1);
+    }
+
+    [Theory]
+    [InlineData(3, "四位客人都说不急，/都在跺脚。/我也说不急。")]
+    [InlineData(2, "四位客人都说不急，都/在跺脚。我也说不急。")]
+    public void WordsStayWholeWhereTheRectangleHasRoomForAnotherLine(int linesWithRoom, string expected)
+    {
+        var canvas = new SceneObject("canvas");
+        canvas.Add<Canvas>();
+        var text = new SceneObject("text", canvas).Add<Text>();
+        text.Text = expected.Replace("/", "");
+        text.Object.Rect!.SetSize(new Vector2(TextLayout.Of("猫", new TextStyle(40)).Width * 10 + 1, 40 * 1.25f * linesWithRoom));
+        var lines = text.Text.Index().GroupBy(letter => text.Layout.LineOf(letter.Index), letter => letter.Item);
+        Assert.Equal(expected, string.Join('/', lines.Select(line => string.Concat(line))));
     }
 
     [Theory]

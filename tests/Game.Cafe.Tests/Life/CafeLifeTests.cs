@@ -292,6 +292,25 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
+    public void No_bubble_tears_a_word()
+    {
+        using var hub = Full();
+        var block = Guests[1].MessageBlock ?? CustomerMessageBlock.Over(Guests[1]);
+        var text = block.Object.FindDeep("customerBubble")!.Need<Text>("text");
+        List<string> torn = [];
+        foreach (var gossip in ProxyCollection.GetFacade().InstanceProxy<GossipDataProxy>().datas)
+        {
+            block.MessageClose();
+            block.MessageOn(gossip.Lines);
+            Assert.Equal(gossip.Lines, text.Text);
+            if (text.Layout.TearsWords)
+                torn.Add(gossip.Lines);
+        }
+
+        Assert.Equal([], torn);
+    }
+
+    [Fact]
     public void A_bubble_follows_its_guest_and_lies_below_the_interface()
     {
         using var hub = Full();

@@ -19,7 +19,7 @@ public abstract class BaseFailedDialog : GameSceneBaseDialog
             cat.SetParent(place, keepPlace: false);
             cat.LocalScale = new Vector3(0.5f, 0.5f, 1);
             if (cat.Get<Image>() is { Source: var picture } image)
-                image.Source = picture.Replace("Cat/Sitting/", "Cat/Sulking/", StringComparison.Ordinal);
+                image.Source = picture.Replace("Cat/Sitting/", "Cat/Napping/", StringComparison.Ordinal);
         }
 
         SetText("CenterBar/FialedInfomation/Time", info.time);

@@ -138,8 +138,18 @@ public sealed class CustomerMessageBlock : Component
 
         // Lines of equal length, so that no single word is left for the last one.
         int letters = Math.Min((text.Length + lines - 1) / lines, Line);
-        text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
+        Resize(text, letters, lines);
+
+        // Four of ten lines would tear a word then. Nearly all of them need only one letter more.
+        while (letters < Line && text.Layout.TearsWords)
+        {
+            letters++;
+            Resize(text, letters, lines);
+        }
     }
+
+    private static void Resize(Text text, int letters, int lines) =>
+        text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
 
     private void SetMessagePos(Camera camera)
     {

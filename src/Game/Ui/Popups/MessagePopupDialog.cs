@@ -35,6 +35,13 @@ public sealed class MessagePopupDialog : BasePopupDialog
             description.Align = TextAlign.Center;
     }
 
+    /// <summary>For a question whose yes can't be taken back: the cat is worried, and the bright button is the other one.</summary>
+    public void WarnOfLoss()
+    {
+        dlgFrame.Object.Need<Image>("cat").Source = "House/worried";
+        SwapColours();
+    }
+
     protected override void OnDialogAwake()
     {
         base.OnDialogAwake();
