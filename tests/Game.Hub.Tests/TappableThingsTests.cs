@@ -8,6 +8,7 @@ namespace Game.Tests.Hub;
 public sealed class TappableThingsTests
 {
     private const string Takeout = "House/Zodizi/waimai";
+    private const string Crates = "House/Zodizi/jinhuo";
     private const string Stand = "House/store/Frame_Zhantai";
 
     [Theory]
@@ -72,6 +73,18 @@ public sealed class TappableThingsTests
         MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
         hub.TapWorld(Takeout);
         Assert.DoesNotContain(Define.UI.TakeoutDialog, hub.Dialogs);
+    }
+
+    [Fact]
+    public void The_bell_of_the_crates_hangs_free_where_the_player_comes_in()
+    {
+        using var hub = new HubStage(shopLevel: 21);
+        var dot = hub.World.Find(Crates)!.Need("redpoint");
+        dot.ActiveSelf = true;
+        var bell = hub.World.DrawOrder.CenterOnScreen(dot)!.Value;
+        var hits = new List<Engine.PointerHit>();
+        hub.World.Pointer.HitsAt(bell, hits);
+        Assert.DoesNotContain(hits, hit => hit.Object.Name == "arrow");
     }
 
     [Fact]

@@ -335,25 +335,37 @@ public sealed class TextLayout
         return overflow;
     }
 
-    /// <summary>Where to break so that a paragraph doesn't end in a line with a single character: one more goes down with it.</summary>
+    /// <summary>
+    /// Where to break so that a paragraph doesn't end in a line with a single character: one more goes down with it, or the whole word.
+    /// </summary>
     private int KeepCompany(int start, int end, float maxWidth)
     {
         if (LettersFrom(end) != 1)
             return end;
 
-        for (var i = end - 1; i > start + 1; i--)
+        var nearest = end;
+        for (var i = end - 1; i > start + 1 && (nearest == end || i >= end - MostCarried); i--)
         {
             if (LettersFrom(i) < 2 || !MayBreakAt(i))
                 continue;
-
-            var rest = 0f;
-            for (var c = i; c < placed.Count && characters[c].Code != '\n'; c++)
-                rest += placed[c].Advance;
-
-            return rest <= maxWidth ? i : end;
+            if (!IsLastLine(i, maxWidth))
+                break;
+            if (!IsTorn(i))
+                return i;
+            if (nearest == end)
+                nearest = i;
         }
 
-        return end;
+        return nearest;
+    }
+
+    private bool IsLastLine(int start, float maxWidth)
+    {
+        var width = 0f;
+        for (var i = start; i < placed.Count && characters[i].Code != '\n'; i++)
+            width += placed[i].Advance;
+
+        return width <= maxWidth;
     }
 
     /// <summary>How many characters other than punctuation the paragraph still has; more than two count as two.</summary>

@@ -54,6 +54,7 @@ public class TextTests : IDisposable
     [InlineData("围裙围裙围裙围裙", 5, 4)]
     [InlineData("研发新餐品“焦香榛果杯”", 7, 5)] // nor a name
     [InlineData("来一杯“海盐焦糖拿铁”", 6, 6)] // which would take a third line
+    [InlineData("摆好窗下双人桌", 6, 4)] // nor a word that keeps the last character company
     public void ALineRatherEndsAtAPauseThanInsideAWord(string text, int fits, int inFirstLine)
     {
         var style = new TextStyle(40);
