@@ -52,8 +52,15 @@ internal sealed unsafe class WindowInput
     /// <summary>Whether the player is at this window, and not at work in another one beside it.</summary>
     public bool IsWatched => hasFocus || button != ButtonState.Up || Stopwatch.GetElapsedTime(lastPointed) < Glance;
 
-    /// <summary>Whether the keys that an input method still has would get lost if its place were changed now, as happens on X11.</summary>
-    private bool IsBusyTyping => isOnX11 && (isComposing || Stopwatch.GetElapsedTime(lastTyped) < TypingPause);
+    /// <summary>
+    /// If the place of an input method of X11 is changed while it still has keys, what they write shows only with the next key. Nobody can
+    /// tell whether it has some: in a slow game or beside much other work, its answers take longer than this pause.
+    /// </summary>
+    private bool IsBusyTyping => isComposing || Stopwatch.GetElapsedTime(lastTyped) < TypingPause;
+
+    /// <summary>So on X11 the place only follows the caret to another line, where the method would else cover what is being written.</summary>
+    private bool IsOnOtherLine => typing is { } last && input.Typing is { } now
+        && MathF.Abs(now.Min.Y - last.Min.Y) > (last.Max.Y - last.Min.Y) / 2;
 
     /// <summary>Lets the input method open beside the caret while the player types in the game, and keeps it away else.</summary>
     public void FollowTyping()
@@ -72,7 +79,7 @@ internal sealed unsafe class WindowInput
             return;
         }
 
-        if (!isOtherField && IsBusyTyping)
+        if (!isOtherField && isOnX11 && (IsBusyTyping || !IsOnOtherLine))
             return;
 
         if (isOtherField && typing != null)

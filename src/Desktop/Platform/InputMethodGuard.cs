@@ -45,6 +45,7 @@ internal static unsafe partial class InputMethodGuard
     /// </summary>
     private static nint watch;
 
+    private static bool hasFailed;
     private static bool isGone;
     private static bool isTyping;
 
@@ -90,14 +91,27 @@ internal static unsafe partial class InputMethodGuard
         if (watch == 0)
             return;
 
-        Watch(server);
+        // One that has ended in this very moment counts as one that ends later.
+        isGone = !Watch(server);
         SetEventHook(&Hear, 0);
     }
 
-    private static void Watch(nuint server)
+    /// <returns>False where the input method has ended in the meantime. Without a handler, Xlib would end the game for asking.</returns>
+    private static bool Watch(nuint server)
     {
+        hasFailed = false;
+        nint usual = XSetErrorHandler((nint)(delegate* unmanaged[Cdecl]<nint, nint, int>)&Fail);
         XSelectInput(watch, server, StructureOfWindow);
-        XFlush(watch);
+        XSync(watch, discard: 0);
+        XSetErrorHandler(usual);
+        return !hasFailed;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Fail(nint from, nint error)
+    {
+        hasFailed = true;
+        return 0;
     }
 
     /// <summary>Whether the watched input method has ended since the last call.</summary>
@@ -132,10 +146,9 @@ internal static unsafe partial class InputMethodGuard
             return next.Method;
 
         nuint server = XGetSelectionOwner(display, name);
-        if (server == 0)
+        if (server == 0 || !Watch(server))
             return null;
 
-        Watch(server);
         next = (server, LateInputMethod.Open(display, window));
         next.Method?.Follow(isTyping);
         return next.Method;
@@ -232,7 +245,10 @@ internal static unsafe partial class InputMethodGuard
     private static partial void XSelectInput(nint display, nuint window, nint events);
 
     [LibraryImport("libX11.so.6")]
-    private static partial void XFlush(nint display);
+    private static partial nint XSetErrorHandler(nint handler);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial void XSync(nint display, int discard);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XPending(nint display);

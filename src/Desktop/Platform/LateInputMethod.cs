@@ -8,7 +8,7 @@ namespace Desktop;
 /// </summary>
 internal sealed unsafe partial class LateInputMethod
 {
-    private const int AllOfLocale = 6;
+    private const int LocaleOfLetters = 0;
     private const int LongestText = 1024;
     private const nint ShowsAllByItself = 0x0008 | 0x0400;
 
@@ -19,13 +19,14 @@ internal sealed unsafe partial class LateInputMethod
     /// <returns>Null where it doesn't let anybody type.</returns>
     public static LateInputMethod? Open(nint display, nuint window)
     {
-        // Xlib finds the method by the player's language and settings, which the game else keeps apart from itself.
-        string? locale = Marshal.PtrToStringUTF8(SetLocale(AllOfLocale, null));
+        // Xlib finds the method by the player's language and settings, which the game else keeps apart from itself. Numbers stay as they
+        // are, since the driver may be reading some on another thread.
+        string? locale = Marshal.PtrToStringUTF8(SetLocale(LocaleOfLetters, null));
         string? modifiers = Marshal.PtrToStringUTF8(XSetLocaleModifiers(null));
-        SetLocale(AllOfLocale, "");
+        SetLocale(LocaleOfLetters, "");
         XSetLocaleModifiers("");
         nint method = XOpenIM(display, 0, 0, 0);
-        SetLocale(AllOfLocale, locale);
+        SetLocale(LocaleOfLetters, locale);
         XSetLocaleModifiers(modifiers);
 
         nint context = method == 0 ? 0

@@ -83,10 +83,20 @@ internal sealed class ScoreRecipe
     {
         // Each round draws the same small differences again, on whichever tape it is laid.
         var chance = new Random(17 + (round + rounds) % rounds);
+        var isLeftOut = false;
+        var before = -1.0;
         foreach (var (pitch, at, length, strength) in player.Notes)
         {
             var late = .008f * chance.NextSingle();
             var stroke = Stroke.ByHand(strength * Swell(at), chance);
+
+            // The notes of a chord are played or left out together.
+            if (at != before)
+                isLeftOut = chance.NextSingle() < player.Loose;
+
+            before = at;
+            if (isLeftOut && strength < 1)
+                continue;
 
             var start = Seconds(at);
             var held = (Seconds(at + length) - start) * player.Held;
@@ -125,6 +135,7 @@ internal sealed class ScoreRecipe
             pan = part.Number("pan");
             width = part.Number("width");
             Held = part.Number("held", 1);
+            Loose = part.Number("loose");
             Rounds = ReadRounds(part);
             Notes = [.. new ScorePart(part, line, harmony, meter, steps).Notes()];
             part.RejectUnknown();
@@ -135,6 +146,9 @@ internal sealed class ScoreRecipe
         public float Volume { get; }
 
         public float Held { get; }
+
+        /// <summary>Which share of its soft notes it leaves out, other ones in each round.</summary>
+        public float Loose { get; }
 
         /// <summary>In which rounds it plays. They start over as often as there is room.</summary>
         public bool[] Rounds { get; }

@@ -71,9 +71,22 @@ public sealed class InstrumentTests
         Assert.InRange(loudness.Max() - loudness.Min(), .2f, 4);
     }
 
-    private static float[] Hear(XElement tune)
+    [Fact]
+    public void ALoosePlayerLeavesOutSoftNotesAndOtherOnesInEachBar()
     {
-        var tape = new Tape(4 * SoundClip.Rate, loops: false);
+        var tune = XElement.Parse("""
+            <Music tempo='60' steps='1' chords='C | C | C | C | C | C | C | C'><Part voice='Block' loose='.5'>x x? x? x?</Part></Music>
+            """);
+        var beats = Hear(tune, seconds: 32).Chunk(SoundClip.Rate).Select(beat => beat.Max() > .01f ? 'x' : '-');
+        string[] bars = [.. beats.Chunk(4).Select(bar => new string(bar))];
+        Assert.All(bars, bar => Assert.StartsWith("x", bar));
+        Assert.InRange(string.Concat(bars).Count(beat => beat == '-'), 6, 18);
+        Assert.InRange(bars.Distinct().Count(), 4, 8);
+    }
+
+    private static float[] Hear(XElement tune, int seconds = 4)
+    {
+        var tape = new Tape(seconds * SoundClip.Rate, loops: false);
         new ScoreRecipe(new RecipeElement(tune), instruments).Lay(tape);
         return [.. tape.Samples.Where((_, i) => i % 2 == 0)];
     }

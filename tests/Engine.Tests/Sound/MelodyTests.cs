@@ -14,20 +14,35 @@ public sealed partial class MelodyTests
     [Fact]
     public void NoMelodyComesBackWithinAMinuteAndAHalf()
     {
-        var content = ContentIndex.Locate();
-        var tunes = content.All(ContentKind.Sound)
-            .Select(path => content.ReadXml(content.Find(path, ContentKind.Sound)!)!)
-            .Where(recipe => recipe.Name == "Music")
-            .ToArray();
-        Assert.NotEmpty(tunes);
-
-        var early = tunes.SelectMany(tune => Phrases(tune)
+        var early = Tunes().SelectMany(tune => Phrases(tune)
             .GroupBy(phrase => phrase.Melody)
             .SelectMany(same => same.OrderBy(phrase => phrase.At).Zip(same.OrderBy(phrase => phrase.At).Skip(1)))
             .Where(pair => pair.Second.At - pair.First.At is > 0 and < SecondsApart)
             .Select(pair => $"{tune.Attribute("name")!.Value}: {pair.First.Player} at {pair.First.At:0} s, again at {pair.Second.At:0} s")
             .Take(1));
         Assert.Empty(early);
+    }
+
+    /// <summary>Another player isn't enough: somebody has to come with a melody of their own.</summary>
+    [Fact]
+    public void NoTuneStartsOverWithinNineMinutes()
+    {
+        var sounds = new SoundLibrary(ContentIndex.Locate());
+        var early = Tunes().Select(tune => tune.Attribute("name")!.Value.Split(' ')[0]).Where(name => sounds.Find(name)!.Length < 9 * 60);
+        Assert.Empty(early);
+    }
+
+    private static XElement[] Tunes()
+    {
+        var content = ContentIndex.Locate();
+        XElement[] tunes =
+        [
+            .. content.All(ContentKind.Sound)
+                .Select(path => content.ReadXml(content.Find(path, ContentKind.Sound)!)!)
+                .Where(recipe => recipe.Name == "Music")
+        ];
+        Assert.NotEmpty(tunes);
+        return tunes;
     }
 
     /// <summary>All four bars of melody that follow each other in any round, in whichever octave they are played.</summary>
