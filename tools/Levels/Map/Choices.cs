@@ -19,7 +19,7 @@ internal sealed class Choices(Content content)
         var cores = new ParallelOptions { MaxDegreeOfParallelism = 4 };
         Parallel.For(0, lines.Length, cores, place => lines[place] = Measure(from + place, demands[place]));
         Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | quick games need | slow ones "
-            + "| moves without progress");
+            + "| moves that clear no obstacle asked for | moves that bring nothing nearer");
         Console.WriteLine(string.Join('\n', lines));
     }
 
@@ -28,11 +28,11 @@ internal sealed class Choices(Content content)
         int steps = (int)tables.Rows[level - 1].Number("step");
         var plan = new LevelPlan(MapBoards.Read(level));
         List<int> counts = [], needed = [];
-        int idle = 0, moves = 0;
+        int blind = 0, idle = 0, moves = 0;
         for (int game = 0; game < Games; game++)
         {
             int last = -1;
-            long progress = -1;
+            var before = new Ahead(0, 0, 0);
             int seed = (level * 1000) + game;
             var played = Game.Play(demand.Start(plan, Trial.Patience, [0, 0, 0], seed), seed, note: board =>
             {
@@ -41,14 +41,15 @@ internal sealed class Choices(Content content)
                     return;
 
                 last = made;
-                long now = board.Goals.need2count.Sum(left => (long)Math.Max(0, left));
+                var now = Ahead.Of(board);
                 if (made > 0)
                 {
                     moves++;
-                    idle += now == progress && now > 0 ? 1 : 0;
+                    blind += now.Obstacles == before.Obstacles && now.Obstacles > 0 ? 1 : 0;
+                    idle += now == before ? 1 : 0;
                 }
 
-                progress = now;
+                before = now;
                 if (made < Beginning)
                     counts.Add(CarefulPlayer.MovesOn(board).Count(move => !move.IsTap));
             });
@@ -57,6 +58,20 @@ internal sealed class Choices(Content content)
 
         needed.Sort();
         return $"{level} | {steps} | {counts.Average():F1} | {counts.Count(count => count <= Few) / (double)counts.Count:P0} "
-            + $"| {needed[Games / 10]} | {needed[Games * 9 / 10]} | {idle / (double)Math.Max(1, moves):P0}";
+            + $"| {needed[Games / 10]} | {needed[Games * 9 / 10]} | {blind / (double)Math.Max(1, moves):P0} "
+            + $"| {idle / (double)Math.Max(1, moves):P0}";
+    }
+
+    /// <summary>What lies ahead of the player until the level is won.</summary>
+    /// <param name="Obstacles">Those that are asked for and still to clear.</param>
+    /// <param name="Sweets">Those that the guest still wants.</param>
+    /// <param name="Work">The layers of such obstacles, and the rows that drops still have to fall.</param>
+    private readonly record struct Ahead(int Obstacles, long Sweets, int Work)
+    {
+        public static Ahead Of(Board board) => new(
+            board.Goals.need2count.Sum(left => Math.Max(0, left)),
+            board.Goals.need.Sum(left => Math.Max(0, left)),
+            board.Grid.Pieces.Where(piece => board.Goals.AskFor(piece.Kind))
+                .Sum(piece => piece.Kind == PieceKind.Drop ? piece.y : piece.layerDel));
     }
 }
