@@ -53,8 +53,8 @@ internal static class StruckBody
     }
 
     /// <summary>
-    /// Adds a sine that dies away. Each row of samples follows from the two before it, as every swing does. Two such chains go side by side,
-    /// as neither has to wait for the other.
+    /// Adds a sine that dies away. Each row of samples follows from the two before it, as every swing does. Two such chains go side by
+    /// side, as neither has to wait for the other.
     /// </summary>
     private static void Swing(Span<float> samples, float pitch, float volume, float seconds)
     {

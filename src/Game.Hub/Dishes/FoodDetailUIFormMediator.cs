@@ -127,7 +127,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
 
         bool isPerfect = ShopUnlock.IsTop(G_Data.level);
         bool canUpgradeDishes = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
-        view.UpgradePanel.ActiveSelf = G_Data.status == FoodDetailViewData.Developed && canUpgradeDishes && GrowthLabel.MayGrow(G_Data.level);
+        view.UpgradePanel.ActiveSelf =
+            G_Data.status == FoodDetailViewData.Developed && canUpgradeDishes && GrowthLabel.MayGrow(G_Data.level);
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
 
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;

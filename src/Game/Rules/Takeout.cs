@@ -47,8 +47,8 @@ public static partial class Takeout
     }
 
     /// <summary>Whether an order of the board pays in gold or in hearts: one that waits to be made, or one whose payment waits.</summary>
-    public static bool HasOrderFor(MoneyType money) => CheckTakeOutData(isCalculate: true)
-        .Exists(order => order.status is TakeoutStatus.Open or TakeoutStatus.Delivered && (order.rewardType == 0) == (money == MoneyType.Gold));
+    public static bool HasOrderFor(MoneyType money) => CheckTakeOutData(isCalculate: true).Exists(order =>
+        order.status is TakeoutStatus.Open or TakeoutStatus.Delivered && (order.rewardType == 0) == (money == MoneyType.Gold));
 
     /// <summary>
     /// Renews the board by hand, except for orders on their way or waiting for their reward. The caller has counted the renewal.

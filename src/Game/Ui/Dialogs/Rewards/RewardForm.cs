@@ -54,7 +54,7 @@ public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class,
         below?.Rect!.Offset -= new Vector2(0, longer / 2);
     }
 
-    /// <summary>How large rewards are shown, by their number. One alone is what the moment is about, and would look lost in the box.</summary>
+    /// <summary>How large rewards are shown, by their number. One alone is what it's all about, and would look lost in the box.</summary>
     protected virtual float SizeOf(int count) => count switch
     {
         1 => 1.4f,
