@@ -58,7 +58,7 @@ internal sealed unsafe class WindowInput
     /// </summary>
     private bool IsBusyTyping => isComposing || Stopwatch.GetElapsedTime(lastTyped) < TypingPause;
 
-    /// <summary>So on X11 the place only follows the caret to another line, where the method would else cover what is being written.</summary>
+    /// <summary>So on X11 the place only follows the caret to another line, where the method would else cover what is being typed.</summary>
     private bool IsOnOtherLine => typing is { } last && input.Typing is { } now
         && MathF.Abs(now.Min.Y - last.Min.Y) > (last.Max.Y - last.Min.Y) / 2;
 

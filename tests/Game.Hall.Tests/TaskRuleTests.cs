@@ -63,6 +63,13 @@ public sealed class TaskRuleTests : PopupStage
     }
 
     [Fact]
+    public void Who_is_no_friend_any_more_does_not_count_as_one()
+    {
+        Records.UserFriends!.friends = [new() { id = "1", type = 1 }, new() { id = "2", type = 1, isDeleted = 1 }];
+        Assert.Equal(1, Tasks.GetTaskCurrentValueByType(Friends, new(), ""));
+    }
+
+    [Fact]
     public void The_next_main_task_counts_from_its_beginning()
     {
         Tasks.MakeStatistics(Count_RePut_PaperBox, 4);

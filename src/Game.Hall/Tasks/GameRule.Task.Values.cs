@@ -38,7 +38,7 @@ public static partial class GameRule
                 Collection => Bag.ownedCollections.Count,
                 Owned_Cat => Bag.ownedCats.Count,
                 Owned_Cat_Like => Cat.GetOwnedCat(parameter)?.likable ?? 0,
-                Friends => Records.UserFriends?.friends.Count ?? 0,
+                Friends => Records.UserFriends == null ? 0 : Review.FriendBook.Friends.Count(),
                 Count_Cat_Food_Consume => Cat.ConvertToBasinFoodCount(counter.count),
                 History_Challenge_ResultLevel => counter.GetHistory().Count(MarksFrom(parameter).Contains),
                 History_Comb_CatNum => counter.GetHistory().Distinct().Count(),
