@@ -93,11 +93,13 @@ public sealed class Match3 : Component
 
     public int TargetSum => Rules.Goals.TargetSum;
 
+    /// <summary>By how much the count of a harvest is multiplied in the end.</summary>
     public float ScoreMultiple { get; private set; } = 1;
 
     /// <summary>The count of pieces up to which a requirement is rated easy.</summary>
     public int KDefaultNum { get; private set; }
 
+    /// <summary>The game begins with a bomb as a gift.</summary>
     public bool StartEffectOn { get; private set; }
 
     public bool startok => rules is { startok: true };

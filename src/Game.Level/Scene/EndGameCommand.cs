@@ -9,8 +9,8 @@ namespace LevelScene;
 public sealed class EndGameCommand : LevelCommand
 {
     /// <summary>
-    /// Leaves the map, or the scene that uses its dialogs, for one of the hub's, and comes back when that closes. Who plays a level over
-    /// the hub stays there.
+    /// Leaves the map, or the scene that uses its dialogs, for one of the hub's, and comes back when that closes. Whoever plays a level
+    /// over the hub stays there.
     /// </summary>
     public static void VisitYard(RedirectType type, string param = "") =>
         GoYard(type, param, returnScene: StartGame.IsOverHub ? "" : Forms.CurrentScene);
