@@ -27,7 +27,7 @@ public sealed class Match3Guide : Component
     /// <summary>Seconds in which a text and its shade appear.</summary>
     public float fadeDut { get; set; } = 0.3f;
 
-    /// <summary>The ring that marks where to tap.</summary>
+    /// <summary>The hand that shows where to tap or drag.</summary>
     public string prefabsPath { get; set; } = "animation/clicksp/clicksp";
 
     /// <summary>Half the way of the hand's drag.</summary>
