@@ -124,6 +124,7 @@ public sealed class Match3 : Component
     /// <summary>Sets the board up; false, after a notice to the player, when the level can't be played.</summary>
     /// <param name="TipType">What a harvest gathers, 1 to 5.</param>
     /// <param name="Multiple">What a harvest is multiplied with.</param>
+    /// <param name="mode">One of <see cref="BoardMode"/>.</param>
     public bool GameStart(int mode, PlayGameData? playGameData, int TipType, float Multiple)
     {
         int number = playGameData?.level ?? TestLevel;

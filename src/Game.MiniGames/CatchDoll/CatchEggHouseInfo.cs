@@ -8,7 +8,7 @@ public sealed class CatchEggHouseInfo()
 
     public int houseID;
 
-    /// <summary>The kind of egg by its row in the table, or <see cref="NoEgg"/>.</summary>
+    /// <summary>The kind of egg by its id in the table, or <see cref="NoEgg"/>.</summary>
     public int eggTypeID;
 
     /// <summary>When the egg can be opened, in Unix seconds.</summary>

@@ -188,7 +188,7 @@ internal sealed class Activities : Feature
         public string Id { get; set; } = "";
 
         /// <summary>
-        /// A new round begins every so many days. By the second number all rounds are put off, counted in days from the beginning of 1970.
+        /// The days from one round to the next, and the day on which a first one would have begun: 0 is the first of January 1970.
         /// </summary>
         public int Every { get; set; } = 1;
         public int From { get; set; }

@@ -197,7 +197,7 @@ internal sealed class HallMatch : Feature
         public int First { get; set; }
         public int Last { get; set; }
 
-        /// <summary>Kind and count of each, such as "70,600|69,12".</summary>
+        /// <summary>Id and count of each, such as "70,600|69,12".</summary>
         public string Prizes { get; set; } = "";
 
         public int Picture { get; set; }

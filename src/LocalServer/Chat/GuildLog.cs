@@ -31,6 +31,7 @@ internal sealed class GuildLog
     /// <summary>Until when players may not speak.</summary>
     public Dictionary<string, long> Muted { get; set; } = [];
 
+    /// <param name="tip">The id by which others act on the message.</param>
     public GuildChatMsg? Find(string kind, int tip) =>
         Messages.Find(message => message.tipstype == kind && message.tipsid == Feature.Text(tip));
 
