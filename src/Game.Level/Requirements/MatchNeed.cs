@@ -73,7 +73,7 @@ public sealed class MatchNeed : Component
 
     /// <param name="s">What the chosen item brings.</param>
     /// <param name="kNum">The count of pieces up to which the requirement is easy.</param>
-    /// <param name="GameMode">One of <see cref="BoardMode"/>.</param>
+    /// <param name="GameMode">One of <see cref="MatchBoard.BoardMode"/>.</param>
     public void SetNum(int index, long s, long kNum, int GameMode) => Run(SetNumIE(index, s, kNum, GameMode));
 
     public IEnumerator SetNumIE(int index, long s, long kNum, int GameMode)
