@@ -14,6 +14,8 @@ public sealed class UnLockZodiziInfo
 public sealed class UnLockZodiziFood
 {
     public string zodiziId = "";
+
+    /// <summary>The cup and what one drinks with, both a <see cref="CookingToolEnum"/>. 0 when nothing is needed to drink.</summary>
     public int cupTool;
     public int drinkTool;
 }

@@ -7,8 +7,11 @@ using static VisitorGameStateEnum;
 /// <summary>The data of a visitor in the bar.</summary>
 public sealed class VisitorInfomation
 {
+    /// <summary>The place in the day, from 0 on.</summary>
     public int index;
     public string food = ""; // a digit for each material; empty or "0" when none is wanted
+
+    /// <summary>The level that each material must have.</summary>
     public int level;
     public int score = -1; // only matches have one
     public VisitorGameStateEnum state = Unknow;
