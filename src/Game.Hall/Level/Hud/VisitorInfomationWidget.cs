@@ -63,6 +63,8 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     }
 
     /// <summary>Marks a visitor as served.</summary>
+    /// <param name="orderIndex">The visitor's place in the day, from 0 on.</param>
+    /// <param name="score">The points for the steps left in a match, or -1.</param>
     public void UpdateVisitorInfomationIndex(int orderIndex, int score)
     {
         if (infos.Find(info => info.visitorinfo.index == orderIndex)?.visitorinfo is { } served)
