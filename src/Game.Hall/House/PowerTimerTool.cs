@@ -21,6 +21,7 @@ public sealed class PowerTimerTool : TimerTool
 
     private static ResourceManager Records => ResourceManager.Instance;
 
+    /// <param name="time">The seconds to the next point, or a <see cref="UserPowerState"/> below 0.</param>
     public delegate void CallUpdatePower(int time);
 
     public static event CallUpdatePower OnPowerTimerTickHandler_const

@@ -77,6 +77,8 @@ public sealed partial class CatsController
     }
 
     /// <summary>The ids of all that was explained before, in any level.</summary>
+    /// <param name="typeId"><see cref="SkillIntroduction"/> or <see cref="LevelIntroduction"/>. Cats' skills have a file of their
+    /// own.</param>
     public static List<string>? GetFinished(int typeId) => LevelFiles.ReadOrDelete<List<string>>(FinishedFile(typeId));
 
     /// <summary>Records that something was explained.</summary>
