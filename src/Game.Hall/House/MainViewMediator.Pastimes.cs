@@ -181,7 +181,7 @@ public sealed partial class MainViewMediator
         return minutes < MinutesPerHour ? rest : $"{minutes / MinutesPerHour}小时{rest}";
     }
 
-    /// <summary>The cat that speaks next: the one on the counter, or who is on the rug when a stray sleeps there.</summary>
+    /// <summary>The cat that speaks next: the one on the counter, or the one on the rug when a stray sleeps on the counter.</summary>
     private string Speaker() => CatsOfRoom() switch
     {
         [_, var onCounter, ..] => onCounter,

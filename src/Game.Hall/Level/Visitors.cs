@@ -54,7 +54,6 @@ namespace GameScene
         /// <summary>
         /// By how many per cent the visitor's materials have raised all tips of the day: ten for each level above the order.
         /// </summary>
-        /// </summary>
         public int quality;
 
         /// <summary>

@@ -15,7 +15,7 @@ public sealed class UnLockZodiziFood
 {
     public string zodiziId = "";
 
-    /// <summary>The cup and what one drinks with, both a <see cref="CookingToolEnum"/>. 0 when nothing is needed to drink.</summary>
+    /// <summary>The cup, and below it the straw, spoon or stick, both a <see cref="GameScene.CookingToolEnum"/>. 0 for none.</summary>
     public int cupTool;
     public int drinkTool;
 }
