@@ -32,6 +32,7 @@ public enum RMBShopCardStatus
     receivedReward = 2,
 }
 
+/// <summary>Where the dialog about a thing was opened. Prizes of the wheel and of lucky boxes can't be bought in it.</summary>
 public enum BuyGoodsFrom
 {
     Normal = 0,
