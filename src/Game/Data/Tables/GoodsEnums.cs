@@ -49,6 +49,7 @@ public enum CatInteractType
     AskQuestion = 8,
 }
 
+/// <summary>The work of a member of staff.</summary>
 public enum WaiterType
 {
     Deploy = 1,
@@ -88,6 +89,7 @@ public enum RequireType
     Cat = 4,
 }
 
+/// <summary>What opens a map of levels.</summary>
 public enum MapOpenCondition
 {
     None = 0,
@@ -95,6 +97,7 @@ public enum MapOpenCondition
     Close = 100,
 }
 
+/// <summary>The quality of materials, and with NormalHigh that of tickets which bring both.</summary>
 public enum QualityType
 {
     None = 0,
