@@ -53,6 +53,7 @@ public interface IChannel
     /// <summary>The same with Alipay, which gets the whole order as one text. Answered by OnAliPayResp.</summary>
     void SendPay(string info);
 
+    /// <summary>The game always asks for kind 100, and does nothing with the answer.</summary>
     void QueryPaySupport(int kind);
 
     void SendOrderCompleted(string orderId);

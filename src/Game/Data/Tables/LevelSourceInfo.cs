@@ -21,7 +21,9 @@ public class LevelSourceInfo
     public string Label2 = "";
     public string Label3 = "";
 
-    /// <summary>How many points each wish takes, one number for each of the label's. A piece gives what the cat or dish behind it is worth.</summary>
+    /// <summary>
+    /// How many points each wish takes, one number for each of the label's. A piece gives what the cat or dish behind it is worth.
+    /// </summary>
     public string label1Score = "";
     public string label2Score = "";
     public string label3Score = "";
