@@ -71,7 +71,7 @@ public interface IChannel
     /// <summary>Answered by OnRoomLoginResp: "0" in the room. A link that breaks later is reported by OnLinkCloseResp: "-1".</summary>
     int CallRiroduZiduLogin(string userID, string roomID);
 
-    /// <summary>Not answered: who leaves knows it.</summary>
+    /// <summary>Not answered: whoever leaves knows it.</summary>
     int CallRiroduZiduLogout();
 
     /// <summary>What is said in the room comes by OnRecieveMessageResp: "user id|text".</summary>

@@ -143,7 +143,7 @@ public class GameSourceData : BaseProperty
     public string name = "";
     public int unlockLevel;
 
-    /// <summary>Game chips for one game.</summary>
+    /// <summary>Prize tickets for one game.</summary>
     public int cost;
 
     public int recordType; // 1 counts the score

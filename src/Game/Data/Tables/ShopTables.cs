@@ -17,6 +17,10 @@ public class UnlockSourceData : BaseProperty
     public int show;
 
     public string type = ""; // kind[,id[,count]] or kind,goods kind,id,count, joined by "#"
+
+    /// <summary>
+    /// How lists name it, and its picture. "3,5" as the type is dish 5, and "1,1,1011,4#36" four coffee beans and a place for a cat.
+    /// </summary>
     public string description = "";
     public string sprite = "";
 }
