@@ -34,7 +34,7 @@ public class TreviFountainCostSourceInfo : Property<string>
     public int consume;
 }
 
-/// <summary>For a ranking of wishes, which there is none of. Only its weights are read.</summary>
+/// <summary>Nothing in the game draws from this table.</summary>
 [Serializable]
 public class TreviFountainRobotSourceInfo : Property<string>
 {

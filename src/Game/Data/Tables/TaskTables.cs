@@ -70,7 +70,7 @@ public class Open7DayBigData : Property<string>
 [Serializable]
 public class TotalConsumeSourceData : BaseProperty
 {
-    /// <summary>Diamonds spent in all.</summary>
+    /// <summary>Diamonds that have to be spent for it.</summary>
     public int count;
 
     public string rewards = "";
@@ -79,7 +79,7 @@ public class TotalConsumeSourceData : BaseProperty
 [Serializable]
 public class TotalConsumeSourceData2 : BaseProperty
 {
-    /// <summary>Yuan paid in all.</summary>
+    /// <summary>Yuan that have to be paid for it.</summary>
     public int money;
 
     public string rewards = "";
