@@ -7,7 +7,10 @@ namespace Gloabal;
 public class TaskProperty : BaseProperty
 {
     public int unlockShopLevel = 1;
+
+    /// <summary>Who gives a main task, as kind and id: "6,2" is the second cat.</summary>
     public string Sprite = "";
+
     public string content = ""; // X and Y stand for the parameters
 
     /// <summary>Takes the place of the content, where it isn't empty.</summary>
@@ -19,6 +22,10 @@ public class TaskProperty : BaseProperty
     public string param2 = ""; // the last entry counts
     public string redirectType = ""; // a RedirectionType, with places as in "6#3,4"
     public string hideCondition = ""; // the shop level from which it is gone
+
+    /// <summary>
+    /// Amounts can grow with the shop: "5,9,金-2-40-1.2" is gold, 40 times 1.2 for each shop level. So it is in all tables.
+    /// </summary>
     public string reward = "";
 
     /// <summary>The GuideType that explains it; 0 for none.</summary>
