@@ -23,9 +23,7 @@ public class TaskProperty : BaseProperty
     public string redirectType = ""; // a RedirectionType, with places as in "6#3,4"
     public string hideCondition = ""; // the shop level from which it is gone
 
-    /// <summary>
-    /// Amounts can grow with the shop: "5,9,金-2-40-1.2" is gold, 40 times 1.2 for each shop level. So it is in all tables.
-    /// </summary>
+    /// <summary>Amounts can grow with the shop: "5,9,金-2-40-1.2" is gold, 40 times 1.2 for each shop level.</summary>
     public string reward = "";
 
     /// <summary>The GuideType that explains it; 0 for none.</summary>
