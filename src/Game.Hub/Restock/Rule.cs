@@ -134,7 +134,9 @@ public static class Rule
             .SelectMany(_ => GetBigTypeGoodsByWeight(candidates, ids, 1));
     }
 
-    /// <summary>Reads an entry of kind, id and count: "5,201,3" stands for three pieces of the goods 201 of the kind 5.</summary>
+    /// <summary>
+    /// Reads an entry of kind, id and count: "5,2001,3" stands for three pieces of the goods 2001, which are of the kind 5.
+    /// </summary>
     private static IEnumerable<BigTypeGoods> FixedGoods(string entry) =>
         entry.Split(',') is [var kind, var id, var count]
         && GetBigType((GoodsSmallType)Cell.Number(kind)) is not GoodsBigType.None and var type
