@@ -23,6 +23,10 @@ public sealed class DisplayCabinetFoodViewData
     public int lockLevel;
 
     public bool isUnlock;
+
+    /// <summary>
+    /// <see cref="KVX.Rule.DisplayCabinet.OnShow"/>, <see cref="KVX.Rule.DisplayCabinet.Over"/>, or 0 for an empty place.
+    /// </summary>
     public int status;
 }
 
