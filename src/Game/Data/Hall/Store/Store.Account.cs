@@ -7,6 +7,8 @@ public static partial class Store
     public class User
     {
         public string userId = "";
+
+        /// <summary>The latest time that the device's clock has shown at a start of the game.</summary>
         public string phoneTimestamp = "";
         public string registryTimestamp = "";
         public bool showKcAnimator = true;
@@ -16,7 +18,11 @@ public static partial class Store
         public int accountStatus;
         public string lastOfflineTimestamp = "";
         public UserType userType;
+
+        /// <summary>When the month card was bought.</summary>
         public string vipBeginTimestamp = "";
+
+        /// <summary>Whether a month card was ever bought. The card for life then costs only the difference.</summary>
         public bool isBuyMonth;
         public int day_progress = 1;
         public int actionTimerCount;
@@ -34,8 +40,12 @@ public static partial class Store
         public int age;
         public int channelPlayTimeLength;
         public string certificationTimestamp = "";
+
+        /// <summary>Attempts to prove the identity. After some, a minute has to pass between two.</summary>
         public int certificationWaitCount;
         public string certificationWaitTimestamp = "";
+
+        /// <summary>False while the reward for proving the identity is still owed.</summary>
         public bool hasReceiveReward = true;
     }
 

@@ -13,14 +13,20 @@ public static partial class Store
         public int lockState;
         public List<string> curStoryRoles = [];
         public List<TriggeredRole> triggeredRoles = [];
+
+        /// <summary>The stories that were told, by the units of the chapter.</summary>
         public List<TriggeredUnitLine> triggeredUnitLines = [];
         public List<string> scheduleProgress = []; // role id ":" class day ":" game day
         public int communicationMessageRedDotNum;
+
+        /// <summary>Failures in a row before each win. The last entry is the present level's.</summary>
         public List<int> failureCountAll = [0];
         public int failureCount; // failures in a row below 0, wins above
         public int win;
         public List<DayRoleInfo> dayRoles = [];
         public List<RoleLines> saidLines = [];
+
+        /// <summary>Roles that don't order at the counter, and for how many days: "A01#100". 100 means for good.</summary>
         public string currentDayStoryData = "A01#100,A02#100,A03#100,A04#100,A07#100,A08#100,A09#100,B01#100,B02#100,B06#100,B07#100";
 
         [PublicAPI]
@@ -64,7 +70,11 @@ public static partial class Store
     public class TriggeredRole : BaseProperty
     {
         public List<TriggeredStory> triggeredStories = [];
+
+        /// <summary>A <see cref="RoleChangeStatus"/>.</summary>
         public int roleChangeStatus = 1;
+
+        /// <summary>"10:3" lets the role come three days after day 10, and "10:-1" never again.</summary>
         public string nextVisitTime = "";
         public bool isNew = true;
     }
@@ -74,7 +84,11 @@ public static partial class Store
     {
         public string preStoryId = "";
         public bool hasBranchStory;
+
+        /// <summary>The story that the player's choice has led to.</summary>
         public string branchStoryId = "";
+
+        /// <summary>A <see cref="StoryShowPosition"/>.</summary>
         public int showPositionType;
         public bool isNew = true;
         public string readTimestamp = "";
@@ -92,6 +106,7 @@ public static partial class Store
     [Serializable]
     public class StoryOtherTriggerCondition
     {
+        /// <summary>"10:3" means three days after day 10; "" at any time.</summary>
         public string nextTriggerTime = "";
     }
 

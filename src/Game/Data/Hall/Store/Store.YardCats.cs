@@ -5,13 +5,15 @@ namespace ClientDefine;
 
 public static partial class Store
 {
-    /// <summary>The cats at the places of the yard.</summary>
+    /// <summary>The cats at the places of the older yard.</summary>
     [Serializable]
     public class PlayerCat
     {
         public List<CatPlaceInfo> places = [];
         public List<CatAppearInfo> appearCats = [];
         public string zodiziBarCats = ""; // cat ids, comma-separated
+
+        /// <summary>The cats that were chosen for the coming night.</summary>
         public string? nextZodiziBarCats;
         public string basinFood = "";
         public KeyValue<string, int> tickTime = new("", 0);
@@ -55,18 +57,32 @@ public static partial class Store
         public string? gameObjName;
         public string? catId;
         public bool isTemporaryCat;
+
+        /// <summary>A <see cref="YardCatPlayType"/>.</summary>
         public int catPlayState;
         public bool showInUI;
+
+        /// <summary>What the cat has found, a <see cref="CatProduceEnum"/>.</summary>
         public int produceType;
+
+        /// <summary>The id of the goods, or the amount of coins or power.</summary>
         public string? productValue;
+
+        /// <summary>What the cat asks for: to be touched, to have its box opened, to get a snack.</summary>
         public bool showPop_touch;
         public bool showPop_box;
         public bool showPop_snacks;
         public int feedSnacksCount;
         public int boxNum;
+
+        /// <summary>The piece of its collections that the cat gives.</summary>
         public string? collectionId;
+
+        /// <summary>How much the food has raised its liking.</summary>
         public int catLikeHeart;
         public int powerBottle;
+
+        /// <summary>Ids of goods, one for each fragment, comma-separated.</summary>
         public string? goodsFragments;
     }
 
@@ -108,6 +124,8 @@ public static partial class Store
     public struct CatLevelInfo
     {
         public CatLevelSubData? level;
+
+        /// <summary>The experience that the cat has within this level.</summary>
         public int leftExp;
         public bool isMaxLevel;
     }

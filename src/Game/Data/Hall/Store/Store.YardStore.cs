@@ -17,6 +17,8 @@ public static partial class Store
         public string? nextZodiziBarCats;
         public string zodiziBarCats_Zodizi = "";
         public string zodiziBarCats_Master = "";
+
+        /// <summary>The food and its amount. A portion is <see cref="Constant.CAT_MAX_FOOD_CONVERT_PARAM"/> of it.</summary>
         public BaseOwnedProperty basinFood = new();
         public string basinTimestamp = ""; // up to when the cats have eaten from it
         public int shitSandNum;
@@ -26,6 +28,10 @@ public static partial class Store
         public string outYardTimestamp = "";
         public string earningsTimestamp = "";
         public string groundProductTimestamp = "";
+
+        /// <summary>
+        /// What has to appear on the ground for a task: "1,3;2,1" are kinds of <see cref="GroundProductType"/> with their numbers.
+        /// </summary>
         public string forceAppearGroundProduct = "";
         public string catInteractWordTimestamp = "";
         public KeyValue<string, string> yardTimestamp;
@@ -35,8 +41,12 @@ public static partial class Store
         public bool isFirstFishingSuccess = true;
         public int adSkipLeftTimes;
         public string adSkipTimestamp = "0";
+
+        /// <summary>A bit for each programme that was watched today.</summary>
         public int adTVProgramWatched;
         public bool isFirstWatchTV = true;
+
+        /// <summary>When the first of them was watched; "" for none.</summary>
         public string adPlayTimestamp = "";
         public string adStarLastShowTimestamp = "0";
         public string adTakeoutLastShowTimestamp = "0";
@@ -46,6 +56,8 @@ public static partial class Store
         public int guideState_touch;
         public int guideState_brush;
         public int guideState_bathe;
+
+        /// <summary>Levels that cats have reached, and that the player wasn't told of yet.</summary>
         public List<CatUpgradeHistoryRecord> catUpgradeRecord = [];
         public bool catDiaryReddot;
         public List<string> popDiaryList = [];
@@ -107,6 +119,8 @@ public static partial class Store
     public class PlantBoxInfo : BaseProperty
     {
         public string seedId = "";
+
+        /// <summary>Seconds until it is ripe.</summary>
         public int growTime;
         public string plantTimestamp = "";
 
@@ -132,6 +146,8 @@ public static partial class Store
         public CatLogType type;
         public string param1 = "";
         public string param2 = "";
+
+        /// <summary>1 until the log is opened, then 0: the other way round than the name says.</summary>
         public int isRead = 1;
     }
 
