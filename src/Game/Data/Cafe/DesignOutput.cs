@@ -14,6 +14,8 @@ public class DesignOutput : DesignedOwnedInfo, IComparable<DesignOutput>
     public int quality;
     public string qualityText = "";
     public int star = 1;
+
+    /// <summary>What a dish is sold for.</summary>
     public MoneyCostOutput money = new();
     public DesignToggleOperateType operateType;
     public bool isNeedShake;
@@ -27,6 +29,8 @@ public class DesignOutput : DesignedOwnedInfo, IComparable<DesignOutput>
     public WaiterType waiterType = WaiterType.Deploy;
     public List<EmployeeDesignTagsOutput> tags = [];
     public string reward = "";
+
+    /// <summary>The kind of shop that sells it; "0" for none.</summary>
     public string sellType = "";
     public string sellType2 = "";
 

@@ -22,6 +22,8 @@ public class GameInfoData
     public Picture? icon;
     public Picture? rarityLevelSprite;
     public Picture? fg; // the piece that stands for its label
+
+    /// <summary>0 after a win.</summary>
     public int lackCount;
     public string labelName = "";
     public Picture? secondFg; // the same of a second label, for guests who ask for two

@@ -155,8 +155,10 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         return stake;
     }
 
+    /// <summary>Sets the count back on a new day. The time stamp stays: it changes when an advert is counted.</summary>
     public void SaveLevelNoStepADTimestampArchive() => ResetOnNewDay(ref data.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 
+    /// <summary>The same for adverts that start a level with a bonus.</summary>
     public void SaveLevelStartADTimestampArchive() => ResetOnNewDay(ref data.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
 
     private MapBigLevelInfo? FindMap(int map) => Maps.Find(known => known.map == map);
