@@ -48,7 +48,7 @@ namespace Definition
         public class DayCache
         {
             /// <summary>
-            /// The level after which the result is asked for: the next one after a win, the same one after a failure, -1 without a result.
+            /// The day that the player is on now: the next one after a win, the same one after a failure. -1 without a result.
             /// </summary>
             public int day = -1;
             public int dayIncome;
@@ -118,7 +118,7 @@ namespace Definition
             public string zodiziId = "";
             public string zodiziName = "";
 
-            /// <summary>The tool that the drink is taken with, as a number of <c>CookingToolEnum</c>.</summary>
+            /// <summary>The stick, spoon or straw in the cup, as a number of <c>CookingToolEnum</c>.</summary>
             public string drinkToolId = "";
             public int leftStep;
         }
