@@ -19,7 +19,7 @@ public class IncomeData
     public List<ObjIncome> CatIncomes = [];
     public int refreshCount_Business; // business adverts left today
 
-    /// <summary>When the last of them was watched, in Unix seconds.</summary>
+    /// <summary>When the pause until the next of them began, in Unix seconds.</summary>
     public long refreshCountTime_Business;
     public double ThanksTaken; // the part of their thanks that guests had left by then
     public long ThanksTimestamp;

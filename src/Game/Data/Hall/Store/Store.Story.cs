@@ -29,6 +29,9 @@ public static partial class Store
         /// <summary>Roles that don't order at the counter, and for how many days: "A01#100". 100 means for good.</summary>
         public string currentDayStoryData = "A01#100,A02#100,A03#100,A04#100,A07#100,A08#100,A09#100,B01#100,B02#100,B06#100,B07#100";
 
+        /// <summary>
+        /// The days of a role; 0 without an entry. All role ids have the same length, so that none is found within another.
+        /// </summary>
         [PublicAPI]
         public (int ClassDay, int GameDay) GetScheduleDay(string pClassRoleId)
         {

@@ -5,7 +5,7 @@ namespace ClientDefine;
 
 public static partial class Store
 {
-    /// <summary>The cats at the places of the older yard.</summary>
+    /// <summary>The cats at the places of the yard. All else of the yard is in <see cref="PlayerCat4"/>.</summary>
     [Serializable]
     public class PlayerCat
     {

@@ -144,7 +144,11 @@ public static partial class Store
     {
         public string timestamp = TimeUtil.GetTimeStamp();
         public CatLogType type;
+
+        /// <summary>The id of the cat, or of the fruit that was harvested; otherwise "".</summary>
         public string param1 = "";
+
+        /// <summary>What the cat did, or the id of the toy that it used; otherwise "".</summary>
         public string param2 = "";
 
         /// <summary>1 until the log is opened, then 0: the other way round than the name says.</summary>
