@@ -18,7 +18,11 @@ public class DesignOutput : DesignedOwnedInfo, IComparable<DesignOutput>
     /// <summary>What a dish is sold for.</summary>
     public MoneyCostOutput money = new();
     public DesignToggleOperateType operateType;
+
+    /// <summary>Whether the place shakes, as all are taken and the player has to choose one for the new item.</summary>
     public bool isNeedShake;
+
+    /// <summary>The new item that takes this place when it is tapped.</summary>
     public string usedId = "";
     public bool isNewEmpty; // never filled before
     public bool isNewContent;
