@@ -30,7 +30,7 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
     /// <summary>How many customers come: "1!3" means three on day 1.</summary>
     public List<string> guideDayCustomerNums = ["1!3", "2!3", "3!3", "4!3", "5!3", "7!3"];
 
-    /// <summary>Their roles. C00 stands for the keeper whom the player hasn't chosen.</summary>
+    /// <summary>Their roles. C00 stands for the keeper whom the player hasn't chosen. Day 7 leaves the third customer to chance.</summary>
     public List<string> guideDayCustomer =
     [
         "1!C00@D03@D02", "2!C00@D04@D01", "3!D10@D08@D04", "4!D01@D03@D10", "5!D02@D04@D08", "7!A05@D03"
@@ -147,8 +147,8 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
         public string zodiziDemand = "";
 
         /// <summary>
-        /// With the next two, the three digits of the category's code, such as 1, 2 and 3 for coffee, water and milk: materials, not
-        /// amounts.
+        /// Parts of coffee, and below it of water and milk, as the three digits of the category's code have them. The grading doesn't read
+        /// them. Elsewhere each of these digits names a material.
         /// </summary>
         public int zodiziNum;
         public int waterNum;
@@ -203,7 +203,7 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
         /// <summary>How many cups are ordered.</summary>
         public int zodiziCupNum;
 
-        /// <summary>How many different sizes the cups have.</summary>
+        /// <summary>How many different sizes the cups have. Three medium ones count as 2.</summary>
         public int cupSizeNum;
 
         /// <summary>What the customer of a delivery writes at the end; "" at the counter.</summary>

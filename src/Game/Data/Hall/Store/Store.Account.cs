@@ -12,6 +12,10 @@ public static partial class Store
         public string phoneTimestamp = "";
         public string registryTimestamp = "";
         public bool showKcAnimator = true;
+
+        /// <summary>
+        /// The day from which those are counted that may be played without the server. The next field has the same for the yard.
+        /// </summary>
         public int offlineCount_ToGame;
         public int offlineCount_ToYard;
         public int credit;
@@ -33,12 +37,20 @@ public static partial class Store
         public string login_openid = "";
         public int record_number;
         public string citys = "";
+
+        /// <summary>0 until the player has answered whether to rate the game.</summary>
         public int rateAppState;
         public string dataStructureVersion = "0.0";
+
+        /// <summary>
+        /// The full name, and below it the number of the identity card, as the player has given them to prove the identity.
+        /// </summary>
         public string name = "";
         public string cardId = "";
         public int age;
         public int channelPlayTimeLength;
+
+        /// <summary>The day for which a minor's time of play is counted.</summary>
         public string certificationTimestamp = "";
 
         /// <summary>Attempts to prove the identity. After some, a minute has to pass between two.</summary>
@@ -55,7 +67,11 @@ public static partial class Store
     {
         public string timestamp = "";
         public string serverTimestamp = "";
+
+        /// <summary>How far the device's time is from the server's.</summary>
         public string differenceTimestamp = "0";
+
+        /// <summary>How long the device had been running then, in seconds.</summary>
         public string gameStartTime = "0";
     }
 

@@ -16,6 +16,8 @@ public static partial class Store
 
         /// <summary>The day that is played next. After a win it goes on when the result has been handled.</summary>
         public int day_progress = 1;
+
+        /// <summary>The day as the player reads it.</summary>
         public int day_progress_display = 1;
         public List<int> chapters = [];
         public int guideState_beginner;
@@ -35,9 +37,13 @@ public static partial class Store
         public int diamond;
         public int power = 30;
         public int allStar;
+
+        /// <summary>1 for the privilege of a basin with twice the room.</summary>
         public int foodVip;
         public int usedDayGift;
         public string usedDayGiftTimestamp = "0";
+
+        /// <summary>1 when the gift for an advert was taken. It comes back every three hours.</summary>
         public int usedDayGiftAd;
         public string usedDayGiftAdTimestamp = "0";
         public int giveFriendCount;
@@ -77,6 +83,8 @@ public static partial class Store
 
         /// <summary>Up to when the earnings without playing have been paid.</summary>
         public string hungupTimestamp = "";
+
+        /// <summary>Coins and power that were earned without playing.</summary>
         public int hungupMoney;
         public int hungupPowerNumber;
 

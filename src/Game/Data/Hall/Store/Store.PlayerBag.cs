@@ -154,6 +154,7 @@ public static partial class Store
     [Serializable]
     public class BoxOwnedInfo : BaseOwnedProperty
     {
+        /// <summary>What the box holds.</summary>
         public string? rewards;
     }
 
@@ -195,6 +196,7 @@ public static partial class Store
     [Serializable]
     public class CatOwnedInfo : BaseOwnedProperty
     {
+        /// <summary>What the cat is going to do, and below it when, and with what. The three lists belong together.</summary>
         public List<int> actionList = [];
         public List<int> actionTimeList = [];
         public List<int> actionTargetList = [];
@@ -221,6 +223,8 @@ public static partial class Store
         public string interactParam = "";
         public bool isNewCat = true;
         public string touchTimestamp = "";
+
+        /// <summary>How often the cat may still be touched.</summary>
         public int touchCount = 3;
         public string brushTimestamp = "";
         public string batheTimestamp = "";

@@ -9,15 +9,23 @@ public static partial class Store
     public class Shelter
     {
         public string lastRefreshTimestamp = "";
+
+        /// <summary>What the shelter asks for.</summary>
         public List<ShelterContribute> needContributeList = [];
+
+        /// <summary>The cat that is kept for the player.</summary>
         public string lockedCat = "";
         public string lockedCatTimstatmp = "";
+
+        /// <summary>The cats that are there now.</summary>
         public string appearCats = "";
         public List<ShelterCat> appearCatsHistoryList = [];
 
         /// <summary>Cats that the days' gifts have brought.</summary>
         public List<string> newUnlockCats = [];
         public string manualDayRefreshTimstatmp = "";
+
+        /// <summary>How often the player may still ask for other cats today.</summary>
         public int manualDayRefreshCount = 1;
 
         /// <summary>Resets all but the newly unlocked cats.</summary>
@@ -65,7 +73,11 @@ public static partial class Store
         public string newRobotMessageTimestamp = "";
         public bool hasNewFriend;
         public bool hasNewMessage;
+
+        /// <summary>Robots that are offered as friends.</summary>
         public List<UserFriend> randomRobots = [];
+
+        /// <summary>Friends whom the player has helped through a level, until the server knows.</summary>
         public List<FriendMessage> helpFriendHistory = [];
 
         /// <summary>Levels for which friends were asked for help.</summary>

@@ -11,17 +11,23 @@ public static partial class Store
     {
         public int chapterNo = 1;
         public int lockState;
+
+        /// <summary>Roles whose story is running.</summary>
         public List<string> curStoryRoles = [];
         public List<TriggeredRole> triggeredRoles = [];
 
         /// <summary>The stories that were told, by the units of the chapter.</summary>
         public List<TriggeredUnitLine> triggeredUnitLines = [];
         public List<string> scheduleProgress = []; // role id ":" class day ":" game day
+
+        /// <summary>How many messages the player has seen. More of them bring a red dot.</summary>
         public int communicationMessageRedDotNum;
 
         /// <summary>Failures in a row before each win. The last entry is the present level's.</summary>
         public List<int> failureCountAll = [0];
         public int failureCount; // failures in a row below 0, wins above
+
+        /// <summary>Wins in a row, by which the earlier plans set the difficulty; below 0 failures.</summary>
         public int win;
         public List<DayRoleInfo> dayRoles = [];
         public List<RoleLines> saidLines = [];
@@ -53,6 +59,7 @@ public static partial class Store
         }
     }
 
+    /// <summary>The roles and orders that are laid down for a day.</summary>
     [Serializable]
     public class DayRoleInfo : BaseProperty
     {
@@ -106,6 +113,7 @@ public static partial class Store
         public bool IsValidMessage() => showPositionType == (int)StoryShowPosition.Message;
     }
 
+    /// <summary>What else a story waits for.</summary>
     [Serializable]
     public class StoryOtherTriggerCondition
     {

@@ -16,8 +16,14 @@ public static partial class Store
         /// <summary>The cats that were chosen for the coming night.</summary>
         public string? nextZodiziBarCats;
         public string basinFood = "";
+
+        /// <summary>When the yard was last calculated, and how many ticks that made.</summary>
         public KeyValue<string, int> tickTime = new("", 0);
+
+        /// <summary>Seconds.</summary>
         public string passedTime_yard = "0";
+
+        /// <summary>The server's time and the device's.</summary>
         public KeyValue<string, string> yardTimestamp;
 
         /// <summary>Empties the yard; the cats at the bar stay.</summary>
@@ -31,10 +37,15 @@ public static partial class Store
         }
     }
 
+    /// <summary>A place of the yard. Its id is a number of <see cref="CatToyPlace"/>.</summary>
     [Serializable]
     public class CatPlaceInfo : BaseProperty
     {
         public string? toyId;
+
+        /// <summary>
+        /// Grows by 1 each time that no wild cat comes to the toy, and raises the chance of the next. A visit sets it back to 1.
+        /// </summary>
         public int count = 1;
         public List<CatPointInfo> cats = [];
 
@@ -54,6 +65,7 @@ public static partial class Store
     [Serializable]
     public struct CatPointInfo
     {
+        /// <summary>The object of the scene that shows the cat.</summary>
         public string? gameObjName;
         public string? catId;
         public bool isTemporaryCat;
@@ -72,6 +84,8 @@ public static partial class Store
         public bool showPop_touch;
         public bool showPop_box;
         public bool showPop_snacks;
+
+        /// <summary>How many snacks it still takes.</summary>
         public int feedSnacksCount;
         public int boxNum;
 

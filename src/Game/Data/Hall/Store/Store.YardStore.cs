@@ -15,6 +15,8 @@ public static partial class Store
         public List<GroundCellInfo> cells = [];
         public string zodiziBarCats = ""; // cat ids, comma-separated
         public string? nextZodiziBarCats;
+
+        /// <summary>The cats at the bar in lessons, and below them in the master challenge.</summary>
         public string zodiziBarCats_Zodizi = "";
         public string zodiziBarCats_Master = "";
 
@@ -22,7 +24,11 @@ public static partial class Store
         public BaseOwnedProperty basinFood = new();
         public string basinTimestamp = ""; // up to when the cats have eaten from it
         public int shitSandNum;
+
+        /// <summary>When the yard was last calculated, and how many ticks that made.</summary>
         public KeyValue<string, int> tickTime = new("", 0);
+
+        /// <summary>Seconds.</summary>
         public string passedTime_yard = "0";
         public string inYardTimestamp = "";
         public string outYardTimestamp = "";
@@ -34,6 +40,8 @@ public static partial class Store
         /// </summary>
         public string forceAppearGroundProduct = "";
         public string catInteractWordTimestamp = "";
+
+        /// <summary>The server's time and the device's.</summary>
         public KeyValue<string, string> yardTimestamp;
         public PlantBoxInfo[] planBoxs = [new(), new(), new()];
         public int loopFreshTime;
@@ -69,12 +77,17 @@ public static partial class Store
             (basinFood.count + Constant.CAT_MAX_FOOD_CONVERT_PARAM - 1) / Constant.CAT_MAX_FOOD_CONVERT_PARAM;
     }
 
+    /// <summary>A cell of the yard's ground, and what lies there.</summary>
     [Serializable]
     public class GroundCellInfo : BaseProperty
     {
         public string toyId = "";
         public int droppedPowerBottleNum;
+
+        /// <summary>A <see cref="GroundProductType"/>.</summary>
         public int groundProductType;
+
+        /// <summary>What a cat has hidden there.</summary>
         public string hideThingId = "";
         public int hideThingCount = 1;
         public CatHideType hideType = CatHideType.FishFood;
@@ -93,7 +106,11 @@ public static partial class Store
     {
         public string localPosition = "0,0,0";
         public int droppedPowerBottleNum;
+
+        /// <summary>A <see cref="GroundProductType"/>.</summary>
         public int groundProductType;
+
+        /// <summary>What a cat has hidden there.</summary>
         public string hideThingId = "";
         public int hideThingCount = 1;
         public CatHideType hideType = CatHideType.FishFood;
@@ -158,11 +175,14 @@ public static partial class Store
     [Serializable]
     public class PlayerPetShop : BaseProperty
     {
+        /// <summary>The day of the present offers, such as "20261231".</summary>
         public string? timeStr;
         public bool isOpend;
         public bool foodRedPoint;
         public bool snackRedPoint;
         public bool toyRedPoint;
+
+        /// <summary>How often an advert may still bring other offers.</summary>
         public int adCount = 3;
         public List<PetShopCatFoodInfo> catFoodInfo = [];
         public List<PetShopCatSnacksInfo> catSnacksInfo = [];
