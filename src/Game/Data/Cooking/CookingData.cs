@@ -21,7 +21,7 @@ public class CookingData
     /// <summary>The variant of the dish that an order or the cabinet asks for.</summary>
     public int childFoodId;
 
-    /// <summary>What the customer of a delivery says about it.</summary>
+    /// <summary>What is said about the dish in the end. Until then it is the name of the contest, where there is one.</summary>
     public string comment = "";
     public int score;
     public string finishTimestamp = "";

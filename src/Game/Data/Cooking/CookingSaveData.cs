@@ -30,7 +30,9 @@ public class CookingSaveData
     /// <summary>When the player was last at the tower. The stall earns from then on.</summary>
     public long PK_time;
 
-    /// <summary>The stalls of the player's floor and of the one above, each followed by "#".</summary>
+    /// <summary>
+    /// The stalls of the player's floor and of the one above, each followed by "#": who holds it, and with which drink, sweet and cat.
+    /// </summary>
     public string PK_data = "";
 
     /// <summary>The player's stall on the floor, from 0.</summary>

@@ -66,7 +66,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         Save();
     }
 
-    /// <summary>An entry that isn't stored for a map that wasn't reached.</summary>
+    /// <summary>The entry of a map. For one that wasn't reached it is a new entry, which isn't stored.</summary>
     [PublicAPI]
     public MapBigLevelInfo GetMapInfo(int map) => FindMap(map) ?? new MapBigLevelInfo();
 
