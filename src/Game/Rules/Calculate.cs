@@ -163,6 +163,9 @@ public static class Calculate
         return greatest;
     }
 
+    /// <summary>What a dish sells for. Each star adds a tenth, and the greatest talent of the staff for such dishes its own part.</summary>
+    /// <param name="type">Of the dish's row: 1 coffee, 2 doughnuts, 3 cupcakes, 4 what is made of ice.</param>
+    /// <param name="oldValue">The price without either.</param>
     public static long GetFoodPrice(int type, long oldValue, int star)
     {
         int talent = GreatestBonus(TagAt(WaiterTag.Add_Food_Price1, type), WaiterTag.Add_AllFood_Price);
@@ -176,12 +179,16 @@ public static class Calculate
 
     public static long GetCatTagAddValue(int baseValue, double addPercent) => (long)Math.Round(baseValue * addPercent / 100);
 
+    /// <summary>What one of a cat's six values comes to, with the staff's talent for it and the cat's cloth.</summary>
+    /// <param name="tagId">The number of the value, from 1 to 6.</param>
+    /// <param name="addPercent">By how much the cloth raises it.</param>
     public static long GetCatTagValue(int tagId, double baseValue, int addPercent)
     {
         int talent = GreatestBonus(TagAt(WaiterTag.Add_Cat_Tag1, tagId), WaiterTag.Add_AllCat_Tag);
         return (long)Math.Round(baseValue) + talent + (long)Math.Round(baseValue * addPercent / 100);
     }
 
+    /// <summary>What one of a dish's six values comes to. Each star adds a fifth, and the staff's talent is added at last.</summary>
     public static long GetFoodTagValue(FoodExhibitType exhibitType, int tagId, double baseValue, int star)
     {
         var tag = exhibitType == FoodExhibitType.Zodizi
@@ -222,8 +229,8 @@ public static class Calculate
     public static long GetHistoryMoney() => Player.historyMoney;
 
     /// <summary>
-    /// How much of a money the player lacks, which is told in the same words everywhere. It's rounded up to three digits, so that who has
-    /// earned it can pay.
+    /// How much of a money the player lacks, which is told in the same words everywhere. It's rounded up to three digits, so that whoever
+    /// has earned it can pay.
     /// </summary>
     public static string TextOfMissing(long amount)
     {

@@ -29,7 +29,7 @@ public static class GuestThanks
     /// <summary>What each cat at work adds, and what it adds when it is trained as far as the shop has come.</summary>
     private const double ForCat = 0.01, ForTraining = 0.03;
 
-    /// <summary>How much of what furniture adds to the tips it adds here.</summary>
+    /// <summary>Furniture raises the thanks by this part of what it adds to the tips.</summary>
     private const double ForFurniture = 0.125;
 
     private static BagData Bag => ProxyCollection.bagProxy.data;

@@ -77,8 +77,8 @@ public static partial class Task
     public static void PayTasksOfLeftLevels() => PayOpenTasks(task => task.unlockShopLevel < ShopUnlock.Level);
 
     /// <summary>
-    /// Counts tasks as done that an update has put in the place of others that the player had. Those that were still open are paid: nothing
-    /// tells any more whether their reward was ready.
+    /// An update may replace main tasks. The new ones take over from those that the player had: where the old one was done, so is the new
+    /// one. Open ones are paid, as nothing tells any more whether their reward was ready.
     /// </summary>
     public static void PayReplacedTasks()
     {

@@ -78,6 +78,7 @@ public sealed partial class LoginCommand
     {
         Users.Load();
         User.userId = iUID;
+        // From now on, the save here counts as newer than the server's, which has the lower number.
         User.record_number += 5;
         LoginSuccess(loginType, data);
         SaveRecovery.ReadAnew(strTime);
@@ -136,6 +137,7 @@ public sealed partial class LoginCommand
 
             Users.Load();
             User.userId = uid;
+            // From now on, the save here counts as newer than the server's, which has the lower number.
             User.record_number += 2;
             Users.Save();
             SaveRecovery.Reload(time);

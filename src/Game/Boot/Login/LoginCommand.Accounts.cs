@@ -11,6 +11,8 @@ namespace LoginScene;
 public sealed partial class LoginCommand
 {
     private const string ServerFault = """{"ERR":"500" , "MSG":""}""";
+
+    /// <summary>In the server's answer "record" tells of a save by four parts, and of none by something short such as "0|0".</summary>
     private const int ShortestRecord = 6;
 
     private static HttpManager Server => HttpManager.Instance;
