@@ -7,8 +7,8 @@ namespace KVX.Rule;
 /// What guests leave besides the price of their dish and a regular's tip, because they like it in the cafe. It grows with the shop's level
 /// as prices do, so that the coins on the tables are always worth fetching. A cafe that is well kept gets more.
 ///
-/// Each guest leaves a part of what has gathered while they missed the cafe. So who plays once a day finds no less of it than who plays all
-/// day long, and a cafe that is left open over night brings no more either.
+/// Each guest leaves a part of what has gathered while they missed the cafe. So a player who comes once a day finds no less of it than one
+/// who plays all day long, and a cafe that is left open over night brings no more either.
 /// </summary>
 public static class GuestThanks
 {

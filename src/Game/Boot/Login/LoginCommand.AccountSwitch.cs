@@ -85,8 +85,8 @@ public sealed partial class LoginCommand
     }
 
     /// <summary>
-    /// Until the switch is made, the other account stands only in memory. Were it saved by chance, the next login would send the
-    /// save here in the place of that account's.
+    /// Forgets the other account, which stands only in memory until the switch is made. If it were saved, the next login would put the save
+    /// here in the place of that account's.
     /// </summary>
     private static void KeepOwnAccount() => Users.Load();
 

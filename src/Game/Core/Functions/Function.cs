@@ -12,7 +12,9 @@ public static partial class Function
 
     private static Random Random => World.Current.Random;
 
-    /// <summary>Distinct numbers from min to max, both included. An empty range gives min each time.</summary>
+    /// <summary>
+    /// Distinct numbers from min to max, both included. No more may be wanted than there are, but an empty range gives min each time.
+    /// </summary>
     public static int[] GetRandomNum(int num, int minValue, int maxValue)
     {
         if (num < 0)

@@ -34,8 +34,10 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
 
     public Action<string>? downLoadCallBack { get; set; }
 
+    /// <summary>Takes the photos of new designs.</summary>
     public string url { get; } = HttpManager.URL_ZODIZI_HOST + "index.php/index/Tovceshi/uploadnew_formal.html";
 
+    /// <summary>Takes a photo in the place of an earlier one.</summary>
     public string urlUpdate { get; } = HttpManager.URL_ZODIZI_HOST + "index.php/index/Tovceshi/uploadupdate_formal.html";
 
     public string imgUrl { get; } = HttpManager.URL_ZODIZI_HOST;
