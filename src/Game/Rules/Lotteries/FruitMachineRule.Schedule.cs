@@ -39,7 +39,7 @@ public static partial class FruitMachineRule
             goodsList = MakeGoodsList(Rows),
             openCountStr = string.Join(',', plays),
             typeStr = string.Join(',', getType(TypesNow)),
-            // Without effect: the first look at the machine counts the adverts of the day.
+            // Without effect: the first look at the machine sets the number for the day.
             adCount = 3,
         };
     }
