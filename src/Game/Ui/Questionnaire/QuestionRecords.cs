@@ -19,6 +19,7 @@ public sealed class QuestionRequest
 [Serializable]
 public sealed class QuestionRespose
 {
+    /// <summary>The questions. In other answers of the server this field is the state.</summary>
     public List<QuestionResData?>? STE;
 }
 
