@@ -63,6 +63,7 @@ public static partial class GameRule
                 Grant(new(Ware.Star, "", VipCatPrice));
         }
 
+        /// <summary>Counts a purchase towards the limit of its offer.</summary>
         public static void SaveLimitGoods(string offerJson)
         {
             var offer = ObjectJson.Read<ShopGiftData>(offerJson)!;

@@ -331,8 +331,13 @@ public abstract partial class DialogueScrollTool
     /// <summary>One row of the chat.</summary>
     public struct LocalMessageDialogueInfo
     {
+        /// <summary>The visitor whose story it is. For an answer of the player, the label of the player in the dialogue.</summary>
         public string userId;
+
+        /// <summary>The id of the story.</summary>
         public string storeId;
+
+        /// <summary>The visitor's name; "" for an answer of the player.</summary>
         public string userName;
         public ChapterDialogue dialogue;
 

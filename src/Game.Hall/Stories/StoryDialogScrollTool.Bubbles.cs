@@ -48,6 +48,8 @@ public sealed partial class StoryDialogScrollTool
         rect.SetHeight(height);
     }
 
+    /// <summary>Lets a bubble point at its speaker, or makes it one of the earlier bubbles.</summary>
+    /// <param name="side">The label of the speaker in the dialogue.</param>
     public void ShowZoomView(SceneObject bubble, bool show, string? side)
     {
         var position = GetPositionType(GetRolePropertyId(side));

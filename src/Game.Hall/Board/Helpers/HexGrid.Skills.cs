@@ -212,6 +212,8 @@ public sealed partial class HexGrid
                     Work(UpdateCellsIfStartStorageBox(cell, chosen.GetCellType(0), chosen.GetCellLevel(0), 0));
 
                 return true;
+
+            // A tap only ends the selection. The push itself is UpdateCellsIfStartSpringBomb, which nothing in a level starts.
             case SpringBomb:
                 SetAllCellsNoHightLight(true);
                 return true;
