@@ -25,6 +25,8 @@ public sealed partial class HexGrid
         SyncNextStepAddMaterial(true);
     }
 
+    /// <summary>Draws the materials for some steps.</summary>
+    /// <param name="init">Whether they replace those that were drawn before.</param>
     public void InitAddNewCells(int totalStep, bool init)
     {
         if (init)

@@ -93,6 +93,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     [NotASetting]
     public bool isNextStepLocked { get; set; }
 
+    /// <summary>The timer after which a hint is shown; 0 when none is running.</summary>
     [NotASetting]
     public uint HelpTimerId { get; set; }
 

@@ -74,8 +74,13 @@ public static partial class Rule
 
     public static string CupSize2NameEnum(int cupSize) => cupSizes[cupSize];
 
+    /// <summary>By what the price of a drink is multiplied for a size of cup: 2 for the smallest, 5 for the largest.</summary>
     public static int CupCapacity(int cupSize) => cupSize + 1;
 
+    /// <summary>
+    /// A tip that depends on the steps: the price itself while more than <paramref name="tipStep"/> steps are left, then less with each
+    /// one.
+    /// </summary>
     public static int TipValue(int zodiziPrice, int finishStep, int wantStep, int tipStep)
     {
         int left = wantStep - finishStep;
@@ -108,6 +113,7 @@ public static partial class Rule
     public static int UrgeValue(int urgeBaseValue, int step) => RandomMethod.getRandomNum(0, 1001) < urgeBaseValue * 3
         ? RandomMethod.getRandomNum((int)(step * 0.2f), (int)(step * 0.5f) + 1) : -1;
 
+    /// <summary>Puts the name of a drink into a line, in place of XX.</summary>
     public static string Lines(string lines, string food) => lines.Replace("XX", FoodWords[food]);
 
     public static string GetCatName(string id) => GameRule.Cat.GetCatName(id);

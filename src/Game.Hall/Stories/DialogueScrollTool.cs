@@ -36,6 +36,7 @@ public abstract partial class DialogueScrollTool
     private int leftRow = NoRow; // the typed row from which the story has gone on
     private SceneObject? typedBubble;
 
+    /// <param name="pAllUseTypeAnimation">Whether every line is typed letter by letter, and not only those of new stories.</param>
     protected DialogueScrollTool(SceneObject dlgTrans, StoryShowPosition pShowPosition, bool pAllUseTypeAnimation)
     {
         this.dlgTrans = dlgTrans;
@@ -252,6 +253,7 @@ public abstract partial class DialogueScrollTool
             type: false);
     }
 
+    /// <summary>The role that a label in the present dialogue means; "" for an unknown label.</summary>
     public string GetRoleIdByLastMessageOrginalSign(string? side) => GameRule_Editor.GetRoleIdByXmlRoleSide(side ?? "", Present.dialogue);
 
     protected static bool IsPlayer(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);

@@ -69,6 +69,7 @@ public sealed partial class StoryDialogScrollTool
 
     public void StopContinueButton(SceneObject bubble) => bubble.Need("Word/continue").ActiveSelf = false;
 
+    /// <summary>Where a role stands. That depends on how many visitors have come.</summary>
     public PeoplePositionType GetPositionType(string roleId) => (placed.IndexOf(roleId), placed.Count) switch
     {
         ( < 0, _) => PeoplePositionType.Shopper,
