@@ -4,6 +4,7 @@ namespace Dialog3D;
 
 /// <param name="rewards">Gold, then hearts.</param>
 /// <param name="isPopTip">No hearts were earned, and the dialog explains how to get some.</param>
+/// <param name="cardLeftNum">The cards that the player has. Each doubles the rewards without an advert.</param>
 public sealed record HangupUIOutput2(
     string offlineLengthText, List<BigRewardOutput> rewards, string cardLeftNumText, int cardLeftNum, bool isVip, bool isPopTip);
 

@@ -30,7 +30,10 @@ public sealed class GameRewardItemViewData
     public string rewardId = "";
     public long count;
     public int recordType;
+
+    /// <summary>What the reward asks for in a game for scores; "" in others, which ask for a <see cref="level"/>.</summary>
     public string score = "";
+
     public string level = "";
     public GameRewardStatus status;
 }

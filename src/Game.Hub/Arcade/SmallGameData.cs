@@ -3,13 +3,24 @@
 public struct SmallGameData
 {
     public string uid;
+
+    /// <summary>The number of the server on which the player is.</summary>
     public string sid;
+
     public string channel;
     public string version;
+
+    /// <summary>The number of the game's ranking; "" for a game that has none.</summary>
     public string types;
+
+    /// <summary>The player's name, in coded form.</summary>
     public string names;
+
     public string headid;
+
+    /// <summary>The mark of the player's card; "1" for a VIP.</summary>
     public string vips;
+
     public string score;
 
     public static SmallGameData Of(int rankType, ulong score)

@@ -21,10 +21,13 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     private const float BuildingTime = 2 * Clock.Step;
     private const int AboveBubbles = 6; // camera depth: between the guests' speech bubbles and the forms
 
+    /// <summary>The scene name of the game that was opened last; "" before the first.</summary>
     public string sceneName = "";
 
     /// <summary>Set by the game when a run really begins, which is when the ticket for opening the game is charged.</summary>
     public bool isRealBegin;
+
+    /// <summary>Whether the ticket for opening the game has been charged.</summary>
     public bool hasCostFirst;
 
     private static ResqusetTool Server => ResqusetTool.Instance;

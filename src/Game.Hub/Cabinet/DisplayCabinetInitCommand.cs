@@ -13,6 +13,7 @@ public sealed class DisplayCabinetInitCommand : BaseCommand
 
     private static DisplayCabinetFoodViewData Describe(OwnedDisplayCabinetPlaceData? place, int index)
     {
+        // The first place is open from the start, so the levels in the list begin with that of the second.
         int lockLevel = Global.g_UnlockShopLevel.GetValueOrDefault(UnlockShopType.Cell_Exhibit, []).ElementAtOrDefault(index - 1);
         return new()
         {

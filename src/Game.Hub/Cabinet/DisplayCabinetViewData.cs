@@ -13,10 +13,20 @@ public sealed class DisplayCabinetFoodViewData
     public string id = "";
     public string name = "";
     public int time; // seconds left on show
+
+    /// <summary>Seconds for which the dish is on show in all.</summary>
     public int totaltime;
+
     public string coin = ""; // percent
+
+    /// <summary>The shop level that opens the place.</summary>
     public int lockLevel;
+
     public bool isUnlock;
+
+    /// <summary>
+    /// <see cref="KVX.Rule.DisplayCabinet.OnShow"/>, <see cref="KVX.Rule.DisplayCabinet.Over"/>, or 0 for an empty place.
+    /// </summary>
     public int status;
 }
 
@@ -28,7 +38,9 @@ public sealed class DisplayCabinetViewDataProxy : ViewDataProxy<DisplayCabinetVi
 /// <summary>The dishes that can be cooked for one place today.</summary>
 public sealed class DisplayCabinetDetailViewData
 {
+    /// <summary>The place in the cabinet, from 0.</summary>
     public int idx;
+
     public DisplayFoodItemViewData[] foodList = [];
 }
 

@@ -223,8 +223,10 @@ public abstract class BaseDragCamera : Component
 
         public float rightBorderX { get; set; }
 
+        /// <summary>How many degrees the camera looks down.</summary>
         public float angleX { get; set; }
 
+        /// <summary>How many degrees it sees from the upper edge to the lower.</summary>
         public float cameraViewField { get; set; }
 
         public float y { get; set; }

@@ -15,6 +15,7 @@ public sealed class CatData(int id, bool isWork, bool isChosen)
 
     public bool isWork { get; set; } = isWork;
 
+    /// <summary>The figure as it was last made, which may be gone already. <see cref="Cat"/> is safe to use.</summary>
     public YardCat3D? obj { get; set; }
 
     /// <summary>The cat's figure; null while the cats are taken out of the scene.</summary>

@@ -102,6 +102,7 @@ public sealed class CatPlanner(CatCyc3D director)
             CatAct.PlayClimber => (CatState.ComeToClimber, CatClimbers.GetClimberPoint(director.maomishuMode, spot)),
             _ => throw new ArgumentOutOfRangeException(nameof(action)),
         };
+        // A spot that isn't known lies at the origin. The line in the log shows that the cat is sent there.
         if (target == Vector3.Zero)
             Log.Info("sssssssssssssssssssssssssssssss");
 
@@ -145,6 +146,10 @@ public sealed class CatPlanner(CatCyc3D director)
         return idle != null;
     }
 
+    /// <summary>
+    /// Shuffles the cats. As in <see cref="Function.RandomList"/>, each changes places with one that isn't the last, so not all orders are
+    /// equally likely.
+    /// </summary>
     private void ListRandom(List<CatData> cats)
     {
         for (int i = 0; i < cats.Count; i++)

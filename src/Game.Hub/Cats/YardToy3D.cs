@@ -29,9 +29,11 @@ public sealed class YardToy3D : Component
     [NotASetting]
     public int toyID { get; set; }
 
+    /// <summary>Whether a cat uses the toy.</summary>
     [NotASetting]
     public bool IsPlay { get; set; }
 
+    /// <summary>The cat that uses the toy, or that was the last to do so.</summary>
     [NotASetting]
     public int catID { get; set; }
 
@@ -42,6 +44,7 @@ public sealed class YardToy3D : Component
     /// <summary>How many ways to play it offers.</summary>
     public int gameMode { get; private set; } = 1;
 
+    /// <summary>The way to play that was chosen last, from 1.</summary>
     public int CurrentMode { get; private set; } = 1;
 
     public int Kind => toyID / 100;

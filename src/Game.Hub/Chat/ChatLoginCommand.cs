@@ -185,6 +185,6 @@ namespace Gloabal
 
 namespace Dialog3D
 {
-    /// <summary>Has nothing to do: the room is entered by <see cref="ChatLoginCommand"/>.</summary>
+    /// <summary>Has nothing to do: the room is entered by <see cref="Gloabal.ChatLoginCommand"/>.</summary>
     public sealed class GuildRoomLoginCommand : BaseCommand;
 }

@@ -23,14 +23,26 @@ public sealed class CustomerDetailViewData
     public bool isHaveCat = true;
     public bool isHaveDrink = true;
     public bool isHaveCake = true;
+
+    /// <summary>The gold that a regular leaves on top of a dish's price, with what the dolls add.</summary>
     public long tip;
+
+    /// <summary>The hearts that an hour's nap gains from this guest.</summary>
     public long heart;
+
     public int level;
     public string levelName = "";
+
+    /// <summary>
+    /// What the guest has come to like of the shop since their last level. The next level takes <see cref="likableMax"/>.
+    /// </summary>
     public long likable;
+
     public long likableMax;
     public long upgradeHeart; // the price of the next level
     public bool isOwned = true; // a regular, not a passer-by
+
+    /// <summary>The hearts that the player has.</summary>
     public long ownedheart;
 }
 

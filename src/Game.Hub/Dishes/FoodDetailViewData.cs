@@ -21,7 +21,10 @@ public sealed class FoodDetailViewData
     public List<MaterialsViewData> materialsList = []; // what the next star takes
     public int star;
     public long price;
+
+    /// <summary><see cref="NotOwned"/>, <see cref="NotDeveloped"/> or <see cref="Developed"/>.</summary>
     public int status;
+
     public bool isOwned;
     public BuyGoodsOutput? buyGoodsOutput;
     public Action? RefreshReddot;

@@ -9,7 +9,10 @@ public sealed class FoodTagViewData
 {
     public int id;
     public string tagName = "";
+
+    /// <summary>1 for the strongest quality of the dish, else 0.</summary>
     public int isMain;
+
     public long currentValueStr;
 
     public static List<FoodTagViewData> Of(FoodSourceInfo row, FoodOwnedInfo dish) => [.. dish.tagList

@@ -22,7 +22,10 @@ public sealed class FoodUpgradeViewData
     public List<FoodUpgradeMaterialsViewData> selectMaterialsList = []; // an entry a unit
     public int tab; // 0 for all
     public List<FoodUpgradeMaterialsViewData> materialsList = [];
+
+    /// <summary>Those of <see cref="materialsList"/> that belong to the chosen tab.</summary>
     public List<FoodUpgradeMaterialsViewData> showMaterialsList = [];
+
     public bool? usesRare; // the player's answer for this dish; null until asked
     public string leftFoodId = "";
     public string rightFoodId = "";

@@ -15,7 +15,7 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
         if (!CheckRoom())
             return;
 
-        // Who keeps what is rare is asked again when nothing else is left.
+        // A player who keeps what is rare is asked again when nothing else is left.
         if ((Shown.usesRare == null || (Shown.usesRare == false && !HasPlain))
             && Shown.materialsList.Find(material => material.IsRare && CanTake(material)) is { } rare)
         {

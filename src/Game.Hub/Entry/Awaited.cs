@@ -4,7 +4,7 @@ using PurchaseScene;
 
 namespace Davo3VScene;
 
-/// <summary>What waits for the player in the shop and its yard, as a cat tells it to who comes and to who leaves.</summary>
+/// <summary>What waits for the player in the shop and its yard, as a cat tells it when they come and when they leave.</summary>
 internal static class Awaited
 {
     /// <summary>The one that came with the shop, and likes to talk.</summary>
@@ -30,7 +30,9 @@ internal static class Awaited
         : Lorries.Any(IsBack) ? "货车到啦！"
         : null;
 
-    /// <summary>What the first cat says to who is about to leave, each day something else. Null while it doesn't live here.</summary>
+    /// <summary>
+    /// What the first cat says to a player who is about to leave, each day something else. Null while it doesn't live here.
+    /// </summary>
     public static string? Farewell()
     {
         if (ProxyCollection.bagProxy.data.ownedCat.GetData(FirstCat) is not { } cat)

@@ -39,7 +39,7 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
     {
         cat?.Destroy();
 
-        // Else the scene has ended below it, and who left in the middle of the greeting hears it when they come back.
+        // Otherwise the scene has ended below it, and a player who left in the middle of the greeting hears it when they come back.
         if (isClosed)
             Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }

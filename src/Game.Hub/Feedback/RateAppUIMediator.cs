@@ -6,7 +6,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>Asks for a rating. Who gives many stars is led on to the feedback page, others are thanked.</summary>
+/// <summary>Asks for a rating. Players who give many stars are led on to the feedback page, others are thanked.</summary>
 public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
 {
     private const int Stars = 5, StarsOfPraise = 4, MostClosingsCounted = 2;

@@ -12,7 +12,10 @@ public sealed class ReportRequest
     public string? ruid;
     public string? gid;
     public string? imgurl;
+
+    /// <summary>See <see cref="ReportBaseInfo.reportType"/>.</summary>
     public string? types;
+
     public string? roomid;
     public string? contents;
 

@@ -7,6 +7,8 @@ namespace Dialog3D;
 public sealed class CommentRequest
 {
     public string? uid;
+
+    /// <summary>The number of the <see cref="CommentSortType"/>.</summary>
     public int sort;
 }
 

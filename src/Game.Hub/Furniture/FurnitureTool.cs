@@ -26,9 +26,16 @@ public sealed partial class FurnitureTool
 
     /// <summary>Decoration that fills empty places. Each piece is named by the number of its place.</summary>
     private readonly SceneObject? standIns;
+
+    /// <summary>For each place, the object that shows where a piece stands there, how it is turned and how large it is.</summary>
     private readonly Dictionary<int, SceneObject> anchors = [];
+
+    /// <summary>The id of the piece on each place. <see cref="tried"/> has those that the player hasn't decided on yet.</summary>
     private readonly Dictionary<int, string> saved = [];
+
     private readonly Dictionary<int, string> tried = [];
+
+    /// <summary>The ids of the pieces that come with a new shop.</summary>
     private readonly List<string> usual;
 
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;

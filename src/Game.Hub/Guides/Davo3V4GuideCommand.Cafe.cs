@@ -20,6 +20,7 @@ public sealed partial class Davo3V4GuideCommand
     [PublicAPI]
     public void BeginGame2_StartGuide() => MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.BeginGameGuide1, GuideX);
 
+    // Nobody stands at the door in this guide, so its step for the first clerk introduces the cook.
     public void BeginGame_Clerk1IntroductionGuide() => Cafe?.BeginGame_Clerk2IntroductionGuide();
 
     public void BeginGame_CustComeInGuide()

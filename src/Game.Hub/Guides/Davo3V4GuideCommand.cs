@@ -102,6 +102,9 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
 
     private static CustomerCyc3D? Cafe => World.Current.Find(PATH_STORE)?.Get<CustomerCyc3D>();
 
+    /// <summary>Does what a tap on a button of another screen would do.</summary>
+    /// <param name="receiver">The full name of the screen's mediator.</param>
+    /// <param name="key">The number of the message in the mediator's <c>MsgKey</c>, counted from 0.</param>
     private static void Tell(string receiver, int key, object? body = null) => KVX.MessageCenter.SendMessage(receiver, key, body);
 
     private static void TellYard(YardMediator.MsgKey key, object? body = null) => KVX.MessageCenter.SendMessage<YardMediator>(key, body);

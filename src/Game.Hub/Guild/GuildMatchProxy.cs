@@ -9,7 +9,9 @@ namespace Dialog3D;
 /// </summary>
 public sealed partial class GuildMatchProxy : BaseDataProxy
 {
+    /// <summary>What the server sends in place of a start time while there is no match.</summary>
     private const long NoMatch = 1;
+
     private const int PlayDays = 3;
     private const int Unranked = 19;
 
@@ -61,6 +63,7 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
         ? Cell.Number(members.Find(member => member.uid == User.userId)?.counts)
         : Match == null ? 0 : GetMatchCollect(Match.id, Match.gametheme);
 
+    /// <summary>The reward of a rank, from 0 on. All ranks below the listed ones get the last reward.</summary>
     public string GetRankAwdByIdx(int index)
     {
         string[] ranks = (Match?.rewards ?? "").Split('#');

@@ -15,10 +15,13 @@ public partial class GuildProxy
     /// <summary>The player's rank in the guild that was looked at last.</summary>
     public int GetMyGuildidentity() => Cell.Number(Members.LastOrDefault(member => member.uid == User.userId)?.zhiwei);
 
+    /// <summary>Whether a member is the guild's president.</summary>
     public bool IsHuizhang(string uid) => HasRank(uid, GuildRank.President);
 
+    /// <summary>Whether a member is one of the guild's managers.</summary>
     public bool IsGuanliYuan(string uid) => HasRank(uid, GuildRank.Manager);
 
+    /// <summary>The player's own id if they are the president, else "". It doesn't tell who else is.</summary>
     [PublicAPI]
     public string HuizhangUserId() => IsHuizhang(User.userId) ? User.userId : "";
 

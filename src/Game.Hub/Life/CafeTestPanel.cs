@@ -12,6 +12,8 @@ public sealed class CafeTestPanel
     private readonly CatCyc3D cats;
     private readonly SceneObject canvas;
     private readonly HashSet<int> pressed = [];
+
+    /// <summary>The chosen piece of scenery, from 1 for the terrain to 7 for all pieces.</summary>
     private int dangqianbg = 1;
 
     private CafeTestPanel(CatCyc3D cats)

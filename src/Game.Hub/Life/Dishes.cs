@@ -58,4 +58,5 @@ public static class Dishes
 
 /// <param name="orderId">The dish; 0 while the shop has none of the kind.</param>
 /// <param name="isLikeOrder">Whether the dish is the guest's favourite, for which they pay double.</param>
+/// <param name="Price">Coins for the dish, without tip; 1 where there is no dish.</param>
 public readonly record struct OrderData(int orderId, bool isLikeOrder, long Price);

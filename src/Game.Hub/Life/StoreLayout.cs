@@ -144,6 +144,7 @@ public sealed class StoreLayout
     /// <summary>The seats. Each two that follow each other belong to one table.</summary>
     public IReadOnlyList<Seat> Seats { get; init; } = [];
 
+    /// <summary>The places for pastimes, by their numbers. Furniture makes them available.</summary>
     public Dictionary<int, Spot> Events { get; init; } = [];
 
     /// <summary>The places for pastimes that need no furniture.</summary>
@@ -152,9 +153,13 @@ public sealed class StoreLayout
     /// <summary>The pastimes that this shop can offer, once the furniture for them is there.</summary>
     public CustomerState[] Pastimes { get; init; } = [];
 
+    /// <summary>The places of the staff, by the numbers above.</summary>
     public Dictionary<int, Spot> Clerks { get; init; } = [];
 
-    /// <summary>What a piece of furniture provides for guests, by the number of its place.</summary>
+    /// <summary>
+    /// What a piece of furniture provides for guests, by the number of its place. So <c>[4] = new(2, "zhuoyi4", 15, 16)</c> is a table that
+    /// brings room for two more guests, who sit on the seats 15 and 16 and walk around the obstacle "zhuoyi4".
+    /// </summary>
     public Dictionary<int, Furnishing> Furniture { get; init; } = [];
 
     public static StoreLayout Of(ShopType shop) => shop switch
@@ -217,8 +222,10 @@ public sealed record Seat(Spot Spot, Vector3 Beside, Vector3 Plate, Vector3 Coin
 
 /// <param name="Guests">How many more guests the shop can hold with this piece.</param>
 /// <param name="Blocker">The name of the obstacle that people have to walk around.</param>
+/// <param name="Seats">The numbers of the seats that this piece makes available.</param>
 public sealed record Furnishing(int Guests = 0, string? Blocker = null, params int[] Seats)
 {
+    /// <summary>The numbers of the places for pastimes that this piece makes available.</summary>
     public int[] Events { get; init; } = [];
 
     /// <summary>The pastime to which this piece tempts guests before they leave.</summary>

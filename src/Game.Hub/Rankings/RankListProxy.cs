@@ -10,7 +10,10 @@ public sealed class RankListRequest
     public int uid;
     public int sid;
     public string qudao = ""; // the channel
+
+    /// <summary>The number of the <see cref="RankTab"/>.</summary>
     public int types;
+
     public string pver = "";
 }
 

@@ -4,9 +4,16 @@ namespace Dialog3D;
 public class RankResData
 {
     public string? id;
+
+    /// <summary>The player's name, in coded form.</summary>
     public string? names;
+
     public string? headid;
+
+    /// <summary>What the players are ranked by.</summary>
     public string? valuestr;
+
+    /// <summary>"1" for a VIP.</summary>
     public string? bfen4;
 
     public T ToItem<T>() where T : RankItem, new() =>

@@ -7,8 +7,13 @@ public sealed class FoodRuleOutput
     public string id = "";
     public string iconPath = "";
     public string name = "";
+
+    /// <summary>How many of its rewards were taken.</summary>
     public int level = 1;
+
+    /// <summary>The ids of the dishes that belong to it.</summary>
     public string[] dishes = [];
+
     public bool isReady; // whether its reward can be taken now
 }
 
@@ -27,8 +32,13 @@ public sealed class FoodRuleConditionOutput
 {
     public string name = "";
     public int nextLevel;
+
+    /// <summary>The stars that the dish needs; 1 for a dish that only has to be owned.</summary>
     public int needNum;
+
+    /// <summary>The stars that the dish has; 0 for one that the player lacks. While a dish only has to be owned, it counts as 1.</summary>
     public int currentNum;
+
     public bool isComplete;
 }
 
@@ -61,6 +71,7 @@ public static class FoodRules
     public static FoodRuleDetailOutput Describe(FoodRuleSourceInfo row)
     {
         int level = LevelOf(row.id);
+        // "a#b&c" gives the rewards a and b at the first step, and c at the second.
         string[] steps = row.rewards.Split('&');
         bool isDone = level >= steps.Length;
 

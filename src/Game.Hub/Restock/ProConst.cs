@@ -63,6 +63,8 @@ public static class ProConst
         public const string MESSAGE_TicketItem = "TicketItem";
         public const string MESSAGE_PurchaseFinish = "PurchaseFinish";
         public const string MESSAGE_PurchaseFast = "PurchaseFast";
+
+        /// <summary>The blank at the end belongs to the name.</summary>
         public const string MESSAGE_TickeShoptItem = "TickeShoptItem ";
     }
 }

@@ -5,12 +5,23 @@ namespace PurchaseScene;
 /// <summary>A route as the main form shows it.</summary>
 public sealed class PurchaseInfo
 {
+    /// <summary>The ticket with which the lorry has left; "" before the first.</summary>
     public string cardId = "";
+
     public UnLockState unLockState = UnLockState.Lock;
+
+    /// <summary>The level that the shop needs before the route can be opened.</summary>
     public int unLockLevel;
+
+    /// <summary>What opening the route costs, in gold.</summary>
     public int unLockPrice;
+
     public PurchaseState purchaseState;
+
+    /// <summary>When the lorry has left, in Unix seconds; 0 once it is back, negative while the route is idle.</summary>
     public int starTimeStamp;
+
+    /// <summary>Seconds that the lorry is away.</summary>
     public int totalTime;
 
     public int SecondsLeft => Math.Max(0, totalTime - Rule.GetTime(starTimeStamp));
@@ -35,6 +46,7 @@ public sealed class PurchaseInfo
 
 public sealed class TicketInfo(string id, int owned, string droppedWord = Rule.CouponWord) : TicketFace(id, droppedWord)
 {
+    /// <summary>How many of this ticket the player has.</summary>
     public int count = owned;
 }
 

@@ -7,9 +7,14 @@ namespace PurchaseScene;
 public abstract class TicketFace
 {
     public string cardId = "";
+
+    /// <summary>Seconds that the lorry is away.</summary>
     public int time;
+
     public string label = "";
     public Picture? image;
+
+    /// <summary>The kind of goods that the lorry brings.</summary>
     public GoodsSmallType goodsSmallType;
 
     protected TicketFace(string id, string droppedWord)
@@ -27,13 +32,17 @@ public abstract class TicketFace
 
 public sealed class ShopTicketInfo(string id) : TicketFace(id, Rule.CouponWord)
 {
+    /// <summary>The price of one ticket, as text. The picture beside it shows the money in which it is paid.</summary>
     public string price = "";
+
     public Picture? priceTypeImage;
 }
 
 public sealed class TicketShopData
 {
     public long diamondCount;
+
+    /// <summary>The pages of the shop: tickets for primary, secondary and collocation materials, and for other goods.</summary>
     public List<ShopTicketInfo> shop1TicketList = [], shop2TicketList = [], shop3TicketList = [], shop4TicketList = [];
 }
 
@@ -41,7 +50,10 @@ public sealed class BuyTicketData
 {
     public string ticketId = "";
     public string title = "";
+
+    /// <summary>Says how many of the ticket the player has.</summary>
     public string owneCount = "";
+
     public string price = "";
     public string description = "";
     public Picture? icon;

@@ -3,15 +3,20 @@ using QVFW;
 
 namespace PurchaseScene;
 
-/// <summary>What tickets cost, how long their lorries are away, and what they bring.</summary>
+/// <summary>
+/// What tickets cost, how long their lorries are away, and what they bring. It has namesakes: <see cref="Gloabal.Rule"/> knows the names
+/// and pictures of all goods, and the namespace <c>KVX.Rule</c> holds the rules of the whole game.
+/// </summary>
 public static class Rule
 {
     public const string CouponWord = "购物券";
 
+    /// <summary>The type of card that is asked for. The table answers with cards of any type.</summary>
     private const int SingleCard = 1;
 
     private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
 
+    /// <param name="weight">How often these goods are drawn, relative to the others; 0 where nothing is drawn.</param>
     public sealed record BigTypeGoods(GoodsBigType goodsBigType, string goodsId, int weight);
 
     public static List<PurchaseSourceInfo> Routes =>
@@ -19,6 +24,7 @@ public static class Rule
 
     public static ShoppingCardSourceInfo? CardOf(string cardId) => CardTable.GetData(cardId);
 
+    /// <param name="droppedWord">A word of the title for which the label has no room.</param>
     public static string LabelOf(ShoppingCardSourceInfo card, string droppedWord = CouponWord) =>
         card.cardTitle.Replace("咖啡豆", "").Replace(droppedWord, "");
 
@@ -42,8 +48,13 @@ public static class Rule
         : seconds >= 60 ? (seconds / 60) + "分"
         : "";
 
+    /// <summary>Writes how many pieces a lorry brings: "1,2" becomes "1-2".</summary>
     public static string GetCount(string range) => string.Join('-', range.Split(',').Take(2));
 
+    /// <summary>
+    /// The state of an open route by its time: above 0 the lorry has left then, 0 stands for one that is back, and a negative one for a
+    /// route that is idle.
+    /// </summary>
     public static PurchaseState GetPurchaseState(int starTimeStamp) =>
         starTimeStamp > 0 ? PurchaseState.Transport
         : starTimeStamp == 0 ? PurchaseState.Finish
@@ -73,7 +84,11 @@ public static class Rule
             priceTypeImage = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{price.Money:D}"),
         });
 
-    /// <summary>All goods of a kind, from which a lorry's cargo is drawn. The ticket's list of ids leaves only some of them.</summary>
+    /// <summary>
+    /// All goods of a kind, from which a lorry's cargo is drawn. The ticket's list of ids leaves only some of them. In spite of their
+    /// names, <see cref="GoodsSmallType.All"/> gives materials for food only, and <see cref="GoodsSmallType.Other"/> those for upgrades,
+    /// too.
+    /// </summary>
     public static List<BigTypeGoods> GetBigTypeGoodsList(GoodsSmallType type)
     {
         int? quality = type switch { GoodsSmallType.AllHighQuality => 2, GoodsSmallType.AllNormalQuality => 1, _ => null };
@@ -119,6 +134,9 @@ public static class Rule
             .SelectMany(_ => GetBigTypeGoodsByWeight(candidates, ids, 1));
     }
 
+    /// <summary>
+    /// Reads an entry of kind, id and count: "5,2001,3" stands for three pieces of the goods 2001, which are of the kind 5.
+    /// </summary>
     private static IEnumerable<BigTypeGoods> FixedGoods(string entry) =>
         entry.Split(',') is [var kind, var id, var count]
         && GetBigType((GoodsSmallType)Cell.Number(kind)) is not GoodsBigType.None and var type

@@ -23,7 +23,7 @@ public static class TownSamples
         Open(Hub.UI.MailDetailDialog, new MailDetailViewData { id = id });
     }
 
-    /// <summary>What waits for who comes back after months.</summary>
+    /// <summary>What waits for a player who comes back after months.</summary>
     public static void Bundle()
     {
         StoreMails();

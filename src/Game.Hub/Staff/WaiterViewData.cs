@@ -14,7 +14,10 @@ public sealed class WaiterViewData
     public List<WaiterTagViewData> tagList = [];
     public List<WaiterFoodViewData> zodiziList = []; // the dishes whose price the member raises
     public int level = 1;
+
+    /// <summary>What the member adds to the shop's score.</summary>
     public int scoreValue;
+
     public List<MaterialsViewData> materialsList = []; // what the next level costs
     public bool isOwned;
     public BuyGoodsOutput? buyGoodsOutput;

@@ -13,15 +13,27 @@ public sealed class TakeoutOrderViewData
     public int starCount;
     public string foodName = "";
     public Picture? simpleImg;
+
+    /// <summary>0 for an order that pays gold, others pay hearts.</summary>
     public int rewardType;
+
     public string money1 = "0", money2 = "0"; // for a perfect dish
+
+    /// <summary>A <see cref="TakeoutStatus"/>.</summary>
     public int status;
+
     public long sendLeftTime; // when the delivery ends; 0 once it has
     public string buyer = "";
+
+    /// <summary>How well the dish was made, in percent.</summary>
     public int score;
+
     public string comment = "";
     public string realMoney1 = "0", realMoney2 = "0", realMoney3 = "0"; // earned
+
+    /// <summary>1 for an order that also pays money of the takeout activity, else 0.</summary>
     public int isActivity;
+
     public bool isMissed; // expired before anybody made it
 
     public static TakeoutOrderViewData Of(OwnedTakeoutInfo order) => new()

@@ -59,8 +59,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     }
 
     /// <summary>
-    /// Looks at all red dots, too, as most of them depend on the clock, on money or on the bag. Who changes one of these needn't know which
-    /// dots it lights.
+    /// Looks at all red dots, too, as most of them depend on the clock, on money or on the bag. Code that changes one of these needn't know
+    /// which dots it lights.
     /// </summary>
     private void OnSecondTick(int time)
     {

@@ -25,6 +25,10 @@ public sealed partial class MainView : UIContext
     private static readonly PerWorld<SceneView> scene = new(() => new SceneView());
 
     private readonly List<VolumeHit> touched = [];
+
+    /// <summary>
+    /// How many graphics of the form catch the pointer everywhere. A touch that meets no others lands on the world behind them.
+    /// </summary>
     private int mCanvasRootNumber;
 
     /// <summary>The objects of the hub's 3D scene.</summary>

@@ -164,8 +164,8 @@ public sealed partial class MainViewMediator
     }
 
     /// <summary>
-    /// Finds a cat that has something to say, rather one that sits than one that is busy. Who comes to listen when all have been heard
-    /// needn't wait until they have something new to say.
+    /// Finds a cat that has something to say, rather one that sits than one that is busy. When the player has heard all of them, some get
+    /// new words at once.
     /// </summary>
     private static YardCat3D? FindSpeaker(CatCyc3D? director)
     {

@@ -54,7 +54,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         Daylight.Show(MainView.sceneViewHolder);
     }
 
-    /// <summary>Who came from the hall's house has a button that leads back there.</summary>
+    /// <summary>Shows the button that leads back to the hall's house, for a player who came from there.</summary>
     private void ShowWayToHall()
     {
         Ui.btnHallHouse.Object.ActiveSelf = Hall.IsPlayerFromHouse;

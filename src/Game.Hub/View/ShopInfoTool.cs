@@ -24,7 +24,10 @@ public sealed class ShopInfoTool
     private readonly Image starPanel;
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
+
+    /// <summary>The score that the panel has shown last.</summary>
     private long mScore;
+
     private bool hasAppeared;
 
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;

@@ -13,6 +13,8 @@ public sealed class LoadingDarkData(float holdDarkTime, float toBlackTime, float
     public float holdDarkTime = holdDarkTime;
     public float toBlackTime = toBlackTime;
     public float toLightTime = toLightTime;
+
+    /// <summary>How long it takes until the screen begins to darken.</summary>
     public float delayShowDark = delayShowDark;
 }
 

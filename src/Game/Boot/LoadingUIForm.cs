@@ -24,6 +24,7 @@ public static class ProConst
     }
 }
 
+/// <summary>What the loading scene shows across a switch.</summary>
 public sealed class LoadingData
 {
     public SceneObject? spriteGameObject;

@@ -14,6 +14,8 @@ public sealed class SwitchSceneData
 
     /// <summary>A template of the loading scene that is shown across the switch.</summary>
     public string loadingSpriteGameObjectName = "";
+
+    /// <summary>The form with a tip that is shown meanwhile; empty for none.</summary>
     public string loadingUIFormName = "";
 }
 

@@ -53,6 +53,7 @@ public interface IChannel
     /// <summary>The same with Alipay, which gets the whole order as one text. Answered by OnAliPayResp.</summary>
     void SendPay(string info);
 
+    /// <summary>The game always asks for kind 100, and does nothing with the answer.</summary>
     void QueryPaySupport(int kind);
 
     void SendOrderCompleted(string orderId);
@@ -70,7 +71,7 @@ public interface IChannel
     /// <summary>Answered by OnRoomLoginResp: "0" in the room. A link that breaks later is reported by OnLinkCloseResp: "-1".</summary>
     int CallRiroduZiduLogin(string userID, string roomID);
 
-    /// <summary>Not answered: who leaves knows it.</summary>
+    /// <summary>Not answered: whoever leaves knows it.</summary>
     int CallRiroduZiduLogout();
 
     /// <summary>What is said in the room comes by OnRecieveMessageResp: "user id|text".</summary>

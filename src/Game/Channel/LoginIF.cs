@@ -12,6 +12,7 @@ public sealed class LoginIF : Component
 
     public delegate void RequestCallback(string code);
 
+    /// <summary>Waits for the player's record at QQ, and cb_callFunc for the answer to the last CallFunctionRequest.</summary>
     [NotASetting]
     public RequestCallback? cb_Func { get; set; }
 

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace ChannelIF;
 
-/// <summary>The same with callbacks, for the screens of the hall.</summary>
+/// <summary>Asks the channel about the player's account for the screens of the hall, like LoginIF. Each request has a callback.</summary>
 public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
 {
     /// <summary>Whether the channel can sign players in at QQ and WeChat.</summary>
@@ -12,6 +12,7 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
 
     public delegate void RequestCallback(string code);
 
+    /// <summary>Waits for the answer to the last request, and cb_callFunc for that to the last CallFunctionRequest.</summary>
     [NotASetting]
     public RequestCallback? cb_Func { get; set; }
 

@@ -12,9 +12,11 @@ public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
     [NotASetting]
     public string roomid { get; set; } = "";
 
+    /// <summary>Which chat it is for: "dologin" for the world's, "Guilddologin" for the guild's.</summary>
     [NotASetting]
     public string roomtype { get; set; } = "";
 
+    /// <summary>Not in use.</summary>
     [NotASetting]
     public bool isRelogin { get; set; }
 

@@ -11,7 +11,7 @@ internal sealed class ServerRoom(Action<string, string> answer)
     private static readonly SoleWait Wait = new();
 
     /// <summary>
-    /// The number of the newest message that was heard in each room. Who comes back there is sent the last ones again, and needs them
+    /// The number of the newest message that was heard in each room. Whoever comes back there is sent the last ones again, and needs them
     /// only in another scene, whose chat is still empty.
     /// </summary>
     private readonly Dictionary<string, long> heardIn = [];

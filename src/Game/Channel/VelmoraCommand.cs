@@ -14,7 +14,7 @@ public class VelmoraCommand : BaseCommand
     private static UserProxy User => ProxyCollection.userProxy;
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
-    /// <summary>The names of the places of adverts in these statistics.</summary>
+    /// <summary>What these statistics call the places of adverts, by the number of the AdPlace.</summary>
     public static FrozenDictionary<int, string> AdPlace_NAME { get; } = new Dictionary<int, string>
     {
         [1] = "道具和物品_奖励物资_n多道具随机",

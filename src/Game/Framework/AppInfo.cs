@@ -24,6 +24,7 @@ public static partial class AppInfo
 
     public static string GetPhoneModel() => Device.ModelName;
 
+    /// <summary>Doesn't look at the network: 3 for unknown where saves are protected, else 0 for none.</summary>
     [PublicAPI]
     public static int GetWifiStatus() => SysConfig.EnableEncrypt ? UnknownWifi : NoWifi;
 

@@ -5,7 +5,7 @@ public static class RandomMethod
 {
     private static Random Random => World.Current.Random;
 
-    /// <summary>One number from min to below max.</summary>
+    /// <summary>One number from min to below max. <see cref="KVX.Function.GetRandomNum(int, int)"/> includes max.</summary>
     public static int getRandomNum(int min, int max) => Random.Next(min, max);
 
     /// <summary>

@@ -32,12 +32,14 @@ public static class SysConfig
         set => Current.Value.Help = value;
     }
 
+    /// <summary>Whether all lines of the log are shown, and not only warnings and errors.</summary>
     public static bool SysDebug
     {
         get => Current.Value.Debug;
         set => Current.Value.Debug = value;
     }
 
+    /// <summary>Whether warnings and errors are also kept in a file of the player's folder.</summary>
     public static bool SysLogOutput
     {
         get => Current.Value.LogOutput;
@@ -51,6 +53,7 @@ public static class SysConfig
         set => Current.Value.EnableEncrypt = value;
     }
 
+    /// <summary>Shows the buttons for developers, and spares them some conditions.</summary>
     public static bool CheatOn
     {
         get => Current.Value.CheatOn;
@@ -64,6 +67,7 @@ public static class SysConfig
         set => Current.Value.NetOn = value;
     }
 
+    /// <summary>Whether players are asked for their papers, and minors kept from playing at night.</summary>
     public static bool AntiAddictionOn
     {
         get => Current.Value.AntiAddictionOn;

@@ -73,6 +73,7 @@ public static partial class ZRK_Files
             Files.Write(destFileName, data);
     }
 
+    /// <param name="refresh">Makes no difference.</param>
     public static void DeleteFile(string fileName, bool refresh = false)
     {
         lock (Gate)
@@ -101,6 +102,7 @@ public static partial class ZRK_Files
         string Moved(string path) => destFolderPath + "/" + Files.Below(srcFolderPath, path);
     }
 
+    /// <param name="refresh">Makes no difference.</param>
     public static void DeleteFolder(string folderPath, bool refresh = false)
     {
         Flush();

@@ -203,7 +203,7 @@ public sealed class GuideUIForm : BaseUIForm
 
         ShowHand(step);
 
-        // Who carries a thing about wants to see where to.
+        // Whoever carries a thing about wants to see where to.
         bubble.ActiveSelf = step.text.Length > 0 && !IsCarried;
     }
 

@@ -10,6 +10,7 @@ using QVFW;
 /// </summary>
 public sealed class AudioManager : SingletonMonoScene<AudioManager>
 {
+    /// <summary>Stands for the volume of the player's settings.</summary>
     private const float StoredVolume = -1;
     private const string NothingToPlay = "音效设置未打开或音频文件为空";
 

@@ -3,6 +3,7 @@ using QVFW;
 namespace Dialog3D;
 
 /// <param name="volume">From 0 to 1.</param>
+/// <param name="isOn">Without effect: switches are flipped by a message of their own.</param>
 public sealed record SettingVolumeOutput(SoundTypeEnum type = SoundTypeEnum.Music, float volume = 0, bool isOn = false);
 
 /// <summary>Flips the player's switch for music or for sounds, or sets the volume in the body.</summary>

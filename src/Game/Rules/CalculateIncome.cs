@@ -53,6 +53,7 @@ public static class CalculateIncome
     }
 
     /// <summary>Distributes income over tables and cats, or over their records while the cafe isn't shown.</summary>
+    /// <param name="income">The coins for the tables, then the hearts for the cats.</param>
     public static void UpdateEarningsStampTime3(long[] income)
     {
         if (Engine.World.Current.FindAny<ICatDirector>() is { OpenUI: false } cats)

@@ -5,7 +5,7 @@ namespace KVX.Rule;
 
 /// <summary>
 /// How many hearts the cats at work earn while the cafe is open. What guests, furniture and staff are worth is shared evenly among them.
-/// Who is fed and trained adds more.
+/// A cat that is fed and trained adds more.
 /// </summary>
 public static class CatHearts
 {

@@ -26,6 +26,10 @@ public static partial class Design
     private static YardProxy Yard => ProxyCollection.yardProxy;
 
     /// <param name="styleType">The tab that picks what the menu list shows of the dishes that are not in use.</param>
+    /// <summary>Sorts the developed dishes of a shop into those at work and the others.</summary>
+    /// <param name="menu">Gets the dishes that are not in use, in spite of its name.</param>
+    /// <param name="food">Gets the shop's own dishes at work.</param>
+    /// <param name="sweet">Gets the sweet ones at work, which all shops share.</param>
     public static void FilterFoodMenuList(
         ShopType shopType, string styleType, List<DesignOutput> menu, List<DesignOutput> food, List<DesignOutput> sweet)
     {
@@ -63,6 +67,8 @@ public static partial class Design
     }
 
     /// <summary>Lists the cats at work and the others. They are the same in all shops.</summary>
+    /// <param name="owned">Gets the cats that do not work, also those that the player lacks.</param>
+    /// <param name="design">Gets those at work, and after them the empty and locked places.</param>
     public static void FilterCatMenuList(ShopType shopType, List<DesignOutput> owned, List<DesignOutput> design)
     {
         owned.Clear();
@@ -79,6 +85,7 @@ public static partial class Design
         design.FindAll(cell => cell.id.Length == 0).ForEach(cell => cell.showReddot = isAnyIdle && cell.isUnlocked);
     }
 
+    /// <summary>Lists the staff of a shop in the same way. Each job has its own place among those at work.</summary>
     public static void FilterEmployeeMenuList(ShopType shopType, List<DesignOutput> owned, List<DesignOutput> design)
     {
         owned.Clear();
@@ -103,6 +110,7 @@ public static partial class Design
     /// <summary>Fills a list up with empty places, some of them locked.</summary>
     /// <param name="levels">The shop levels that open the places, or null when all are open.</param>
     /// <param name="maxPutNum">How many places were ever filled.</param>
+    /// <param name="maxDesignNum">How many places there are in all.</param>
     public static void CheckLockedList(
         GoodsBigType type, List<DesignOutput> list, List<int>? levels, ShopType shopType, int maxDesignNum, int maxPutNum)
     {

@@ -52,6 +52,7 @@ public static class DisplayCabinet
     public static bool IsNewDay(string stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
 
     /// <summary>Draws an offer for each number of stars, but none where all such dishes are on show.</summary>
+    /// <param name="type">The number of the place, from 1 on. Each has dishes of one way of cooking.</param>
     public static List<OwnedDisplayCabinetFoodData> MakeFoodListData(int type)
     {
         int[] percents = GetPersent();
@@ -71,6 +72,6 @@ public static class DisplayCabinet
     public static List<DisplayCabinetFoodData> GetFoodList(int type, int level) =>
         FreeFoods.Value.FindAll(food => food.cookType == type && food.level == level);
 
-    /// <summary>Draws the bonuses of dishes with one, two and three stars.</summary>
+    /// <summary>Draws the bonuses of dishes with one, two and three stars, in thousandths of the price of each dish on the menu.</summary>
     public static int[] GetPersent() => [Function.GetRandomNum(10, 30), Function.GetRandomNum(40, 60), Function.GetRandomNum(70, 90)];
 }

@@ -105,10 +105,10 @@ public static class Gift
     private static List<BigRewardOutput> RowsOf(string box) =>
         [.. ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(box)?.rewards).Select(Task.ParseReward)];
 
-    /// <summary>What no table knows can't arrive at all, so it counts as ahead for ever.</summary>
+    /// <summary>Something that no table knows can never arrive, so it counts as ahead.</summary>
     private static bool IsAhead(ShopType? shop) => shop is not { } known || known > ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level);
 
-    /// <summary>Nobody who sees no adverts ever needs a ticket to skip one.</summary>
+    /// <summary>Whether something would be of no use: a player who is spared all adverts needs no ticket to skip one.</summary>
     public static bool IsUseless(GoodsBigType type, string id) => User.isAdVip && type switch
     {
         GoodsBigType.Goods => id == $"{GoodsType.AD_Tickect:D}",

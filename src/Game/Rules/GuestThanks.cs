@@ -7,8 +7,8 @@ namespace KVX.Rule;
 /// What guests leave besides the price of their dish and a regular's tip, because they like it in the cafe. It grows with the shop's level
 /// as prices do, so that the coins on the tables are always worth fetching. A cafe that is well kept gets more.
 ///
-/// Each guest leaves a part of what has gathered while they missed the cafe. So who plays once a day finds no less of it than who plays all
-/// day long, and a cafe that is left open over night brings no more either.
+/// Each guest leaves a part of what has gathered while they missed the cafe. So a player who comes once a day finds no less of it than one
+/// who plays all day long, and a cafe that is left open over night brings no more either.
 /// </summary>
 public static class GuestThanks
 {
@@ -29,7 +29,7 @@ public static class GuestThanks
     /// <summary>What each cat at work adds, and what it adds when it is trained as far as the shop has come.</summary>
     private const double ForCat = 0.01, ForTraining = 0.03;
 
-    /// <summary>How much of what furniture adds to the tips it adds here.</summary>
+    /// <summary>Furniture raises the thanks by this part of what it adds to the tips.</summary>
     private const double ForFurniture = 0.125;
 
     private static BagData Bag => ProxyCollection.bagProxy.data;

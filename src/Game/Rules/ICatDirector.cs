@@ -7,6 +7,7 @@ public interface ICatDirector
     bool OpenUI { get; }
 
     /// <summary>Hands out idle coins and hearts in the cafe.</summary>
+    /// <param name="income">The coins, then the hearts.</param>
     void OpenUIIncome(long[] income);
 
     /// <summary>Adds the player's new cats to the scene, and notes which ones work. Does nothing unless the mode is 1.</summary>
@@ -19,7 +20,10 @@ public interface ICatDirector
     void HangUp_2(int seconds);
 
     /// <summary>A screen covers the cafe, so that nobody there needs to move.</summary>
+    /// <param name="mode">Who is there afterwards: 1 for new guests, 2 for those of before.</param>
     void UIOpen(int mode);
 
+    /// <summary>The cafe is to be seen again.</summary>
+    /// <param name="mode">The same as for <see cref="UIOpen"/>.</param>
     void UIClose(int mode);
 }

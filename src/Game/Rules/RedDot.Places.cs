@@ -219,6 +219,7 @@ public static partial class RedDot
         return false;
     }
 
+    /// <summary>Never: furniture for sale lights no dot.</summary>
     public static bool HasNew_BuyFurnitureWithGoldCoin(int placeType) => false;
 
     [PublicAPI]

@@ -38,7 +38,7 @@ public static class SceneNews
         set => Replay.Value = value;
     }
 
-    /// <summary>Gives back what a level has cost during which the game was closed.</summary>
+    /// <summary>Gives back what the player has paid for a level that was cut off when the game was closed.</summary>
     public static Action ReturnStake
     {
         get => Stakes.Value;
@@ -46,7 +46,7 @@ public static class SceneNews
     }
 
     /// <summary>
-    /// How much power the player has. What came back while they were away is counted first: it ends at a limit that gifts may exceed.
+    /// How much power the player has. What has come back since the last count is added first: it stops at a limit, which gifts may exceed.
     /// </summary>
     public static Func<int> CountPower
     {

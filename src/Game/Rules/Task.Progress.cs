@@ -134,7 +134,20 @@ public static partial class Task
 
     private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <param name="param1">Like the second one a single value.</param>
+    /// <param name="param1">
+    /// How much the task asks for; 1 when empty. Types that only ask whether something is so have the id of a cat or dish here, or a
+    /// chapter.
+    /// </param>
+    /// <param name="param2">
+    /// Which thing counts, by its id, or the least level or number of stars: "2 cats of level 4" has "2" and "4".
+    /// </param>
+    /// <param name="taskCount">What the player has done so far.</param>
+    /// <param name="baseTaskCount">
+    /// The same when the task began. Null for a task that doesn't count yet, or counts all that was ever done.
+    /// </param>
+    /// <param name="redirectType">
+    /// Where the task leads. Furniture counts only at the places that are named there, see <see cref="ParseRedirect"/>.
+    /// </param>
     public readonly record struct TaskValueInput(
         TaskStyle style, TaskType type, TaskCount taskCount, TaskCount? baseTaskCount, string param1, string param2, string redirectType);
 

@@ -9,8 +9,8 @@ namespace KVX.Rule;
 public static partial class Task
 {
     /// <summary>
-    /// Entries joined by "#": kind,id[,amount]; or kind,(count[,id or first:last ...]),amount for goods to draw;
-    /// or one of the numbers 1 to 5 for what a task gives beside goods.
+    /// Entries joined by "#": kind,id[,amount]; or kind,(count[,id or first:last ...]),amount for goods to draw; or one of the numbers 1 to
+    /// 5 for what a task gives beside goods. "5,2,34#1,(1,1011:1016),4" is 34 dried fish, and 4 of one of the materials from 1011 to 1016.
     /// </summary>
     public static List<BigRewardOutput> ParseRewards(string rewards) =>
         [.. ThisFunction.SplitTrim(rewards, '#').SelectMany(entry => ParseEntry(entry, rewards))];
@@ -90,7 +90,10 @@ public static partial class Task
     private static IEnumerable<T> Draw<T>(int count, IReadOnlyList<T> from) => from.Count == 0 ? []
         : Function.GetRandomNum(Math.Min(count, from.Count), 0, from.Count - 1).Select(index => from[index]);
 
-    /// <summary>Reads a number, or label-rule-base[-factor] for an amount that grows with the shop level.</summary>
+    /// <summary>
+    /// Reads a number, or label-rule-base[-factor] for an amount that grows with the shop level: "金-2-40-1.2" is 40 at level 0, and 1.2
+    /// times as much with each level. Rule 1 has the factor 1.25. The label only tells a reader of the table what it is.
+    /// </summary>
     private static long ParseAmount(string text)
     {
         string[] parts = text.Split('-', StringSplitOptions.RemoveEmptyEntries);

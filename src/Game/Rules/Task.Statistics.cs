@@ -71,14 +71,14 @@ public static partial class Task
     }
 
     /// <summary>
-    /// Pays the main tasks that are still open at levels which the shop has left. No screen shows them there, but they stand before all
-    /// others.
+    /// Pays the main tasks of lower levels that are still open. No screen shows them any more, but those of the present level would have to
+    /// wait for them.
     /// </summary>
     public static void PayTasksOfLeftLevels() => PayOpenTasks(task => task.unlockShopLevel < ShopUnlock.Level);
 
     /// <summary>
-    /// Counts tasks as done that an update has put in the place of others that the player had. Those that were still open are paid: nothing
-    /// tells any more whether their reward was ready.
+    /// An update may replace main tasks. The new ones take over from those that the player had: where the old one was done, so is the new
+    /// one. Open ones are paid, as nothing tells any more whether their reward was ready.
     /// </summary>
     public static void PayReplacedTasks()
     {
@@ -121,8 +121,8 @@ public static partial class Task
     }
 
     /// <summary>
-    /// Finds the rows of today's tasks again when an update has numbered them anew. What a task counts says which one it is. Open ones that
-    /// it has removed are paid.
+    /// Finds the rows of today's tasks again when an update has numbered them anew. What a task counts says which one it is. Open tasks
+    /// that the update has removed are paid.
     /// </summary>
     public static void FollowDailyTable()
     {

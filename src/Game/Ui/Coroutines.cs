@@ -8,7 +8,7 @@ public sealed class ReturnValueCoroutine
 {
     public object? Result { get; private set; }
 
-    /// <summary>The wrapping routine, set by who runs it.</summary>
+    /// <summary>The wrapping routine, set by whoever runs it.</summary>
     public Routine? Coroutine { get; set; }
 
     public IEnumerator InternalRoutine(IEnumerator routine)

@@ -7,6 +7,7 @@ namespace Review;
 public static class PlayerHead
 {
     /// <param name="headUrl">An address on the web, one of the game's own heads such as "1,5", or nothing.</param>
+    /// <param name="sex">Decides on the picture that stands for one from the web until it has come, or for none.</param>
     public static void ShowHead(this Image head, string headUrl, int sex)
     {
         AsyncImageDownload.Forget(head);
@@ -18,6 +19,6 @@ public static class PlayerHead
             AsyncImageDownload.SetAsyncImage(headUrl, head);
     }
 
-    // Who hasn't chosen yet has -1.
+    // 0 is a woman and 1 a man. Whoever hasn't chosen yet has -1, and is shown as a woman.
     public static int SexShown(int sex) => Math.Max(0, sex);
 }

@@ -29,7 +29,7 @@ public class TimerTool
         isStarted = true;
         Timers.AppUpdateEvent += CountSecond;
 
-        // These are called after the time that has just ended: the time in the game when the player leaves, and the time away.
+        // The names say which time has just ended: AppOnlineEvent comes when the player leaves, and AppOfflineEvent when they return.
         Timers.AppOnlineEvent += Leave;
         Timers.AppOfflineEvent += Return;
     }

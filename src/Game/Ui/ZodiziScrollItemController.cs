@@ -12,6 +12,7 @@ public abstract class ZodiziScrollItemController : ScrollViewScript.ScrollItemCo
     [NotASetting]
     public string headUrl { get; set; } = "";
 
+    /// <summary>0 for a woman, 1 for a man.</summary>
     [NotASetting]
     public int gender { get; set; } = 1;
 

@@ -12,7 +12,9 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
 {
     private const float SmallestSize = 0.5f, Growth = 0.055f;
 
-    /// <summary>After a burst there is no balloon for a moment. Who taps on briskly would otherwise fill the next one unawares.</summary>
+    /// <summary>
+    /// After a burst there is no balloon for a moment. A player who taps on briskly would otherwise fill the next one unawares.
+    /// </summary>
     private const float BurstPause = 1.2f, NewBalloonTime = 0.6f;
 
     private const string Rules = "每吹一口，篮子里就多一份奖励，越吹越多。\n随时可以收下；吹破了，篮子就空啦。\n铃铛不会过期，下次吹气球接着用。";

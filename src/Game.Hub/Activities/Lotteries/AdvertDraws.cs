@@ -5,6 +5,7 @@ namespace Davo3VScene;
 
 /// <summary>The draws of a day that are paid by watching an advert.</summary>
 /// <param name="adTime">When the next advert can be watched, in Unix seconds; 0 when that is now.</param>
+/// <param name="adCount">The draws that are left today, out of <paramref name="all"/>.</param>
 public readonly record struct AdvertDraws(int adCount, int all, long adTime)
 {
     /// <summary>The next midnight, which brings new adverts.</summary>

@@ -7,10 +7,15 @@ public sealed class CatTreasureViewData
 
     public long money; // claw coins
     public long time; // when the board is replaced
+
+    /// <summary>The prizes of the last draw. <see cref="goodsList"/> is the whole board.</summary>
     public List<CatTreasureGoodsViewData> resultList = [];
+
     public List<CatTreasureGoodsViewData> goodsList = [];
     public bool isA; // this lottery has one layout only
     public int adCount; // advert draws left today
     public long adTime; // of the next advert draw; 0 while there is one
+
+    /// <summary>One of the ways above; 0 while nothing was drawn.</summary>
     public int costType;
 }

@@ -10,7 +10,10 @@ public sealed class WheelViewData
     public long money; // lottery tickets
     public long diamond;
     public int type; // 2 while the tickets pay for five draws, 1 while they pay for one, else 0
+
+    /// <summary>The player's luck. It grows with each draw and changes how likely the places are; some prizes cost a part of it.</summary>
     public int luckyValue;
+
     public List<WheelGoodsViewData> goodsList = [];
     public List<WheelGoodsViewData> randomResult = [];
 }

@@ -12,21 +12,37 @@ public sealed class FruitMachineViewData
     /// <summary>The ways in which the last draw was paid.</summary>
     public const int ByAdvert = 1, ByFreeDraw = 2, ByMoney = 3, AsFive = 4;
 
+    /// <summary>The price of another board, in diamonds.</summary>
     public long refreshDiamond;
+
     public long diamond;
     public long ticket;
     public long time; // of the next free draw; 0 while there is one
+
+    /// <summary>The prizes of the last draw.</summary>
     public List<FruitMachineGoodsViewData> randomResult = [];
+
     public List<FruitMachineGoodsViewData> goodsList = []; // after a draw, the board that it was drawn from
+
+    /// <summary>Draws since the last big prize.</summary>
     public int luckyValue;
+
+    /// <summary>
+    /// The kind of price of a single draw: <see cref="Diamonds"/>, <see cref="Tickets"/> or <see cref="Free"/>. <see cref="fiveCostType"/>
+    /// is that of five draws, which are never free.
+    /// </summary>
     public int oneCostType;
+
     public int fiveCostType;
     public bool isA; // the layout without adverts
     public int adCount; // advert draws left today
     public long adTime; // of the next advert draw; 0 while there is one
     public int isActivity; // 1 while draws give clovers too
     public long clover;
+
+    /// <summary>The way in which the last draw was paid; 0 while nothing was drawn.</summary>
     public int costType;
+
     public int isMax; // 1 while the player may get more clovers
 
     private static BagProxy Bag => ProxyCollection.bagProxy;

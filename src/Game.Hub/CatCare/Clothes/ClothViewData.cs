@@ -26,9 +26,15 @@ public sealed class ClothViewData
     public string name = "";
     public string description = "";
     public List<ClothTagViewData> taglist = [];
+
+    /// <summary>How many of this cloth the player has. <see cref="unUsedCount"/> of them are worn by no cat.</summary>
     public int count;
+
     public int unUsedCount;
+
+    /// <summary>Whether the cat before the mirror wears it.</summary>
     public bool isCheck;
+
     public bool isWasted; // the cat has none of the talents that it raises
 }
 

@@ -36,6 +36,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     // Snacks came while another page was open, or while another dialog had the cat on its stage.
     private bool hasNewSnacks;
 
+    /// <summary>Guides send these messages by their numbers, so the order has to stay as it is.</summary>
     public enum MsgKey { Guide_ShowWord, Guide_ChangeCloth, ShowHighLight, Guide_ClickDevelop, Guide_ClickSnack1, Guide_ClickSnack2 }
 
     private bool HasPrompt => shown.interactData.id != "";

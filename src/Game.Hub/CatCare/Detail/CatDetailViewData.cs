@@ -14,12 +14,18 @@ public sealed class CatDetailViewData
     public string description = "";
     public int rarityLevel;
     public List<CatTagViewData> tagList = [];
+
+    /// <summary>The experience that the cat has gathered towards its next level, which takes <see cref="likableMax"/>.</summary>
     public int likable;
+
     public int addLikable; // what the chosen snacks would add
     public int likableMax;
     public int level = 1;
     public string levelName = "1";
+
+    /// <summary>What the cat earns: 1 for gold, 2 for hearts, 3 for small dried fish.</summary>
     public int outputType;
+
     public string outputValue = "";
     public long heart;
     public string snackWish = ""; // what the cat would like to eat now, in words; empty when nothing in particular
@@ -47,6 +53,8 @@ public sealed class InteractViewData
     public int interactType; // 0 one answer, 1 two
     public string rightAnswer = "";
     public string wrongAnswer = "";
+
+    /// <summary>The place of the right answer: 0 for the first, 1 for the second.</summary>
     public int rightIdx;
 }
 

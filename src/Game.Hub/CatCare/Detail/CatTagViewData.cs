@@ -9,7 +9,10 @@ public sealed class CatTagViewData
 {
     public int id;
     public string tagName = "";
+
+    /// <summary>1 for the talent that is the cat's own, else 0.</summary>
     public int isMain;
+
     public int islock; // 1 once the cat's level has unlocked it
     public int unlockLevel; // the cat's level that unlocks it
     public long currentValue;

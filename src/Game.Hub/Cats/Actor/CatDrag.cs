@@ -14,10 +14,16 @@ public sealed class CatDrag : Component, IPressable
     private static readonly PerWorld<bool[]> Enabling = new(() => [true]);
 
     private Vector2 mClickPos;
+
+    /// <summary>Seconds since the press began.</summary>
     private float onMouseDownTime;
+
     private bool isMouseDown;
     private Vector3 start_DropPos;
+
+    /// <summary>Seconds that the fall takes. <see cref="dropingTime"/> counts those that have passed.</summary>
     private float dropTime;
+
     private float dropingTime;
 
     /// <summary>Whether cats react to the pointer at all. Holds for all cats.</summary>
@@ -37,8 +43,10 @@ public sealed class CatDrag : Component, IPressable
 
     [NotASetting] public Vector3 DropRot { get; set; }
 
+    /// <summary>Whether the player carries the cat.</summary>
     public bool isDrag { get; private set; }
 
+    /// <summary>Whether the cat falls.</summary>
     public bool isDrop { get; private set; }
 
     public bool TakesPresses => g_enableClick && !isDrop;

@@ -12,6 +12,7 @@ public sealed class CatHeart : Component
     /// <summary>The widest number for which the bubble has room, in pixels.</summary>
     private const float NumberWidth = 180;
 
+    /// <summary>The hearts that a tap collects.</summary>
     [NotASetting]
     public long HeartCountNum { get; set; }
 

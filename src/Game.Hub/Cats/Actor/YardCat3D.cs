@@ -40,8 +40,10 @@ public sealed class YardCat3D : Component
 
     public int catID { get; set; }
 
+    /// <summary>Whether the cat works in the cafe, and only takes its breaks in the yard.</summary>
     [NotASetting] public bool isWork { get; set; }
 
+    /// <summary>Whether the cat sits before an empty bowl.</summary>
     [NotASetting] public bool ishungry { get; set; }
 
     /// <inheritdoc cref="CatActivity.Act"/>
@@ -68,6 +70,7 @@ public sealed class YardCat3D : Component
     /// <inheritdoc cref="CatActivity.HasShadowAtPaws"/>
     public bool onGround => Activity.HasShadowAtPaws;
 
+    /// <summary>Seconds since the cat came into the yard. <see cref="StoreTime"/> counts those in the cafe.</summary>
     [NotASetting] public float YardTime { get; set; }
 
     [NotASetting] public float StoreTime { get; set; }
@@ -86,6 +89,7 @@ public sealed class YardCat3D : Component
     /// <summary>Which of the toy's ways to play, from 1.</summary>
     [NotASetting] public int playToymethod { get; set; } = 1;
 
+    /// <summary>The guest who plays with the cat or is on the way to it; 0 for nobody.</summary>
     [NotASetting] public int PlayWithCustomerID { get; set; }
 
     public bool IsInYard => Object.Position.X > CatGround.WallX;
@@ -204,7 +208,10 @@ public sealed class YardCat3D : Component
         });
     }
 
-    /// <summary>Who is told to wait in the middle of a leap would otherwise hang in the air, and before it stay on the perch.</summary>
+    /// <summary>
+    /// Brings a cat down before it sits. Otherwise one that is told to wait in the middle of a leap would hang in the air, and one on a
+    /// perch would stay there.
+    /// </summary>
     private IEnumerator LandAndWait(float time)
     {
         yield return Legs.GetDown();

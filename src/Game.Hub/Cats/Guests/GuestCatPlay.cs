@@ -32,6 +32,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     private Vector3 catPlace;
     private bool isFavouriteCat;
 
+    /// <summary>The way in which the guest plays with the cat, from 1 to 5; 0 before the first time.</summary>
     public int PlayMode { get; private set; }
 
     /// <summary>How often the guest has begun to play with a waiting cat. They do so once in a visit.</summary>

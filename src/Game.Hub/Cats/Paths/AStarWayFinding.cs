@@ -43,6 +43,10 @@ public static class AStarWayFinding
         return null;
     }
 
+    /// <summary>
+    /// The cost between two cells. A step along y costs more than one along x, and a diagonal one as much as both. Other costs would find
+    /// other ways.
+    /// </summary>
     private static int getDistance((int X, int Y) a, (int X, int Y) b) => (10 * Math.Abs(a.X - b.X)) + (14 * Math.Abs(a.Y - b.Y));
 
     private static IEnumerable<(int X, int Y)> aroundGrid(OpenlistNode node, int side)

@@ -13,6 +13,7 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
 
     private CatDesignUI.ViewHolder holder => view.viewHolder;
 
+    /// <summary>Guides send these messages by their numbers, so the order has to stay as it is.</summary>
     public enum MsgKey
     {
         Guide_CatDesign_List_ClickCat,

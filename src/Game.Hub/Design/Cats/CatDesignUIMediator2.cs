@@ -11,6 +11,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
 
     private CatDesignUI2.ViewHolder holder => view.viewHolder;
 
+    /// <summary>Guides send these messages by their numbers, so the order has to stay as it is.</summary>
     public enum MsgKey
     {
         Guide_CatDesign_List_ClickCat,

@@ -15,6 +15,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
 
     private MenuDesignUI.ViewHolder holder => view.viewHolder;
 
+    /// <summary>Guides send these messages by their numbers, so the order has to stay as it is.</summary>
     public enum MsgKey
     {
         ChangeStyleToggleName,

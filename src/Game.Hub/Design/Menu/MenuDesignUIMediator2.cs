@@ -14,6 +14,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 
     private MenuDesignUI2.ViewHolder holder => view.viewHolder;
 
+    /// <summary>Guides send these messages by their numbers, so the order has to stay as it is.</summary>
     public enum MsgKey
     {
         Guide_FoodDesign_List_ClickItem,

@@ -38,6 +38,7 @@ public sealed class BarCustomer3D : Person
 
     public int customerID { get; private set; }
 
+    /// <summary><see cref="Regular"/>, <see cref="Stranger"/> or <see cref="PasserBy"/>.</summary>
     public int customerType { get; private set; }
 
     /// <summary>The stage of the visit.</summary>
@@ -64,6 +65,7 @@ public sealed class BarCustomer3D : Person
     /// <summary>The guest's place at the bar; 0 for none.</summary>
     public int barID { get; private set; }
 
+    /// <summary>The number of the guest's seat, from 1; 0 for none.</summary>
     public int seatID { get; private set; }
 
     /// <summary>The side from which the guest gets onto the seat: 1 or 2, or 3 or 4 for a high stool.</summary>

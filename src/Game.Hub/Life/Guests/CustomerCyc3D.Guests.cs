@@ -7,8 +7,8 @@ using QVFW;
 using static CustomerState;
 
 /// <summary>
-/// Who comes, when, and what they order; then who passes by outside. The player's own guests come again and again; strangers and passers-by
-/// are forgotten when they go.
+/// Decides which guests come, when, and what they order, and who passes by outside. The player's own guests come again and again; strangers
+/// and passers-by are forgotten when they go.
 /// </summary>
 public sealed partial class CustomerCyc3D
 {
@@ -244,6 +244,7 @@ public sealed partial class CustomerCyc3D
         /// <summary>Whether the guest is in the cafe. Clearing the cafe for furnishing leaves it true.</summary>
         public bool InShop { get; set; }
 
+        /// <summary>The guest's figure; null while they aren't in the scene.</summary>
         public BarCustomer3D? obj { get; set; }
     }
 }

@@ -20,15 +20,21 @@ public sealed class GuestMeal(BarCustomer3D guest)
     private const int LastLevelOfBeginners = 7;
 
     private SceneObject? portion;
+
+    /// <summary>Seconds for which the present pose has lasted.</summary>
     private float m_stateTime;
+
+    /// <summary>Whether the guest has begun to get up.</summary>
     private bool startLeaveSeat;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     public SeatedPoses Poses { get; } = new(guest.gender);
 
+    /// <summary>How often the guest has begun to chat in this visit.</summary>
     public int ChatNums { get; private set; }
 
+    /// <summary>How often the guest has left coins in this visit.</summary>
     public int PayNums { get; private set; }
 
     /// <summary>Seconds until the end of the meal.</summary>
@@ -45,6 +51,10 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     private int FoodType => Dishes.PlateNoToFoodType(guest.plateNo);
 
+    /// <summary>
+    /// What the guest leaves on the table: the price of the dish and a regular's own tip, twice that for a favourite dish. An order without
+    /// a dish brings the least payment of the shop, which is 1 in the coffee shop and 14 in the others.
+    /// </summary>
     public long CalculateCoins(OrderData order)
     {
         bool isRegular = guest.customerType == BarCustomer3D.Regular;

@@ -4,6 +4,8 @@ using KVX;
 namespace Davo3VScene;
 
 /// <summary>A strip of pavement along x, on which people pass by in either direction.</summary>
+/// <param name="Left">The x at which people appear or go; <paramref name="Right"/> is the other end.</param>
+/// <param name="Near">The least z at which people walk; <paramref name="Far"/> is the greatest.</param>
 public readonly record struct Lane(float Left, float Right, float Height, float Near, float Far)
 {
     public static readonly Lane BehindCafe = new(-85, -35, 0.5f, 30, 40);

@@ -65,6 +65,9 @@ public sealed class PersonHands(Person person)
     };
 
     /// <summary>Puts a thing into a hand in place of what it held.</summary>
+    /// <param name="tableWare"><see cref="Cup"/>, <see cref="Spoon"/>, <see cref="Popsicle"/> or <see cref="Phone"/>.</param>
+    /// <param name="PosMode">How it is held, from <see cref="Drinking"/> to <see cref="Baking"/>.</param>
+    /// <param name="bodyPart"><see cref="Left"/> or <see cref="Right"/>.</param>
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
         if (bodyPart == Left)

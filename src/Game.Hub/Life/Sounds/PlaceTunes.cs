@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Gives the cafe and its yard a tune each. Who only glances over the wall keeps the one that plays.</summary>
+/// <summary>Gives the cafe and its yard a tune each. A player who only glances over the wall keeps the one that plays.</summary>
 public sealed class PlaceTunes : Component
 {
     private const string CafeTune = "Davo3V", YardTune = "YardScene";

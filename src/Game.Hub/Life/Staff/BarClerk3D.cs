@@ -26,12 +26,16 @@ public sealed class BarClerk3D : Person
 
     public int clerkID { get; private set; }
 
+    /// <summary><see cref="Waiter"/>, <see cref="Cook"/>, or 3 for the second cook.</summary>
     public int clerkJob { get; private set; }
 
     /// <summary>What the clerk at the door does at present; a cook has no such state.</summary>
     [NotASetting]
     public ClerkState n_state { get; internal set; }
 
+    /// <summary>
+    /// What the clerk does, or is walking to do. Unlike <see cref="n_state"/> it also follows a tour and the work of a cook.
+    /// </summary>
     [NotASetting]
     public ClerkState m_state { get; internal set; }
 

@@ -18,7 +18,10 @@ public sealed class ClerkRate : Component
 
     private SceneObject? clickHand;
     private AudioComponent? humming;
+
+    /// <summary>Seconds of work that the job takes. <see cref="done"/> counts those that are behind it.</summary>
     private float limit = 20;
+
     private float done;
     private bool isPressed;
     private double pressedAt;

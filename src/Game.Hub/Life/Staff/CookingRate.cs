@@ -6,6 +6,7 @@ public sealed class CookingRate : Component
 {
     public const string Template = "3d/Prefab/Char/Girl/CookingRate";
 
+    /// <summary>Seconds for which the bar has run. At <see cref="Cooking_Second_Limit"/> it is full.</summary>
     [NotASetting]
     public float cookingSecond { get; set; }
 

@@ -9,8 +9,10 @@ public sealed class CashRegister
 {
     private const float Pause = 3;
 
+    /// <summary>The cash register of the open shop; null where it has none.</summary>
     public SceneObject? shouyinji1 { get; private set; }
 
+    /// <summary>Whether no amount is being shown.</summary>
     public bool shouyinji1IsReady { get; private set; } = true;
 
     /// <summary>The amounts that are still to be shown, each with its rate: "120_2".</summary>

@@ -23,13 +23,16 @@ public sealed class CoinPile : Component
     /// <summary>How high the middle of the area that takes taps lies above the table, by the number of visible parts of the heap.</summary>
     private static readonly float[] middles = [0, 0, 0, 0.1f, 0.3f];
 
+    /// <summary>Amounts that are still to pop up over the pile.</summary>
     private readonly Queue<long> Aniline = [];
 
     private float middle;
 
+    /// <summary>The coins that lie here.</summary>
     [NotASetting]
     public long CoinCountNum { get; private set; }
 
+    /// <summary>The number under which the coins are saved, see <see cref="CafeTables.SeatIdToTableId"/>.</summary>
     public int tableId { get; set; }
 
     /// <summary>Called when the player takes the coins.</summary>
@@ -45,8 +48,8 @@ public sealed class CoinPile : Component
     private addmoney animator1 => Object.Need<addmoney>("addmoney1");
 
     /// <summary>
-    /// Takes the pile that lies under the pointer, behind the interface. Small buttons over the tables ask this first: who taps there
-    /// while coins lie there means the coins.
+    /// Takes the pile that lies under the pointer, behind the interface. Small buttons over the tables ask this first: a tap there is meant
+    /// for the coins while some lie there.
     /// </summary>
     /// <returns>Whether there was one.</returns>
     public static bool TakeBeneath(World world)

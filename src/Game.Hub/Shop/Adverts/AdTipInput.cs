@@ -5,7 +5,9 @@ namespace Dialog3D;
 /// <summary>What an advert is offered for. Exactly one of the callbacks runs, after the offer has closed.</summary>
 public sealed class AdTipInput
 {
+    /// <summary>The slot of the advert service; "" for a place that has none.</summary>
     public string adId = "";
+
     public AdPlace adPlace;
     public Action? callback_playSuccess;
     public Action? callback_playFailure;

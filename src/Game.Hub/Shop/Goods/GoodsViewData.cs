@@ -13,11 +13,17 @@ public sealed class GoodsViewData
     public string description = "";
     public int quality;
     public string qualityStr = "";
+
+    /// <summary>The pieces that the offer holds. <see cref="price"/> pays for all of them.</summary>
     public int count;
+
     public int price;
     public MoneyType moneyType;
     public Picture? moneySprite;
+
+    /// <summary>The number by which the shop knows this offer.</summary>
     public int place;
+
     public SellPlaceType shopType;
     public bool HasBuy; // from this offer
     public bool isAD; // an advert pays for it

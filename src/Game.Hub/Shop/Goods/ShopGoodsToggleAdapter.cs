@@ -30,6 +30,7 @@ public sealed class ShopGoodsToggleAdapter : ToggleAdapter
         }
     }
 
+    /// <summary>The type of the shop whose tab is open.</summary>
     public int mSelectedTag { get; private set; } = (int)SellPlaceType.DiamondShop;
 
     /// <summary>Shows a shop, also a locked one. For a type without a tab it shows the first shop.</summary>

@@ -103,6 +103,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
             name = item.labelName,
             price = item.newPrice,
             goods = item.giftGoodsList,
+            // For a pack this is how many pieces it has on top. For diamonds it is "0" for the first purchase, which is doubled, else "1".
             extraData = !isDiamond ? $"{item.extraNum}"
                 : isFirst ? "0"
                 : "1",

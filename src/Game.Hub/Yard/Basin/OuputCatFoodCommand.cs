@@ -5,6 +5,8 @@ namespace Davo3VScene;
 public sealed class CatFeedUIOutput
 {
     public List<CatFoodOutput> catFoodList = [];
+
+    /// <summary>Whether the player asked for as much food as fits, which is chosen in the list already.</summary>
     public bool isQuickFeed;
 }
 

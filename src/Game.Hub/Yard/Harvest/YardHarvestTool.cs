@@ -47,6 +47,13 @@ public abstract class YardHarvestTool : Notifier
     protected abstract HarvestStock Stock { get; }
 
     /// <summary>What the two kinds of record have in common.</summary>
+    /// <param name="Output">Items an hour, without the staff's bonus.</param>
+    /// <param name="Ready">The ids of the items that can be harvested.</param>
+    /// <param name="HarvestedAt">When the last harvest was, or when the first item began to grow, in Unix seconds as text.</param>
+    /// <param name="AccruedAt">When grown items were last added, likewise. The time from then on hasn't been counted yet.</param>
+    /// <param name="Carry">What had grown of the next item at that moment, in 3600ths.</param>
+    /// <param name="IsFirst">Whether nothing has been harvested yet.</param>
+    /// <param name="Bought">An hour's output that is paid for and not yet collected.</param>
     protected readonly record struct HarvestStock(
         int Output, int Capacity, List<string> Ready, string HarvestedAt, string AccruedAt, int Carry,
         bool IsFirst, AdvertCounts Adverts, List<string> Bought)

@@ -10,6 +10,7 @@ public sealed class YardPlantTool : YardHarvestTool
 {
     private const float GrowTime = 0.5f;
 
+    /// <summary>The model at each of the nine places. <see cref="PlantCaculateScript"/> has the same places by crop.</summary>
     private static readonly string[] plantImgArray = ["1", "2", "2", "3", "4", "3", "1", "4", "1"];
 
     private readonly OwnedPlantDataProxy proxy;

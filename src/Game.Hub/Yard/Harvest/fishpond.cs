@@ -31,6 +31,7 @@ public sealed class fishpond : Component
     /// <summary>The folder of the leaping fish's pictures, which are named by their ids.</summary>
     public string fishimg { get; set; } = "Yard/Crop/";
 
+    /// <summary>How full the pond is, from 0 to 1.</summary>
     public float PondVolume { get; private set; }
 
     /// <summary>The ids of the fish that may leap, with commas between them.</summary>

@@ -24,6 +24,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
     private static AudioManager Audio => AudioManager.Instance;
     private static OwnedFishingDataProxy Fishing => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>();
 
+    /// <summary>Guides send these messages by their numbers, so the order has to stay as it is.</summary>
     public enum MsgKey { Guide_ClickOne, Guide_AddCount, Guide_Make }
 
     public override Dictionary<string, Type> ListCommand() => new()

@@ -6,6 +6,7 @@ public sealed class PanAC : Component
 {
     private const int Pans = 4;
 
+    /// <summary>The pan that is shown, from 1.</summary>
     public int ID { get; set; } = 1;
 
     public void init(int PanID)

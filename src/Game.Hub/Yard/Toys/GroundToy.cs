@@ -13,6 +13,8 @@ namespace Davo3VScene;
 public sealed class GroundToy : Component, IOverlapHandler
 {
     public const string TAG_TOY = "GroundToy";
+
+    /// <summary>The part whose scale is the size of the toy.</summary>
     public const string NAME_INVALID = "propsize";
 
     private readonly HashSet<Collider> touchedToys = [];
@@ -32,10 +34,13 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     public string toyId => mData.id;
 
+    /// <summary>Which of the player's pieces of this toy it is, from 0.</summary>
     public int toyIndex { get; private set; }
 
+    /// <summary>Whether the toy was touched since its position was last saved.</summary>
     public bool isNeedSave { get; private set; }
 
+    /// <summary>Whether the toy stands on another one.</summary>
     public bool isCollision => touchedToys.Count > 0;
 
     /// <summary>The size of the ground that the toy covers.</summary>

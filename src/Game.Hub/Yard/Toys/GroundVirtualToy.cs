@@ -17,6 +17,7 @@ public sealed class GroundVirtualToy : Component, IOverlapHandler
 
     public int toyIndex => groundScript.toyIndex;
 
+    /// <summary>Whether the toy would land on another one.</summary>
     public bool isVirtualCollision => touched.Count > 0;
 
     public void ReverseColliderRange(bool reverse) => Get<BoxCollider>()!.IsTrigger = !reverse;

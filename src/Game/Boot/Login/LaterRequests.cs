@@ -7,8 +7,8 @@ using QVFW;
 namespace LoginScene;
 
 /// <summary>
-/// Keeps true what the login has fetched while the game stays open: activities begin and end with the days, and offers and the player's
-/// card grow with the shop.
+/// Brings up to date what the login has fetched, while the game stays open: activities begin and end with the days, and offers and the
+/// player's card grow with the shop.
 /// </summary>
 internal static class LaterRequests
 {
@@ -26,8 +26,8 @@ internal static class LaterRequests
     private static void FollowTheClock() => VantorFunction.Instance.Run(BeginHour());
 
     /// <summary>
-    /// Open screens follow at once, as most of what they show needs no server, and again with its news. Those are asked for each hour and
-    /// not only at midnight, as an answer may be lost.
+    /// Updates open screens twice: at once, as most of what they show needs no server, and again when the server has answered. It is asked
+    /// each hour and not only at midnight, as an answer may be lost.
     /// </summary>
     private static IEnumerator BeginHour()
     {

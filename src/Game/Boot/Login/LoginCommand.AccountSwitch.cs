@@ -78,14 +78,15 @@ public sealed partial class LoginCommand
     {
         Users.Load();
         User.userId = iUID;
+        // From now on, the save here counts as newer than the server's, which has the lower number.
         User.record_number += 5;
         LoginSuccess(loginType, data);
         SaveRecovery.ReadAnew(strTime);
     }
 
     /// <summary>
-    /// Until the switch is made, the other account stands only in memory. Were it saved by chance, the next login would send the
-    /// save here in the place of that account's.
+    /// Forgets the other account, which stands only in memory until the switch is made. If it were saved, the next login would put the save
+    /// here in the place of that account's.
     /// </summary>
     private static void KeepOwnAccount() => Users.Load();
 
@@ -136,6 +137,7 @@ public sealed partial class LoginCommand
 
             Users.Load();
             User.userId = uid;
+            // From now on, the save here counts as newer than the server's, which has the lower number.
             User.record_number += 2;
             Users.Save();
             SaveRecovery.Reload(time);

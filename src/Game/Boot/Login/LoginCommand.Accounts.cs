@@ -11,6 +11,11 @@ namespace LoginScene;
 public sealed partial class LoginCommand
 {
     private const string ServerFault = """{"ERR":"500" , "MSG":""}""";
+
+    /// <summary>
+    /// The server tells of a save by a "record" of four parts with bars between them. One that is shorter, such as "0|0", says that there
+    /// is none.
+    /// </summary>
     private const int ShortestRecord = 6;
 
     private static HttpManager Server => HttpManager.Instance;

@@ -113,6 +113,9 @@ public sealed partial class LoginCommand : LoginStep
 
     private static void GoOn(LoginType loginType) => Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_SyncLogin, loginType);
 
+    /// <summary>
+    /// Reads code|payload, as channels answer. "0" is a success, "-2" a login that the player has cancelled, and "-4" a refusal.
+    /// </summary>
     private static (string Code, string Payload) Split(string answer)
     {
         int bar = answer.IndexOf('|', StringComparison.Ordinal);

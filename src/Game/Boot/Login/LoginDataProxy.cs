@@ -2,7 +2,7 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>Which panel of the title page is open.</summary>
+/// <summary>Which panels of the title page are open. The page doesn't ask, and always shows the same.</summary>
 public sealed class LoginData
 {
     public bool showChannelPanel;

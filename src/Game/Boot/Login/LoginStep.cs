@@ -74,7 +74,9 @@ public abstract class LoginStep : LoggedCommand
             IsGrave = isGrave,
         });
 
-    /// <summary>Saves may not be moved between devices too often. Shows a message when it is too soon.</summary>
+    /// <summary>
+    /// Saves may not be moved between devices too often. Shows a message when the seconds since the last time, "rtime", are too few.
+    /// </summary>
     protected static bool IsTooSoon(JsonTree reply)
     {
         if ((reply["rtime"]?.AsInt() ?? 0) >= SecondsBetweenDevices)

@@ -60,7 +60,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 
     private static void SetTick(bool isOn)
     {
-        // Who has asked for another account, and hasn't proved yet that it is theirs, has it in memory only. It must not be saved.
+        // Whoever has asked for another account, and hasn't proved yet that it is theirs, has it in memory only. It must not be saved.
         ProxyCollection.userProxy.Load();
         User.checkedUserAgreement = isOn;
         ProxyCollection.userProxy.Save();
@@ -163,7 +163,11 @@ public sealed class LoginNotices
     public string userAgreement = "";
     public string privacy = "";
     public string age = "";
+
+    /// <summary>Who publishes and who runs the game.</summary>
     public string publication = "";
+
+    /// <summary>Who has the copyright.</summary>
     public string registration = "";
     public string contact = "";
     public string community = "";

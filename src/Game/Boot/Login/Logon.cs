@@ -109,9 +109,10 @@ public static class Logon
     public static bool IsChannelMod() => SysConfig.SysChannel is not (Channel.None or Channel.PC or Channel.iOS);
 
     /// <summary>
-    /// Forgets tasks that an update has removed, and open ones that it has moved to a later level, which brings them again. Those that it
-    /// has added to levels which the shop has left count as done. Otherwise they would stand before the tasks of its present level.
-    /// Open ones that it has moved to such a level are paid as well, as the player had them before their eyes.
+    /// Lets the player's main tasks follow a table that an update has changed. Tasks that it has removed are forgotten, and so are open
+    /// ones that it has moved to a later level, which brings them again. Tasks that it has added to lower levels count as done, or they
+    /// would stand before those of the present level. Open ones that it has moved to a lower level are paid, as the player had them before
+    /// their eyes.
     /// </summary>
     private static void FollowTaskTable()
     {

@@ -34,7 +34,7 @@ internal static class SaveRecovery
     }
 
     /// <summary>
-    /// Tells the server of the number of uploads, which was raised for the fetched save, and then asks for a restart. Did the server hear
+    /// Tells the server of the number of uploads, which was raised for the fetched save, and then asks for a restart. If the server heard
     /// of it only at the next login, this copy would replace what the player has done on another machine until then.
     /// </summary>
     /// <param name="goOn">What follows if the game doesn't end at once.</param>

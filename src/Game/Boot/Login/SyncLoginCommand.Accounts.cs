@@ -96,6 +96,7 @@ public sealed partial class SyncLoginCommand
         User.login_openid = TextOf(profile, "openid");
         User.login_type = (int)LoginType.QQ;
         User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
+        // From now on, the save here counts as newer than the server's, which has the lower number.
         User.record_number += 5;
         Users.Save();
         SaveRecovery.Reload(TextOf(reply, "TIME"));

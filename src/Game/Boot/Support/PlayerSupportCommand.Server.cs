@@ -11,6 +11,8 @@ namespace Gloabal;
 public sealed partial class PlayerSupportCommand
 {
     private const string OwnSave = "0";
+
+    /// <summary>How far the number of uploads jumps, so that the save here counts as newer than the server's.</summary>
     private const int StepOfNumber = 5;
 
     private static GuideArchiveProxy Guide => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();

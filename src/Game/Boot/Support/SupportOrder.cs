@@ -1,6 +1,8 @@
 namespace Gloabal;
 
-/// <summary>TYPE#arguments, perhaps in square brackets.</summary>
+/// <summary>
+/// An order as the support writes it: TYPE#arguments, perhaps in square brackets. "[BUY#5|9|100]" gives the player 100 gold.
+/// </summary>
 internal sealed record SupportOrder(string Type, string Arguments)
 {
     public string Text => $"{Type}#{Arguments}";

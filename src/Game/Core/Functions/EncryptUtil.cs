@@ -81,6 +81,9 @@ public static class EncryptUtil
             return aes.DecryptCbc(bs, aes.IV);
         }
 
+        /// <summary>
+        /// 32 random characters up to the number 255. Half of them take two bytes in UTF-8, so the operations here refuse such a key.
+        /// </summary>
         [PublicAPI]
         public static string GenerateKey() =>
             string.Create(32, 0, static (key, _) =>
@@ -89,6 +92,7 @@ public static class EncryptUtil
                     c = (char)RandomNumberGenerator.GetInt32(256);
             });
 
+        /// <summary>16 random letters and digits, for a key or a vector.</summary>
         [PublicAPI]
         public static string GenerateRandomKeys() => RandomNumberGenerator.GetString(Letters, 16);
 

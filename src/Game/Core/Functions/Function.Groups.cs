@@ -16,6 +16,7 @@ public static partial class Function
         /// <summary>"01:02:05"; hours go on beyond 24.</summary>
         public static string FormatTime(int second) => $"{second / 3600:00}:{second % 3600 / 60:00}:{second % 60:00}";
 
+        /// <summary>Whether a number has a fraction. How many decimals <paramref name="bitVal"/> asks for makes no difference.</summary>
         [PublicAPI]
         public static bool HasDecimalPart(float val, int bitVal)
         {

@@ -13,6 +13,7 @@ public static partial class Function
 
         public struct IdCardInfo
         {
+            /// <summary>The first six digits of the number, which stand for a region.</summary>
             public string? code;
             public DateTime birthDate;
 

@@ -90,6 +90,7 @@ public static partial class Function
         /// <summary>Which layers a camera sees.</summary>
         public static class Camera
         {
+            /// <summary>Lets the camera see one layer alone.</summary>
             public static void CullingX(Engine.Camera camera, int x) => camera.Layers = 1u << x;
 
             public static void CullingX(Engine.Camera camera, int[] x) =>

@@ -12,7 +12,9 @@ public static partial class Function
 
     private static Random Random => World.Current.Random;
 
-    /// <summary>Distinct numbers from min to max, both included. An empty range gives min each time.</summary>
+    /// <summary>
+    /// Distinct numbers from min to max, both included. No more may be wanted than there are, but an empty range gives min each time.
+    /// </summary>
     public static int[] GetRandomNum(int num, int minValue, int maxValue)
     {
         if (num < 0)
@@ -24,7 +26,7 @@ public static partial class Function
         return Shuffled(minValue, maxValue - minValue + 1)[..num];
     }
 
-    /// <summary>One number from min to max, both included.</summary>
+    /// <summary>One number from min to max, both included. <see cref="RandomMethod.getRandomNum(int, int)"/> leaves max out.</summary>
     public static int GetRandomNum(int minValue, int maxValue)
     {
         if (maxValue < minValue)
@@ -58,7 +60,10 @@ public static partial class Function
 
     public static char[] GetRandomChars(int count) => [.. Enumerable.Range(0, count).Select(_ => GetRandomChar())];
 
-    /// <summary>Shuffles in place. Each item in turn changes places with one that is not the last.</summary>
+    /// <summary>
+    /// Shuffles in place. Each item in turn changes places with any but the last, so not all orders are equally likely: a list of two is
+    /// always reversed.
+    /// </summary>
     public static void RandomList<T>(IList<T> list)
     {
         for (int i = 0; i < list.Count; i++)

@@ -7,8 +7,11 @@ public static class Broadcast
 
     public enum Action
     {
+        /// <summary>The back key.</summary>
         Input_Escape = -1001,
         Net_OnConnected = -1002,
+
+        /// <summary>A button was clicked. Brings its name.</summary>
         Event_Click = -1003,
     }
 

@@ -3,6 +3,8 @@ public interface INotification
 {
     string Name { get; }
     object? Body { get; set; }
+
+    /// <summary>Which of its meanings a message has, or what it is about, such as the name of a dialog. Often null.</summary>
     string? Type { get; set; }
     string ToString();
 }
@@ -16,6 +18,8 @@ public interface INotifier
     /// <summary>Runs <typeparamref name="T"/> under its type name, registering it at the first send.</summary>
     void SendInstanceCommand<T>() where T : ICommand, new();
     void SendInstanceCommand<T>(string? type) where T : ICommand, new();
+
+    /// <summary>Here the type comes first. The other methods begin with the body.</summary>
     void SendInstanceCommand<T>(string? type, object? body) where T : ICommand, new();
 
     /// <summary>Runs a new <typeparamref name="T"/> once, unseen by any registered command.</summary>

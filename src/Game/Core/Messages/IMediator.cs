@@ -6,6 +6,8 @@ public interface IMediator
     /// <summary>Distinguishes mediators of one type; null for a mediator with a name of its own.</summary>
     string? SerializationID { get; }
     object? ViewComponent { get; set; }
+
+    /// <summary>The name by which the view was opened.</summary>
     string? ViewDefineName { get; set; }
 
     /// <summary>Names of the notifications for which <see cref="HandleNotification"/> is called.</summary>
@@ -18,6 +20,8 @@ public interface IMediator
     /// <summary>Command types that live as long as this mediator, by command name.</summary>
     Dictionary<string, Type> ListCommand();
     void OnRegister();
+
+    /// <summary>Called in place of the other one where the view was opened with something.</summary>
     void OnRegister(object data);
     void OnRemove();
 }

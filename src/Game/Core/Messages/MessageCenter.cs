@@ -2,6 +2,9 @@ using Engine;
 
 namespace KVX;
 
+/// <summary>A message that says by a number what it is about.</summary>
+/// <param name="what">A constant of the class that listens, or of a broadcast.</param>
+/// <param name="obj">What the message brings along, if anything.</param>
 public readonly record struct MsgEvent(int what, object? obj);
 
 /// <summary>Handlers by message type, which is the full name of the class that listens or the key of the broadcast.</summary>

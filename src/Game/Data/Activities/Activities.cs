@@ -3,6 +3,10 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>
+/// The activity in which the town collects hearts. In all these records times are Unix seconds, and those kept as text are "" before the
+/// first time.
+/// </summary>
 [Serializable]
 public class LoveActivityData : BaseData
 {
@@ -14,6 +18,8 @@ public class LoveActivityData : BaseData
     public string lastFreeTime = "";
     public string lastAdTime = "";
     public string lastPayTime = "";
+
+    /// <summary>Draws for an advert that are left today.</summary>
     public int adCount;
     public int payCount;
     public string lastOpenTime = "";
@@ -47,7 +53,11 @@ public class LabourDayActivityData : BaseData
 {
     public long beginTime;
     public long endTime;
+
+    /// <summary>The picture of the offer.</summary>
     public string imgIdx = "";
+
+    /// <summary>How many are left for sale. The activity ends when there are none.</summary>
     public int limitCount;
 }
 
@@ -56,6 +66,8 @@ public class LabourDayActivityData : BaseData
 public class TopActivityData1 : BaseData
 {
     public string serverId = "";
+
+    /// <summary>Each of these four moments ends a phase, see <see cref="ActivityType"/>.</summary>
     public long beginTime;
     public long openTime;
     public long settlementTime;
@@ -63,8 +75,14 @@ public class TopActivityData1 : BaseData
     public BigRewardOutput? rewards; // for the coffee shop
     public BigRewardOutput? rewards2; // for all others
     public string? imgIdx;
+
+    /// <summary>The server's time when it sent this.</summary>
     public long serverTime;
+
+    /// <summary>When the player first saw the activity on the latest day.</summary>
     public string lastOpenTime = "";
+
+    /// <summary>The shop where the player was then. It decides which of the two rewards counts.</summary>
     public int shopType;
 }
 
@@ -94,5 +112,7 @@ public class LimitGiftBoxInfo : BaseData
 {
     public string boxId = "";
     public int count;
+
+    /// <summary>Not used.</summary>
     public string timestamp = "";
 }

@@ -16,7 +16,10 @@ public class TaskOwnedInfo : BaseOwnedProperty
 [Serializable]
 public class OpenActivityData
 {
+    /// <summary>Which of the boxes were opened.</summary>
     public List<bool> rewardStateList = [];
+
+    /// <summary>The midnight before the activity began; "" until then.</summary>
     public string timestamp = "";
     public List<int> reddotDayList = [];
     public List<OpenActivityTaskInfo> taskList = [];
@@ -41,6 +44,8 @@ public class OpenActivityRewardOutput
     public string id = "";
     public int idx;
     public BigRewardOutput reward = new();
+
+    /// <summary>How many finished tasks open it.</summary>
     public int flowerNum;
     public TaskState flowerState;
     public bool isCat;

@@ -7,6 +7,8 @@ namespace Dialog3D;
 public class TaskOutput
 {
     public TaskStyle taskStyle;
+
+    /// <summary>A <see cref="TaskType"/>; -1 for none.</summary>
     public int taskType = -1;
     public string iconType = "";
     public string id = "";
@@ -19,6 +21,8 @@ public class TaskOutput
     public string dailyRewardId = "";
     public RedirectInfo redirectInfo = new();
     public int unlockShopLevel; // the day, for the first seven days
+
+    /// <summary>A <see cref="GuideType"/> that belongs to the task; 0 for none.</summary>
     public int extraType;
     public MainTaskHeadOutput? headInfo;
     public bool isLocked;
@@ -35,6 +39,8 @@ public class RedirectInfo(RedirectionType type)
     public const int FishAtToys = 4;
 
     public RedirectionType type = type;
+
+    /// <summary>What exactly to show there. The meaning depends on the type.</summary>
     public List<int> placeType = [];
 
     public RedirectInfo()

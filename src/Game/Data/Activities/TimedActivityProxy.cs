@@ -13,7 +13,7 @@ public abstract class TimedActivityProxy<T>(string path, int shopLevel) : BaseFi
 
     /// <summary>
     /// The present phase of the activity. Each of the four moments ends a phase. With an end of 0 there is no phase of settlement: the
-    /// activity is over as soon as it closes.
+    /// activity is over as soon as it closes. In the very second of the end there is none either.
     /// </summary>
     protected ActivityType PhaseOf(long begin, long open, long settlement, long end)
     {
@@ -39,11 +39,13 @@ public abstract class TimedActivityProxy<T>(string path, int shopLevel) : BaseFi
         || Time.current >= KVX.TimeUtil.ConvertDateTimeToSeconds(KVX.TimeUtil.GetTime(lastOpenTime).Date.AddDays(1));
 }
 
+/// <summary>The lucky wheel. It opens as soon as it begins, and has no settlement.</summary>
 public class WheelActivityProxy() : TimedActivityProxy<WheelActivityData>("data/activity_wheel.json", 10)
 {
     public ActivityType GetActivityType() => PhaseOf(data.beginTime, 0, data.endTime, data.endTime);
 }
 
+/// <summary>The same for the competition.</summary>
 public class CompetitionActivityProxy() : TimedActivityProxy<CompetitionActivityData>("data/activity_competition.json", 13)
 {
     public ActivityType GetActivityType() => PhaseOf(data.beginTime, 0, data.endTime, data.endTime);

@@ -10,7 +10,7 @@ public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
     public bool HasReward() => Rows().Exists(task => task.state != TaskState.Received
         && ProxyCollection.totalConsumeSourceProxy2.GetData(task.id) is { } row && task.count >= row.money);
 
-    /// <param name="price">In hundredths.</param>
+    /// <param name="price">In hundredths. What is less than a whole one doesn't count.</param>
     public void RecordConsume(int price)
     {
         Rows().ForEach(task => task.count += price / 100);

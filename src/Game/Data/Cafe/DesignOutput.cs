@@ -14,9 +14,15 @@ public class DesignOutput : DesignedOwnedInfo, IComparable<DesignOutput>
     public int quality;
     public string qualityText = "";
     public int star = 1;
+
+    /// <summary>What a dish is sold for.</summary>
     public MoneyCostOutput money = new();
     public DesignToggleOperateType operateType;
+
+    /// <summary>Whether the place shakes, as all are taken and the player has to choose one for the new item.</summary>
     public bool isNeedShake;
+
+    /// <summary>The new item that takes this place when it is tapped.</summary>
     public string usedId = "";
     public bool isNewEmpty; // never filled before
     public bool isNewContent;
@@ -27,6 +33,8 @@ public class DesignOutput : DesignedOwnedInfo, IComparable<DesignOutput>
     public WaiterType waiterType = WaiterType.Deploy;
     public List<EmployeeDesignTagsOutput> tags = [];
     public string reward = "";
+
+    /// <summary>The kind of shop that sells it; "0" for none.</summary>
     public string sellType = "";
     public string sellType2 = "";
 

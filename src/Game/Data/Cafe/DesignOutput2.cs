@@ -19,8 +19,12 @@ public class DesignOutput2 : DesignedOwnedInfo, IComparable<DesignOutput2>
     public string sellType = "";
     public string sellType2 = "";
     public bool isGuideObject; // the tutorial points at it
+
+    /// <summary>Whether it was chosen last for a level, and below it, for a competition.</summary>
     public bool isLastUsed_level;
     public bool isLastUsed_competition;
+
+    /// <summary>Its main property.</summary>
     public string maxTag = "";
 
     public int CompareTo(DesignOutput2? other) => designOrder.CompareTo(other?.designOrder ?? 0);

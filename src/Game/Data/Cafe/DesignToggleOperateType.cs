@@ -1,6 +1,9 @@
 namespace Dialog3D;
 
-/// <summary>What a tap on a design list does.</summary>
+/// <summary>
+/// What becomes of an item on the lists of work: it is put to work on a free place, takes the place of another one (Switch), or leaves its
+/// place.
+/// </summary>
 public enum DesignToggleOperateType
 {
     Normal = 0,

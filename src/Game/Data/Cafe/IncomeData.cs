@@ -4,15 +4,22 @@ namespace Davo3VScene;
 [Serializable]
 public class IncomeData
 {
+    /// <summary>What lies in the income box.</summary>
     public long HeartIncome;
     public long CoinIncome;
     public long FishIncome;
     public int AccelerateCookingLimitTimes;
     public string ShopLeafletStartTimestamp = "";
     public long TableCoins;
+
+    /// <summary>Coins on the tables, by the numbers of the tables.</summary>
     public List<ObjIncome> TableIncomes = [];
+
+    /// <summary>Hearts that cats keep for the player, by the ids of the cats.</summary>
     public List<ObjIncome> CatIncomes = [];
     public int refreshCount_Business; // business adverts left today
+
+    /// <summary>When the pause until the next of them began, in Unix seconds.</summary>
     public long refreshCountTime_Business;
     public double ThanksTaken; // the part of their thanks that guests had left by then
     public long ThanksTimestamp;
@@ -43,6 +50,8 @@ public class IncomeData
     public long GetStoreSurplusOfStoreId(int storeID)
     {
         int end = storeID * TablesOfShop;
+
+        // The last two of the hundred numbers aren't counted. No table has them.
         return TableIncomes.Where(table => table.objId > end - TablesOfShop && table.objId < end - 1).Sum(table => table.income);
     }
 

@@ -10,6 +10,7 @@ public class IncomeDataProxy : FileDataProxy<IncomeData>
 {
     public const string FILE_PATH = "data/incomeData.json";
 
+    /// <summary>Seconds.</summary>
     private const int PauseBetweenAds = 15;
 
     public IncomeDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);

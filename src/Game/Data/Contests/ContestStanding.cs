@@ -28,6 +28,7 @@ public sealed class ContestStanding
 
     public static string GetDesignerNick(double score) => score switch
     {
+        // As floats, the two upper limits lie a trace above 4.8 and 4.4. A score of exactly 4.8 has the lower title.
         >= 4.8f => "王牌设计师",
         >= 4.4f => "特级设计师",
         >= 4 => "高级设计师",

@@ -8,6 +8,8 @@ namespace Dialog3D
     public class GuildActiveLevelData : BaseProperty
     {
         public int Level;
+
+        /// <summary>How many moves a play has.</summary>
         public int step;
         public string gameVisitor = "";
     }

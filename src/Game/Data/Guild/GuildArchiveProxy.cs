@@ -10,12 +10,18 @@ namespace Dialog3D;
 public class GuildArchive
 {
     public string guildID = "";
+
+    /// <summary>When the player last asked the guild for power, in Unix seconds.</summary>
     public long lastAskForHelpTime;
     public long firstActiveTimestamp;
     public long shopEndTimeStamp; // of the shop period that the exchanges belong to
     public List<JoinMatchTimes> listJoinTime = [];
+
+    /// <summary>What the player has gathered in each match.</summary>
     public List<MatchCollect> listMatchCollect = [];
     public List<GuildExchange> exchanges = [];
+
+    /// <summary>The multipliers that were drawn for plays.</summary>
     public List<RandomMultple> randMultple = [];
     public int paidForPlay; // diamonds for the play that runs
     public GuildStake? stake; // the play that runs
@@ -26,12 +32,16 @@ public class GuildArchive
 }
 
 /// <summary>
-/// What comes back besides diamonds when a play is cut off: its place among the day's plays, and the cards in place of an advert.
+/// What the player gets back, besides diamonds, when the game is closed during a play: the play itself, and the cards that were used in
+/// place of an advert.
 /// </summary>
 [Serializable]
 public class GuildStake
 {
+    /// <summary>The id of the match, as in the records below. A later match has a higher one.</summary>
     public int activeId;
+
+    /// <summary>The day of the match, from 0.</summary>
     public int day;
     public int cards;
 }
@@ -50,6 +60,7 @@ public class GuildHarvest
 [Serializable]
 public class JoinMatchTimes
 {
+    /// <summary>The day of the match, from 0.</summary>
     public int day;
     public int times;
     public int activeId;
@@ -59,6 +70,8 @@ public class JoinMatchTimes
 public class MatchCollect
 {
     public int activeId;
+
+    /// <summary>The theme of the match.</summary>
     public int type;
     public int count;
 }
@@ -79,7 +92,11 @@ public class RandomMultple
 {
     public int activeId;
     public int day;
+
+    /// <summary>Which play of the day it belongs to.</summary>
     public int times;
+
+    /// <summary>A number as text, with a point.</summary>
     public string multple = "";
 }
 

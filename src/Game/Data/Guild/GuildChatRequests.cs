@@ -32,6 +32,8 @@ public class ChatMsgRequest
     public string names = "";
     public string contents = "";
     public string tipsid = "";
+
+    /// <summary>See <see cref="GuildMessageKind"/>. The other fields are those of <see cref="GuildChatSimpleMsg"/>.</summary>
     public string tipstype = "";
     public string types = "";
     public string vip = "0";
@@ -61,6 +63,8 @@ public class HelpFinishRequest
 {
     public string uid = "";
     public string gid = "";
+
+    /// <summary>The request for power, by its id in the chat.</summary>
     public string tipsid = "";
 }
 

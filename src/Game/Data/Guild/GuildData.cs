@@ -6,6 +6,8 @@ namespace Dialog3D;
 public class GuildData : BaseData
 {
     public GuildListResponse? guildListResponse; // the recommended ones
+
+    /// <summary>The guilds that a search has found.</summary>
     public GuildListResponse? guildSerchListResponse;
     public List<GuildChatSimpleMsg> listMsg = [];
     public int guildidentity;

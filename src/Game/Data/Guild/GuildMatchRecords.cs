@@ -20,6 +20,8 @@ public class GuildActivesRequest
     public string uid = "";
     public string channel = "";
     public string version = "";
+
+    /// <summary>The game server that the player belongs to.</summary>
     public string sid = "";
 }
 
@@ -38,6 +40,8 @@ public class GuildActivesResData
     public string levelstr = ""; // the boards of each day's plays, days between vertical bars
     public string rewards = ""; // of each rank, between "#"
     public int late; // 1 for who joined the guild after the end, and has no part in its prize
+
+    /// <summary>The number of the match. A later match has a higher one.</summary>
     public int id;
 }
 
@@ -49,12 +53,15 @@ public class GuildActivesJoinNumRequest
     public string version = "";
     public string sid = "";
     public string gid = "";
+
+    /// <summary>The theme of the match that the player knows of. The server refuses requests for another one.</summary>
     public int gametheme;
 }
 
 [Serializable]
 public class GuildActivesJoinNumResponse
 {
+    /// <summary>How many members of the guild take part.</summary>
     public int STE;
 }
 
@@ -65,10 +72,16 @@ public class GuildActivesUploadRequest
     public string channel = "";
     public string version = "";
     public string gid = "";
+
+    /// <summary>What a play has gathered; 0 only asks for the team.</summary>
     public int counts;
     public int gametheme;
+
+    /// <summary>The guild's emblem, and below it its name.</summary>
     public string gheadid = "";
     public string gnames = "";
+
+    /// <summary>The team that the server has named before; 0 with a question for it.</summary>
     public int team;
     public long play; // the same for each try to hand in one result
 }
@@ -103,7 +116,11 @@ public class GuildActiveRankResData
     public string id = "";
     public string gid = "";
     public string gheadid = "";
+
+    /// <summary>What the guild has gathered.</summary>
     public string counts = "";
+
+    /// <summary>Isn't filled in.</summary>
     public string times = "";
     public string types = ""; // the theme
     public string gnames = "";
@@ -134,7 +151,11 @@ public class GuildActiveRankPlyerData
     public string uid = "";
     public string gid = "";
     public string counts = "";
+
+    /// <summary>Isn't filled in.</summary>
     public string times = "";
+
+    /// <summary>The theme of the match.</summary>
     public string types = "";
     public string team = "";
     public string names = ""; // coded

@@ -5,8 +5,8 @@ namespace Dialog3D;
 public class GuildResponse
 {
     /// <summary>
-    /// The answer where a request that has no codes of its own is refused: any other means that it was done. An answer without a code is
-    /// a refusal too, and must not pass for 0, which often means success.
+    /// A refusal, for requests that have no codes of their own: there, any other answer means that it was done. It is also what an answer
+    /// without a code counts as. That must not pass for 0, which often means success.
     /// </summary>
     public const int Refused = -1;
 
@@ -33,6 +33,7 @@ public class GuildListRequest
 [Serializable]
 public class GuildSerchRequest
 {
+    /// <summary>What the player looks for.</summary>
     public string names = "";
     public string uid = "";
 }
@@ -68,6 +69,7 @@ public class GuildDetailResponse
     public GuildDetailData? STE;
 }
 
+/// <summary>A guild with its members. The short names mean the same as in <see cref="GuildListData"/>.</summary>
 [Serializable]
 public class GuildDetailData
 {
@@ -112,8 +114,14 @@ public class GuildCreatRequest
     public string names = "";
     public string uid = "";
     public string headid = "";
+
+    /// <summary>See <see cref="GuildDoor"/>.</summary>
     public string types = "";
+
+    /// <summary>The description.</summary>
     public string contents = "";
+
+    /// <summary>The lowest shop level that may join.</summary>
     public string ulv = "";
 }
 
@@ -178,7 +186,13 @@ public class GuildUpdateRequest
 {
     public string gid = "";
     public string headid = "";
+
+    /// <summary>See <see cref="GuildDoor"/>.</summary>
     public string types = "";
+
+    /// <summary>The description.</summary>
     public string contents = "";
+
+    /// <summary>The lowest shop level that may join.</summary>
     public string lvg = "";
 }

@@ -42,6 +42,8 @@ public class CatInteractWordProperty : BaseProperty
     public CatInteractType interactType = CatInteractType.SpeakFreely;
     public int characterType;
     public string word = "";
+
+    /// <summary>The player's answers. Without a right one, nothing is asked.</summary>
     public string rightAnswer = "";
     public string wrongAnswer = "";
     public string wrongAnswer2 = "";
@@ -53,6 +55,8 @@ public class CatDiaryProperty : BaseProperty
     public string catId = "";
     public string title = "";
     public string content = "";
+
+    /// <summary>What brings the card: "1_4,9_6" lists two tasks, each with its parameter.</summary>
     public string condition = ""; // comma-separated
     public int priority;
     public int show = 1;

@@ -36,7 +36,10 @@ public static partial class Constant
         [CatWorkType.Hidething] = ["9", "25"],
     };
 
-    /// <summary>Daily (2) and level (3) tasks that make a ground product appear: mushroom, earthworm and locust by their place.</summary>
+    /// <summary>
+    /// The tasks that make something appear on the ground. The daily ones, under 2, bring a mushroom, an earthworm and a locust in this
+    /// order. Of the level ones, under 3, the first brings an earthworm or a locust, and the second a mushroom.
+    /// </summary>
     public static readonly IReadOnlyDictionary<int, string[]> GroundProduct_ForceAppare_Task = new Dictionary<int, string[]>
     {
         [2] = ["8", "9", "10"],

@@ -18,6 +18,8 @@ public static partial class Constant
 
     public const int CAT_MAX_LIKABLE = 100;
     public const int CAT_MAX_FOOD_NUMBER = 6;
+
+    /// <summary>How many units a portion of food has in the basin. At each meal a cat eats one of them.</summary>
     public const int CAT_MAX_FOOD_CONVERT_PARAM = 30;
     public const int CAT_TIME_HOUR = 3600;
     public const int CAT_TIME_HALF_HOUR = 1800;

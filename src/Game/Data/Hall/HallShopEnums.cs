@@ -9,10 +9,16 @@ public enum RMBShopType
     Goods = 3,
     MonthVip = 4,
     Vip = 5,
+
+    /// <summary>The card for life for whoever has had a month card: only the difference is paid.</summary>
     DiffPrice = 6,
     Star = 7,
+
+    /// <summary>The offer for the first purchase. Once it was bought, there is another one each day.</summary>
     First = 8,
     GoodsRMB = 9,
+
+    /// <summary>See <see cref="First"/>.</summary>
     Daily = 10,
 }
 

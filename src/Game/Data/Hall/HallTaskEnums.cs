@@ -22,6 +22,10 @@ public enum MasterChallengeGrade
     Uncommon = 10,
 }
 
+/// <summary>
+/// Where the ranked match is. FreeTime: the next round hasn't begun. EndCache: the hour after a round, in which its ranking is settled.
+/// NoMatch: no round is known.
+/// </summary>
 public enum MatchStatus
 {
     FreeTime = 0,

@@ -9,17 +9,38 @@ public class LevelProperty : BaseProperty
     public int gameType = 1;
     public string recommendSkillCat = ""; // cat ids, comma-separated
     public int levelDifficulty;
+
+    /// <summary>The stars that winning the day brings.</summary>
     public int passLevelStar;
+
+    /// <summary>The id of the advice that is given after a failure, where a better cat wouldn't help.</summary>
     public int suggest;
+
+    /// <summary>Ids of the judges' orders, comma-separated, one for each judge. The next three lists follow the same order.</summary>
     public string master_beginWords = "";
     public string master_middleWords = "";
+
+    /// <summary>Role ids.</summary>
     public string master_judges = "";
+
+    /// <summary>Ids of the drinks that the judges order.</summary>
     public string master_zodizis = "";
+
+    /// <summary>Ids of the drinks that the player must have learned first, comma-separated.</summary>
     public string master_zodizis_unlockCheck = "";
+
+    /// <summary>The day from which on the challenge is open.</summary>
     public int master_unlockDay;
     public string master_cupTypes = "";
     public int master_passScore;
+
+    /// <summary>"1_260,2_1_3": kind, id where there is one, and count, with the kinds of <see cref="MasterChallengeRewardType"/>.</summary>
     public string master_rewards = "";
+
+    /// <summary>
+    /// With the next two, the place of the challenge on the ladder: <see cref="MasterChallengeGrade"/>, level from 5 down to 1, and number
+    /// of the pass, from 1.
+    /// </summary>
     public int master_grade = 1;
     public int master_level = 5;
     public int master_passnum = 1;

@@ -91,6 +91,9 @@ public static class NetEntity
         public string? registryTimestamp;
     }
 
+    /// <summary>
+    /// The server's time, and the seconds that were counted until then. An answer has the seconds since the time of the request.
+    /// </summary>
     [Serializable]
     public struct TickTimeBean
     {

@@ -33,6 +33,8 @@ public class ScheduleStoryProperty : BaseProperty
 {
     public List<string> roleIds = [];
     public string storyId = "";
+
+    /// <summary>Roles that become passers-by: "A05:3" means three days later.</summary>
     public List<string> roleChange = [];
 }
 
@@ -55,6 +57,7 @@ public struct ScheduleBlock
 [Serializable]
 public class ScheduleDataProperty
 {
+    /// <summary>The level of the drink that the role likes.</summary>
     public int lockProperty;
     public List<ScheduleProperty2> datas = [];
 }
@@ -79,6 +82,7 @@ public struct ScheduleBlock5
 [Serializable]
 public class ScheduleDataProperty5
 {
+    /// <summary>The level of the drink that the role likes.</summary>
     public int lockProperty;
     public List<ScheduleProperty5> datas = [];
 }

@@ -21,12 +21,15 @@ public static class ServerRule
     /// <summary>Distinct numbers of a range. The highest comes only when no other is left.</summary>
     public static int[] GetRandomNum(int num, int minValue, int maxValue) => Function.GetNoRepeatRandomNum(num, minValue, maxValue);
 
+    /// <summary>6 or 7 customers, and one more every ten days.</summary>
     [PublicAPI]
     public static int CalculateAllCustomerNumber(int day) => 6 + (day / 10) + GetRandomNum(1, 0, 2)[0];
 
+    /// <summary>2 to 4.</summary>
     [PublicAPI]
     public static int CalculateStoryCustomerNumber() => 2 + GetRandomNum(1, 0, 3)[0];
 
+    /// <summary>The same for all days. The one that rises is <see cref="_GetDifficulty4"/>.</summary>
     [PublicAPI]
     public static string CalculateZodiziLevel(int nextDay, int drinkNumber) => _GetZodiziLv(_GetDifficulty(nextDay), drinkNumber);
 
@@ -66,6 +69,7 @@ public static class ServerRule
         return string.Join(' ', levels);
     }
 
+    /// <summary>How many moves a visitor waits for a drink of a level.</summary>
     [PublicAPI]
     public static int CalculateWaitingRound(string pLevel, float pWaitingPram)
     {

@@ -3,6 +3,7 @@ using KVX.Define;
 
 namespace ClientDefine.Editor;
 
+/// <summary>What a judge says. "A" is replaced by the cups that are ordered.</summary>
 [Serializable]
 public class MasterWordProperty : BaseProperty
 {
@@ -10,6 +11,7 @@ public class MasterWordProperty : BaseProperty
     public string answer = "";
 }
 
+/// <summary>How many of a room's players rise and fall.</summary>
 [Serializable]
 public class MatchGradeUpgradeProperty : BaseProperty
 {
@@ -29,11 +31,15 @@ public class TaskProperty : BaseProperty
 {
     public int type;
     public int iconType;
+
+    /// <summary>"X" is replaced by <see cref="param1"/>, the number that the task asks for.</summary>
     public string content = "";
     public int param1;
     public int rewardStar;
     public int show = 1;
     public int redirectType;
+
+    /// <summary>The day from which on the task is given.</summary>
     public int level_unlockDay = 1;
 }
 
@@ -46,6 +52,8 @@ public class AchievementProperty : BaseProperty
     public int param1;
     public int rewardCoin;
     public int show = 1; // 0 keeps the type out of the statistics, 2 shows it only to who has reached it
+
+    /// <summary>Where reaching it is announced, an <see cref="AchievementReachTipType"/>.</summary>
     public int tipScene = 3;
 
     public string CompleteDescription() =>
@@ -58,6 +66,8 @@ public class GuideProperty : BaseProperty
 {
     public int step = 1;
     public int who;
+
+    /// <summary>The face of the speaker, with the numbers of <see cref="SayHello.look"/>.</summary>
     public int emotion;
     public string guideText = "";
 }

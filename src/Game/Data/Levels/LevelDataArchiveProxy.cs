@@ -22,6 +22,8 @@ public class GameInfoData
     public Picture? icon;
     public Picture? rarityLevelSprite;
     public Picture? fg; // the piece that stands for its label
+
+    /// <summary>0 after a win.</summary>
     public int lackCount;
     public string labelName = "";
     public Picture? secondFg; // the same of a second label, for guests who ask for two
@@ -70,7 +72,7 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
 
     public int GetAllStar() => Level_DataArchive.levelList.Sum(level => level.maxStar);
 
-    /// <summary>Enters a result; the best stars and score never fall.</summary>
+    /// <summary>Enters a result. The best stars and score never fall, but a loss would replace a win, and callers keep it out.</summary>
     public void SaveScoreArchive(int bigLevel, int smallLevel, FinishLevelInfo result, ChallengeState state)
     {
         var level = Reach(bigLevel, smallLevel, state);

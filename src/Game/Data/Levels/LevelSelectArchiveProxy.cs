@@ -27,6 +27,7 @@ public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectA
         Save();
     }
 
+    /// <summary>The choice of exactly this kind. Unlike in <see cref="IsSame"/>, a sweet of another kind doesn't count.</summary>
     public string GetLevelSelect(ShopType shopType, FoodExhibitType kind) =>
         Chosen.Find(choice => choice.shopType == shopType && choice.foodExhibitType == kind)?.id ?? "";
 

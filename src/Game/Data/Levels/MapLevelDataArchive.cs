@@ -10,8 +10,12 @@ public class MapLevelDataArchive : BaseData
 {
     public List<MapBigLevelInfo> mapBigLevelList = [];
     public int lastMap = 1; // the one that the level scene opens on
+
+    /// <summary>Adverts that were watched for more steps, on the day of the stamp below.</summary>
     public int levelNoStepAdPlayTimes;
     public string levelNoStepAdDayTimestamp = "";
+
+    /// <summary>The same for adverts that start a level with a bonus.</summary>
     public int levelStartAdPlayTimes;
     public string levelStartAdDayTimestamp = "";
     public bool hasStartBonus; // an advert was watched for it, and no level has been played with it yet

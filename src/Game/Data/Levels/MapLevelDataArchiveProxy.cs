@@ -66,7 +66,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         Save();
     }
 
-    /// <summary>An entry that isn't stored for a map that wasn't reached.</summary>
+    /// <summary>The entry of a map. For one that wasn't reached it is a new entry, which isn't stored.</summary>
     [PublicAPI]
     public MapBigLevelInfo GetMapInfo(int map) => FindMap(map) ?? new MapBigLevelInfo();
 
@@ -155,8 +155,10 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         return stake;
     }
 
+    /// <summary>Sets the count back on a new day. The time stamp stays: it changes when an advert is counted.</summary>
     public void SaveLevelNoStepADTimestampArchive() => ResetOnNewDay(ref data.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 
+    /// <summary>The same for adverts that start a level with a bonus.</summary>
     public void SaveLevelStartADTimestampArchive() => ResetOnNewDay(ref data.levelStartAdPlayTimes, data.levelStartAdDayTimestamp);
 
     private MapBigLevelInfo? FindMap(int map) => Maps.Find(known => known.map == map);

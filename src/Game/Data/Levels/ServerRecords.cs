@@ -8,10 +8,20 @@ namespace LevelScene
         public string channel = "";
         public string version = "";
         public int level;
+
+        /// <summary>1 when it was won.</summary>
         public int isFinishLevel;
+
+        /// <summary>Moves that were left after a win; 0 after a failure.</summary>
         public int leftStep;
+
+        /// <summary>1 when the player began it once more.</summary>
         public int isReplay;
+
+        /// <summary>What was lacking after a failure: "1,12|2,3" lists tags with what was left of each. "-1,-1" is no tag.</summary>
         public string leftCount = "-1,-1|-1,-1|-1,-1|-1,-1|-1,-1|-1,-1|-1,-1"; // a pair for each tag
+
+        /// <summary>The drink, the sweet and the cat that were chosen, each with its level.</summary>
         public string zodiziId = "";
         public int zodiziLv;
         public string foodId = "";
@@ -31,6 +41,8 @@ namespace CompetitionScene
         public string? version;
         public string? sid;
         public int types;
+
+        /// <summary>The player's shop level.</summary>
         public int uidlv;
         public int playType;
     }
@@ -84,6 +96,8 @@ namespace ChallengeScene
         public string? channel;
         public string? version;
         public string? sid;
+
+        /// <summary>The player's shop level.</summary>
         public int uidlv;
     }
 
@@ -94,6 +108,8 @@ namespace ChallengeScene
         public string? channel;
         public string? version;
         public string? serverId;
+
+        /// <summary>The player's shop level.</summary>
         public int uidlv;
         public int totalLv;
     }

@@ -7,7 +7,9 @@ namespace Davo3VScene;
 [Serializable]
 public class GameTempData
 {
+    /// <summary>When the player left the hub; empty when no return is awaited.</summary>
     public string inputTimestamp = "";
+
     public string gameId = "";
     public string sceneName = "";
     public GameState gameState;

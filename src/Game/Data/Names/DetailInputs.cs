@@ -6,8 +6,13 @@ namespace Davo3VScene;
 public sealed class CatDetailInputData
 {
     public string catId = "";
+
+    /// <summary>1 when the cat is to say what it shows in its bubble.</summary>
     public int status;
+
+    /// <summary>The offer that led here; null where the cat can't be bought.</summary>
     public BuyGoodsInput? buyInput;
+
     public Action? RefreshReddot;
 }
 
@@ -29,9 +34,17 @@ public sealed class WaiterDetailInputData
 public sealed class GetFishAndPlantInputData
 {
     public int type; // 0 fish, 1 crops
+
+    /// <summary>Ids of the fish or crops.</summary>
     public List<string> rewardList = [];
+
+    /// <summary>Adverts for it that are left today.</summary>
     public int adCount;
+
+    /// <summary>0 for what has grown, 1 for an hour's output that was bought.</summary>
     public int rewardType;
+
+    /// <summary>Seconds until there is more, and the player's diamonds. Only for the dialog that sells an hour's output.</summary>
     public long refreshTime;
     public long ownedMoney;
 }

@@ -54,9 +54,14 @@ public class FoodRuleOwnedInfo : OwnedProperty
 [Serializable]
 public class WaiterOwnedInfo : DesignedOwnedInfo
 {
+    /// <summary>Not in use: staff improves with materials alone.</summary>
     public int exp;
+
     public int level;
+
+    /// <summary>What this person adds to the shop's score, before the talents of the others.</summary>
     public int score;
+
     public long buyTime;
     public long useTime; // 0 when off work
 }
@@ -64,7 +69,9 @@ public class WaiterOwnedInfo : DesignedOwnedInfo
 [Serializable]
 public class FurnitureOwnedInfo : OwnedProperty
 {
+    /// <summary>That of the place, as it was when the piece was bought. Nothing reads it.</summary>
     public int spriteType;
+
     public bool isUsed;
 }
 
@@ -73,9 +80,16 @@ public class FurnitureOwnedInfo : OwnedProperty
 public class CustomerOwnedInfo : OwnedProperty
 {
     public int level = 1;
+
+    /// <summary>Gold that the guest leaves after a meal, and adds to what the cafe earns by itself.</summary>
     public long tip;
+
+    /// <summary>What the guest adds to the hearts that come by themselves.</summary>
     public long heart;
+
+    /// <summary>Gathered towards the next level, which begins at 0 again.</summary>
     public long likable;
+
     public int eatHeart; // likability that a meal gives
     public long buyTime;
 }

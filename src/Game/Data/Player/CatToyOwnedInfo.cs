@@ -8,6 +8,7 @@ public class CatToyOwnedInfo : OwnedProperty
 {
     public List<CatToyEachInfo> eachList = [];
 
+    /// <summary>Another name for the same list.</summary>
     public List<CatToyEachInfo> blocks => eachList;
 
     public void Add(long n)

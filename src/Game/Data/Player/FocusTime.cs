@@ -6,7 +6,9 @@ namespace Gloabal;
 [Serializable]
 public class OnlineTimeCount
 {
+    /// <summary>What the seconds are counted for: a day, or a purpose such as "Certification".</summary>
     public string timestamp = "";
+
     public float count;
 }
 
@@ -14,6 +16,7 @@ public class OnlineTimeCount
 [Serializable]
 public class FocusTimeData
 {
+    /// <summary>Seconds as a text. Written again and again while the game runs.</summary>
     public string offlineTimestamp = "";
 }
 

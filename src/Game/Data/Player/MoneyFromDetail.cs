@@ -7,6 +7,7 @@ public class MoneyFromInfo
     public List<MoneyFromDetail> fromList = [];
 }
 
+/// <summary>One income.</summary>
 [Serializable]
 public class MoneyFromDetail
 {

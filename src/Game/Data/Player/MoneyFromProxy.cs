@@ -10,7 +10,7 @@ public class MoneyFromData
     public List<MoneyFromInfo> dataList = [];
 }
 
-/// <summary>What the player has earned of each kind of money.</summary>
+/// <summary>Notes what the player earns, and where. Only diamonds are noted, though the record has room for each kind of money.</summary>
 public class MoneyFromProxy() : FileDataProxy<MoneyFromData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/MoneyFrom.json";

@@ -7,6 +7,7 @@ namespace Gloabal;
 /// <summary>Changes the player's progress, stores it and notifies the screens.</summary>
 public class PlayerDataArchiveProxy : BaseDataProxy
 {
+    /// <summary>The two slashes stay: the log of checksums knows the save by this text, and would call it damaged under another.</summary>
     public const string PATH = "GameData//PlayerData.json";
 
     public PlayerDataArchiveProxy() => m_serializePath = m_deserializePath = PATH;

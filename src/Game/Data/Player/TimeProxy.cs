@@ -6,6 +6,8 @@ namespace Gloabal;
 public class TimeData
 {
     public List<OnlineTimeCount> onlineCountList = [];
+
+    /// <summary>When the server was last asked whether today is a holiday, and its answer. The hall keeps them in its own record.</summary>
     public string holidayTimestamp = "0";
     public bool isHoliday;
 }

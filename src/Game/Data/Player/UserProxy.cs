@@ -11,6 +11,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/user3D.json";
 
+    /// <summary>Kept as it is, though a new card is shown with 30 days: the hall counts by the same number.</summary>
     private const int MonthCardDays = 29;
 
     private static IHub Hub => IHub.Instance;

@@ -8,6 +8,8 @@ namespace PurchaseScene;
 public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 {
     public new const string NAME = nameof(PurchaseDataArchiveProxy);
+
+    /// <summary>The two slashes stay: the log of checksums knows the save by this text, and would call it damaged under another.</summary>
     public const string PATH = "GameData//Purchase.json";
 
     private const int RouteCount = 8;

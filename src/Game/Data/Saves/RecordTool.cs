@@ -31,6 +31,7 @@ public static partial class RecordTool
     public static bool Record_Local_Backup() => Pack(LocalBackup.Set, LocalBackup.Pack);
 
     /// <summary>Puts the folders back that were backed up.</summary>
+    /// <returns>Always false, also when all went well.</returns>
     [PublicAPI]
     public static bool Record_RecoverBackup()
     {
@@ -39,6 +40,7 @@ public static partial class RecordTool
     }
 
     /// <summary>Puts the saves back as they were backed up. Without a backup they stay as they are.</summary>
+    /// <returns>Always false, also when all went well.</returns>
     public static bool Record_Local_RecoverBackup()
     {
         if (Parts.Any(part => Files.Exists(ArchiveOf(LocalBackup.Set, part.Letter))))

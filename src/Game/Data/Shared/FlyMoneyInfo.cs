@@ -9,13 +9,16 @@ public sealed class FlyMoneyInfo
 
     public Vector3 fromPosition { get; set; }
 
+    /// <summary>What fromPosition means: 1 a place in the world, 2 one on the canvas of the forms, from its middle.</summary>
     public int posMode { get; set; }
 
     public float startScale { get; set; } = 1;
 
     public float endScale { get; set; } = 1;
 
+    /// <summary>How far the coins scatter before they fly; 1 is usual.</summary>
     public float randomSize { get; set; } = 1;
 
+    /// <summary>How many coins are seen to fly, whatever the amount is.</summary>
     public int startNum { get; set; } = 10;
 }

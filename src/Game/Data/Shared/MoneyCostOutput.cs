@@ -9,6 +9,8 @@ public class MoneyCostOutput
 {
     public MoneyType type;
     public long num;
+
+    /// <summary>The text that it was read from.</summary>
     public string orgInfo = "";
 
     private const long Thousand = 1000;

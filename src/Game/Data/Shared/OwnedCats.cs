@@ -30,12 +30,21 @@ public class CatOwnedInfo : DesignedOwnedInfo
     public int likable; // gathered towards the next level
     public int level = 1;
     public string clothId = "";
+
+    /// <summary>What the cat brings while it is at work: 1 gold, 2 hearts, 3 dried fish. The value grows with each level.</summary>
     public int outputType;
     public double outputValue;
+
+    /// <summary>By what the value is multiplied with each level. Dried fish grows by a fixed step instead.</summary>
     public double outputGrowUpNum;
+
+    /// <summary>Whether the cat has something to say, and the id of its line in the table.</summary>
     public bool hasInteract;
     public string interactId = "";
+
+    /// <summary>The snack that it wishes for by name; empty for all other lines.</summary>
     public string interactParam = "";
+
     public bool isHeard; // whether the player has answered what it says: a wish stays until it is fed
     public long buyTime;
 }
@@ -44,10 +53,17 @@ public class CatOwnedInfo : DesignedOwnedInfo
 public class OwnedCatTagInfo
 {
     public int id;
+
+    /// <summary>1 for the property that the cat is known for.</summary>
     public int isMain;
+
+    /// <summary>The cat's level from which the property counts.</summary>
     public int unlockLevel;
+
     public double baseValue;
     public int addPercent; // from the cloth it wears
+
+    /// <summary>From the table. Growth goes by the rarity instead, so nothing reads it.</summary>
     public double growUpNum;
 }
 
@@ -60,7 +76,11 @@ public class FoodOwnedInfo : DesignedOwnedInfo
     public int likable; // gathered towards the next level
     public int level = 1;
     public int star;
+
+    /// <summary>Gold that a guest pays, before stars and staff add to it.</summary>
     public long price;
+
+    /// <summary>Whether the player has learned it, by cooking it once.</summary>
     public bool isDeveloped;
 }
 
@@ -68,8 +88,12 @@ public class FoodOwnedInfo : DesignedOwnedInfo
 public class OwnedFoodTagInfo
 {
     public int id;
+
+    /// <summary>The same as those of a cat's property.</summary>
     public int isMain;
     public int unlockLevel;
     public double growUpNum;
+
+    /// <summary>The value at the dish's level, before stars and staff add to it.</summary>
     public double totalValue;
 }

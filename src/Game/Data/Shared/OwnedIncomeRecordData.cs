@@ -6,7 +6,9 @@ namespace Davo3VScene;
 [Serializable]
 public class OwnedIncomeRecordData : BaseData
 {
+    /// <summary>What it brings a second. Players read it by the minute.</summary>
     public long oldValue;
     public long newValue;
+
     public int type; // 1 to 3: which income
 }

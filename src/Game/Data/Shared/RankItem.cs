@@ -8,12 +8,20 @@ public class RankItem : IComparable<RankItem>
     public const int MostRows = 100;
 
     public string uid = "";
+
+    /// <summary>The name. It travels coded, see Readable.</summary>
     public string names = "";
+
+    /// <summary>Kind and number of the picture, such as "1,5". See UserData.</summary>
     public string headid = "";
+
     public string score = "";
     public string rankNum = "";
     public string duanwei = ""; // the grade in the season
+
+    /// <summary>The place within the grade.</summary>
     public string duanweiRank = "";
+
     public string shopLevel = "";
     public string bfen4 = ""; // "1" for a VIP
 

@@ -27,6 +27,7 @@ public sealed class RewardViewInfo
 
     public Picture? imgSprite { get; set; }
 
+    /// <summary>The size of the picture; 1 is usual.</summary>
     public int scale { get; set; } = 1;
 
     public string name { get; set; } = "";

@@ -6,11 +6,16 @@ namespace Dialog3D;
 public class BuyGoodsInput : BaseOwnedProperty
 {
     public GoodsBigType goodsType;
+
+    /// <summary>What all of it costs together.</summary>
     public MoneyCostOutput money = new();
+
     public object? data;
     public BuyGoodsFrom from;
     public Action? OnSuccess;
     public Action? OnClose;
+
+    /// <summary>Not in use.</summary>
     public bool isAD;
 
     public BuyGoodsInput() => count = 1;

@@ -1,5 +1,6 @@
 namespace Gloabal;
 
+/// <summary>The cards for money. A player can own several of them, each with advantages of its own.</summary>
 public enum VipCardType
 {
     normal = 0,
@@ -11,6 +12,7 @@ public enum VipCardType
     CoinFund = 6,
 }
 
+/// <summary>Cards that are kept in a list of their own. Play helps in levels, and gives power each hour.</summary>
 public enum SpecialCardType
 {
     Play = 1,

@@ -13,8 +13,12 @@ public class OwnedSaleShopData : BaseData
 [Serializable]
 public class OwnedGoodsShopData : BaseData
 {
+    /// <summary>The number of a SellPlaceType.</summary>
     public int shopType;
+
+    /// <summary>Seconds as a text: when the offers were drawn.</summary>
     public string refreshTime = "";
+
     public int refreshCount; // redraws by hand
     public List<OwnedGoodsShopInfo> goodsList = [];
 }
@@ -29,8 +33,11 @@ public class OwnedGoodsShopInfo : BaseData
     public int place = 1;
     public string name = "";
     public string description = "";
+
+    /// <summary>0 for what has no quality. The text is its name, such as "极品".</summary>
     public int quality;
     public string qualityStr = "";
+
     public int price; // of all together
     public MoneyType moneyType;
     public string spriteName = "";
@@ -38,6 +45,7 @@ public class OwnedGoodsShopInfo : BaseData
     public bool isAd; // an advert pays for it
 }
 
+/// <summary>What the exchange offers today. Its counts are those of a shop.</summary>
 [Serializable]
 public class OwnedExchangeData : BaseData
 {

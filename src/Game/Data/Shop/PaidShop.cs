@@ -9,9 +9,14 @@ public class RMBShopOutput
     public string id = "";
     public RMBShopType shopType = RMBShopType.Diamond;
     public string name = "";
+
+    /// <summary>Hundredths of a yuan; so in all records of the paid shop.</summary>
     public int price;
+
     public string discount = "";
     public List<BigRewardOutput> goods = [];
+
+    /// <summary>As in PayData, which takes both over.</summary>
     public string extraData = "";
     public string extraData2 = "";
 }
@@ -19,10 +24,14 @@ public class RMBShopOutput
 [Serializable]
 public class RMBShopCardOutput : RMBShopOutput
 {
+    /// <summary>Which of the two kinds of cards it is. Only the type that belongs to it counts.</summary>
     public bool isSpecialCard;
     public VipCardType vipType;
     public SpecialCardType specialCardType = SpecialCardType.Play;
+
+    /// <summary>Only for the month card.</summary>
     public int leftDay;
+
     public List<string> descriptionList = [];
     public int oldPrice;
     public RMBShopCardStatus cardState;
@@ -38,7 +47,12 @@ public class PayData
     public string name = "";
     public int price;
     public List<BigRewardOutput> goods = [];
+
+    /// <summary>
+    /// For diamonds "0" when they count double, else "1". For cards the number of the card. For packs what is added to each count.
+    /// </summary>
     public string extraData = "";
+
     public string extraData2 = ""; // the gift, when bought from one
 }
 

@@ -13,6 +13,7 @@ public class PayProxy : FileDataProxy<PayData>
 
     public void PayFailure(string message) => SendNotification(Result, PaymentResult.Error, message);
 
+    /// <summary>Passes on the code, and not the message.</summary>
     public void PayFailure(int code, string message) => SendNotification(Result, PaymentResult.Failure, code.ToString());
 
     public void PayNetFailure(int netErrorCode) => SendNotification(Result, PaymentResult.NetError, netErrorCode.ToString());

@@ -4,14 +4,28 @@ namespace Dialog3D;
 public enum RMBShopType
 {
     Diamond = 1,
+
+    /// <summary>Only in the hall's shop.</summary>
     Gift = 2,
+
     Card = 3,
+
+    /// <summary>Gifts that are suggested at certain moments.</summary>
     RmbGift = 4,
+
+    /// <summary>The packs of the shop's shelf.</summary>
     Gift2 = 5,
+
+    /// <summary>Gifts that are on sale for some hours, one at a time.</summary>
     LimitGift = 6,
+
+    /// <summary>Gifts that are only sold where they are suggested.</summary>
     PopupGift = 7,
+
     SpecialCard = 8,
     Lottery = 9,
+
+    /// <summary>Gifts of the clover ranking.</summary>
     Activity = 10,
 }
 
@@ -32,6 +46,7 @@ public enum RMBShopCardStatus
     receivedReward = 2,
 }
 
+/// <summary>Where the dialog about a thing was opened. Prizes of the wheel and of lucky boxes can't be bought in it.</summary>
 public enum BuyGoodsFrom
 {
     Normal = 0,

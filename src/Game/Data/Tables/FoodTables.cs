@@ -7,6 +7,8 @@ namespace Gloabal;
 public class FoodLevelSourceInfo : Property<int>
 {
     public string name = "";
+
+    /// <summary>What a dish of this level must have gathered for the next.</summary>
     public int likable;
 }
 
@@ -19,6 +21,7 @@ public class FoodLevelRet
     public bool isMax;
 }
 
+/// <summary>Dishes that go well together.</summary>
 [Serializable]
 public class FoodRuleSourceInfo : BaseProperty
 {
@@ -26,6 +29,8 @@ public class FoodRuleSourceInfo : BaseProperty
     public string description = "";
     public string foods = ""; // dish ids, comma-separated
     public string rewards = ""; // a set a level, joined by "&"
+
+    /// <summary>By how many percent the cafe earns more by itself while all of them are on the menu.</summary>
     public int expAdd;
 }
 
@@ -34,8 +39,13 @@ public class SnacksSourceInfo : BaseProperty
 {
     public string name = "";
     public string description = "";
+
+    /// <summary>What a cat that eats it gathers towards its next level.</summary>
     public int exp;
+
+    /// <summary>The weight when one is drawn for a shop.</summary>
     public int power;
+
     public string sellTypes = "";
     public string prices = "";
     public string cookRule = ""; // two of material id,count, joined by "#"
@@ -49,6 +59,7 @@ public class SnacksRuleSourceData
     public List<SnacksRuleSourceInfo> datas = [];
 }
 
+/// <summary>Snacks that go well together. Nothing reads this table.</summary>
 [Serializable]
 public class SnacksRuleSourceInfo : Property<string>
 {
@@ -58,18 +69,27 @@ public class SnacksRuleSourceInfo : Property<string>
     public int expAdd;
 }
 
+/// <summary>Nothing reads this table.</summary>
 [Serializable]
 public class AutoSnackRuleData : Property<string>;
 
+/// <summary>A dish for the display cabinet.</summary>
 [Serializable]
 public class DisplayCabinetFoodData : Property<int>
 {
     public string name = "";
+
+    /// <summary>The dish's id.</summary>
     public int cookingId;
+
+    /// <summary>1 to 3. Better ones add more to what the cafe earns.</summary>
     public int level = 1;
+
+    /// <summary>A FoodExhibitType.</summary>
     public int cookType = 1;
 }
 
+/// <summary>A dish that can be ordered; written like one for the cabinet.</summary>
 [Serializable]
 public class TakeoutFoodData : Property<int>
 {
@@ -83,8 +103,11 @@ public class TakeoutFoodData : Property<int>
 public class TakeoutBuyerData : Property<int>
 {
     public string name = "";
+
+    /// <summary>Not in use, as everybody orders everything.</summary>
     public string cookingId = "";
     public int unlockLevel = 1;
+
     public int time; // minutes
 
     /// <summary>What only this buyer would add to a good review.</summary>

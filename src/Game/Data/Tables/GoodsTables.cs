@@ -3,29 +3,44 @@ using KVX.Define;
 
 namespace Gloabal;
 
+/// <summary>A material that dishes are made of.</summary>
 [Serializable]
 public class MaterialSourceInfo : BaseProperty
 {
     public string name = "";
     public string description = "";
+
+    /// <summary>A GoodsSmallType.</summary>
     public int type;
+
+    /// <summary>A QualityType.</summary>
     public int quality;
+
     public string sellPlace = "";
     public string price = "";
+
+    /// <summary>What it gives a dish that is improved with it.</summary>
     public int experience;
+
+    /// <summary>The weights when one is drawn: for a shop, and for a restock ticket.</summary>
     public int sellWeight;
     public int outputWeight;
+
     public string Sprite = "";
     public string redirectType = "";
 }
 
+/// <summary>A material that improves staff or dishes; written like the others.</summary>
 [Serializable]
 public class UpgradeMaterialSourceData : BaseProperty
 {
     public string name = "";
     public string description = "";
     public int type = 1;
+
+    /// <summary>Not in use.</summary>
     public int weight = 1;
+
     public int quality;
     public string sellPlace = "";
     public string price = "";
@@ -63,21 +78,34 @@ public class GoodsShopSourceInfo : Property<string>
 {
     public int shopType;
     public int place;
+
+    /// <summary>
+    /// What may stand there, as kind[,id],weight: "7,10|1,5" draws clothes twice as often as materials. The range is for the count.
+    /// </summary>
     public string goodsRate = "";
     public string countRange = "";
+
     public string goodsRate1 = "";
     public string countRange1 = "";
+
+    /// <summary>1 where the offer may be had for an advert. One of these is, each day.</summary>
     public int ad;
 }
 
+/// <summary>A shop, and what its redraws cost.</summary>
 [Serializable]
 public class GoodsShopPropertyData : Property<string>
 {
     public string tagName = "";
     public int shopType;
     public string price = ""; // one for each redraw
+
+    /// <summary>Not in use: all shops renew their offers at midnight.</summary>
     public int refreshTime;
+
     public int unlockLevel = -1;
+
+    /// <summary>The money that its goods cost.</summary>
     public int moneyType;
 }
 
@@ -88,10 +116,16 @@ public class GiftBoxSourceData : BaseProperty
     public string description = "";
     public int type;
     public int unlockLevel;
+
+    /// <summary>Not in use.</summary>
     public int discount;
+
     public int limitTime; // how often it may be bought
+
+    /// <summary>Not in use.</summary>
     public int appearTime;
     public int effectiveTime;
+
     public string rewards = ""; // kind,id,count, joined by "|"
     public string sellTypes = "";
     public string prices = "";
@@ -105,9 +139,16 @@ public class GiftTipSourceData : BaseProperty
     public string description = "";
     public RMBShopType type = new();
     public int probability; // percent
+
+    /// <summary>All of these must hold. "1,8|4,1" is: from shop level 8 on, and an hour after the last time. See RMB.ShownFor.</summary>
     public string condition = "";
+
     public string place = ""; // numbers, comma-separated
+
+    /// <summary>Each of these ends it. "1,5|2,1" is: closed five times, or bought once.</summary>
     public string hide = "";
+
+    /// <summary>Not in use.</summary>
     public int online;
 }
 
@@ -127,8 +168,13 @@ public class AdornRuleSourceData : BaseProperty
     public string name = "";
     public string sellType = "";
     public string price = "";
+
+    /// <summary>The weight when one is drawn for a shop.</summary>
     public int power;
+
+    /// <summary>Not in use.</summary>
     public int output;
+
     public string Sprite = "";
 }
 
@@ -141,6 +187,7 @@ public class CookingMaterialSourceData : BaseProperty
     public string sprite = "";
 }
 
+/// <summary>Something that letters may contain. Nothing reads this table.</summary>
 [Serializable]
 public class EmailGoodsSourceData : BaseProperty
 {
@@ -160,14 +207,20 @@ public class PurchaseSourceInfo
 {
     public string index = "";
     public string unlockLevel = "";
+
+    /// <summary>Gold.</summary>
     public string price = "";
 }
 
 [Serializable]
 public class CoinFundSourceData : BaseProperty
 {
+    /// <summary>The shop level that brings the rewards.</summary>
     public int level;
+
+    /// <summary>The gold of rewards1. Nothing reads it.</summary>
     public int coin;
+
     public string rewards1 = ""; // for everybody
     public string rewards2 = ""; // for owners of the fund's card
 }
@@ -176,7 +229,10 @@ public class CoinFundSourceData : BaseProperty
 public class AdSourceData : BaseProperty
 {
     public string name = "";
+
+    /// <summary>Not in use: the television has all of them.</summary>
     public int weight;
+
     public int limit; // plays a day
     public string reward = "";
     public ShopType shopType = ShopType.Zodizi;

@@ -13,6 +13,7 @@ public class BlowBalloonSourceData
 [Serializable]
 public class BlowBalloonSourceData_Explosionprobability : BaseProperty
 {
+    /// <summary>Percent.</summary>
     public int chance;
 }
 
@@ -23,13 +24,17 @@ public class BlowBalloonSourceData_reward : BaseProperty
     public int weight;
 }
 
+/// <summary>What a wish costs.</summary>
 [Serializable]
 public class TreviFountainCostSourceInfo : Property<string>
 {
+    /// <summary>How many were made before it.</summary>
     public int num;
+
     public int consume;
 }
 
+/// <summary>Nothing in the game draws from this table.</summary>
 [Serializable]
 public class TreviFountainRobotSourceInfo : Property<string>
 {
@@ -44,6 +49,8 @@ public class TreviFountainShoptSourceInfo : Property<string>
 {
     public int unlockShopLevel;
     public string rewards = "";
+
+    /// <summary>The price in the shop's own money: crystals or bells.</summary>
     public int consume;
 }
 
@@ -54,28 +61,45 @@ public class TreviFountainSourceInfo : Property<string>
     public int weight;
 }
 
+/// <summary>A prize of the lucky boxes. A draw gives at most one of each group.</summary>
 [Serializable]
 public class LuckyBoxGoodsSourceInfo : Property<string>
 {
     public string name = "";
+
+    /// <summary>Where the list of prizes shows it: the row, and the place in it.</summary>
     public int line;
     public int sort;
+
     public int boxType;
     public string probability1 = "0"; // percent, until the group was missed limitValue times
     public int limitValue;
     public string probability2 = "0"; // percent from then on
+
+    /// <summary>
+    /// The group's count, which limitValue is compared with, rises by 1 less costValue with each prize. A draw without one leaves it.
+    /// </summary>
     public int costValue = 1;
+
     public int group = 1;
     public string reward = "";
+
+    /// <summary>For amounts that grow with the shop: base,factor,spread as Lot reads them. Empty for the amount in the reward.</summary>
     public string growth = "";
 }
 
+/// <summary>A kind of lucky box.</summary>
 [Serializable]
 public class LuckyBoxTypeSourceInfo : BaseProperty
 {
     public string name = "";
+
+    /// <summary>Not in use.</summary>
     public int probability;
+
     public int price;
+
+    /// <summary>Not in use: a free box comes each day.</summary>
     public int intervalTime;
 }
 
@@ -86,14 +110,24 @@ public class WheelSourceInfo : Property<int>
     public int weight;
 }
 
+/// <summary>A field of the fruit machine.</summary>
 [Serializable]
 public class FruitMachineGoodsInfo : Property<string>
 {
+    /// <summary>Rows of the same name draw from the same prizes.</summary>
     public string rewardId = "";
+
+    /// <summary>Kind, id, count and weight of each prize, joined by "|".</summary>
     public string reward = "";
+
+    /// <summary>For gold "40,1.25,20" as Lot reads it; for other money the amounts to draw from. Otherwise empty.</summary>
     public string growth = "";
 }
 
+/// <summary>
+/// Prizes in the meadow: the first row has common ones, the second better ones, the third the treasure. They are written as for the fruit
+/// machine.
+/// </summary>
 [Serializable]
 public class CatTreasureGoodsInfo : Property<string>
 {
@@ -108,7 +142,10 @@ public class GameSourceData : BaseProperty
 {
     public string name = "";
     public int unlockLevel;
+
+    /// <summary>Prize tickets for one game.</summary>
     public int cost;
+
     public int recordType; // 1 counts the score
     public string description = "";
     public int sort;
@@ -118,7 +155,10 @@ public class GameSourceData : BaseProperty
 public class GameRewardSourceData : BaseProperty
 {
     public string gameId = "";
+
+    /// <summary>The level, or the score, that brings it.</summary>
     public int level;
+
     public string rewards = "";
 }
 
@@ -128,6 +168,7 @@ public class CollectionsSourceData
     public List<CollectionsSourceInfo> datas = [];
 }
 
+/// <summary>A doll of the claw machine.</summary>
 [Serializable]
 public class CollectionsSourceInfo : BaseProperty
 {
@@ -149,9 +190,13 @@ public class CollectionsSkillSourceData
 [Serializable]
 public class CollectionsSkillSourceInfo : BaseProperty
 {
+    /// <summary>The page, and how many of its dolls the skill takes.</summary>
     public int group;
     public int limit;
+
     public string name = "";
     public string content = "";
+
+    /// <summary>Skill and percent: "1,2" adds 2 percent to tips. See Dolls.</summary>
     public string result = "";
 }

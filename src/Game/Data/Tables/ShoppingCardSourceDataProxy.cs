@@ -8,6 +8,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
     public const string FILE_PATH = @"PurchaseScene\Config\ShoppingCardSource";
 
     /// <summary>The cards that a shop sells for one kind of goods, in the order in which they are shown.</summary>
+    /// <param name="cardType">Not asked for, as all cards are of one type.</param>
     public List<ShoppingCardSourceInfo> GetSmallTypeShoppingCardSourceList(int sellPlaceType, int cardType, int goodsSmallType)
     {
         var cards = data.datas.Where(card => card.outputType == goodsSmallType && IndexOf(sellPlaceType, card.sellPlace) >= 0).ToList();
@@ -36,7 +37,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         return place;
     }
 
-    /// <summary>A random count from the first entry to the last.</summary>
+    /// <summary>A random count from the first entry to the last, both included; getRandomNum never draws its upper end.</summary>
     public static int GetOutputCount(string countStr)
     {
         string[] entries = countStr.Split(',');

@@ -7,17 +7,28 @@ namespace Gloabal;
 public class TaskProperty : BaseProperty
 {
     public int unlockShopLevel = 1;
+
+    /// <summary>Who gives a main task, as kind and id: "6,2" is the second cat.</summary>
     public string Sprite = "";
+
     public string content = ""; // X and Y stand for the parameters
+
+    /// <summary>Takes the place of the content, where it isn't empty.</summary>
     public string alias = "";
+
     public string description = "";
     public int type = 1; // a TaskType
     public string param1 = ""; // the last entry counts
     public string param2 = ""; // the last entry counts
     public string redirectType = ""; // a RedirectionType, with places as in "6#3,4"
     public string hideCondition = ""; // the shop level from which it is gone
+
+    /// <summary>Amounts can grow with the shop: "5,9,金-2-40-1.2" is gold, 40 times 1.2 for each shop level.</summary>
     public string reward = "";
+
+    /// <summary>The GuideType that explains it; 0 for none.</summary>
     public int extraType;
+
     public string days = ""; // of the day's tasks: the weekdays that bring it, Monday being 1; empty for all
     public int turn; // of the main tasks: where it comes among the ids; 0 for its own place
     public string replaces = ""; // of the main tasks: the one in whose place an update has put it
@@ -55,28 +66,37 @@ public class Open7DayTaskSourceData
 [Serializable]
 public class Open7DayBigData : Property<string>
 {
+    /// <summary>The finished tasks that open it.</summary>
     public int unlockDay = 1;
+
     public string reward = "";
 }
 
 [Serializable]
 public class TotalConsumeSourceData : BaseProperty
 {
+    /// <summary>Diamonds that have to be spent for it.</summary>
     public int count;
+
     public string rewards = "";
 }
 
 [Serializable]
 public class TotalConsumeSourceData2 : BaseProperty
 {
+    /// <summary>Yuan that have to be paid for it.</summary>
     public int money;
+
     public string rewards = "";
 }
 
+/// <summary>The present of a day.</summary>
 [Serializable]
 public class SignInSourceInfo : Property<string>
 {
+    /// <summary>The kind of the reward, a GoodsBigType. A few days have a second present, written the same way.</summary>
     public int type;
+
     public string reward = ""; // id,count
     public int specialtype; // 0 for none
     public string specialReward = "";
@@ -86,12 +106,18 @@ public class SignInSourceInfo : Property<string>
 public class LoveActivityGiftData : BaseProperty
 {
     public string reward = "";
+
+    /// <summary>What it adds to the player's hearts in the ranking.</summary>
     public int rewardHeart;
+
     public int time; // seconds until the next
     public string Consumable = ""; // money,amount
+
+    /// <summary>Adverts a day, or the diamonds that it costs.</summary>
     public int quantity;
 }
 
+/// <summary>Nothing reads this table: the server sends the gifts.</summary>
 [Serializable]
 public class TakeoutActivityGiftSourceData : Property<string>
 {
@@ -100,6 +126,7 @@ public class TakeoutActivityGiftSourceData : Property<string>
     public int limitCount = 1;
 }
 
+/// <summary>Nothing reads this table.</summary>
 [Serializable]
 public class ActivitystoreSourceInfo : Property<string>
 {

@@ -14,6 +14,8 @@ public class HelpSourceInfo
 {
     public int id;
     public string reward = ""; // the help text
+
+    /// <summary>Not in use.</summary>
     public string wz = "";
 }
 
@@ -32,6 +34,7 @@ public class LoadingTipSourceData : BaseProperty
     public string reward = ""; // the tip
 }
 
+/// <summary>The rows of LoadingTipSourceData once more.</summary>
 [Serializable]
 public class TipsSourceData : BaseProperty
 {

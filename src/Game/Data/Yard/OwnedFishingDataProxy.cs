@@ -8,16 +8,27 @@ namespace Davo3VScene;
 public class OwnedFishingData : BaseData
 {
     public int level;
+
+    /// <summary>Not in use: the buildings add nothing to the shop's score.</summary>
     public int score;
+
     public int output; // an hour
     public int maxCapacity;
+
+    /// <summary>Seconds as texts: when the player last took everything, and when the last item came.</summary>
     public string harvestTimestamp = "";
     public string rewardTimestamp = "";
+
     public List<string> rewards = []; // fish that wait
     public List<string> UnlockFish = [];
+
+    /// <summary>
+    /// Adverts that are left on the day of resetAdTime: those that double a harvest, and below those that bring an hour's output.
+    /// </summary>
     public int doubleAdCount;
     public string resetAdTime = "";
     public int oneHourAdCount;
+
     public bool isDefault; // until the first harvest
     public int rewardCarry; // of the next item, what had grown at rewardTimestamp; 3600 make one
     public List<string> boughtRewards = []; // an hour's output that is paid for and not yet collected

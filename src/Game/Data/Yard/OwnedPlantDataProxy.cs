@@ -13,6 +13,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
 
     public OwnedPlantDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Begin);
 
+    /// <summary>Cat grass, tomatoes, pumpkins and carrots, by their ids among the cooking materials.</summary>
     public string[] plantArray { get; } = ["3001", "3002", "3003", "3004"];
 
     /// <summary>Adds crops that have grown. While the flower box is full, nothing grows.</summary>
@@ -27,6 +28,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
         Save();
     }
 
+    /// <summary>Any of the four: GetRandomNum can draw its upper end too.</summary>
     public List<string> RandomRewards(int count) => [.. Enumerable.Range(0, count).Select(_ => plantArray[Function.GetRandomNum(0, 3)])];
 
     /// <summary>Empties the flower box after a harvest. Crops that had not grown yet are the first of the next round.</summary>
@@ -57,7 +59,11 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
         Save();
     }
 
+    /// <summary>
+    /// A new box grows cat grass and carrots in turn. What it holds beyond the first twenty crops is tomatoes and pumpkins.
+    /// </summary>
     private List<string> FirstSequence(int capacity) =>
+
     [
         .. Enumerable.Range(0, FirstCrops).Select(i => i % 2 == 0 ? "3001" : "3004"),
         .. Enumerable.Range(0, Math.Max(0, capacity - FirstCrops)).Select(_ => plantArray[Function.GetRandomNum(1, 2)]),

@@ -8,28 +8,58 @@ namespace Davo3VScene;
 [Serializable]
 public class YardData
 {
+    /// <summary>When a cat last had something new to say.</summary>
     public string catInteractWordTimestamp = "";
+
+    /// <summary>Not in use.</summary>
     public List<int> design_foodMenu_main_count = [];
     public int design_foodMenu_sweet_count;
+
     public List<int> design_cat_count = []; // the most cats that each shop has shown
+
+    /// <summary>Not in use.</summary>
     public List<int> design_employee_count = [];
+
     public string hangupTimestamp = ""; // the absence whose earnings still wait
+
+    /// <summary>Seconds that this absence lasted.</summary>
     public long offlineCurrentLength;
+
+    /// <summary>Always 0: earnings are paid at once, so no absences add up.</summary>
     public long offlineSumLength;
+
+    /// <summary>
+    /// Seconds for which the basin was still filled at the return. A negative number says how long the cats had been hungry.
+    /// </summary>
     public long remainCatFoodTime;
+
     public long hangupMoney1; // gold
     public long hangupMoney2; // hearts
+
+    /// <summary>Until when the cafe's earnings are booked, and for how many seconds the basin was still filled then.</summary>
     public string earningsTimestamp = "";
     public int food_earningsTime;
+
+    /// <summary>Not in use.</summary>
     public long offline_coinMoney;
     public long offline_heartMoney;
     public long offline_Time;
+
+    /// <summary>When the television began a count of a day. Only that count reads it.</summary>
     public long tvAdTimestamp;
+
+    /// <summary>When the adverts were last renewed, and for which shop level their rewards were set.</summary>
     public long lastTvAdRandomTime;
     public int lastAdLevel;
+
     public List<TvAdOutput> tvAds = [];
+
+    /// <summary>The slots that count plays. Several adverts share one, see limitNo.</summary>
     public List<TvAdLimitInfo> tvAdLimitList = [];
+
+    /// <summary>The shop that the player sees.</summary>
     public ShopType shopType = ShopType.Zodizi;
+
     public int adornAdCount; // adverts for decorations that are left on the day of adornResetCountTime
     public string adornResetCountTime = "";
     public long coinFund_canBuyTime; // 0 until the fund is offered

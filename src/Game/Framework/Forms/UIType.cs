@@ -11,10 +11,14 @@ public sealed class UIType
 
     /// <summary>Whether the form grows in when it is opened.</summary>
     public bool IsAnimate;
+
+    /// <summary>Whether the form hears of the back key.</summary>
     public bool EnableEscEvent;
 
     /// <summary>The back key also closes the form, after its own handler has run.</summary>
     public bool EnableEscAutoDestroy;
+
+    /// <summary>Whether the form hears of taps beside its controls.</summary>
     public bool EnableTapEvent;
 
     /// <summary>A tap also closes the form, after its own handler has run.</summary>

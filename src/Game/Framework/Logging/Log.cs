@@ -15,6 +15,7 @@ public static class Log
 
     private static readonly PerWorld<Settings> Current = new(Settings.Read);
 
+    /// <summary>How important a line of the text file is.</summary>
     public enum Level
     {
         High,
@@ -22,6 +23,7 @@ public static class Log
         Low,
     }
 
+    /// <summary>Which lines the text file takes: all, all but low ones, high ones only, or none.</summary>
     public enum State
     {
         Develop,

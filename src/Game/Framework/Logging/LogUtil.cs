@@ -3,6 +3,8 @@ using System.Text;
 using Engine;
 
 /// <summary>Keeps the chosen kinds of log lines in a file of the player's folder, so that they can be sent in.</summary>
+/// <param name="pLog">0 keeps nothing.</param>
+/// <param name="pOverride">1 begins the file anew.</param>
 public class LogUtil(int pLog, int pOverride)
 {
     private const string FileName = "log.txt";

@@ -8,6 +8,7 @@ public class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
 {
     public BaseFileDataProxy(string path, string? proxyName = null) : base(proxyName) => m_serializePath = m_deserializePath = path;
 
+    /// <summary>The record of a file that holds one.</summary>
     [AllowNull]
     public T data
     {
@@ -15,6 +16,7 @@ public class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
         set => Data = value;
     }
 
+    /// <summary>The rows of a file that holds a list of them.</summary>
     public List<T> datas => ((EditorData<T>)Data!).datas;
 
     public void Load() => DeserializeData<T>(false);

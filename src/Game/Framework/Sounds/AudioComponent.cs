@@ -2,7 +2,9 @@ using Engine;
 
 namespace QVFW;
 
-/// <summary>How a clip is played: with a volume that moves, on a source of its own, or once without one.</summary>
+/// <summary>
+/// How a clip is played: with a volume that moves, on a source of its own, or once without one. The two moving ones do the same.
+/// </summary>
 public enum AudioAnimateEnum
 {
     None = 0,

@@ -8,7 +8,10 @@ namespace Gloabal;
 [Serializable]
 public class PhoneData
 {
+    /// <summary>In Unix seconds; empty before the first time.</summary>
     public string serverTimestamp = "";
+
+    /// <summary>The seconds that the machine had been running then. When the game was started stands nowhere.</summary>
     public string gameStartTime = "0";
 }
 

@@ -17,6 +17,7 @@ public static class TimeTaskManager
     private static long Now => (long)(World.Current.Time.Real * 1000);
 
     /// <summary>Callable from any thread. An interval of 0 is for once.</summary>
+    /// <param name="start">Milliseconds until the first time.</param>
     public static uint AddTimer(uint start, int interval, Action action)
     {
         var queue = Current.Value;

@@ -35,6 +35,8 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
 {
     public const string NAME = "ZodiziServer";
     public const string SERVER_PORT = "5058";
+
+    /// <summary>The numbers of a message's parts.</summary>
     public const byte FORM_PORT_CLIENT_DATA = 0;
     public const byte FORM_PORT_SERVER_DATA = 1;
     public const byte FORM_PORT_CLIENT_RESERVE = 2;

@@ -106,39 +106,71 @@ public sealed partial class ResqusetTool
             string.Concat(owned.Select(thing => $"{thing.Id},{thing.Level}|")) is { Length: > 0 } text ? text : null;
     }
 
+    /// <summary>What others see of the player. Names and owned things travel as texts.</summary>
     public struct _UserInfoRequestBean
     {
         public long uid;
         public int sid;
+
+        /// <summary>The shop's level, whatever the name says.</summary>
         public int halltime;
+
+        /// <summary>Coded in Base64.</summary>
         public string? names;
+
+        /// <summary>As in UserData, such as "1,5".</summary>
         public string? headid;
+
+        /// <summary>Diamonds.</summary>
         public long bfen1;
+
+        /// <summary>The newest level that was reached: map, chapter and number, as in "1-3-12".</summary>
         public string? bfen6;
+
+        /// <summary>The shop's score, all gold ever earned, and the scores of cats and dishes. Rankings go by them.</summary>
         public long storeing;
         public long golds;
         public long catrating;
         public long clerkrating;
+
+        /// <summary>-1 not chosen, 0 female, 1 male.</summary>
         public int sexs;
+
         public long hearts;
+
+        /// <summary>Dishes and cats with their levels: "1,12|5,9|". Null for none.</summary>
         public string? foods;
         public string? cats;
+
+        /// <summary>The levels of the pan, the pond and the flower box.</summary>
         public int zaotais;
         public int yutangs;
         public int huaxiangs;
+
+        /// <summary>How often the player has delivered a takeout order, and joined the contest of sweets.</summary>
         public long waimais;
         public long imgbs;
+
         public long goldenfish;
         public long silverfish;
     }
 
+    /// <summary>Spendings, as MoneyConsumeOutput writes them.</summary>
     public struct _MoneyConsumeRecordRequestBean
     {
         public long uid;
         public string? channel;
+
+        /// <summary>Diamonds.</summary>
         public string? zuanshi;
+
+        /// <summary>Commemorative coins.</summary>
         public string? duanwei;
+
+        /// <summary>Cat claw coins.</summary>
         public string? sheji;
+
+        /// <summary>Silver, golden and small dried fish.</summary>
         public string? yinyugan;
         public string? jinyugan;
         public string? xiaoyugan;

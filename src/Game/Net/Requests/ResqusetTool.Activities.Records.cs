@@ -1,7 +1,7 @@
 /// <summary>What is sent for activities, and what comes back.</summary>
 public sealed partial class ResqusetTool
 {
-    /// <summary>Who asks for an activity.</summary>
+    /// <summary>Whoever asks for an activity. The sid is the number of the player's server.</summary>
     public abstract class ActivityRequestBean
     {
         public int uid;
@@ -10,7 +10,7 @@ public sealed partial class ResqusetTool
         public string? sid;
     }
 
-    /// <summary>An answer around its record; without one when it can't be read.</summary>
+    /// <summary>A server answer that carries a record. STE is null when the record can't be read.</summary>
     public abstract class StateOf<T> where T : class
     {
         public T? STE;
@@ -20,6 +20,7 @@ public sealed partial class ResqusetTool
 
     public class __TopFoodResponseBean : StateOf<__TopFoodResponseData>;
 
+    /// <summary>The older clover ranking. Times are as in the newer one.</summary>
     public class __TopFoodResponseData
     {
         public string? sid;
@@ -33,16 +34,25 @@ public sealed partial class ResqusetTool
 
     public class __TopFoodResponseBean1 : StateOf<__TopFoodResponseData1>;
 
+    /// <summary>The clover ranking. All times are seconds.</summary>
     public class __TopFoodResponseData1
     {
         public string? sid;
+
+        /// <summary>Its beginning, opening, settlement and end.</summary>
         public string? stime;
         public string? ktime;
         public string? jtime;
         public string? etime;
+
+        /// <summary>The top prize: in the coffee shop, and in all others.</summary>
         public string? rewards;
         public string? rewards2;
+
+        /// <summary>The server's time.</summary>
         public string? times;
+
+        /// <summary>Which picture leads there.</summary>
         public string? imgidx;
     }
 
@@ -50,13 +60,18 @@ public sealed partial class ResqusetTool
 
     public class __LoveActivieyResponseBean : StateOf<__LoveActivieyResponseData>;
 
+    /// <summary>The donations. The times are its beginning, settlement and end.</summary>
     public class __LoveActivieyResponseData
     {
         public string? stimes;
         public string? jtimes;
         public string? etimes;
+
+        /// <summary>Hearts of all players, and of the one who asks.</summary>
         public string? counts;
         public string? uidcounts;
+
+        /// <summary>A present for each way to give, joined by "#".</summary>
         public string? reward;
     }
 
@@ -64,6 +79,7 @@ public sealed partial class ResqusetTool
 
     public class __TakeoutActivityResponseBean : StateOf<__TakeoutActivityResponseData>;
 
+    /// <summary>The takeout activity. Times are as in the clover ranking.</summary>
     public class __TakeoutActivityResponseData
     {
         public string? stime;
@@ -72,6 +88,10 @@ public sealed partial class ResqusetTool
         public string? etime;
         public string? times;
         public string? imgidx;
+
+        /// <summary>
+        /// What can be exchanged, joined by "|": "3#2,2000,1#20" costs 3 of the activity's coins, brings one note, and can be had 20 times.
+        /// </summary>
         public string? rewards;
     }
 
@@ -79,6 +99,7 @@ public sealed partial class ResqusetTool
 
     public class __WheelActivityResponseBean : StateOf<__WheelActivityResponseData>;
 
+    /// <summary>When the wheel's activity runs. Only the two times are read.</summary>
     public class __WheelActivityResponseData
     {
         public string? stime;
@@ -96,11 +117,14 @@ public sealed partial class ResqusetTool
     {
         public string? stime;
         public string? etime;
+
+        /// <summary>The server's time.</summary>
         public string? times;
     }
 
     public class __LabourDayActivityRequestBean : ActivityRequestBean
     {
+        /// <summary>Which of the server's limited shops is meant.</summary>
         public int type;
     }
 
@@ -114,6 +138,8 @@ public sealed partial class ResqusetTool
         public string? imgidx;
         public string? rewards;
         public string? counts;
+
+        /// <summary>The limit of the offer. It is stored, and nothing reads it.</summary>
         public int num;
     }
 }

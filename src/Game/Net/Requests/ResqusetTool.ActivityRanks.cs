@@ -35,6 +35,7 @@ public sealed partial class ResqusetTool
             wait: false);
     }
 
+    /// <summary>Reports all hearts that the player has given in this round, whatever the name says.</summary>
     public void LoveActivityAddCount(int pAddCount, CallResponse? callback)
     {
         var (success, error) = EndsOf(callback);
@@ -85,8 +86,14 @@ public sealed partial class ResqusetTool
         public string? channel;
         public string? version;
         public string? sid;
+
+        /// <summary>The top prize that the player was shown, as kind,id,count. Whoever wins gets this one.</summary>
         public string? wpid;
+
+        /// <summary>The picture of the ranking, as the server sent it.</summary>
         public string? imgidx;
+
+        /// <summary>Clovers.</summary>
         public int counts;
     }
 
@@ -105,6 +112,8 @@ public sealed partial class ResqusetTool
         public string? channel;
         public string? version;
         public string? sid;
+
+        /// <summary>All hearts that the player has given in this round.</summary>
         public int loves;
     }
 
@@ -130,6 +139,8 @@ public sealed partial class ResqusetTool
         public string? wpid;
         public string? sid;
         public string? times;
+
+        /// <summary>"1" for a VIP.</summary>
         public string? vip;
     }
 
@@ -144,6 +155,8 @@ public sealed partial class ResqusetTool
         public string? headid;
         public string? names;
         public string? loves;
+
+        /// <summary>"1" for a VIP.</summary>
         public string? vip;
     }
 }

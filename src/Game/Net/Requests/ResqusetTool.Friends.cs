@@ -17,7 +17,7 @@ public sealed partial class ResqusetTool
 
     public delegate void CallRequestFriendsMessage(FriendMessages pFriendMessages);
 
-    /// <summary>Brings the list of friends up to date. Who is gone from the server's list stays, marked as deleted.</summary>
+    /// <summary>Brings the list of friends up to date. Whoever is gone from the server's list stays, marked as deleted.</summary>
     public void RequestFriends2(CallSimpleResponse? callback)
     {
         IHall.Instance.Robots.RobotFUpdate();

@@ -80,6 +80,8 @@ public sealed partial class ResqusetTool
     public struct _Operate_MultiFriendRequestBean
     {
         public int uid;
+
+        /// <summary>The players or messages, joined by vertical bars.</summary>
         public string? fid;
     }
 

@@ -239,20 +239,30 @@ public sealed partial class ResqusetTool
     public struct _LevelHelpRequestBean
     {
         public int uid;
+
+        /// <summary>The friends who are asked, joined by vertical bars.</summary>
         public string? fid;
+
+        /// <summary>The level.</summary>
         public int gk;
     }
 
     public struct _IgnoreAskHelpRequestBean
     {
         public int uid;
+
+        /// <summary>The call for help: friend,time,level.</summary>
         public string? fid;
     }
 
     public struct _HelpedLevelRequestBean
     {
         public int uid;
+
+        /// <summary>The call for help: friend,time,level.</summary>
         public string? fid;
+
+        /// <summary>The level, and the name of the player who has passed it.</summary>
         public int gk;
         public string? names;
     }
@@ -262,8 +272,10 @@ public sealed partial class ResqusetTool
         public List<_RequestHelpResponseBean>? STE;
     }
 
+    /// <summary>A friend who has passed a level for the player.</summary>
     public struct _RequestHelpResponseBean
     {
+        /// <summary>The friend, the level, the friend's name, and when it was, in seconds.</summary>
         public string? helpid;
         public string? helpgk;
         public string? successname;
@@ -283,6 +295,7 @@ public sealed partial class ResqusetTool
 
     public struct _RequestHelpRobotThanksEnd
     {
+        /// <summary>The player, whatever the name says.</summary>
         public int fid;
     }
 }

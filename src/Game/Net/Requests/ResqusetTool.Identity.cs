@@ -138,7 +138,10 @@ public sealed partial class ResqusetTool
 
     public struct _HolidayResponseDataBean
     {
+        /// <summary>1 for a holiday.</summary>
         public int types;
+
+        /// <summary>The server's time, in seconds.</summary>
         public int times;
     }
 
@@ -147,6 +150,8 @@ public sealed partial class ResqusetTool
         public string? cardid;
         public string? name;
         public int uid;
+
+        /// <summary>No nonce: the signature of the card's number.</summary>
         public string? noncestr;
     }
 

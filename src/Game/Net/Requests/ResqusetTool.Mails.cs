@@ -97,14 +97,21 @@ public sealed partial class ResqusetTool
 
     public struct _EmailIdsDataBean
     {
+        /// <summary>Comma-separated.</summary>
         public string? STE;
     }
 
     public struct EmailDetailRequestBean
     {
+        /// <summary>The letters' ids, joined by vertical bars, whatever the name says.</summary>
         public string? uid;
+
+        /// <summary>The level of the player's shop.</summary>
         public int uidlv;
+
         public string? vers;
+
+        /// <summary>The player.</summary>
         public int yuid;
     }
 
@@ -113,6 +120,7 @@ public sealed partial class ResqusetTool
         public List<_EmailDetailBean>? STE;
     }
 
+    /// <summary>A letter. EmailMessage says what its fields are.</summary>
     public struct _EmailDetailBean
     {
         public string? id;
@@ -120,19 +128,30 @@ public sealed partial class ResqusetTool
         public string? contents;
         public string? types;
         public string? imgid;
+
+        /// <summary>The gift: kind,id,count joined by "|".</summary>
         public string? wpid;
+
+        /// <summary>When it was sent, and when it is gone, in seconds.</summary>
         public string? times1;
         public string? etimes;
+
+        /// <summary>The letter itself. The other contents are the line in the list.</summary>
         public string? contents1;
+
         public string? urls;
         public string? vers;
         public string? beginday;
+
+        /// <summary>The player to whom alone it was sent.</summary>
         public string? uids;
     }
 
     public struct EmialSingleOwnedRewardRequestBean
     {
         public int uid;
+
+        /// <summary>The letter.</summary>
         public int eid;
     }
 }

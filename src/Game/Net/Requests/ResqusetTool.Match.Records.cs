@@ -6,6 +6,7 @@ public sealed partial class ResqusetTool
         public _MatchResponseData STE;
     }
 
+    /// <summary>The round that runs, with its times in seconds.</summary>
     public struct _MatchResponseData
     {
         public string? id;
@@ -16,6 +17,8 @@ public sealed partial class ResqusetTool
     public struct _MatchIssueInfoRequestBean
     {
         public int uid;
+
+        /// <summary>The round, and the player's grade.</summary>
         public int num;
         public int duanwei;
     }
@@ -27,12 +30,15 @@ public sealed partial class ResqusetTool
 
     public struct _MatchIssueInfoResponseData
     {
+        /// <summary>The numbers of the five levels' boards, comma-separated.</summary>
         public string? gk;
+
         public string? roomid;
     }
 
     public struct _MatchRobotDetailRequestBean
     {
+        /// <summary>Numbers of robots, joined by vertical bars.</summary>
         public string? nameid;
     }
 
@@ -50,7 +56,10 @@ public sealed partial class ResqusetTool
     public struct _MatchIssueRankRequestBean
     {
         public int uid;
+
+        /// <summary>The round.</summary>
         public int num;
+
         public int roomid;
     }
 
@@ -59,10 +68,14 @@ public sealed partial class ResqusetTool
         public List<_MatchIssueRankResponseData>? STE;
     }
 
+    /// <summary>What a player has reached in the five levels: for each the score, and the cats that helped, comma-separated.</summary>
     public struct _MatchIssueRankResponseData
     {
         public string? uid;
+
+        /// <summary>When the last score came, in seconds.</summary>
         public string? times;
+
         public string? gk1score;
         public string? gk1cat;
         public string? gk2score;
@@ -76,13 +89,22 @@ public sealed partial class ResqusetTool
         public string? allscore;
     }
 
+    /// <summary>A score in one level.</summary>
     public struct MatchUploadRequestBean
     {
         public int uid;
+
+        /// <summary>The round.</summary>
         public int num;
+
         public int roomid;
+
+        /// <summary>The level, 1 to 5.</summary>
         public int gk;
+
         public int scores;
+
+        /// <summary>The cats that helped, comma-separated.</summary>
         public string? cats;
     }
 
@@ -98,12 +120,17 @@ public sealed partial class ResqusetTool
         public List<_MatchRankRewardResponseData>? STE;
     }
 
+    /// <summary>What the places from pmin to pmax of a grade earn.</summary>
     public struct _MatchRankRewardResponseData
     {
         public string? duanwei;
         public string? pmin;
         public string? pmax;
+
+        /// <summary>As MatchRankReward has it.</summary>
         public string? prizes;
+
+        /// <summary>Which box holds them.</summary>
         public string? imgid;
     }
 
@@ -121,6 +148,10 @@ public sealed partial class ResqusetTool
     {
         public string? id;
         public string? duanwei;
+
+        /// <summary>
+        /// The last place that climbs to the next grade, and the first that falls to the one before; 0 where nobody falls.
+        /// </summary>
         public string? up;
         public string? down;
     }
@@ -130,9 +161,17 @@ public sealed partial class ResqusetTool
         public int uid;
         public string? channel;
         public string? version;
+
+        /// <summary>What was bought.</summary>
         public int propid;
+
+        /// <summary>The player's day in the hall.</summary>
         public int gk;
+
+        /// <summary>Stars.</summary>
         public int price;
+
+        /// <summary>The number of a BuyByStarGoodsType.</summary>
         public int type;
     }
 }

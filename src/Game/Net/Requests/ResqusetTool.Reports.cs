@@ -171,7 +171,10 @@ public sealed partial class ResqusetTool
 
     public struct __SensitiveWordsResponseBean
     {
+        /// <summary>0 when the text was checked.</summary>
         public int STE;
+
+        /// <summary>The text with its bad words covered.</summary>
         public string? MSG;
     }
 
@@ -180,12 +183,17 @@ public sealed partial class ResqusetTool
         public int uid;
         public string? channel;
         public string? version;
+
+        /// <summary>The code, in Base64.</summary>
         public string? codes;
+
+        /// <summary>The level of the player's shop.</summary>
         public int gk;
     }
 
     public struct GiftCodeDataBean
     {
+        /// <summary>"success#5,1,50|3,1,2" brings a gift. Anything else says why there is none.</summary>
         public string? STE;
     }
 
@@ -195,6 +203,8 @@ public sealed partial class ResqusetTool
         public string? pver;
         public string? channel;
         public int sid;
+
+        /// <summary>Nine numbers for each place of adverts, as AdLocalProxy writes them.</summary>
         public string? seats;
     }
 
@@ -203,6 +213,8 @@ public sealed partial class ResqusetTool
     public struct _OpenPageRequestBean
     {
         public long uid;
+
+        /// <summary>Time, page, shop level, and 0 for opened or 1 for closed: "1767193200,BagDialog,9,0".</summary>
         public string? concents;
     }
 

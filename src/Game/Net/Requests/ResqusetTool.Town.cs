@@ -89,12 +89,17 @@ public sealed partial class ResqusetTool
     public struct _RegionalRankingDataBean
     {
         public string? citys;
+
+        /// <summary>Player and value, joined by vertical bars: "1021,35|1007,31".</summary>
         public string? ranks;
+
+        /// <summary>Not in use.</summary>
         public string? times;
     }
 
     public struct RobotNameRequestBean
     {
+        /// <summary>How many names are wanted.</summary>
         public int sum;
     }
 

@@ -63,6 +63,7 @@ public partial class BagProxy
             SendNotification("Notify_CatUpgrade", cat);
     }
 
+    /// <param name="likable">What counts already towards the level after this one.</param>
     public CatOwnedInfo? UpgradeCat(string id, int level, int likable = 0)
     {
         if (Bag.ownedCat.GetData(id) is not { } cat)
@@ -106,6 +107,7 @@ public partial class BagProxy
         Save(GoodsBigType.CatCloth);
     }
 
+    /// <summary>Stores what a cat wears, and by how many percent that raises each of its values.</summary>
     public void UpdateCatTagList(string id, string clothId = "", List<ClothTagViewData>? clothTags = null)
     {
         if (Bag.ownedCat.GetData(id) is not { } cat)

@@ -34,6 +34,7 @@ public partial class BagProxy
     [PublicAPI]
     public void UnuseDesignFood(string id) => UnuseDesign(Bag.ownedFoodMenu, id);
 
+    /// <summary>Puts a cat or a dish to work: in the place of another one or, without an id to replace, after all others.</summary>
     private void UseDesign<T>(OwnedData<T> owned, string id, ShopType shopType, string replacedId) where T : DesignedOwnedInfo, new()
     {
         if (owned.GetData(id) is not { } used)

@@ -33,6 +33,7 @@ public partial class BagProxy
         SendNotification("Notify_UnlockFoodMenu", id);
     }
 
+    /// <summary>The dish comes ready to be sold, without any developing.</summary>
     public void BuyFoodMenu(string id, bool autosave = true)
     {
         UnlockFoodMenu(id, autosave: false);
@@ -44,6 +45,7 @@ public partial class BagProxy
         }
     }
 
+    /// <summary>The player has developed a recipe that was known. It is marked as new.</summary>
     public void DevelopFoodMenu(string id, bool autosave = true)
     {
         if (Bag.ownedFoodMenu.GetData(id) is { } dish)
@@ -55,6 +57,7 @@ public partial class BagProxy
         }
     }
 
+    /// <summary>The player has seen that a dish is new.</summary>
     public void CancelNewFoodMenu(string id, bool autosave = true)
     {
         if (Bag.ownedFoodMenu.GetData(id) is { } dish)

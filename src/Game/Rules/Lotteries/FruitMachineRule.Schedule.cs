@@ -20,7 +20,10 @@ public static partial class FruitMachineRule
 
     private static int TypesNow => ShopUnlock.Level >= LevelOfAllTypes ? AllTypes : 4;
 
-    /// <summary>A new record. The caller stores it.</summary>
+    /// <summary>
+    /// A new record, which the caller stores. With "10,27" in openCountStr and "3,1" in typeStr, the 10th play wins a doughnut and the 27th
+    /// a cat.
+    /// </summary>
     public static OwnedFruitMachineData InitData()
     {
         int play = 0;
@@ -36,6 +39,7 @@ public static partial class FruitMachineRule
             goodsList = MakeGoodsList(Rows),
             openCountStr = string.Join(',', plays),
             typeStr = string.Join(',', getType(TypesNow)),
+            // Without effect: the first look at the machine sets the number for the day.
             adCount = 3,
         };
     }

@@ -104,6 +104,7 @@ public static partial class LuckyBox
             }
         }
 
+        // Both ends can be drawn, so even a group whose chances are all 0 wins once in 1001 times.
         return open.Count > 0 && Function.GetRandomNum(0, Thousand) <= sum ? Function.AnyOf(open) : null;
     }
 

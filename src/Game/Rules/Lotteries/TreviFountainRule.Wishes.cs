@@ -84,6 +84,7 @@ public static partial class TreviFountainRule
 
     private static int DrawBigWish()
     {
+        // As 0 can be drawn as well, the first wish is twice as likely as its weight says.
         int left = Function.GetRandomNum(0, BigWeights.Sum());
         return 1 + Array.FindIndex(BigWeights, weight => (left -= weight) <= 0);
     }

@@ -45,7 +45,10 @@ public static class Wheel
             : 0;
     }
 
-    /// <summary>Counts rounds of four weeks.</summary>
+    /// <summary>
+    /// Counts rounds of four weeks. As weeks are rounded, each begins half a week early. Nothing depends on it: all rounds have the same
+    /// prizes.
+    /// </summary>
     public static int GetRoundIdx() => (int)Math.Round((Time.currentTime - beginDate).TotalDays / DaysOfWeek) / WeeksOfRound;
 
     public static bool IsNewRound(string? stamp) =>

@@ -15,7 +15,7 @@ public static class FreeRewards
 
     public static List<BigRewardOutput> AdvertDiamonds => Task.ParseRewards("5,1,10");
 
-    /// <summary>What the cafe brings in a while. That grows faster than the prices do, so they limit it.</summary>
+    /// <summary>What the cafe earns in a while, up to a part of what the next level costs: earnings grow faster than prices.</summary>
     public static List<BigRewardOutput> AdvertGift
     {
         get

@@ -32,7 +32,7 @@ internal static class HallOrders
         Save(record);
     }
 
-    /// <summary>Notes the orders of the save here as they are now, whatever the login does about them.</summary>
+    /// <summary>Notes the orders of the save here as they are now, before the login changes them.</summary>
     public static void Note()
     {
         var record = Stored;

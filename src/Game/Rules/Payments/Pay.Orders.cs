@@ -126,8 +126,8 @@ public partial class Pay
     }
 
     /// <summary>
-    /// Notes the orders that a login finds and that another save may lack, those of the hall too, before it delivers any.
-    /// <see cref="TakeOver"/> needs them.
+    /// Notes, before a login delivers anything, which orders another save may lack, those of the hall too. <see cref="TakeOver"/> needs
+    /// them.
     /// </summary>
     public static void NoteUnfinished()
     {
@@ -136,8 +136,8 @@ public partial class Pay
     }
 
     /// <summary>
-    /// Takes the noted orders over into a save that has replaced the one in which they were made. The cafe hands out there what was paid
-    /// when it opens next, also what was handed out before to the save that is gone.
+    /// Adds the noted orders to the save that has replaced the one in which they were made. The cafe hands out what was paid for when it
+    /// opens next, also what the replaced save had got already.
     /// </summary>
     public static void TakeOver()
     {

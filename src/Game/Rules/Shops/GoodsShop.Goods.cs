@@ -32,7 +32,7 @@ public static partial class GoodsShop
     }
 
     /// <summary>
-    /// Whether new goods could be drawn for a shop. One that sells only what is never had twice has all that is left on offer some day.
+    /// Whether new goods could be drawn for a shop. One whose goods can each be had only once has some day all on offer that is left.
     /// </summary>
     public static bool HasGoodsLeft(int shopType)
     {

@@ -142,7 +142,8 @@ public static partial class GoodsShop
         }
 
         /// <param name="id">
-        /// The ware that the place asks for, or "" for any. An earlier stock may have had it, as such a place always does.
+        /// The ware that the place asks for, or "" for any. It comes although the last stock had it, as such a place always asks for the
+        /// same.
         /// </param>
         public Ware? Take(int shopType, string id)
         {

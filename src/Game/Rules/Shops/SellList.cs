@@ -3,7 +3,10 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>Reads where a thing is sold. Its table row lists the shops, and in the same order the money and the price of each.</summary>
+/// <summary>
+/// Reads where a thing is sold. Its table row lists the shops, and in the same order the money and the price of each: "2,1" with
+/// "2,200|1,16" costs 200 dried fish in shop 2, and 16 diamonds in shop 1.
+/// </summary>
 internal static class SellList
 {
     /// <summary>How often a list names a shop.</summary>

@@ -27,7 +27,7 @@ internal sealed class ClickClock
         var isTooSoon = time.Real - last < Pause || time.Watched - lastHeard < Pause;
         last = time.Real;
 
-        // Where all pictures are slow, little time counts as watched, and who keeps tapping would never be heard again.
+        // Where all pictures are slow, little time counts as watched, and whoever keeps tapping would never be heard again.
         if (!isTooSoon)
             lastHeard = time.Watched;
 

@@ -14,7 +14,7 @@ public sealed class HeldButton : Component, IPointerHandler
     private const float ShortestPause = 0.2f;
     private const float Quicker = 0.85f;
 
-    /// <summary>Who taps again within these seconds may not know that the button can be held.</summary>
+    /// <summary>Whoever taps again within these seconds may not know that the button can be held.</summary>
     private const double TapsInARow = 5;
 
     private const float HintDelay = 0.2f;
@@ -48,7 +48,7 @@ public sealed class HeldButton : Component, IPointerHandler
     /// <param name="act">What a tap does, too.</param>
     /// <param name="hasMore">Whether it can be done once more. The first time isn't asked for, as a refusal explains itself.</param>
     /// <param name="ended">Called when the button has gone on and ends.</param>
-    /// <param name="hint">Tells who taps again and again what holding does.</param>
+    /// <param name="hint">Tells whoever taps again and again what holding does.</param>
     public static HeldButton Listen(
         Button button, Action act, Func<bool> hasMore, Action? ended = null, string hint = "按住不放，就会接着升级")
     {
@@ -119,7 +119,7 @@ public sealed class HeldButton : Component, IPointerHandler
             Form?.After(HintDelay, Explain);
     }
 
-    /// <summary>Tells who taps again and again that there is no need to, unless the tap itself has something to say.</summary>
+    /// <summary>Tells whoever taps again and again that there is no need to, unless the tap itself has something to say.</summary>
     public void Explain()
     {
         var forms = UIManager.GetInstance();

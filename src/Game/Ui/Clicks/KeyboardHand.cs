@@ -193,7 +193,7 @@ public sealed partial class KeyboardHand : Component
         + "|就叫这个|保存|睡醒了|推开店门|进小屋|开始营业)")]
     private static partial Regex Leading();
 
-    /// <summary>The words of windows in which something may be lost or paid. Who hurries through a speech would miss them.</summary>
+    /// <summary>The words of windows in which something may be lost or paid. Whoever hurries through a speech would miss them.</summary>
     [GeneratedRegex("游戏会关闭|重置|花费|消耗|支付|购买|(金币|钻石|喵星石|券|元).*[？?]", RegexOptions.Singleline)]
     private static partial Regex Asking();
 }

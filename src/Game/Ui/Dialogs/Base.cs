@@ -22,7 +22,8 @@ public partial class Base
             var facade = ProxyCollection.GetFacade();
             if (UIManager.GetInstance().GetForm(MessageForm) is { } open)
             {
-                // Whoever waits for the end of the message that goes hears that of the new one, as when two requests fail at once.
+                // The new message takes the place of the open one. Its button also calls back whoever waits for that one, as when two
+                // requests fail at once.
                 if (open is UIContext { initData: MessageData unread })
                     data.centerNotify = unread.centerNotify + callback;
 

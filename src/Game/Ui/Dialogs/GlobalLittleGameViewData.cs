@@ -33,6 +33,7 @@ public sealed class GlobalLittleGameViewData
 
     public string leftTxt { get; set; } = "";
 
+    /// <summary>Stands under the left button, such as what the player gets for the advert.</summary>
     public string leftTipTxt { get; set; } = "";
 
     public string rightTxt { get; set; } = "";

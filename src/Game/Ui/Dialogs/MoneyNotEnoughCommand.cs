@@ -113,6 +113,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 
     protected override void Run(INotification notification)
     {
+        // The body is a kind of money alone, or a kind, where it was lacking, and how much.
         var value = notification.Body as CommandValue;
         var money = (value?.obj1 ?? notification.Body) as MoneyType? ?? MoneyType.Gold;
         var from = value?.obj2 as MoneyNotEnoughFrom? ?? MoneyNotEnoughFrom.Normal;

@@ -44,7 +44,9 @@ public sealed class ShowDialogCommand : BaseCommand
         }
     }
 
-    /// <summary>Whoever waits for the end of rewards that aren't shown hears the end of those that are.</summary>
+    /// <summary>
+    /// Rewards that come while others are shown aren't shown themselves. Whoever waits for their end is called at the end of the others.
+    /// </summary>
     private static void WaitFor(BaseUIForm open, RewardViewData? dropped)
     {
         if (open is UIContext { initData: RewardViewData shown } && shown != dropped)

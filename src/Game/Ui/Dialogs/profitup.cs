@@ -15,6 +15,10 @@ public sealed class profitup : Component
     /// <summary>The names of the kinds of income, from 1 on.</summary>
     public string[] Kinds { get; set; } = [];
 
+    /// <param name="value1">What the income is now.</param>
+    /// <param name="value2">By how much it has risen.</param>
+    /// <param name="type">Which income, from 1 on, as in <see cref="Icons"/>.</param>
+    /// <param name="delay">Seconds until the panel appears.</param>
     public void Play(long value1, long value2, int type, float delay)
     {
         Object.Need<Image>("icon").Source = Icons.ElementAtOrDefault(type - 1) ?? Icons[0];

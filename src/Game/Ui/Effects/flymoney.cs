@@ -25,6 +25,8 @@ public sealed class flymoney : Component
     /// <summary>Makes the coins at an object.</summary>
     public static flymoney At(SceneObject place) => place.World.Templates.Make("animation/flymoney/flymoney", place).Get<flymoney>()!;
 
+    /// <param name="target">Where they fly to, in the world.</param>
+    /// <param name="randomSize">How far the coins burst apart; 1 is the usual way.</param>
     public void PlayFly(MoneyCostOutput money, Vector3 target, float startScale, float endScale, float randomSize, int coinCount)
     {
         if (money.num == 0)

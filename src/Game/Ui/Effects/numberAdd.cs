@@ -10,6 +10,9 @@ public sealed class numberAdd : Component
 
     /// <param name="format">Writes large numbers in short.</param>
     /// <param name="addText">Stands behind the number.</param>
+    /// <param name="size">The scale of the text while it counts.</param>
+    /// <param name="frames">How long it counts, in sixtieths of a second.</param>
+    /// <param name="delay">Seconds before it begins.</param>
     public void playAdd(long from, long to, bool format, string addText, float size, int frames, Text text, float delay)
     {
         float time = frames / FramesASecond;

@@ -24,6 +24,7 @@ public abstract partial class UIContext
 
         public Action? LongPressUp { get; set; }
 
+        /// <summary>Whether the object takes presses also when something lies over it.</summary>
         public bool IsAnyway { get; set; }
 
         public bool IsDown { get; set; }

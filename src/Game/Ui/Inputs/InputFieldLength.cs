@@ -85,6 +85,7 @@ public sealed class InputFieldLength : Component
 
     private static int Weight(char character, SplitType type) => type switch
     {
+        // In ASCII a question mark also stands for all that is missing there, and so it counts as two like them.
         SplitType.ASCII => character < 0x80 && character != '?',
         SplitType.Unicode => character < 0x100,
         _ => character < 0x80,

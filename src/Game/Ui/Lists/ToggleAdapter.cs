@@ -39,7 +39,8 @@ public abstract class ToggleAdapter : Notifier
     public void SetOnToggleChangedListener(Action<ToggleGroup, Toggle, bool> listener) => outsideListener = listener;
 
     /// <summary>
-    /// Shows lists from their start whenever a tab is chosen. By themselves they keep the place of a tab with as many records.
+    /// Shows lists from their start whenever a tab is chosen. Otherwise they keep their place where the new tab has as many records as the
+    /// last one.
     /// </summary>
     public void BeginAtStart(params SceneObject[] lists) => SetOnToggleChangedListener((_, _, isOn) =>
     {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Review;
 
-/// <summary>Asks for a text. Who opened it reads the text when the button is clicked, and closes the popup.</summary>
+/// <summary>Asks for a text. Whoever opened it reads the text when the button is clicked, and closes the popup.</summary>
 public sealed class InputPopupDialog : BasePopupDialog
 {
     public InputField mInput { get; set; } = null!;

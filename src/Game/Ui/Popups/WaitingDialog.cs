@@ -4,7 +4,7 @@ using Zodizi;
 
 namespace Review;
 
-/// <summary>Stands there while the server is asked. Who opened it dismisses it.</summary>
+/// <summary>Stands there while the server is asked. Whoever opened it dismisses it.</summary>
 public sealed class WaitingDialog : BaseDialog
 {
     private const float Turn = -160;

@@ -50,7 +50,7 @@ public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfo
     }
 }
 
-/// <summary>Fills the player's card. Who has seen there that the name can be changed is not asked for one any more.</summary>
+/// <summary>Fills the player's card. Whoever has seen there that the name can be changed isn't reminded of it any more.</summary>
 public sealed class ChangeHeadInfoCommand : LoggedCommand
 {
     private static UserProxy User => ProxyCollection.userProxy;

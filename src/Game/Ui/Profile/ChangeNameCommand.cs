@@ -5,6 +5,7 @@ using QVFW;
 namespace Dialog3D;
 
 /// <param name="inputText">The new name, once it has been accepted.</param>
+/// <param name="id">Of the cat. The player needs none.</param>
 public readonly record struct ChangeNameInput(ChangeNameType type, string id = "", string inputText = "");
 
 /// <summary>Stores an accepted name and notifies the screens that show it.</summary>

@@ -5,15 +5,21 @@ namespace Dialog3D;
 [Serializable]
 public sealed class QuestionRequest
 {
+    /// <summary>The number of the player's account.</summary>
     public string uid = "";
+
+    /// <summary>The version of the game.</summary>
     public string pver = "";
     public string channel = "";
+
+    /// <summary>The level of the player's shop.</summary>
     public string lv = "";
 }
 
 [Serializable]
 public sealed class QuestionRespose
 {
+    /// <summary>The questions. In other answers of the server this field is the state.</summary>
     public List<QuestionResData?>? STE;
 }
 
@@ -31,6 +37,8 @@ public sealed class QuestionResData
 public sealed class SubmitQuestionRequest
 {
     public string uid = "";
+
+    /// <summary>What the player has answered: <see cref="QuestionData.answer"/>.</summary>
     public string content = "";
     public string pver = "";
     public string channel = "";
@@ -41,6 +49,8 @@ public sealed class SubmitQuestionRequest
 public sealed class QuestionData
 {
     public QuestionRespose? questionRespose;
+
+    /// <summary>"3#0|4#1,2" answers question 3 with its first option, and question 4 with the second and the third.</summary>
     public string answer = "";
     public long startTime;
 }
@@ -48,6 +58,7 @@ public sealed class QuestionData
 [Serializable]
 public sealed class QuestionArchive : BaseData
 {
+    /// <summary>1 once the player has answered the questionnaire, and -1 before.</summary>
     public int QuestionId = -1;
 }
 

@@ -8,6 +8,7 @@ namespace RareviZudiriMatchScene;
 public static class TextureCompress
 {
     /// <summary>The rows of one worker.</summary>
+    /// <param name="end">The first row of the next worker.</param>
     public readonly record struct ThreadData(int start, int end);
 
     public static void Point(ref Texture tex, int newWidth, int newHeight) =>

@@ -34,8 +34,10 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
 
     public Action<string>? downLoadCallBack { get; set; }
 
+    /// <summary>Takes the photos of new designs.</summary>
     public string url { get; } = HttpManager.URL_ZODIZI_HOST + "index.php/index/Tovceshi/uploadnew_formal.html";
 
+    /// <summary>Takes a photo in the place of an earlier one.</summary>
     public string urlUpdate { get; } = HttpManager.URL_ZODIZI_HOST + "index.php/index/Tovceshi/uploadupdate_formal.html";
 
     public string imgUrl { get; } = HttpManager.URL_ZODIZI_HOST;
@@ -45,8 +47,10 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     /// <summary>The files as they came, by their path on the server.</summary>
     public Dictionary<string, byte[]> textureCatche { get; } = [];
 
+    /// <summary>Of the last upload, which <see cref="ReUploadImg"/> repeats.</summary>
     public string? preUrl { get; private set; }
 
+    /// <summary>Of the last upload, too.</summary>
     public NetForm? preForm { get; private set; }
 
     /// <summary>The caller has opened the waiting dialog, and closes it when all went well.</summary>
@@ -267,16 +271,28 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
 public struct DesginInfo
 {
     public int uid;
+
+    /// <summary>The player's nickname.</summary>
     public string? names;
     public string? headid;
+
+    /// <summary>The name of the theme that the design is for.</summary>
     public string? labels;
+
+    /// <summary>The id of that theme.</summary>
     public string? labelid;
     public string? serverid;
     public string? fileName;
 
     /// <summary>The picture of the design that this one replaces; empty for a new design.</summary>
     public string? oldImgpath;
+
+    /// <summary>The photo itself, as a file.</summary>
     public byte[]? arrTextue;
+
+    /// <summary>"1" for a design that was made with hardly any work, else "0".</summary>
     public string? sutype;
+
+    /// <summary>What the theme asks to be made, by its number.</summary>
     public string? maketype;
 }

@@ -89,6 +89,8 @@ public partial class ResourceManager
             IHall.Instance.CheckTemporaryGoods();
             Player.temporaryGoodsTimestamp = Rule.Time.currentStamp;
             AddBuys(pGoodsId, num, Bag.ownedTemporaryGoods, pAutoSave: false);
+
+            // With a count of 0 the goods get a place among the lasting ones, too.
             BuyGoods(pGoodsId, 0, pAutoSave);
         }
 

@@ -71,8 +71,8 @@ public partial class ResourceManager
     }
 
     /// <summary>
-    /// Reads anew what is written outside the hall, too, when other saves have taken the place of those in memory. Otherwise the end of
-    /// the game, which counts the time played, would write the old player's records over the new ones.
+    /// To be called when other saves have taken the place of the player's files: reads anew the records that are also written outside the
+    /// hall. Otherwise the end of the game, which counts the time played, would write the old records over the new ones.
     /// </summary>
     internal void FollowExchange()
     {

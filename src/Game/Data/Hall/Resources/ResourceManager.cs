@@ -53,7 +53,7 @@ public partial class ResourceManager
     public EditorData<T> LoadCommonEditorData<T>(TableFile file, bool autosort = true) where T : BaseProperty =>
         LoadEditorData<T>(SourceOf(file.FILE_NAME, file.GAME_FILE_NAME), autosort);
 
-    /// <summary>By number, or as texts where one is no number. Rows without an id stay where they are.</summary>
+    /// <summary>Sorts the rows by their ids, as texts where one is no number. Rows without an id stay where they are.</summary>
     public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty => Reorder(dataList, rows =>
     {
         using var sorted = rows.Where(HasId).OrderBy(row => row.id, IdOrder).GetEnumerator();
@@ -109,7 +109,10 @@ public partial class ResourceManager
 
     private static bool HasId(BaseProperty row) => !string.IsNullOrEmpty(row.id);
 
-    /// <summary>The file that overrides a table. Where the game was started in the player's folder, that may be a save's name.</summary>
+    /// <summary>
+    /// The file that overrides a table, or else the table's own name. When the game was started in the player's folder, a save may lie
+    /// where the overriding file would. That one doesn't count.
+    /// </summary>
     private static string SourceOf(string fileName, string gameFileName)
     {
         string path = GetEditorFilePathName(fileName);

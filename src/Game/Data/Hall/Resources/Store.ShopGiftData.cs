@@ -14,6 +14,8 @@ public static partial class Store
         public double oldPrice;
         public double newPrice;
         public string discount = ""; // tenths of the full price; "" and "10" are none
+
+        /// <summary>How often it can be bought in its day, week or month; below 1 without a limit.</summary>
         public int limit_times = -1;
         public string limit_time_begin = "";
         public string limit_time_end = "";
@@ -23,6 +25,8 @@ public static partial class Store
         public string productId = "";
         public ShopTimeType timetypes;
         public string xianzhiid = ""; // goods ids, comma-separated: the first has to be bought before
+
+        /// <summary>Stars that come with it, where stars are sold.</summary>
         public int starsadd;
         public int starsnum; // the price of what is sold for stars
 

@@ -4,7 +4,10 @@ using Engine;
 
 namespace KVX;
 
-/// <summary>Saves files by hand from being lost when a tool writes them anew: damaged ones, and those with fields unknown to it.</summary>
+/// <summary>
+/// Keeps a copy of files that people have written, when a tool writes them anew and couldn't read all of them: damaged ones, and those
+/// with fields that the tool doesn't know.
+/// </summary>
 internal static class UnreadFiles
 {
     /// <summary>Copies a file under the first free name, unless a record of type <typeparamref name="T"/> holds all of it.</summary>

@@ -7,16 +7,26 @@ public static partial class Store
     public class User
     {
         public string userId = "";
+
+        /// <summary>The latest time that the device's clock has shown at a start of the game.</summary>
         public string phoneTimestamp = "";
         public string registryTimestamp = "";
         public bool showKcAnimator = true;
+
+        /// <summary>
+        /// The day from which those are counted that may be played without the server. The next field has the same for the yard.
+        /// </summary>
         public int offlineCount_ToGame;
         public int offlineCount_ToYard;
         public int credit;
         public int accountStatus;
         public string lastOfflineTimestamp = "";
         public UserType userType;
+
+        /// <summary>When the month card was bought.</summary>
         public string vipBeginTimestamp = "";
+
+        /// <summary>Whether a month card was ever bought. The card for life then costs only the difference.</summary>
         public bool isBuyMonth;
         public int day_progress = 1;
         public int actionTimerCount;
@@ -27,15 +37,27 @@ public static partial class Store
         public string login_openid = "";
         public int record_number;
         public string citys = "";
+
+        /// <summary>0 until the player has answered whether to rate the game.</summary>
         public int rateAppState;
         public string dataStructureVersion = "0.0";
+
+        /// <summary>
+        /// The full name, and below it the number of the identity card, as the player has given them to prove the identity.
+        /// </summary>
         public string name = "";
         public string cardId = "";
         public int age;
         public int channelPlayTimeLength;
+
+        /// <summary>The day for which a minor's time of play is counted.</summary>
         public string certificationTimestamp = "";
+
+        /// <summary>Attempts to prove the identity. After some, a minute has to pass between two.</summary>
         public int certificationWaitCount;
         public string certificationWaitTimestamp = "";
+
+        /// <summary>False while the reward for proving the identity is still owed.</summary>
         public bool hasReceiveReward = true;
     }
 
@@ -45,7 +67,11 @@ public static partial class Store
     {
         public string timestamp = "";
         public string serverTimestamp = "";
+
+        /// <summary>How far the device's time is from the server's.</summary>
         public string differenceTimestamp = "0";
+
+        /// <summary>How long the device had been running then, in seconds.</summary>
         public string gameStartTime = "0";
     }
 

@@ -14,6 +14,7 @@ namespace GameScene
     [Serializable]
     public class Story
     {
+        /// <summary>1 for a story that was told before.</summary>
         public int isHappenedStory;
         public string storyId = "";
         public string trigerCustomer = "";
@@ -42,16 +43,24 @@ namespace Definition
             public ClientDefine.Store.UserFriend friend = new();
         }
 
+        /// <summary>The result of a level, until it has been shown and paid.</summary>
         [Serializable]
         public class DayCache
         {
+            /// <summary>
+            /// The day that the player is on now: the next one after a win, the same one after a failure. -1 without a result.
+            /// </summary>
             public int day = -1;
             public int dayIncome;
+
+            /// <summary>Seconds.</summary>
             public int usedTime;
             public int mood;
             public int experience;
             public int specialLevel;
             public int day_Display = 1;
+
+            /// <summary>1 and 2 are won, -1 lost, -2 a challenge below its score, 0 not decided.</summary>
             public int gameover_state;
             public int gameType;
             public int passDay;
@@ -78,7 +87,11 @@ namespace Definition
         {
             public string roleId = "";
             public string zodiziId = "";
+
+            /// <summary>The mood in which the customer left.</summary>
             public int orignalLikable;
+
+            /// <summary>How much the liking has changed by this visit.</summary>
             public int likable;
             public int coin;
             public int tip;
@@ -86,9 +99,14 @@ namespace Definition
             /// <summary>The part of the tip that materials above the ordered level have brought.</summary>
             public int qualityTip;
 
+            /// <summary>How many moves of the patience were left.</summary>
             public int leftStep;
+
+            /// <summary>How many had to be left for the service to count as fast.</summary>
             public int tipStep;
             public string cost = "0";
+
+            /// <summary>How much the customer likes the player now.</summary>
             public int totalLikable;
             public int maxLikable;
         }
@@ -99,6 +117,8 @@ namespace Definition
             public string cupId = "";
             public string zodiziId = "";
             public string zodiziName = "";
+
+            /// <summary>The stick, spoon or straw in the cup, as a number of <c>CookingToolEnum</c>.</summary>
             public string drinkToolId = "";
             public int leftStep;
         }
@@ -137,9 +157,13 @@ namespace Definition
             public string foodName = "";
             public string word = "";
             public int star;
+
+            /// <summary>How much the shop's popularity changes.</summary>
             public int heat;
             public int cupPrice;
             public int cost;
+
+            /// <summary>1 when the customer gave one star, and gets the money back.</summary>
             public int chargeback;
         }
 
@@ -174,6 +198,7 @@ namespace Definition
         [Serializable]
         public class CatCache
         {
+            /// <summary>The places that are still to be drawn, the next one last. When it is empty, all come in again.</summary>
             public List<int> catRandomPlaces = [];
         }
 
@@ -208,6 +233,7 @@ namespace Definition
         [Serializable]
         public class CheatCache
         {
+            /// <summary>For developers: levels no longer change the count of failures.</summary>
             public bool fixedFailureTimes;
         }
     }

@@ -17,16 +17,30 @@ public static partial class Store
         public List<MatchLevelInfo> levelScores = [new(), new(), new(), new(), new()];
         public string dayTimestamp = "0";
         public int freeTicketCount = 4;
+
+        /// <summary>When the round before this one ended.</summary>
         public string matchLastEndTimestamp = "0";
         public string matchBeginTimestamp = "0";
         public string matchEndTimestamp = "0";
+
+        /// <summary>The round before this one.</summary>
         public string lastIssueId = "0";
+
+        /// <summary>The round whose ranking is shown.</summary>
         public string rankIssueId = "0";
+
+        /// <summary>The present round.</summary>
         public string issueId = "0";
+
+        /// <summary>The levels of the round.</summary>
         public List<string> levelIds = [];
+
+        /// <summary>The group of players whom the player is ranked with.</summary>
         public string roomId = "0";
         public string lastRoomId = "0";
         public List<UserMatchLevelInfo> userRankList = [];
+
+        /// <summary>Scores that the server doesn't have yet, the oldest first.</summary>
         public List<MatchScoreHistory_Upload> scoreHistorys = [];
         public int matchRewardState;
 
@@ -37,6 +51,8 @@ public static partial class Store
     public class MatchLevelInfo
     {
         public int id;
+
+        /// <summary>-1 while it wasn't played.</summary>
         public int highestScore = -1;
         public int rankPosition = -1;
     }
@@ -54,15 +70,21 @@ public static partial class Store
     public class UserMatchLevelInfo_Game
     {
         public int score;
+
+        /// <summary>The cats that were taken along, comma-separated ids.</summary>
         public string cat = "";
         public string updateTimestamp = "0";
     }
 
+    /// <summary>A score as it is sent to the server.</summary>
     [Serializable]
     public class MatchScoreHistory_Upload
     {
+        /// <summary>The round.</summary>
         public int num;
         public int roomid;
+
+        /// <summary>The level.</summary>
         public int gk;
         public int scores;
         public string cats = "";
@@ -72,13 +94,19 @@ public static partial class Store
     [Serializable]
     public class MatchRankReward
     {
+        /// <summary>The grade, a <see cref="MasterChallengeGrade"/>.</summary>
         public int duanwei;
+
+        /// <summary>The first and the last place that win this.</summary>
         public int pmin;
         public int pmax;
         public string prizes = "";
+
+        /// <summary>The picture of the box.</summary>
         public int imgid;
     }
 
+    /// <summary>How many places of a grade rise, and how many fall.</summary>
     [Serializable]
     public class MatchRankUpDownRule
     {
@@ -95,15 +123,19 @@ public static partial class Store
         public List<YearOrderStatisticsInfo> orderStatisticsList = [];
     }
 
+    /// <summary>A payment. The id is that of the trade.</summary>
     [Serializable]
     public class OrderInfo : BaseProperty
     {
         public const int Opened = 0, Paid = 1, Delivered = 2;
 
+        /// <summary>What was asked of the server, and below it the offer, as they were when the player paid.</summary>
         public string beanJson = "";
         public string shopGiftDataJson = "";
         public string timestamp = TimeUtil.GetTimeStamp();
         public string receipt = "";
+
+        /// <summary>One of the three constants above.</summary>
         public int status;
         public bool isUnsent; // the goods are here, but in no save that the server has
         public bool isCounted; // towards the limit of its offer
@@ -120,6 +152,8 @@ public static partial class Store
     public class MonthOrderStatisticsInfo
     {
         public int month;
+
+        /// <summary>What was paid in the month.</summary>
         public int monthMoneyCount;
     }
 
@@ -129,6 +163,7 @@ public static partial class Store
         public List<LimitGoodsInfo> limitGoodsList = [];
     }
 
+    /// <summary>How often an offer was bought in its present day, week or month.</summary>
     [Serializable]
     public class LimitGoodsInfo : BaseProperty
     {

@@ -9,12 +9,15 @@ public static partial class Store
     [Serializable]
     public class PlayerBag : BaseProperty
     {
+        /// <summary>The id is "1" for a plain box, and "2_3" for one of the master challenge's grade 3.</summary>
         public List<BoxOwnedInfo> ownedBoxes = [];
         public int boxNum;
         public int powerBottleNum;
         public List<PowerBottleOwnedInfo> ownedPowerBottles = [];
         public List<CatFoodOwnedInfo> ownedCatFood = [];
         public List<CatSnacksOwnedInfo> ownedSnacks = [];
+
+        /// <summary>Fragments. They become goods as soon as there are enough.</summary>
         public List<CatFragsOwnedInfo> ownedfrags = [];
         public List<VegetableSeedOwnedInfo> ownedVegetableSeeds = [];
         public List<VegetableOwnedInfo> ownedVegetables = [];
@@ -23,10 +26,14 @@ public static partial class Store
         public List<CatShitOwnedInfo> ownedCatShit = [];
         public List<CatShitOwnedInfo> ownedFlowerFood = [];
         public List<GoodsOwnedInfo> ownedGoods = [];
+
+        /// <summary>Goods that are gone after their day.</summary>
         public List<TemporaryGoodsOwnedInfo> ownedTemporaryGoods = [];
         public List<CatOwnedInfo> ownedCats = [];
         public List<CatToyOwnedInfo> ownedCatToys = [];
         public List<string> ownedCatSpecialToys = [];
+
+        /// <summary>The only field here that may hold several ids, comma-separated.</summary>
         public string ownedCatPlantbox = "";
         public string ownedCatSandbox = "";
         public string ownedCatBasin = "";
@@ -39,6 +46,8 @@ public static partial class Store
         public List<string> ownedCollectionGroup = [];
         public List<BaseOwnedProperty> ownedCookingRules = [];
         public List<ZodiziOwnedInfo> ownedZodizi = [];
+
+        /// <summary>Advanced lessons that were passed.</summary>
         public List<string> ownedZodiziAdvanced = [];
         public List<BaseOwnedProperty> ownedCatCleans = [];
         public List<CatDiaryCardOwnedInfo> ownedCatDiaryCard = [];
@@ -97,6 +106,8 @@ public static partial class Store
     {
         public bool isUsed;
         public int boughtOn; // the day of the game; 0 in older saves
+
+        /// <summary>The durability that the toy was bought with.</summary>
         public int hp;
         public int repairPrice;
     }
@@ -105,6 +116,8 @@ public static partial class Store
     public class CatShitOwnedInfo : BaseOwnedProperty
     {
         public int level;
+
+        /// <summary>Seconds by which a plant would ripen earlier. Isn't read.</summary>
         public int speedUp;
     }
 
@@ -128,7 +141,10 @@ public static partial class Store
     [Serializable]
     public class ZodiziOwnedInfo : BaseOwnedProperty
     {
+        /// <summary>Whether the drink wasn't learned yet: it can be ordered only once this is false.</summary>
         public bool isNew = true;
+
+        /// <summary>Whether no customer has ordered it yet. Such a drink is ordered first.</summary>
         public bool isNeverUsed = true;
         public bool isUsePower = true;
         public bool isReddot = true;
@@ -138,6 +154,7 @@ public static partial class Store
     [Serializable]
     public class BoxOwnedInfo : BaseOwnedProperty
     {
+        /// <summary>What the box holds.</summary>
         public string? rewards;
     }
 
@@ -145,6 +162,8 @@ public static partial class Store
     public class CatDiaryCardOwnedInfo : BaseOwnedProperty
     {
         public string? time;
+
+        /// <summary>The colour of the pin.</summary>
         public int colorNo = -1;
     }
 
@@ -177,22 +196,35 @@ public static partial class Store
     [Serializable]
     public class CatOwnedInfo : BaseOwnedProperty
     {
+        /// <summary>What the cat is going to do, and below it when, and with what. The three lists belong together.</summary>
         public List<int> actionList = [];
         public List<int> actionTimeList = [];
         public List<int> actionTargetList = [];
         public int comfortable;
         public int likable; // experience towards the next level
+
+        /// <summary>Stars that the cat has brought by its levels.</summary>
         public int productStarNum;
         public int interactCount;
+
+        /// <summary>The number of interactions that was rewarded last with a piece of the cat's collections.</summary>
         public int givenInteractLimit;
+
+        /// <summary>The words that the cat says now, by their id.</summary>
         public string interactId = "";
         public bool hasInteract;
+
+        /// <summary>The sounds that the cat makes for these words. The next field has the words themselves.</summary>
         public string interactWord_en = "";
         public string? interactWord_cn;
         public int interactWaitCount;
+
+        /// <summary>The snack that the cat wishes for, where it asks for a certain one.</summary>
         public string interactParam = "";
         public bool isNewCat = true;
         public string touchTimestamp = "";
+
+        /// <summary>How often the cat may still be touched.</summary>
         public int touchCount = 3;
         public string brushTimestamp = "";
         public string batheTimestamp = "";

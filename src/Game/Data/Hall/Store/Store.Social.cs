@@ -9,13 +9,23 @@ public static partial class Store
     public class Shelter
     {
         public string lastRefreshTimestamp = "";
+
+        /// <summary>What the shelter asks for.</summary>
         public List<ShelterContribute> needContributeList = [];
+
+        /// <summary>The cat that is kept for the player.</summary>
         public string lockedCat = "";
         public string lockedCatTimstatmp = "";
+
+        /// <summary>The cats that are there now.</summary>
         public string appearCats = "";
         public List<ShelterCat> appearCatsHistoryList = [];
+
+        /// <summary>Cats that the days' gifts have brought.</summary>
         public List<string> newUnlockCats = [];
         public string manualDayRefreshTimstatmp = "";
+
+        /// <summary>How often the player may still ask for other cats today.</summary>
         public int manualDayRefreshCount = 1;
 
         /// <summary>Resets all but the newly unlocked cats.</summary>
@@ -53,16 +63,28 @@ public static partial class Store
     {
         public List<UserFriend> friends = [];
         public int newMsgCount;
+
+        /// <summary>The newest friend and the newest message that the player was told of. A later one is news.</summary>
         public string newFriendTimestamp = "";
         public string newMessageTimestamp = "";
+
+        /// <summary>The same of the robots.</summary>
         public string newRobotFriendTimestamp = "";
         public string newRobotMessageTimestamp = "";
         public bool hasNewFriend;
         public bool hasNewMessage;
+
+        /// <summary>Robots that are offered as friends.</summary>
         public List<UserFriend> randomRobots = [];
+
+        /// <summary>Friends whom the player has helped through a level, until the server knows.</summary>
         public List<FriendMessage> helpFriendHistory = [];
+
+        /// <summary>Levels for which friends were asked for help.</summary>
         public List<int> askHelpLevelHistory = [];
         public List<UserFriend> robots = [];
+
+        /// <summary>What the robots will send, by the time when it is due.</summary>
         public List<RobotMessage> robotMessage = [];
         public List<string> askedGifts = []; // of power, for which the server hasn't answered yet
         public Definition.Store.FriendHelpThank? askedThanks; // for a friend's help, as long as the server hasn't answered
@@ -78,16 +100,28 @@ public static partial class Store
         public int sex;
         public string headUrl = "";
         public int day;
+
+        /// <summary>1 when the player has sent power today.</summary>
         public int isGiven;
+
+        /// <summary>1 when the player has asked for help today.</summary>
         public int isAskedHelp;
+
+        /// <summary>How often the player has sent power.</summary>
         public int givenCount;
         public int isRobot;
+
+        /// <summary>How fast a robot passes levels: 1 far ahead of the player, 2 close, 3 behind, 4 slow and in need of help.</summary>
         public int robotType;
         public int robotisGiven;
         public int robotisAskedHelp;
+
+        /// <summary>1 when the robot has planned its day.</summary>
         public int robotIsUpdate;
         public string robotServerId = "";
         public bool isNew = true;
+
+        /// <summary>1 for somebody who is no longer a friend, but whose record is kept.</summary>
         public int isDeleted;
 
         public void CopyServerData(UserFriend server)
@@ -118,6 +152,7 @@ public static partial class Store
     [Serializable]
     public class FriendMessage : BaseProperty
     {
+        /// <summary>A <see cref="FriendMessageType"/>.</summary>
         public int type;
         public string timestamp = "";
         public string friendId = "";
@@ -127,6 +162,7 @@ public static partial class Store
     [Serializable]
     public class RobotMessage : BaseProperty
     {
+        /// <summary>1 accepts a request, 2 sends power, 3 answers a call for help, 4 asks for help, 5 rises a level.</summary>
         public int messageType;
         public string timestamp = ""; // when it is due
         public string robotId = "";
@@ -137,6 +173,8 @@ public static partial class Store
     public class SystemMessage
     {
         public List<EmailMessage> emails = [];
+
+        /// <summary>Ids of the mails that have a red dot.</summary>
         public List<string> emailReddot = [];
     }
 
@@ -148,8 +186,12 @@ public static partial class Store
         public string iconId = "";
         public string description = "";
         public string timestamp = "";
+
+        /// <summary>When the mail disappears.</summary>
         public string deleteTimestamp = "";
         public int beginDay;
+
+        /// <summary>Rows of the mail rewards. The numbers below belong to them in the same order.</summary>
         public List<string> rewardIds = [];
         public List<int> rewardNums = [];
         public string noticeContent = "";

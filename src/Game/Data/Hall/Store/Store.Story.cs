@@ -11,18 +11,33 @@ public static partial class Store
     {
         public int chapterNo = 1;
         public int lockState;
+
+        /// <summary>Roles whose story is running.</summary>
         public List<string> curStoryRoles = [];
         public List<TriggeredRole> triggeredRoles = [];
+
+        /// <summary>The stories that were told, by the units of the chapter.</summary>
         public List<TriggeredUnitLine> triggeredUnitLines = [];
         public List<string> scheduleProgress = []; // role id ":" class day ":" game day
+
+        /// <summary>How many messages the player has seen. More of them bring a red dot.</summary>
         public int communicationMessageRedDotNum;
+
+        /// <summary>Failures in a row before each win. The last entry is the present level's.</summary>
         public List<int> failureCountAll = [0];
         public int failureCount; // failures in a row below 0, wins above
+
+        /// <summary>Wins in a row, by which the earlier plans set the difficulty; below 0 failures.</summary>
         public int win;
         public List<DayRoleInfo> dayRoles = [];
         public List<RoleLines> saidLines = [];
+
+        /// <summary>Roles that don't order at the counter, and for how many days: "A01#100". 100 means for good.</summary>
         public string currentDayStoryData = "A01#100,A02#100,A03#100,A04#100,A07#100,A08#100,A09#100,B01#100,B02#100,B06#100,B07#100";
 
+        /// <summary>
+        /// The days of a role; 0 without an entry. All role ids have the same length, so that none is found within another.
+        /// </summary>
         [PublicAPI]
         public (int ClassDay, int GameDay) GetScheduleDay(string pClassRoleId)
         {
@@ -44,6 +59,7 @@ public static partial class Store
         }
     }
 
+    /// <summary>The roles and orders that are laid down for a day.</summary>
     [Serializable]
     public class DayRoleInfo : BaseProperty
     {
@@ -64,7 +80,11 @@ public static partial class Store
     public class TriggeredRole : BaseProperty
     {
         public List<TriggeredStory> triggeredStories = [];
+
+        /// <summary>A <see cref="RoleChangeStatus"/>.</summary>
         public int roleChangeStatus = 1;
+
+        /// <summary>"10:3" lets the role come three days after day 10, and "10:-1" never again.</summary>
         public string nextVisitTime = "";
         public bool isNew = true;
     }
@@ -74,7 +94,11 @@ public static partial class Store
     {
         public string preStoryId = "";
         public bool hasBranchStory;
+
+        /// <summary>The story that the player's choice has led to.</summary>
         public string branchStoryId = "";
+
+        /// <summary>A <see cref="StoryShowPosition"/>.</summary>
         public int showPositionType;
         public bool isNew = true;
         public string readTimestamp = "";
@@ -89,9 +113,11 @@ public static partial class Store
         public bool IsValidMessage() => showPositionType == (int)StoryShowPosition.Message;
     }
 
+    /// <summary>What else a story waits for.</summary>
     [Serializable]
     public class StoryOtherTriggerCondition
     {
+        /// <summary>"10:3" means three days after day 10; "" at any time.</summary>
         public string nextTriggerTime = "";
     }
 

@@ -9,9 +9,16 @@ public static partial class Store
     [Serializable]
     public class Task
     {
+        /// <summary>The id of the present main task. "" is the first.</summary>
         public string mainProgress = "";
+
+        /// <summary>What had been counted already when the main task began.</summary>
         public int mainParamCount;
+
+        /// <summary>The id of the first task of the day, then its state and its reward. The second task has the same.</summary>
         public string daily1Progress = "";
+
+        /// <summary>A constant of <see cref="Definition.Store.TaskOutput"/>.</summary>
         public int daily1State;
         public string daily1RewardId = "";
         public bool dailyReddot1;
@@ -49,6 +56,8 @@ public static partial class Store
     public class TaskCount : BaseProperty
     {
         public int count;
+
+        /// <summary>"16,3,16," lists values alone, and "16#2,3#1," values with their numbers. See <see cref="HistoryText"/>.</summary>
         public string history = "";
         public int achievementProgress;
         public int achievementTipProgress;

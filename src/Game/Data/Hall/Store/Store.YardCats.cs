@@ -5,17 +5,25 @@ namespace ClientDefine;
 
 public static partial class Store
 {
-    /// <summary>The cats at the places of the yard.</summary>
+    /// <summary>The cats at the places of the yard. All else of the yard is in <see cref="PlayerCat4"/>.</summary>
     [Serializable]
     public class PlayerCat
     {
         public List<CatPlaceInfo> places = [];
         public List<CatAppearInfo> appearCats = [];
         public string zodiziBarCats = ""; // cat ids, comma-separated
+
+        /// <summary>The cats that were chosen for the coming night.</summary>
         public string? nextZodiziBarCats;
         public string basinFood = "";
+
+        /// <summary>When the yard was last calculated, and how many ticks that made.</summary>
         public KeyValue<string, int> tickTime = new("", 0);
+
+        /// <summary>Seconds.</summary>
         public string passedTime_yard = "0";
+
+        /// <summary>The server's time and the device's.</summary>
         public KeyValue<string, string> yardTimestamp;
 
         /// <summary>Empties the yard; the cats at the bar stay.</summary>
@@ -29,10 +37,15 @@ public static partial class Store
         }
     }
 
+    /// <summary>A place of the yard. Its id is a number of <see cref="CatToyPlace"/>.</summary>
     [Serializable]
     public class CatPlaceInfo : BaseProperty
     {
         public string? toyId;
+
+        /// <summary>
+        /// Grows by 1 each time that no wild cat comes to the toy, and raises the chance of the next. A visit sets it back to 1.
+        /// </summary>
         public int count = 1;
         public List<CatPointInfo> cats = [];
 
@@ -52,21 +65,38 @@ public static partial class Store
     [Serializable]
     public struct CatPointInfo
     {
+        /// <summary>The object of the scene that shows the cat.</summary>
         public string? gameObjName;
         public string? catId;
         public bool isTemporaryCat;
+
+        /// <summary>A <see cref="YardCatPlayType"/>.</summary>
         public int catPlayState;
         public bool showInUI;
+
+        /// <summary>What the cat has found, a <see cref="CatProduceEnum"/>.</summary>
         public int produceType;
+
+        /// <summary>The id of the goods, or the amount of coins or power.</summary>
         public string? productValue;
+
+        /// <summary>What the cat asks for: to be touched, to have its box opened, to get a snack.</summary>
         public bool showPop_touch;
         public bool showPop_box;
         public bool showPop_snacks;
+
+        /// <summary>How many snacks it still takes.</summary>
         public int feedSnacksCount;
         public int boxNum;
+
+        /// <summary>The piece of its collections that the cat gives.</summary>
         public string? collectionId;
+
+        /// <summary>How much the food has raised its liking.</summary>
         public int catLikeHeart;
         public int powerBottle;
+
+        /// <summary>Ids of goods, one for each fragment, comma-separated.</summary>
         public string? goodsFragments;
     }
 
@@ -108,6 +138,8 @@ public static partial class Store
     public struct CatLevelInfo
     {
         public CatLevelSubData? level;
+
+        /// <summary>The experience that the cat has within this level.</summary>
         public int leftExp;
         public bool isMaxLevel;
     }

@@ -15,19 +15,33 @@ public static partial class Store
         public List<GroundCellInfo> cells = [];
         public string zodiziBarCats = ""; // cat ids, comma-separated
         public string? nextZodiziBarCats;
+
+        /// <summary>The cats at the bar in lessons, and below them in the master challenge.</summary>
         public string zodiziBarCats_Zodizi = "";
         public string zodiziBarCats_Master = "";
+
+        /// <summary>The food and its amount. A portion is <see cref="Constant.CAT_MAX_FOOD_CONVERT_PARAM"/> of it.</summary>
         public BaseOwnedProperty basinFood = new();
         public string basinTimestamp = ""; // up to when the cats have eaten from it
         public int shitSandNum;
+
+        /// <summary>When the yard was last calculated, and how many ticks that made.</summary>
         public KeyValue<string, int> tickTime = new("", 0);
+
+        /// <summary>Seconds.</summary>
         public string passedTime_yard = "0";
         public string inYardTimestamp = "";
         public string outYardTimestamp = "";
         public string earningsTimestamp = "";
         public string groundProductTimestamp = "";
+
+        /// <summary>
+        /// What has to appear on the ground for a task: "1,3;2,1" are kinds of <see cref="GroundProductType"/> with their numbers.
+        /// </summary>
         public string forceAppearGroundProduct = "";
         public string catInteractWordTimestamp = "";
+
+        /// <summary>The server's time and the device's.</summary>
         public KeyValue<string, string> yardTimestamp;
         public PlantBoxInfo[] planBoxs = [new(), new(), new()];
         public int loopFreshTime;
@@ -35,8 +49,12 @@ public static partial class Store
         public bool isFirstFishingSuccess = true;
         public int adSkipLeftTimes;
         public string adSkipTimestamp = "0";
+
+        /// <summary>A bit for each programme that was watched today.</summary>
         public int adTVProgramWatched;
         public bool isFirstWatchTV = true;
+
+        /// <summary>When the first of them was watched; "" for none.</summary>
         public string adPlayTimestamp = "";
         public string adStarLastShowTimestamp = "0";
         public string adTakeoutLastShowTimestamp = "0";
@@ -46,6 +64,8 @@ public static partial class Store
         public int guideState_touch;
         public int guideState_brush;
         public int guideState_bathe;
+
+        /// <summary>Levels that cats have reached, and that the player wasn't told of yet.</summary>
         public List<CatUpgradeHistoryRecord> catUpgradeRecord = [];
         public bool catDiaryReddot;
         public List<string> popDiaryList = [];
@@ -57,12 +77,17 @@ public static partial class Store
             (basinFood.count + Constant.CAT_MAX_FOOD_CONVERT_PARAM - 1) / Constant.CAT_MAX_FOOD_CONVERT_PARAM;
     }
 
+    /// <summary>A cell of the yard's ground, and what lies there.</summary>
     [Serializable]
     public class GroundCellInfo : BaseProperty
     {
         public string toyId = "";
         public int droppedPowerBottleNum;
+
+        /// <summary>A <see cref="GroundProductType"/>.</summary>
         public int groundProductType;
+
+        /// <summary>What a cat has hidden there.</summary>
         public string hideThingId = "";
         public int hideThingCount = 1;
         public CatHideType hideType = CatHideType.FishFood;
@@ -81,7 +106,11 @@ public static partial class Store
     {
         public string localPosition = "0,0,0";
         public int droppedPowerBottleNum;
+
+        /// <summary>A <see cref="GroundProductType"/>.</summary>
         public int groundProductType;
+
+        /// <summary>What a cat has hidden there.</summary>
         public string hideThingId = "";
         public int hideThingCount = 1;
         public CatHideType hideType = CatHideType.FishFood;
@@ -107,6 +136,8 @@ public static partial class Store
     public class PlantBoxInfo : BaseProperty
     {
         public string seedId = "";
+
+        /// <summary>Seconds until it is ripe.</summary>
         public int growTime;
         public string plantTimestamp = "";
 
@@ -130,19 +161,28 @@ public static partial class Store
     {
         public string timestamp = TimeUtil.GetTimeStamp();
         public CatLogType type;
+
+        /// <summary>The id of the cat, or of the fruit that was harvested; otherwise "".</summary>
         public string param1 = "";
+
+        /// <summary>What the cat did, or the id of the toy that it used; otherwise "".</summary>
         public string param2 = "";
+
+        /// <summary>1 until the log is opened, then 0: the other way round than the name says.</summary>
         public int isRead = 1;
     }
 
     [Serializable]
     public class PlayerPetShop : BaseProperty
     {
+        /// <summary>The day of the present offers, such as "20261231".</summary>
         public string? timeStr;
         public bool isOpend;
         public bool foodRedPoint;
         public bool snackRedPoint;
         public bool toyRedPoint;
+
+        /// <summary>How often an advert may still bring other offers.</summary>
         public int adCount = 3;
         public List<PetShopCatFoodInfo> catFoodInfo = [];
         public List<PetShopCatSnacksInfo> catSnacksInfo = [];

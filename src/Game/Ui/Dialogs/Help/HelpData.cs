@@ -17,6 +17,7 @@ public sealed class HelpData(int id, string titleString, string textString)
 
     public string m_textString { get; set; } = textString;
 
+    /// <summary>The row of the help table, which is reported to the server when the text is opened.</summary>
     public int m_id { get; set; } = id;
 
     /// <summary>Called after the player has closed the form.</summary>

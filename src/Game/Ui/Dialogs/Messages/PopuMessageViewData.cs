@@ -49,11 +49,12 @@ public class PopuMessageViewData
     public bool IsGrave { get; set; }
 
     /// <summary>
-    /// Tells that something isn't open to the player yet. A padlock stands on the box and the cat doesn't smile, for who can't read.
+    /// Tells that something isn't open to the player yet. A padlock stands on the box and the cat doesn't smile, for whoever can't read.
     /// </summary>
     public bool IsLocked { get; set; }
 
     public string sound { get; set; } = "";
 
+    /// <summary>Without effect: each box lays out its text in its own way.</summary>
     public int showTextMode { get; set; }
 }

@@ -7,8 +7,8 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>
-/// Gives the rewards of a guide and shows them one dialog after another. In the text, "|" parts the dialogs, "&amp;" the goods in one,
-/// and each of these reads dialog-kind-id-count.
+/// Gives the rewards of a guide and shows them one dialog after another. In the text, "|" parts the dialogs, "&amp;" the goods in one, and
+/// each of these reads dialog-kind-id-count: "3-6-2-1|5-5-9-100" welcomes the cat 2, and then shows 100 gold.
 /// </summary>
 public sealed class ShowRewardCommand : LoggedCommand
 {
