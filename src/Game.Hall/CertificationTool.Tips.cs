@@ -20,6 +20,7 @@ public static partial class CertificationTool
 
     private static DialogManager Popups => DialogManager.Instance;
 
+    /// <summary>The tips. "Point" is the time of day, and "Length" the hours played; "Pre" warns before a limit is reached.</summary>
     public enum TipType
     {
         NoId_Normal = 0,

@@ -15,6 +15,7 @@ using Time = KVX.Rule.Time;
 /// </summary>
 public static partial class CertificationTool
 {
+    // How many hours minors may play on a day. From the shorter time on they are warned.
     public const float TIME_LENGTH_DAILY_PRE = 1;
     public const float TIME_LENGTH_DAILY = 1.5f;
     public const float TIME_LENGTH_HOLIDAY_PRE = 2;
@@ -38,15 +39,27 @@ public static partial class CertificationTool
 
     public delegate void CertificationVerifyFailed(string failureResult);
 
+    /// <summary>The occasions on which a minor can be stopped.</summary>
     [Flags]
     public enum CheckPoint
     {
+        /// <summary>Stops nobody, and neither does <see cref="Recharge"/>.</summary>
         Reddot = 1,
+
+        /// <summary>The player comes into a scene: the time of day and the hours played count, with warnings before.</summary>
         Scene = 2,
         Recharge = 4,
+
+        /// <summary>The player begins to play: the same without warnings.</summary>
         StartGame = 16,
+
+        /// <summary>The way would lead from an empty purse to the shop for stars.</summary>
         StarNotEnough = 32,
+
+        /// <summary>The player opens a shop that takes money.</summary>
         Consume = 64,
+
+        /// <summary>The player is about to pay.</summary>
         RMB = 128,
     }
 
@@ -63,7 +76,8 @@ public static partial class CertificationTool
     /// <summary>Whether the player counts as a minor. Everybody does who hasn't proved to be an adult.</summary>
     public static bool IsChild() => !IsCertification() || !User.isAdult;
 
-    /// <summary>Returns the popup that tells a minor why they can't go on, or null for who may.</summary>
+    /// <summary>Returns the popup that tells a minor why they can't go on, or null when nothing stops the player.</summary>
+    /// <param name="pointCompose">One or several points, joined by "|". The first that stops the player counts.</param>
     public static MessagePopupDialog? Check(CheckPoint pointCompose)
     {
         if (!SysConfig.AntiAddictionOn)

@@ -1,6 +1,9 @@
 namespace Definition;
 
-/// <summary>Fixed settings: which version of the hall's rules is in use, and which developers' aids are on.</summary>
+/// <summary>
+/// Fixed settings: which version of the hall's rules is in use, and which developers' aids are on. No code asks for them, so changing one
+/// has no effect.
+/// </summary>
 public static class Switches
 {
     public const int __DEBUG_Story_version = 6;

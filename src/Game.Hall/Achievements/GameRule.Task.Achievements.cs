@@ -11,7 +11,7 @@ public static partial class GameRule
     // Achievements. Each has several levels; its counter records how many of them were paid, and how many were announced.
     public static partial class Task
     {
-        // Values of the column "show". Some achievements can't be reached any more, but who has them keeps them.
+        // Values of the column "show". Some achievements can't be reached any more, but players who have them keep them.
         private const int Hidden = 0, OnlyOnceReached = 2;
 
         public static List<AchievementOutput> CheckAchievement() =>

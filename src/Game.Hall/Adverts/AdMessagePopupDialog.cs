@@ -73,6 +73,7 @@ namespace Review
         public void SetButton(string text) => Show(confirmButton, Center, text, "", OnConfirmButtonClick);
 
         /// <param name="rightImage">The button's caption. "外卖券" and "使用金币" show the price instead.</param>
+        /// <param name="money">The price. Only shown beside "使用金币".</param>
         public void SetButton(string leftImage, string rightImage, string money, string leftSound, string rightSound)
         {
             Show(leftButton, Left, leftImage, leftSound, OnLeftButtonClick);
@@ -108,7 +109,9 @@ namespace Review
             }
         }
 
-        /// <summary>Offers the card that skips adverts. Who holds one skips with the same button, as often as the card allows.</summary>
+        /// <summary>
+        /// Offers the card that skips adverts. Holders of the card skip with the same button, as often as the card allows.
+        /// </summary>
         private void OfferCard(Action skipped)
         {
             if (AdSkips.HasCard && AdSkips.Left == 0)

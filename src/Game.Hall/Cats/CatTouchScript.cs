@@ -55,6 +55,7 @@ public sealed class CatTouchScript : Component
 
     /// <summary>Sets the tool for the next strokes. Rubbing with the last tool is counted first.</summary>
     /// <param name="pTouchTime">The seconds of rubbing that finish a grooming.</param>
+    /// <param name="pTouchStatus"><see cref="Hand"/>, <see cref="Comb"/> or <see cref="Lotion"/>.</param>
     public void InitData(int pTouchStatus, string pCatId, int pTouchTime)
     {
         EndStroke();

@@ -37,6 +37,8 @@ internal static class CatTreats
         int liking = Please(cat, row.baseLike, times);
         GameRule.Task.MakeStatistics(Count_Yard_Snacks, 1);
         GameRule.Task.MakeHistoryStatistics(History_Count_Feed_Cat_Snack, $"{cat.id}-{snack.id}", 1);
+
+        // The lot can be 0, so that even a snack without a chance brings a box once in 101 times.
         if (row.boxProbability < Function.GetRandomNum(0, 100))
             return (liking, false);
 

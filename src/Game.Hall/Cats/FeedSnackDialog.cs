@@ -156,7 +156,7 @@ namespace Review
         {
             SetCatInfo();
 
-            // Who has gone on to the cat's details or the shop hears of the level after the next treat.
+            // Another dialog covers this one: the cat's details, or the shop. The level is announced after the next treat then.
             if (DialogCount > 1)
                 return;
 

@@ -18,6 +18,7 @@ public sealed class ScrollViewListener : Component
     /// <summary>How far the strip moves on after a drag, as a share of the drag's length.</summary>
     public float sensitivity { get; set; }
 
+    /// <summary>The distance from one cell to the next.</summary>
     public float itemWidth { get; set; }
 
     public int totalCount { get; set; }

@@ -79,6 +79,7 @@ public sealed partial class FriendRobot
         if (type is < RobotType.None or > RobotType.Leisure)
             return PlayerDay;
 
+        // Players up to day 44 get robots of day 30 to 100.
         int lowest = PlayerDay - 25 is > 19 and var near ? near : 30;
         return Function.GetRandomNum(lowest > maxLevel ? 150 : lowest, Math.Clamp(PlayerDay + 25, 100, maxLevel));
     }
@@ -94,6 +95,8 @@ public sealed partial class FriendRobot
     };
 
     /// <summary>How many levels a robot passes in a number of days. Each further day counts half as much as the one before.</summary>
+    /// <param name="days">1 for today. For days that the player has missed: how many midnights have passed, which is one more than the full
+    /// days between them.</param>
     public int GetRobotDayRush(UserFriend robot, int days)
     {
         if (robot.robotType == (int)RobotType.None)

@@ -12,13 +12,20 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     private const int LongestThinking = 900;
     private const int QuickestHelp = 300, SlowestHelp = 599;
 
+    /// <summary>What a robot will do when its message is due.</summary>
     public enum RobotMessageType
     {
         None = 0,
         AgreeToFriend = 1,
         GivePower = 2,
+
+        /// <summary>It passes a day for the player, who has asked for that.</summary>
         Help = 3,
+
+        /// <summary>It asks the player for help with its own day.</summary>
         ApplyHelp = 4,
+
+        /// <summary>It passes a level of its own.</summary>
         LevelUp = 5,
     }
 

@@ -80,6 +80,7 @@ public sealed class MessageItemController : Component
 
     public void OnClickAgree()
     {
+        // A single request may still be accepted when the list of friends is just full. The button for all requests stops before.
         if (FriendBook.Room < 0)
             mCallRefresh?.Invoke(false);
         else

@@ -19,6 +19,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
 
     private static ResqusetTool Server => ResqusetTool.Instance;
 
+    /// <param name="message">Why the request can't be sent; "" when it was.</param>
     public delegate void CallAddEnd(bool isSuccess, string message);
 
     public delegate void CallGenerateEnd();

@@ -21,6 +21,7 @@ public sealed class RemindFriendItemController : Component
     private bool saysHello;
     private bool isLeaving;
 
+    /// <param name="message">Why the request can't be sent; "" when it was.</param>
     public delegate void CallAddEnd(bool isSuccess, string message);
 
     public UserFriend mFriendInfo { get; private set; } = new();
@@ -50,6 +51,7 @@ public sealed class RemindFriendItemController : Component
 
     public void OnClickAdd()
     {
+        // A single request may still be sent when the list of friends is just full. The button that asks everybody stops before.
         if (FriendBook.Room < 0)
             mCallAddEnd?.Invoke(false, FriendBook.NoRoom);
         else if (FriendBook.RequestsLeft < 1)

@@ -46,7 +46,7 @@ internal sealed class FriendHelp(MainViewMediator house)
 
         NoteRobot();
 
-        // Who was asked before midnight still helps, though the player's own note of it ends with the day.
+        // Friends who were asked before midnight still help, though the player's own note of it ends with the day.
         if (robotHelp == null && !Friends.askHelpLevelHistory.Contains(Player.day_progress))
             return;
 

@@ -15,6 +15,7 @@ namespace ZodiziHouseScene;
 // comes first here, then the other kinds of levels.
 public sealed partial class GamePlayTool
 {
+    // The last one is the kind of a gift of stars in the list of gifts: "69_10" is ten of them.
     private const int MostPopular = 800, StarReward = 69;
     private const float BeforeMark = 1;
 

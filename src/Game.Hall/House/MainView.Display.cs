@@ -301,6 +301,8 @@ public sealed partial class MainView
     }
 
     /// <summary>Shows as the shop's assistant the keeper that the player hasn't chosen.</summary>
+    /// <param name="male">Whether the assistant is the man. The button that opens the day then shows the woman, whom the player has
+    /// chosen.</param>
     public void SwitchShopperAssistant(bool male)
     {
         ShowWidget(mShopperAssistant_button.Need("male"), !male);

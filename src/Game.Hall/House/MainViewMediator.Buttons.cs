@@ -105,6 +105,7 @@ public sealed partial class MainViewMediator
         _PopupShopLevel(ShopController.DrinksTab);
     }
 
+    /// <param name="index">The tab, as <see cref="ShopController.InitTab"/> takes it.</param>
     public void _PopupShopLevel(int index)
     {
         ClearShopRedDot3();

@@ -37,12 +37,14 @@ public sealed partial class MainViewMediator
             LookForHelp();
     }
 
+    /// <summary>Forgets at the beginning of a day how often the save was uploaded.</summary>
     public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () =>
     {
         Player.upLoadRecordCount = 0;
         Player.upLoadRecordTimestamp = GameRule.Time.currentStamp;
     });
 
+    /// <summary>Gives the free takeouts of a new day, which begins without popularity.</summary>
     public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () =>
     {
         Player.takeoutFreeTicketCount = FreeTakeouts;
@@ -50,6 +52,7 @@ public sealed partial class MainViewMediator
         Player.takeoutDayTimestamp = GameRule.Time.currentStamp;
     });
 
+    /// <summary>Gives the free tickets for the match of a new day.</summary>
     public void CheckZodiziMatch()
     {
         var match = Records.ZodiziMatchData!;

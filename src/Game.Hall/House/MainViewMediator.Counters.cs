@@ -136,6 +136,7 @@ public sealed partial class MainViewMediator
             mHangupTimer?.StartTimer(left, thisUpdate: true);
     }
 
+    /// <param name="pTime">The seconds left of the hour.</param>
     public void UpdateHangupProgress(int pTime)
     {
         view.ShowHangupProgress(pTime);

@@ -56,7 +56,7 @@ public sealed partial class MainViewMediator
         Room.ShowBubbles(onRug: speaker.Length > 0 && speaker == cats[0], onCounter: speaker.Length > 0 && speaker != cats[0]);
     }
 
-    /// <summary>Who has no bait left finds some in the pet shop.</summary>
+    /// <summary>Opens the pond, or the pet shop when no bait is left.</summary>
     private void GoFishing()
     {
         Click();
@@ -130,7 +130,7 @@ public sealed partial class MainViewMediator
             view.ShowToast(gain);
     }
 
-    /// <summary>Opens the first planter where there is something to do. Who has no planter finds them in the pet shop.</summary>
+    /// <summary>Opens the first planter where there is something to do. Without a planter, opens the pet shop, which sells them.</summary>
     private void GoGardening()
     {
         if (!Garden.HasPlanter)
@@ -181,7 +181,7 @@ public sealed partial class MainViewMediator
         return minutes < MinutesPerHour ? rest : $"{minutes / MinutesPerHour}小时{rest}";
     }
 
-    /// <summary>The cat that speaks next: the one on the counter, or who is on the rug when a stray sleeps there.</summary>
+    /// <summary>The cat that speaks next: the one on the counter, or the one on the rug when a stray sleeps on the counter.</summary>
     private string Speaker() => CatsOfRoom() switch
     {
         [_, var onCounter, ..] => onCounter,

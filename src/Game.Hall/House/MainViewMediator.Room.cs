@@ -83,7 +83,7 @@ public sealed partial class MainViewMediator
         Spoil(cat);
     }
 
-    /// <summary>Opens a cat's dialog for something that needs goods. Who has none gets them in the pet shop first.</summary>
+    /// <summary>Opens a cat's dialog for something that needs goods. A player without any gets them in the pet shop first.</summary>
     private void SpoilCatWith(int shelf, Func<bool> hasGoods)
     {
         if (hasGoods())
@@ -108,7 +108,7 @@ public sealed partial class MainViewMediator
             turnsOnRug++;
             LookAround();
 
-            // Who leaves before the cat has rejoiced sees its keepsakes here.
+            // Players who left before the cat had rejoiced see its keepsakes here.
             ShowKeepsakes(popup.UnseenKeepsakes);
         });
     }

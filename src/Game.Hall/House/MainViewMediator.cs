@@ -15,6 +15,8 @@ namespace ZodiziHouseScene;
 /// </summary>
 public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 {
+    // The messages for cheats come from the developers' panel, with the text that was typed there. Those for caches come with
+    // "account|name".
     public const int MSG_KEY_CHEAT_CloseUI = 1;
     public const int MSG_KEY_CHEAT_Role_Must_Come = 2;
     public const int MSG_KEY_CHEAT_Game_Level_Custom = 3;
@@ -22,32 +24,62 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     public const int MSG_KEY_CHEAT_Failure_Times = 5;
     public const int MSG_KEY_CHEAT_Game_Switch = 6;
     public const int MSG_KEY_SELECT_CAT = 11;
+
+    /// <summary>With an int, as <see cref="PowerTimerTool"/> reports it.</summary>
     public const int MSG_KEY_UPDATE_TIME_POWER = 12;
+
+    /// <summary>With the seconds for which power is still endless.</summary>
     public const int MSG_KEY_UPDATE_TIME_POWER_INFINATE = 13;
+
+    /// <summary>The opening story has ended.</summary>
     public const int MSG_KEY_KC_END = 14;
+
+    /// <summary>This one and those for coins, stars and diamonds show what the player has now.</summary>
     public const int MSG_KEY_UPDATE_POWER = 15;
     public const int MSG_KEY_UPDATE_COIN = 16;
     public const int MSG_KEY_UPDATE_STAR = 17;
+
+    /// <summary>With a number that is added to the stars shown, whatever the player has. Not sent by the game.</summary>
     public const int MSG_KEY_UPDATE_STAR_Fix = 18;
     public const int MSG_KEY_UPDATE_DIAMOND = 19;
+
+    /// <summary>Not used.</summary>
     public const int MSG_KEY_UPDATE_HANGUP = 22;
     public const int MSG_KEY_UPDATE_VIP_DAY = 23;
     public const int MSG_KEY_UPDATE_CHAPTER_PROGRESS = 24;
+
+    /// <summary>Starts a level, like the next five. This one comes with the id of the drink to learn.</summary>
     public const int MSG_KEY_TO_SCENE_ZODIZI_LEVEL = 25;
     public const int MSG_KEY_TO_SCENE_MASTER_LEVEL = 26;
+
+    /// <summary>With the friend's call, a <see cref="ClientDefine.Store.FriendMessage"/>.</summary>
     public const int MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL = 27;
+
+    /// <summary>With a bool: whether it costs a ticket.</summary>
     public const int MSG_KEY_TO_SCENE_TAKEOUT_LEVEL = 28;
+
+    /// <summary>With the number of the lesson's map, as text.</summary>
     public const int MSG_KEY_TO_SCENE_ADVANCED_LEVEL = 29;
+
+    /// <summary>With the number of the board and the seconds that are left for the match, as in "12|600". -1 stands for no limit.</summary>
     public const int MSG_KEY_TO_SCENE_MATCH_LEVEL = 30;
     public const int MSG_KEY_SHOW_DIALOG_POWER = 31;
     public const int MSG_KEY_SWITCH_SHOPPER_ASSISTANT = 32;
+
+    /// <summary>With a <see cref="TaskRedirectionType"/>: goes where a task can be done.</summary>
     public const int MSG_KEY_TASK_REDIRECT = 34;
+
+    /// <summary>With what was in a box, a <see cref="Definition.Store.OpenBoxProduct"/>.</summary>
     public const int MSG_KEY_OPEN_BOX_PRODUCT = 35;
     public const int MSG_KEY_ANIMAMTION_TASK_BUTTON = 37;
+
+    /// <summary>The player may own more than before: updates the room, the money and the red dots.</summary>
     public const int MSG_KEY_UPDATE_ROOM = 41;
     public const int MSG_KEY_CACHE_CloseUI = 51;
     public const int MSG_KEY_CACHE_DOWNLOAD = 52;
     public const int MSG_KEY_CACHE_UPLOAD = 53;
+
+    /// <summary>Not used.</summary>
     public const int MSG_KEY_CACHE_DECODE = 54;
     public const int MSG_KEY_CACHE_DOWNLOAD_DIRECT = 55;
     public const int MSG_KEY_CACHE_UPLOAD_DIRECT = 56;
@@ -63,9 +95,16 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     /// <summary>The steps of the popups that greet the player. A step is marked while its popups are shown or still to come.</summary>
     public enum ZodiziHousePopupOrder
     {
+        /// <summary>The verdict on a challenge, and the ladder on which the player climbs.</summary>
         Settle_Dialog = 1,
+
+        /// <summary>New drinks, and parcels that were bought.</summary>
         Settle_After_Dialog = 2,
+
+        /// <summary>Has no popups of its own. The guides follow when it is over.</summary>
         Guide = 3,
+
+        /// <summary>The server is asked whether a friend has passed the day.</summary>
         Single_FriendHelp = 4,
     }
 

@@ -4,6 +4,7 @@ using QVFW;
 /// <summary>Counts down two hours of endless power.</summary>
 public sealed class PowerInfinateTimerTool : TimerTool
 {
+    // A second more than the two hours.
     private const int Length = 7201;
 
     private PowerTimerTool.CallUpdatePower? mCallUpdatePower;

@@ -21,6 +21,7 @@ public sealed class PowerTimerTool : TimerTool
 
     private static ResourceManager Records => ResourceManager.Instance;
 
+    /// <param name="time">The seconds to the next point, or a <see cref="UserPowerState"/> below 0.</param>
     public delegate void CallUpdatePower(int time);
 
     public static event CallUpdatePower OnPowerTimerTickHandler_const
@@ -31,10 +32,17 @@ public sealed class PowerTimerTool : TimerTool
 
     public enum UserPowerState
     {
+        /// <summary>
+        /// Power is endless. Only <see cref="Infinate"/> is reported; the other two are kept for listeners that compare with them.
+        /// </summary>
         Infinate_VIP = -4,
         Infinate_NewUser = -3,
         Infinate = -2,
+
+        /// <summary>Power is full.</summary>
         Normal_Max = -1,
+
+        /// <summary>The seconds to the next point are reported in place of this value.</summary>
         Normal = 0,
     }
 

@@ -71,6 +71,7 @@ internal sealed record IdleIncome(TimeSpan Away,
         Player.hungupEachDayTimestamp = GameRule.Time.currentStamp;
         float comfort = Math.Max(0, -GameRule.Business.GetFailureTimes()) * 0.5f;
         float expected = (2 - Player.hungupGoodsNumEachDay + comfort) / 5;
+        // What is left of a whole number is the chance of one more. The lot has to be below it, so the chance is a hundredth less.
         int count = (int)expected + (Function.GetRandomNum(1, 100) < (int)(expected % 1 * 100) ? 1 : 0);
         Player.hungupGoodsNumEachDay += count;
         return count;

@@ -8,6 +8,10 @@ public enum ArchivingEnum
     CookVisitor = 3,
     GameVisitor = 4,
     Cat = 5,
+
+    /// <summary>Notes that more steps were offered for an advert.</summary>
     ShownedAD = 6,
+
+    /// <summary>Everything but that note.</summary>
     All = 100,
 }

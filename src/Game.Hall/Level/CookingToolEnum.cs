@@ -21,8 +21,12 @@ public enum CookingToolEnum
     PaperCup2 = 15,
     PaperCup3 = 16,
     PaperCup4 = 17,
+
+    /// <summary>The coffee or other drink from the pot.</summary>
     Zodizi = 18,
     GuideBook = 19,
+
+    /// <summary>The stacks from which the player takes cups, one for each kind of cup from 10 on.</summary>
     Cup1Factory = 20,
     Cup2Factory = 21,
     GlassCup1Factory = 22,
@@ -31,6 +35,10 @@ public enum CookingToolEnum
     PaperCup2Factory = 25,
     PaperCup3Factory = 26,
     PaperCup4Factory = 27,
+
+    /// <summary>
+    /// The last ones are no tools. Lessons point at them: the button for the recipe, the mats for cups, the pot, and the money.
+    /// </summary>
     Formula = 28,
     PapaerCupArea = 29,
     ZodiziPot = 30,

@@ -103,14 +103,15 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Whether a day without steps may offer more of them, once, before it is lost. Who is still being taught has nothing to pay with, and
-    /// learns more from the report.
+    /// Whether a day without steps may offer more of them, once, before it is lost. Players who are still being taught have nothing to pay
+    /// with, and learn more from the report.
     /// </summary>
     public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
         gameType == GameTypeEnum.NormalLevel && !IsTutorial && g_archiving is { shownedAD: 0 }
             && Adverts.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
     /// <summary>Ends the level as lost. The loss is recorded before it is shown.</summary>
+    /// <param name="failedInfo">The reason, from <see cref="NoSpace"/> to <see cref="Restarted"/>.</param>
     public void FailedGame(int failedInfo)
     {
         if (GetGameState() is not (GameStateEnum.Playing or GameStateEnum.Cooking))
@@ -189,8 +190,9 @@ public sealed partial class GameController
     internal bool LacksPowerToRestart => gameType != GameTypeEnum.CookingLevel && GetPower() < PowerOfLevel;
 
     /// <summary>
-    /// Restarts the level, if the player has the usual power for its kind. That is asked even where the start will take none, as for a
-    /// drink that is known: who has less can begin it from the house. A level still in progress counts as lost.
+    /// Restarts the level, if the player has as much power as this kind of level usually costs. Some starts are free, such as that of a
+    /// drink that is known already. A player with too little power can begin those from the house. A level that is still in progress counts
+    /// as lost.
     /// </summary>
     public void OnClickFailedDialogReplayButton()
     {

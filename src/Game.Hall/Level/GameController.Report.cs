@@ -21,6 +21,7 @@ public sealed partial class GameController
             failure => Log.Info($"The level report did not arrive: {failure}"));
     }
 
+    // The server has an order of its own for the items: prop3 and prop4 stand the other way round than in PropertyEnum.
     private HttpEntity.CheckpointBean Report(int cause)
     {
         var cats = Cats;

@@ -60,6 +60,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Records that a drink's level was lost, or that the player has paid for help with it.</summary>
+    /// <param name="reducePower">Whether the player has paid for help. That is only noted for a level that is on the list already.</param>
     public void SaveFailedLevel(int level, bool reducePower)
     {
         var all = FailedLevels;

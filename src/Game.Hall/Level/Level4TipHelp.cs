@@ -5,5 +5,7 @@ namespace GameScene;
 public class Level4TipHelp
 {
     public int level;
+
+    /// <summary>1 when help was paid for.</summary>
     public int isTiped;
 }

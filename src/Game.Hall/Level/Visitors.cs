@@ -2,8 +2,12 @@
 public enum VisitorGameStateEnum
 {
     Doing = 1,
+
+    /// <summary>Next in turn. Only the row of visitors over the board uses it, and <see cref="Failed"/>; archives have neither.</summary>
     Ready = 2,
     Finish = 3,
+
+    /// <summary>Not in turn yet. The row of visitors doesn't show the wish.</summary>
     Unknow = 4,
     Failed = 5,
 }
@@ -17,9 +21,17 @@ namespace GameScene
         Ordering = 1,
         MakingZodizi = 2,
         Drinking = 3,
+
+        /// <summary>Has a story to tell, and waits for a tap.</summary>
         WillStory = 4,
+
+        /// <summary>Not used: a visitor who tells a story is <see cref="Leaving"/> already.</summary>
         Storying = 5,
+
+        /// <summary>Has been served.</summary>
         Leaving = 6,
+
+        /// <summary>Is gone, or turns to go.</summary>
         Finish = 7,
     }
 
@@ -29,10 +41,25 @@ namespace GameScene
     {
         public LevelVisitorInfo visitorInfo = new();
         public VisitorGameStateEnum gameState;
+
+        /// <summary>The steps that the visitor still waits.</summary>
         public int currentStep;
+
+        /// <summary>The level of each material that the visitor was given.</summary>
         public List<int> getFoodLevel = [];
+
+        /// <summary>Always "": the machine takes all materials at once, and has nothing to remember.</summary>
         public string makeZodiziInfo = "";
+
+        /// <summary>
+        /// By how many per cent the visitor's materials have raised all tips of the day: ten for each level above the order.
+        /// </summary>
         public int quality;
+
+        /// <summary>
+        /// A decimal number, which each of the last steps raises by a fifth. The day's account at the counter begins with what it has
+        /// become.
+        /// </summary>
         public string tipStepCost = "0"; // what one more step costs now
         public string tipStepCostBasic = "0"; // what it costs at first, and again after steps were added
     }
@@ -44,30 +71,53 @@ namespace GameScene
         public List<LevelVisitorInfo> datas = [];
     }
 
+    /// <summary>What a visitor wants from the board, as the level's file has it.</summary>
     [Serializable]
     public class LevelVisitorInfo
     {
+        /// <summary>The place in the day, from 0 on.</summary>
         public int visitOrder;
         public string roleId = "";
+
+        /// <summary>The level that each material must have.</summary>
         public int zodiziLevel;
+
+        /// <summary>
+        /// The materials as a digit each, see <see cref="MaterialEnum"/>: 112 is coffee twice and water. 0 for a visitor who wants nothing.
+        /// </summary>
         public int zodiziKind;
+
+        /// <summary>For how many steps the visitor waits.</summary>
         public int waitingTime;
+
+        /// <summary>How many of these steps, the last ones, raise the day's cost.</summary>
         public int tipStep;
     }
 
+    /// <summary>The cups that a visitor at the counter has been given.</summary>
     [Serializable]
     public class ReceiveFoodInfo
     {
         public List<CookingCupInfo> cupInfos = [];
+
+        /// <summary>Always 0, and so is the next one.</summary>
         public int step;
         public int tipStep;
     }
 
+    /// <summary>A cup on the counter, or one that was handed over.</summary>
     [Serializable]
     public class CookingCupInfo
     {
+        /// <summary>The number of the mat on which it stands, from 1 to 3.</summary>
         public int index;
+
+        /// <summary>A <see cref="CookingToolEnum"/> from Cup1 to PaperCup4.</summary>
         public int cupType;
+
+        /// <summary>
+        /// The contents, see <see cref="CupContents"/>: "18,6#1.5,0.3" is coffee and a little sugar. "" for an empty cup.
+        /// </summary>
         public string cupInfo = "";
     }
 
@@ -76,10 +126,12 @@ namespace GameScene
     public class AdvanceGameLevel
     {
         public int level;
+
+        /// <summary>The highest <see cref="LevelVisitorInfo.visitOrder"/> of those served.</summary>
         public int winIndex;
     }
 
-    /// <summary>How one visitor of a day was served.</summary>
+    /// <summary>How one visitor of a day was served. Not used by the game.</summary>
     [Serializable]
     public class CustomerGetFoodData
     {
@@ -89,6 +141,7 @@ namespace GameScene
         public string zodiziPot = "";
     }
 
+    /// <summary>Not used by the game.</summary>
     [Serializable]
     public class CustomerGetFoodArchiving
     {

@@ -10,7 +10,11 @@ public sealed class LoadingSceneScript : Component
 {
     public const string SceneName = "LoadingScene";
     public const string MSG_LOADINGSCENESCRIPT_MAIN = "LoadingSceneScript.MainScript";
+
+    /// <summary>With the seconds that the screen stays at least, a float.</summary>
     public const int MSG_KEY_SHOW = 1;
+
+    /// <summary>With the name of the next scene.</summary>
     public const int MSG_KEY_SWITCH_SCENE = 2;
     public const int MSG_KEY_HIDE = 3;
 

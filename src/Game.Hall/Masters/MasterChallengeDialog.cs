@@ -26,13 +26,18 @@ namespace Review
 
         public enum NutShowType
         {
+            /// <summary>The marks of the challenges that were passed are lit from the start.</summary>
             AllNormal = 0,
+
+            /// <summary>They light up one after another.</summary>
             AllAnim = 1,
 
             /// <summary>
             /// The ladder as it was before the challenge that was just won, until <see cref="ShowLevelItem_Behind"/> is called.
             /// </summary>
             Master_Front = 2,
+
+            /// <summary>Not used: after a won challenge the ladder changes by itself.</summary>
             Master_Behind = 3,
         }
 

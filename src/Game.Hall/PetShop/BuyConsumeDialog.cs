@@ -11,6 +11,7 @@ public sealed class BuyConsumeDialog : BasePetBuyerDialog1
 
     private Slider slider => Object.Need<Slider>("countPanel/Slider");
 
+    /// <param name="pType">A <see cref="PetShopGoodsType"/>.</param>
     public void SetViewData(string pConsumeId, int pType)
     {
         mData = PetShopOffer.Of(pConsumeId, (PetShopGoodsType)pType);

@@ -6,6 +6,7 @@ namespace Review;
 /// <summary>Sells a toy or a piece of the yard's furniture, or shows what the player needs first.</summary>
 public sealed class BuyInstallationDialog : BasePetBuyerDialog1
 {
+    /// <param name="type">A <see cref="PetShopGoodsType"/>.</param>
     public void InitData(string toyId, int type)
     {
         mData = PetShopOffer.Of(toyId, (PetShopGoodsType)type);

@@ -58,7 +58,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         Object.Need("loginPanel").ActiveSelf = !HasOwnService && isGuest && ChannelIF.LogonIF.HasOtherAccounts;
         Object.Need("userPanel").ActiveSelf = !HasOwnService && !isGuest;
 
-        // Only who has signed in can upload the save.
+        // Only players who have signed in can upload the save.
         Object.Need("bottomPanel/Button").ActiveSelf = !isGuest || ChannelIF.LogonIF.HasOtherAccounts;
         Object.Need<Text>("zeltraPanel/Text").Text = Object.Need<Text>("userPanel/Text").Text = User.nickname;
         Object.Need<Image>("userPanel/Image").Picture = GameStore.LoadLoginTypePicture(User.login_type);

@@ -128,7 +128,7 @@ namespace Review
             offer.CostAdSkipLeftTimes();
             BeginFree();
 
-            // Who breaks the advert off may watch it later that day.
+            // Only now is the advert noted. A player who breaks it off may watch it later that day.
             void BeginFree()
             {
                 Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;

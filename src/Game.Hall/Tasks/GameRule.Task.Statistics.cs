@@ -47,6 +47,7 @@ public static partial class GameRule
         }
 
         /// <param name="num">Is added to the value's count. Below 1 the value is only recorded.</param>
+        /// <param name="value">What is recorded, such as the id of a cat, or "3-12" for a cat and its snack.</param>
         public static void MakeHistoryStatistics(AchievementType type, string value, int num)
         {
             if (!IsRecorded(type, OfHistory))

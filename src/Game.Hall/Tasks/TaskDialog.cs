@@ -87,7 +87,7 @@ namespace Review
             gift.Write("GameObject/countBg/Text", $"{mCount}");
             After(GiftTime, gift.Destroy);
 
-            // Who has never met this helper of the board learns here what it is.
+            // Players who have never met this helper of the board learn here what it is.
             if (reward.Use.Length > 0)
                 ToastAnimTool2.ShowTip(Object, $"{reward.Name}：{reward.Use}", UseTime);
         }

@@ -20,6 +20,8 @@ public sealed class CheatView : Component
     public struct CacheInfo
     {
         public string? userID;
+
+        /// <summary>The name under which the save lies on the server.</summary>
         public string? docName;
 
         public override readonly string ToString() => $"{userID}|{docName}";

@@ -62,6 +62,8 @@ public sealed class CatController : Component
 
     public void SetSkillValue(int value) => Cat?.SetSkill(value);
 
+    /// <param name="skill">A <see cref="PetSkillEnum"/>; 0 plays nothing.</param>
+    /// <param name="param">The position in the world where the skill acts, if it has one.</param>
     public void PlaySkill(int skill, Vector3? param)
     {
         if (skill != 0)
@@ -81,6 +83,7 @@ public sealed class CatController : Component
     public void ShowHelp(bool show) => Cat?.Help(show);
 
     /// <summary>Shows what a tap on the cat would bring or clear. From then on the cat accepts taps.</summary>
+    /// <param name="tanlent">Is not used.</param>
     public void SetTalentCatState(int tanlent, EffectCellInfo info)
     {
         Cat?.ShowTalent(info.cellInfo.type, info.cellInfo.level);

@@ -77,6 +77,8 @@ public sealed partial class CatsController
     }
 
     /// <summary>The ids of all that was explained before, in any level.</summary>
+    /// <param name="typeId"><see cref="SkillIntroduction"/> or <see cref="LevelIntroduction"/>. Cats' skills have a file of their
+    /// own.</param>
     public static List<string>? GetFinished(int typeId) => LevelFiles.ReadOrDelete<List<string>>(FinishedFile(typeId));
 
     /// <summary>Records that something was explained.</summary>
@@ -100,6 +102,7 @@ public sealed partial class CatsController
     /// <summary>An explanation that the player has seen.</summary>
     public struct IntroSt
     {
+        /// <summary>What was explained: 1 for a cat's skill, 2 for something new in a level.</summary>
         public int typeId;
         public string id;
     }
@@ -112,7 +115,11 @@ namespace GameScene
     public class IntroductionLevel
     {
         public string level = "";
+
+        /// <summary>Not read: these rows only name materials and obstacles.</summary>
         public string typeId = "";
+
+        /// <summary>The row of the explanation.</summary>
         public string id = "";
     }
 

@@ -82,12 +82,17 @@ public sealed partial class CatsController
             ShowSkillFlag(skill, keeper.Rounds);
     }
 
+    /// <summary>1 while a skill is active, 2 in its last round, else 0.</summary>
     public int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) =>
         GetCanStartSkillByRoundValue(skill, needMatchCat) switch { > 0 => 1, 0 => 2, _ => 0 };
 
+    /// <summary>For how many rounds a skill is still active, or -1 when it isn't.</summary>
     public int GetCanStartSkillByRoundValue(PetSkillEnum skill, bool needMatchCat) =>
         Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat)?.Rounds ?? -1;
 
+    /// <summary>What an ability remembers between the moves, see <see cref="CatInfo.externInfo"/>.</summary>
+    /// <param name="needMatchCat">Whether the cat must have the ability. Otherwise the first cat of the kind also remembers for abilities
+    /// that it doesn't have.</param>
     public string GetCatExternInfo(PetTypeEnum catType, int skillOrTalent, bool needMatchCat) =>
         Keeper(catType, skillOrTalent, needMatchCat)?.Note ?? "";
 

@@ -273,6 +273,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     public List<CatInfo> GetCatsInfoArhiving() => cats;
 
     /// <summary>The id of the first cat of a type; "" where there is none.</summary>
+    /// <param name="type">A <see cref="PetTypeEnum"/>.</param>
     public string GetCatId(int type) => cats.Find(cat => cat.petType == type)?.petId ?? "";
 
     /// <summary>The id of the skill cat; "0" without one.</summary>

@@ -4,22 +4,52 @@ namespace GameScene;
 public enum PetTalentEnum
 {
     None = 0,
+
+    /// <summary>This one and the next three have no effect.</summary>
     Foresee = 1,
     AddMaterialLevel = 2,
     AddNextVisitorStep = 3,
     MaterialLevel = 4,
+
+    /// <summary>Visitors pay a tenth more.</summary>
     ZodiziPrice10p = 5,
+
+    /// <summary>Each visitor waits a step longer.</summary>
     AddVisitor1Step = 6,
+
+    /// <summary>Visitors who are pleased like the shop a tenth more than that.</summary>
     VisitorLike10p = 7,
+
+    /// <summary>Clears places when the board is full, before the level is lost.</summary>
     ClearIfFull = 8,
+
+    /// <summary>The wishes of all visitors are shown from the start.</summary>
     GetAllVisitorInfo = 9,
+
+    /// <summary>Gives steps when none is left, before the level is lost.</summary>
     AddStepIfNoStep = 10,
+
+    /// <summary>After some moves in a row that have composed something, the next one costs no step.</summary>
     NoUseStepIfClear = 11,
+
+    /// <summary>Has no effect either: places keep no effects.</summary>
     CreateGridAdd1Power = 12,
+
+    /// <summary>Each visitor brings the skill cat two points of power.</summary>
     AddSkillCat2Power = 13,
+
+    /// <summary>Once for each visitor, a tap on the cat brings a special material.</summary>
     AddGoodMaterial = 14,
+
+    /// <summary>Once for each visitor, a tap on the cat takes a layer off what covers a material.</summary>
     ClearBadMaterial = 15,
+
+    /// <summary>The cat sets a coming material aside, and a tap on it lays that on the board.</summary>
     Add1CurrentAddMaterial = 16,
+
+    /// <summary>Takeouts last a minute longer.</summary>
     AddCookingLevel60s = 17,
+
+    /// <summary>Takeouts have more orders.</summary>
     AddCookingLevel2Order = 18,
 }

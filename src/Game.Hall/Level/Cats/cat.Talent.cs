@@ -22,6 +22,9 @@ public sealed partial class cat
     /// <summary>The pictures of the levels from 1 on.</summary>
     public string[] TalentZImg { get; set; } = [];
 
+    /// <summary>Shows what a tap on the cat brings or clears.</summary>
+    /// <param name="type">A <see cref="MaterialEnum"/>.</param>
+    /// <param name="level">Only shown for coffee, water and milk.</param>
     public void ShowTalent(int type, int level)
     {
         var digit = TalentObj.Object.Need<Sprite>("z");

@@ -80,6 +80,7 @@ public sealed partial class cat : Component
     }
 
     /// <summary>Plays a clip on the model after some seconds.</summary>
+    /// <param name="dd">The seconds before the clip.</param>
     public IEnumerator Ac(string name, bool loop, float dd, float timeScale)
     {
         yield return Wait.Seconds(dd);

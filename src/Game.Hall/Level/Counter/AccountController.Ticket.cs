@@ -9,6 +9,7 @@ public sealed partial class AccountController
     private const string CardTag = "CookingTip";
     private const float TicketStart = 10, TicketRise = 100;
 
+    /// <param name="type">Is not used: the ticket is printed again when a level is continued.</param>
     public void TicketShow(CookingTipInfo? info, int type)
     {
         foreach (var part in Ticket)

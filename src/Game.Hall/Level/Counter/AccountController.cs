@@ -72,6 +72,8 @@ public sealed partial class AccountController : Component
             string.IsNullOrEmpty(text) ? otherwise : float.Parse(text, CultureInfo.InvariantCulture);
     }
 
+    /// <param name="isArchving">Is not used.</param>
+    /// <param name="food">The materials of the drink as a digit each.</param>
     public void StartAccount(bool isArchving, string food, int zodiziLevel, int price)
     {
         m_food = food;

@@ -112,7 +112,7 @@ public class CookingBaseTool : Component
 
     private void OnLongPressEvent(Vector2 screenPosition) => PickUp(screenPosition);
 
-    // Who drags a thing at once needs no long press.
+    // A drag picks things up at once, without a long press.
     private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
 
     private void OnTapEvent(Vector2 screenPosition)
@@ -123,7 +123,7 @@ public class CookingBaseTool : Component
         DragEnd();
     }
 
-    /// <summary>Things at the counter are held and dragged. Who only taps one learns how it is taken.</summary>
+    /// <summary>Things at the counter are held and dragged. Whoever only taps one learns how it is taken.</summary>
     protected virtual void Tapped()
     {
         if (!ToastAnimTool2.IsTipShown)
@@ -222,7 +222,7 @@ public class CookingBaseTool : Component
         DragEnd();
     }
 
-    // Contacts are told a moment after the tool has moved. Who drags in a hurry has let go by then, and still means what lies below.
+    // Contacts are told a moment after the tool has moved. A hasty player has let go by then, and still means what lies below.
     private void ReachTarget()
     {
         if (!IsHolding || m_toolObj!.GetBelow<IToolTip>() is not { } tip)

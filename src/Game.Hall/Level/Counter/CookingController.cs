@@ -130,6 +130,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     }
 
     /// <param name="isArchving">Whether the visitor was at the counter already when the level was left.</param>
+    /// <param name="food">The materials of the drink as a digit each, see <see cref="CustomerInfo.food"/>.</param>
     public void StartCooking(bool isArchving, string? food, int zodiziLevel, int foodPrice, CookingTipInfo? info, CookingData? cookingData)
     {
         if (cookingData == null || string.IsNullOrEmpty(food))

@@ -54,6 +54,7 @@ public sealed class ChangeSceneController : Component
 
     /// <summary>Announces a visitor of the board.</summary>
     /// <param name="food">A digit for each material.</param>
+    /// <param name="index">The visitor's place in the day, from 0 on.</param>
     public void PlayChangeGameScene(int index, string food, int foodLevel, float delayTime) =>
         Run(PlayGame(index, food, foodLevel, delayTime));
 

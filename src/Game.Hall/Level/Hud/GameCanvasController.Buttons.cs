@@ -37,7 +37,9 @@ public sealed partial class GameCanvasController
             Level.OnClickFailedDialogReplayButton();
     }
 
-    /// <summary>Offers power to who has too little for a restart. That would end the level, and lead to the house.</summary>
+    /// <summary>
+    /// Offers power to a player who has too little for a restart, which would then only end the level and lead to the house.
+    /// </summary>
     private bool HasPowerToRestart()
     {
         if (Level.LacksPowerToRestart)

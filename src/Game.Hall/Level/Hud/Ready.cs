@@ -6,6 +6,7 @@ public sealed class Ready : Component
     /// <summary>The pictures of the kinds, from kind 1 on.</summary>
     public string[] materials { get; set; } = [];
 
+    /// <param name="type">A digit for each material.</param>
     public void SetType(string type)
     {
         foreach (var (i, kind) in Common.GetIntegerArray(type).Index())

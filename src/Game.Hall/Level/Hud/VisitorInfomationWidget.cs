@@ -7,8 +7,11 @@ using static VisitorGameStateEnum;
 /// <summary>The data of a visitor in the bar.</summary>
 public sealed class VisitorInfomation
 {
+    /// <summary>The place in the day, from 0 on.</summary>
     public int index;
     public string food = ""; // a digit for each material; empty or "0" when none is wanted
+
+    /// <summary>The level that each material must have.</summary>
     public int level;
     public int score = -1; // only matches have one
     public VisitorGameStateEnum state = Unknow;
@@ -60,6 +63,8 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     }
 
     /// <summary>Marks a visitor as served.</summary>
+    /// <param name="orderIndex">The visitor's place in the day, from 0 on.</param>
+    /// <param name="score">The points for the steps left in a match, or -1.</param>
     public void UpdateVisitorInfomationIndex(int orderIndex, int score)
     {
         if (infos.Find(info => info.visitorinfo.index == orderIndex)?.visitorinfo is { } served)

@@ -24,7 +24,9 @@ public sealed partial class GuideController
 
     private bool IsFreePlay => !GameGuideOver && GetCurrentOperate4Game() == LessonTask.FreePlay;
 
-    /// <summary>Lets the teacher go who speaks in a step of free play: the visitor is served, or the level is lost.</summary>
+    /// <summary>
+    /// Sends a teacher away who still speaks in a step of free play. Called when the visitor is served, or the level is lost.
+    /// </summary>
     internal void EndSpeech()
     {
         if (!IsFreePlay || IsLastStep())

@@ -34,10 +34,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public TipSign? Tips { get; set; }
 
-    /// <summary>
-    /// Whether there is something to say about the tips. A teacher has enough to say without them, but what a player has just earned is
-    /// shown at once.
-    /// </summary>
+    /// <summary>Whether the sign speaks of the tips. In a lesson it is silent until the player has earned something.</summary>
     private bool SpeaksOfTips => Visitors.HasTips && (Guides.IsPlayFree || (HasAll && TipRaise > 0));
 
     /// <summary>By how many per cent the day's tips rise with what lies ready for the visitor.</summary>

@@ -73,8 +73,9 @@ public sealed class OrderScreen : Component
     }
 
     /// <summary>
-    /// The best material that no later visitor needs. Who wants no more than the lowest one is served as well with that. As long as one
-    /// who wants more still lacks something of this kind, it's the lowest one, as the others may become part of that.
+    /// The best material that no later visitor needs. Later visitors who want no more than the lowest one don't count, as the lowest one
+    /// will do for them. While somebody who wants more still lacks a material of this kind, the machine takes the lowest one, as the better
+    /// ones may still be composed into what is lacking.
     /// </summary>
     /// <param name="fitting">The materials that will do, the lowest first.</param>
     private HexCell ChoiceOf(int kind, List<HexCell> fitting)

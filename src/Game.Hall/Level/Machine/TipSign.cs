@@ -12,7 +12,7 @@ public sealed class TipSign : Component
     private const float FlyingDepth = -5, CoinWidth = 0.24f, JumpHeight = 0.12f, JumpTime = 0.14f, JumpPause = 0.06f;
     private const int Step = 10, Most = 100;
 
-    // By then the player knows the rule, and the order shall stand alone until there is something to gain.
+    // After these days the player knows the rule, so the sign only shows while there is something to gain.
     private const int DaysOfRule = 10;
 
     private readonly List<SceneObject> coins = [];

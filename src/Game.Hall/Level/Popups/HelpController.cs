@@ -107,6 +107,7 @@ namespace GameScene
     [Serializable]
     public class HelpTipString
     {
+        /// <summary>The number with which the name of the page begins, from 1 on.</summary>
         public int index;
         public List<string> strings = [];
     }

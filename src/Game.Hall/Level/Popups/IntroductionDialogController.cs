@@ -46,11 +46,16 @@ namespace GameScene
     [Serializable]
     public class Introduction
     {
+        /// <summary>Not read: each type has a table of its own.</summary>
         public string typeId = "";
         public string id = "";
         public string icon = "";
+
+        /// <summary>Not read. The popup shows the name alone.</summary>
         public string iconName = "";
         public string name = "";
+
+        /// <summary>The name of the picture behind <see cref="labelName"/>.</summary>
         public string label = "";
         public string labelName = "";
         public string introduction = "";

@@ -28,6 +28,7 @@ public sealed partial class ComposeTips
 
     /// <summary>Pushes the material of a place to one of the six sides.</summary>
     /// <param name="bs">The strength of the push.</param>
+    /// <param name="type">The side, clockwise from 1 at the upper right.</param>
     [PublicAPI]
     public static void Shake(HexCell? cell, int type, float bs) => ViewOf(cell)?.Shake(type, bs, PushedAlong, PushTicks);
 

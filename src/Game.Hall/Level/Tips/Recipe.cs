@@ -17,6 +17,7 @@ internal sealed record Recipe(int Target, int[] Levels)
                 ways.Add([.. way, next]);
         }
 
+        // The book lists the combos for level 5 from the highest materials down, and those for all other levels the other way round.
         if (target == 5)
             ways.Reverse(4, 3);
 

@@ -1,3 +1,4 @@
+/// <summary>The movements of a visitor's figure. Yes nods, and No shakes the head; Left and Right look there.</summary>
 public enum PeopleAnimateEnum
 {
     None = 0,

@@ -196,7 +196,7 @@ public sealed partial class VisitorController
         string comment = parts[0], face = parts.ElementAtOrDefault(1) ?? "";
         Log.Debug("CupToEvaluation end");
 
-        // Who had the drinks delivered only says goodbye, and writes the comment afterwards.
+        // A customer of a delivery only says goodbye here, and writes the comment afterwards.
         bool isDelivery = LevelType == CookingLevel;
         string words = isDelivery ? GetByeLine() : comment;
         return new Verdict(words, face, BubbleText.GetShowTime(words) + (isDelivery ? 1 : 2), points, comment);

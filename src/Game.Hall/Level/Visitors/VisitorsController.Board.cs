@@ -91,7 +91,9 @@ public sealed partial class VisitorsController
         Hud.UpdateVisitorInfomationIndex(served - 1, score);
     }
 
-    /// <summary>Loads who comes to the board of a level, and what those wish who were there when it was left.</summary>
+    /// <summary>
+    /// Loads the visitors of a level's board. A level that is continued keeps the visitors and wishes with which it began.
+    /// </summary>
     public void LoadLevelInfo(int level)
     {
         BasicCost = Rule.PlayBasicValue(Level.GetDayProgress());

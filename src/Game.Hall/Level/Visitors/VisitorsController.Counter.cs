@@ -78,6 +78,7 @@ public sealed partial class VisitorsController
         return new CookVisitorInfo { visitorInfo = info, gameState = VisitorStateEnum.Ordering, like = likeValue };
     }
 
+    // Each cup costs one coin more than its drink and packaging, also where these make a whole number.
     private static int PriceOf(Order order) => CupsOf(order).Sum(cup =>
     {
         float package = cup.packaged ? Rule.CupPrice(Rule.CupSize2CookingToolEnum((int)cup.cupSize, isPackage: true)) : 0;

@@ -12,7 +12,10 @@ public sealed partial class VisitorsController
     /// <inheritdoc cref="GameVisitorController.NextStepCost"/>
     internal int NextStepCost => gameVisitor?.NextStepCost ?? 0;
 
-    /// <summary>The steps that all visitors of the board have together at first, plus those that the present one has left.</summary>
+    /// <summary>
+    /// The steps that all visitors of the board have together at first, plus those that the present one has left. So the present visitor
+    /// counts twice, and more materials are drawn in advance than are needed.
+    /// </summary>
     public int GetGameVisitorAllStepCount() => gameCustomerList.Sum(visitor => visitor.visitorInfo.waitingTime) + GetGameVisitorStep();
 
     /// <summary>Gives the present visitor more steps. Returns how many were added, or -1 when the visitor can't have any more.</summary>

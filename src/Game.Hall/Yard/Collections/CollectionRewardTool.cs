@@ -7,6 +7,10 @@ public sealed class CollectionRewardTool(ListView list)
 {
     private List<RewardItem> groups = [];
 
+    /// <summary>
+    /// Whether the reward of a group was taken, can be taken, needs more keepsakes, or needs all of them. The list shows the last kind
+    /// without its sum.
+    /// </summary>
     public enum RewardType { Already, Could, Only, None }
 
     /// <summary>The sign that a reward can be taken.</summary>

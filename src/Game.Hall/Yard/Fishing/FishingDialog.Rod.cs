@@ -105,7 +105,7 @@ public sealed partial class FishingDialog
         base.PullEarly();
     }
 
-    /// <summary>Who leaves before a fish is on the hook takes the bait home, and the net before it lies in the water.</summary>
+    /// <summary>A player who leaves before a fish is on the hook gets the bait back, and a net as long as it flies.</summary>
     protected override void OnDismiss()
     {
         if (IsLineOut || fishing_state == FishingState.NetFlying)

@@ -38,6 +38,8 @@ namespace Review
         public void FishingHelp() => help = DialogManager.Instance.ShowExplainFishingDialog();
 
         /// <summary>Shows a panel with a text for a second, and lets it fade.</summary>
+        /// <param name="StrDio">The panel. Its child "Text" has the text.</param>
+        /// <param name="Horizontal">The width of the panel.</param>
         public IEnumerator StrPopUpAnimation(SceneObject StrDio, float Horizontal, float popUpTime, float fadeOutTime)
         {
             var text = StrDio.Need<Text>("Text");

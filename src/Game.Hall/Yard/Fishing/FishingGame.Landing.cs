@@ -17,6 +17,7 @@ public abstract partial class FishingGame
     protected static int Draw(int[] baits, int cut = 0)
     {
         var entries = baits.SelectMany(EntriesOf).ToList();
+        // The lot can be 0, which the first fish wins too. So it has one chance more than its weight says.
         int lot = Function.GetRandomNum(0, Math.Max(entries.Sum(entry => entry.Weight) - cut, 0));
         return entries.FirstOrDefault(entry => (lot -= entry.Weight) <= 0, (Fish: 1, Weight: 0)).Fish;
     }

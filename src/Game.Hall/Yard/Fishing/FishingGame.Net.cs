@@ -40,6 +40,7 @@ public abstract partial class FishingGame
     protected abstract void MakeTargetWithNetwork();
 
     /// <summary>Lets one fish swim by.</summary>
+    /// <param name="i">The number of the fish in this turn, from 0 on.</param>
     protected abstract IEnumerator MakeNetFishs(int i);
 
     /// <summary>Catches the fish that is in the right place at a press, if there is one.</summary>

@@ -42,6 +42,7 @@ public abstract partial class FishingGame
     /// <summary>The distance of the swinging object from its target.</summary>
     public abstract float Distance { get; }
 
+    /// <summary>Pulls the fish in by some points, or lets it win some back. At either end the turn is over.</summary>
     public void FishDeg(float fishDeg)
     {
         fishingDeg = Math.Clamp(fishingDeg + fishDeg, 0, Landed);
@@ -102,6 +103,8 @@ public abstract partial class FishingGame
     /// <summary>Moves the target after a hit.</summary>
     protected abstract void MoveTargetOn();
 
+    /// <summary>Shows the word that grades a pull.</summary>
+    /// <param name="wenziNum">Its place in <see cref="wenzi"/>.</param>
     protected abstract IEnumerator SignTheFront2(int wenziNum);
 
     protected void Write(WorldText word, int wenziNum)

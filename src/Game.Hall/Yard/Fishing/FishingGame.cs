@@ -75,6 +75,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     [NotASetting]
     public int BaitNow { get; private set; } = 1;
 
+    /// <summary>How many baits of each kind the player has, and in the last place how many nets.</summary>
     public int[] BaitNum { get; } = new int[Net];
 
     protected FishingScene Scene { get; private set; } = null!;

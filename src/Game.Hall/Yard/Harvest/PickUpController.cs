@@ -14,6 +14,7 @@ namespace Review
     {
         public void InitData(OpenBoxProduct pProduct)
         {
+            // In the order of the kinds that HarvestGoodsController knows.
             string[] lists = [pProduct.seeds, pProduct.goodsFragments, pProduct.fishfoods];
             var things =
                 lists.SelectMany((ids, kind) => OpenBoxProduct.Counted(ids).Select(thing => (kind, thing.Key, thing.Value))).ToList();

@@ -18,6 +18,7 @@ namespace Review
         {
             var log = Instance.CatLogData!;
             var entries = log.logList = [.. log.logList.OrderByDescending(entry => Cell.Long(entry.timestamp))];
+            // Despite its name the field is 1 for new entries, and 0 for those that were read. Saves have it so.
             entries.ForEach(entry => entry.isRead = 0);
             Instance.SaveCatLogData();
             Object.Need("empty").ActiveSelf = entries.Count == 0;

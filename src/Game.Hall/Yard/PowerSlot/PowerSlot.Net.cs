@@ -26,6 +26,7 @@ public sealed partial class PowerSlot
     /// <summary>The fish of one throw, in the order in which they come.</summary>
     public SceneObject?[] fishs { get; } = new SceneObject?[Slots];
 
+    /// <summary>The kinds of these fish, from 1 to 9.</summary>
     public int[] fishsType { get; } = new int[Slots];
 
     /// <summary>The kinds that were caught, the first one first.</summary>

@@ -59,6 +59,7 @@ public sealed partial class PowerSlot : Component
     [NotASetting]
     public float TimeStart { get; private set; }
 
+    /// <summary>How much of that second has passed.</summary>
     [NotASetting]
     public float timeOne { get; private set; }
 
