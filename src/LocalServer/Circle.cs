@@ -7,6 +7,9 @@ internal sealed class Circle
 {
     private const int MostDone = 500;
 
+    /// <summary>
+    /// Since when they have been friends, and when those were asked who haven't answered yet. As all times here, in Unix seconds.
+    /// </summary>
     public Dictionary<string, long> Since { get; set; } = [];
     public Dictionary<string, long> Asked { get; set; } = [];
 

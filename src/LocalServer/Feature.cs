@@ -32,6 +32,7 @@ internal abstract class Feature(Back back)
 
     /// <summary>
     /// Answers a path with a record, or with a text that is sent as it is. Null is an empty record. Lists have to be lists, not queries.
+    /// Paths are written exactly as the game asks for them, some with two slashes in a row.
     /// </summary>
     protected void On(string path, Func<Ask, object?> answer) => answers.Signed.Add(path, answer);
 

@@ -7,8 +7,13 @@ internal sealed class Guild
 {
     public int Id { get; set; }
     public string Name { get; set; } = "";
+
+    /// <summary>The number of the picture.</summary>
     public string Emblem { get; set; } = "1";
+
+    /// <summary>Whether anybody may join, see <see cref="GuildDoor"/>.</summary>
     public string Door { get; set; } = GuildDoor.Open;
+
     public string Motto { get; set; } = "";
 
     /// <summary>The lowest level of a cafe whose owner may join.</summary>
@@ -23,6 +28,7 @@ internal sealed class Guild
     /// <summary>On which day of the town a neighbour founds it.</summary>
     public int After { get; set; }
 
+    /// <summary>When it was founded, in Unix seconds.</summary>
     public long Since { get; set; }
 
     /// <summary>Until when it is known which neighbours wanted to join.</summary>
@@ -36,7 +42,10 @@ internal sealed class Member
     public required string Name { get; init; }
     public required string Head { get; init; }
     public required int ShopLevel { get; init; }
+
+    /// <summary>The fame of the cafe.</summary>
     public required long Score { get; init; }
+
     public required bool IsVip { get; init; }
 
     /// <summary>When they joined.</summary>
@@ -55,8 +64,11 @@ internal sealed class Application
 {
     /// <summary>The chat shows the application under this number.</summary>
     public int Id { get; set; }
+
+    /// <summary>Who applies, and to which guild, by their ids.</summary>
     public int Person { get; set; }
     public int Guild { get; set; }
+
     public long Time { get; set; }
     public bool IsRefused { get; set; }
 }

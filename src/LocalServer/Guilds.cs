@@ -87,7 +87,7 @@ internal sealed class Guilds
 
     public bool IsFull(Guild guild) => MembersOf(guild).Count >= guild.Most;
 
-    /// <summary>Who has just left a guild has to wait before the next one.</summary>
+    /// <summary>Whoever has just left a guild has to wait before the next one.</summary>
     public bool HasToWait(int person) =>
         roll.Places.GetValueOrDefault(Feature.Text(person)) is { Guild: 0 } place && back.Now < place.Left + Wait;
 
@@ -229,7 +229,7 @@ internal sealed class Guilds
         foreach (var application in roll.Applications.ToArray())
             isChanged |= Answer(application);
 
-        // After the answers: who comes back weeks later was accepted soon after they had applied.
+        // After the answers: whoever comes back weeks later was accepted soon after they had applied.
         isChanged |= roll.Applications.RemoveAll(application => back.Now > application.Time + (DaysApplicationsWait * Feature.Day)) > 0;
         foreach (var guild in roll.Guilds)
             isChanged |= Attract(guild);
@@ -303,7 +303,7 @@ internal sealed class Guilds
     /// <summary>Where somebody belongs.</summary>
     private sealed class Place
     {
-        /// <summary>0 for who left the last one.</summary>
+        /// <summary>0 for somebody who left the last one.</summary>
         public int Guild { get; set; }
         public int Rank { get; set; }
         public long Since { get; set; }

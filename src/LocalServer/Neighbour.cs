@@ -5,8 +5,14 @@ internal sealed class Neighbour
 {
     public int Id { get; set; }
     public string Name { get; set; } = "";
+
+    /// <summary>1 for a man, 0 for a woman.</summary>
     public int Sex { get; set; }
+
+    /// <summary>The portrait, as <see cref="Player.Head"/>.</summary>
     public string Head { get; set; } = "";
+
+    /// <summary>The name of the cafe.</summary>
     public string Cafe { get; set; } = "";
 
     /// <summary>How much they play: 1 is a player of middling habits.</summary>

@@ -4,16 +4,25 @@ namespace LocalServer;
 internal sealed class Player
 {
     public int Id { get; set; }
+
+    /// <summary>The machine on which the account was made, and its identity at the channel; "" for a guest.</summary>
     public string Device { get; set; } = "";
     public string OpenId { get; set; } = "";
+
+    /// <summary>When the account was made. As all times here, in Unix seconds.</summary>
     public long Since { get; set; }
+
     public string Name { get; set; } = "";
 
     /// <summary>How others see somebody who hasn't chosen a name yet.</summary>
     public string ShownName => Name.Length > 0 ? Name : $"玩家_{Id}";
 
+    /// <summary>1 for a man; 0 for a woman, and as long as nothing was chosen.</summary>
     public int Sex { get; set; }
+
+    /// <summary>The portrait, such as "1,5": its kind and its number. Kind 1 is a cat, 2 a waiter, 3 a customer.</summary>
     public string Head { get; set; } = "1,5";
+
     public int ShopLevel { get; set; } = 1;
 
     /// <summary>The level of the hall that they are at; 0 for one who has never been there.</summary>
@@ -25,8 +34,11 @@ internal sealed class Player
     /// <summary>As the game worked it out from the results of the design contest.</summary>
     public double DesignerScore { get; set; }
 
+    /// <summary>The cats and dishes that the player owns, each with its level: "1001,12|1004,7|".</summary>
     public string Cats { get; set; } = "";
     public string Foods { get; set; } = "";
+
+    /// <summary>Counts the saves that were sent. One with a lower number is older.</summary>
     public int SaveNumber { get; set; }
 
     /// <summary>0 as long as there is no save.</summary>
@@ -69,6 +81,7 @@ internal sealed class Player
 
 internal sealed class GrowthStep
 {
+    /// <summary>The level that the cafe reached, and when; 0 where that isn't known.</summary>
     public int Level { get; set; }
     public long Time { get; set; }
 }
@@ -76,9 +89,13 @@ internal sealed class GrowthStep
 /// <summary>Letters that are handed over as one.</summary>
 internal sealed class GatheredLetters
 {
+    /// <summary>The letters that this one stands for.</summary>
     public List<int> Ids { get; set; } = [];
+
     public long Sent { get; set; }
     public long End { get; set; }
     public string Text { get; set; } = "";
+
+    /// <summary>Kind, id and count of each, such as "5,1,20|3,1,3".</summary>
     public string Rewards { get; set; } = "";
 }

@@ -25,7 +25,7 @@ internal sealed class Town
     private const int FirstOutsider = 2001;
     private const int MostOutsiders = 60;
 
-    /// <summary>Who opened so few days before the town's first player learns the trade together with the players.</summary>
+    /// <summary>Whoever opened so few days before the town's first player learns the trade together with the players.</summary>
     private const int DaysOfNewcomers = 20;
 
     /// <summary>How many levels such a newcomer is ahead of the best player at most, or behind.</summary>

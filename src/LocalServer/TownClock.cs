@@ -3,10 +3,11 @@ using Engine;
 namespace LocalServer;
 
 /// <summary>
-/// The server's time, which never goes back: a day whose gifts are taken doesn't come twice when the machine's clock is set back. Time
-/// then goes on only while the game runs, until the machine's clock has caught up. That takes about a day at most, the one whose gifts
-/// were taken too early: who once played with a date that was a year ahead stays a year ahead, instead of waiting for it. Who played with
-/// a date that was years behind, as after a change of the machine's battery, is back in the present once the date is right again.
+/// The server's time, which never goes back: a day whose gifts are taken doesn't come twice when the machine's clock is set back. Time then
+/// goes on only while the game runs, until the machine's clock has caught up. Nobody waits longer than about a day for that. When the clock
+/// is set back by more, the server follows it and stays ahead by whole days, see <see cref="Book.DaysAhead"/>: whoever once played with a
+/// date that was a year ahead stays a year ahead. It gives up such days when the machine's date is right again, as after a change of the
+/// battery that had set it back by years.
 /// </summary>
 internal sealed class TownClock
 {

@@ -4,12 +4,15 @@ namespace RareviZudiriMatchScene;
 [Serializable]
 public class DesignMatch
 {
+    /// <summary>The number of the theme, its title, and the hint that the kitchen shows.</summary>
     public string? matchId;
     public string? mathcName;
     public string? matchTip;
 
     /// <summary>The picture that a new design takes the place of; empty for a first one.</summary>
     public string? imgPath;
+
+    /// <summary>The tickets that it costs, the kitchen ("1" to "5"), and the prize for taking part.</summary>
     public string? nTicket;
     public string? maketype;
     public string? joinedPrize;

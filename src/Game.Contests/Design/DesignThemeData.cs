@@ -13,13 +13,21 @@ public class DesignThemeData
 
     /// <summary>The shop level that it asks for.</summary>
     public string? grades;
+
+    /// <summary>
+    /// The prizes for all others, for places 4 to 10, and for the first three, such as "5,9,800#12,3,15": kind, id and count.
+    /// </summary>
     public string? prizes3;
     public string? prizes4;
     public string? prizes5;
 
     /// <summary>The prize for taking part.</summary>
     public string? ppa;
+
+    /// <summary>The text below the title.</summary>
     public string? contents;
+
+    /// <summary>The tickets that a design costs.</summary>
     public string? ticket;
 
     /// <summary>The server's time of the answer, and the end of the phase.</summary>

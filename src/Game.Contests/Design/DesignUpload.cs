@@ -19,7 +19,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     private const string Kept = "网络还是不通，作品先替你收好了\n下次来设计大赛时会再次上传";
     private const int MostRetries = 4;
 
-    /// <summary>Shown to who comes after the end of a theme.</summary>
+    /// <summary>Shown to somebody who comes after the end of a theme.</summary>
     internal const string Late = "这个主题的投稿已经截止了，下次早一点来吧！";
 
     private static PlayerFiles Files => World.Current.Platform.Files;

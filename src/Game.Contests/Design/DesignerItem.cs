@@ -32,6 +32,7 @@ public sealed class DesignerItem : PrizeItem
 
     public SceneObject transLock { get; set; } = null!;
 
+    /// <param name="index">Is not used: a card looks the same wherever it stands.</param>
     public void SetItemData(DesignThemeData theme, int index, int shopLevel)
     {
         curItemData = theme;

@@ -9,21 +9,32 @@ public class JoinedPartsResponse
 public class JoinedPartsData
 {
     public string? uid;
+
+    /// <summary>The theme's title, and the photo's path below the folder of uploads.</summary>
     public string? labels;
     public string? imgs;
+
+    /// <summary>When it was sent, in Unix seconds. It tells the player's designs apart.</summary>
     public long times;
+
     public string? roomid;
+
+    /// <summary>The votes that it has won, and those that it has lost.</summary>
     public string? success;
     public string? fails;
 
     /// <summary>"1" once the result's prize was taken.</summary>
     public string? reward;
     public string? labelid;
+
+    /// <summary>Prizes and fee, as <see cref="DesignThemeData"/> has them.</summary>
     public string? prizes3;
     public string? prizes4;
     public string? prizes5;
     public string? ppa;
     public string? ticket;
+
+    /// <summary>The server's time of the answer, and the end of the phase.</summary>
     public long date1;
     public long date2;
 
@@ -32,6 +43,8 @@ public class JoinedPartsData
     public string? maketype;
     public string? contents;
     public string? id;
+
+    /// <summary>"1" for a design that was made with hardly any work.</summary>
     public string? sutype;
 
     /// <inheritdoc cref="DesignThemeData.Told"/>

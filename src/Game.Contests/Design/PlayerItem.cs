@@ -35,6 +35,8 @@ public sealed class PlayerItem : GridListViewChildItem
     public static string ScoreText(MatchResultData entry, int totalCount) =>
         VoteResult.GetVoteScore(totalCount, VoteResult.Wins(entry)).ToString("f2", CultureInfo.InvariantCulture);
 
+    /// <param name="index">Is not used: the place to show is <see cref="MatchResultData.rankindex"/>.</param>
+    /// <param name="totalCount">All votes on the best design, by which the scores are worked out.</param>
     public void SetItemData(MatchResultData entry, int index, int totalCount)
     {
         curItemData = entry;

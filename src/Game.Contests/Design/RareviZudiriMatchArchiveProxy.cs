@@ -162,6 +162,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
             return;
         }
 
+        // Keeps one more than the limit: the oldest group of scores reaches to place 100, and the newest has place 0.
         if (scores.Count > MostScores)
             scores.RemoveAt(0);
 
@@ -169,7 +170,10 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Save();
     }
 
-    /// <summary>How good a designer the player is: 3 or more stars, or 0 before the first result.</summary>
+    /// <summary>
+    /// How good a designer the player is: 3 or more stars, or 0 before the first result. The second newest score belongs to no group. It
+    /// stays so, since all scores so far, and those of the town's other designers, were worked out in this way.
+    /// </summary>
     public double GetDesignerScore()
     {
         if (Archive.scoreHistorys is not { Count: > 0 } history)

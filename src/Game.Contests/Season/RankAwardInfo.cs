@@ -4,6 +4,8 @@ namespace ShopCompetitionScene;
 [Serializable]
 public sealed class RankAwardInfo
 {
+    /// <summary>The place.</summary>
     public string level = "";
+
     public string award = "";
 }

@@ -6,7 +6,9 @@ namespace ShopCompetitionScene;
 [Serializable]
 public sealed class AwardInfo
 {
+    /// <summary>The grade.</summary>
     public string level = "";
+
     public string SucessAward = "";
     public string failAward = "";
 }

@@ -16,22 +16,35 @@ public sealed class ShopCompetitionData
     public int duanwei = 1; // the grade
     public int rankNum = Unplaced; // the place within the grade
     public bool isRankChanged; // by the last match
+
+    /// <summary>The number of the season and of its theme.</summary>
     public int curWeekTheme;
+
     public int consumCoin; // tickets for one match
     public long gameTime; // the season's beginning, which stands for the season
     public long gameendtime;
     public long dtime; // now
     public long settime; // the end of the settlement that every season begins with
+
+    /// <summary>The opponent of the match, by the account's id; -1 before one is chosen.</summary>
     public int oppoUid = -1;
+
+    /// <summary>How the last match ended: 1 won, 2 lost.</summary>
     public int vsResult = 1;
+
     public bool isSettled; // the last match is booked, and its result not shown yet
     public bool isUntold; // the server was asked for the times, and hasn't told them
+
+    /// <summary>The cat, the drink and the dessert that the player has fielded, by their ids.</summary>
     public string cattype = "";
     public string zodizitype = "";
     public string foodtype = "";
+
+    /// <summary>What each of these was worth.</summary>
     public string catscore = "";
     public string zodiziscore = "";
     public string foodscore = "";
+
     public BagProxy bagProxy = Facade.GetInstance().InstanceProxy<BagProxy>();
 
     public int uid => Cell.Number(User.userId);

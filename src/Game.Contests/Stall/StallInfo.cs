@@ -3,17 +3,21 @@ using Gloabal;
 
 namespace StallMatchScene;
 
+/// <summary>A floor of the tower.</summary>
 public class StallInfo
 {
     public int level; // 0 where the tower has no floor
     public string name = "";
     public long income; // an hour
+
+    /// <summary>The three things that the floor's guests ask for: of each its kind, and the id of the label that counts.</summary>
     public RequireType matchLabel1RequireType;
     public int matchLabel1;
     public RequireType matchLabel2RequireType;
     public int matchLabel2;
     public RequireType matchLabel3RequireType;
     public int matchLabel3;
+
     public int power; // that a duel costs
     public List<StallPlayerInfo> stallPlayerInfoList = [];
 

@@ -301,6 +301,7 @@ public sealed class decorate : Component
         Tweezers.Position = chosen.Object.Position with { Z = chosen.Object.Position.Z - 1 };
     }
 
+    /// <param name="path">Is not used: where the decoration lies is known from its last move.</param>
     public void TouchUp(Vector2 path)
     {
         var ended = grip;

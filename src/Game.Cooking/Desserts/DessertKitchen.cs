@@ -62,6 +62,9 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>The root of the dish; it is a tool itself.</summary>
     public SceneObject Dish { get; set; } = null!;
 
+    /// <summary>
+    /// How far the dish has come. Each kitchen has numbers of its own for it, such as <see cref="cooking_baking.Baked"/>.
+    /// </summary>
     public int CookingStep { get; set; }
 
     /// <summary>No topping tool can be taken: the kitchen has locked them, or the camera moves.</summary>
@@ -79,6 +82,7 @@ public abstract class DessertKitchen : CookingGame
 
     public CookingType cookingType { get; private set; }
 
+    /// <summary>When the run began, in Unix seconds.</summary>
     public long startTime { get; private set; }
 
     /// <summary>The point of the touch that is being handled.</summary>

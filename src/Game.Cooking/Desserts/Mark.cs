@@ -5,6 +5,8 @@ namespace CookingScene;
 
 /// <summary>A particle of a topping, in drawing coordinates.</summary>
 /// <param name="From">Where it starts to fall, seen from its place.</param>
+/// <param name="Turn">By how much it is turned, in radians.</param>
+/// <param name="Born">The time of the game at which it began to fall, in seconds.</param>
 internal readonly record struct Mark(Vector2 At, Vector2 From, float Size, float Turn, SKColor Color, double Born)
 {
     /// <summary>It throws a soft shadow on what lies there already.</summary>

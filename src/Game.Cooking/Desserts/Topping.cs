@@ -42,6 +42,7 @@ public sealed class Topping : PictureVisual
     [NotASetting]
     public bool IsShading { get; set; }
 
+    /// <summary>The most particles that a dish takes.</summary>
     public int Max { get; set; } = 3000;
 
     public float StartSize { get; set; } = 0.1f;
@@ -49,8 +50,10 @@ public sealed class Topping : PictureVisual
     /// <summary>1 leaves new particles their colour, 0 makes them <see cref="Dark"/>.</summary>
     public float Light { get; set; } = 1;
 
+    /// <summary>How many particles come in a second.</summary>
     public float RateOverTime { get; set; }
 
+    /// <summary>How many particles come for each unit that the nozzle moves.</summary>
     public float RateOverDistance { get; set; }
 
     /// <summary>Particles land within this distance of the nozzle.</summary>

@@ -46,8 +46,10 @@ public sealed class StepList : Component
     /// <summary>A guide zooms the picture itself.</summary>
     public bool isguide { get; set; }
 
+    /// <summary>The kind of run, one of <see cref="CookingType"/>.</summary>
     public int cookingType { get; private set; }
 
+    /// <summary>The product that is made.</summary>
     public int cookingID { get; private set; }
 
     public bool iszoom { get; private set; }
@@ -110,6 +112,9 @@ public sealed class StepList : Component
     }
 
     /// <summary>Sets the kind of run. A contest has a theme and a hint in place of a recipe.</summary>
+    /// <param name="t">One of <see cref="CookingType"/>.</param>
+    /// <param name="str">The contest's theme.</param>
+    /// <param name="str2">The contest's hint.</param>
     public void editType(int t, string str, string str2)
     {
         cookingType = t;
@@ -123,6 +128,7 @@ public sealed class StepList : Component
     }
 
     /// <summary>Shows the recipe of a product. Without one it shows a message and leaves the kitchen.</summary>
+    /// <param name="id">The product whose picture is shown.</param>
     /// <param name="pid">The product whose steps count, and which stands in for all that the other lacks; -1 for none.</param>
     public void InitStep(int id, int pid)
     {

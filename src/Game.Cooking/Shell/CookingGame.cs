@@ -74,8 +74,8 @@ public abstract class CookingGame : Component
     public abstract void Say(string text);
 
     /// <summary>
-    /// Holds the player up before something that can't be taken back and would cost the dish. Who does the same again means it, and isn't
-    /// asked a second time.
+    /// Holds the player up before something that can't be taken back and would cost the dish. Whoever does the same again means it, and
+    /// isn't asked a second time.
     /// </summary>
     /// <param name="about">The thing in the hand, where another one would be questioned as well.</param>
     /// <returns>Whether the player has just been asked, so that the deed waits.</returns>

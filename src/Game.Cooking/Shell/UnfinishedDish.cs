@@ -25,7 +25,7 @@ internal sealed class UnfinishedDish(CookingGame game)
             AskBefore(game.reload, "要倒掉这份餐品，从头再做吗？", "重做");
     }
 
-    /// <summary>Returns whether the window stays open for an answer. Who closes it again meanwhile has answered.</summary>
+    /// <summary>Returns whether the window stays open for an answer. Whoever closes the game again meanwhile has answered.</summary>
     public bool HoldsWindow()
     {
         if (!game.HasUnfinishedDish || IsAsked)

@@ -5,7 +5,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>A guild's page. Who isn't a member can join from here, and its managers let others in.</summary>
+/// <summary>A guild's page. Whoever isn't a member can join from here, and its managers let others in.</summary>
 public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
 {
     private const int LongestNumber = 8;

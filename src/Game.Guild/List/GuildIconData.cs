@@ -7,12 +7,14 @@ public sealed class GuildIconData
 {
     public const int Count = 40;
 
+    /// <summary>The emblem's number, which is also the name of its picture.</summary>
     public string headId { get; set; } = "";
 
     public bool isUnlock { get; set; }
 
     public bool isCurrent { get; set; }
 
+    /// <summary>Whether it is the one that the request for the list names.</summary>
     public bool isSelect { get; set; }
 
     public long buyTime { get; set; }

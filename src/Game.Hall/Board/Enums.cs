@@ -10,7 +10,11 @@ namespace GameScene
         ChocolateAround = 104,
         TeaAround = 105,
         CheeseAround = 106,
+
+        /// <summary>An eggshell. Each composition beside it takes off a layer.</summary>
         EggSkin = 107,
+
+        /// <summary>A spell on a place, and no cover: the material that comes there is composed with all like it on the board.</summary>
         ClearSame = 108,
         All = 10000,
     }

@@ -21,6 +21,8 @@ public sealed partial class HexGrid
         return failedCause != 0;
     }
 
+    /// <summary>Ends the level if the player can't go on, after trying all that may still save it.</summary>
+    /// <param name="time">The seconds to wait before that.</param>
     public IEnumerator SetGameFailedIfNeededAsync(float time)
     {
         SetMapLock(true);

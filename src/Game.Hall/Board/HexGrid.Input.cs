@@ -188,6 +188,7 @@ public sealed partial class HexGrid
     }
 
     /// <summary>Turns a colour ball to its next colour.</summary>
+    /// <param name="skill">Is not used.</param>
     public void UpdateCell4Click(HexCell cell, int skill)
     {
         PlaySound(SoundAudioEnum.Material_ColorBallTapSound);

@@ -12,12 +12,15 @@ public sealed partial class HexGrid
     [NotASetting]
     public int NextStepAddCellCount { get; set; } = 8;
 
+    /// <summary>A switch of the developers' panel. Nothing asks for it.</summary>
     [NotASetting]
     public bool userAddCellOptimization { get; set; }
 
+    /// <summary>The types from which the steps' materials are drawn, see <see cref="LevelMapData.tilesWeight"/>.</summary>
     [NotASetting]
     public string OriginalAddNewCellTypes { get; private set; } = "";
 
+    /// <summary>Their levels, see <see cref="LevelMapData.levelsWeight"/>.</summary>
     [NotASetting]
     public string OriginalAddNewCellLevels { get; private set; } = "";
 
@@ -25,6 +28,7 @@ public sealed partial class HexGrid
     [NotASetting]
     public List<CellInfo> AddNewCellList { get; } = [];
 
+    /// <summary>What the next step brings besides them.</summary>
     [NotASetting]
     public List<EffectCellInfo> AddNewEffectCellList { get; } = [];
 
@@ -32,9 +36,11 @@ public sealed partial class HexGrid
     [NotASetting]
     public List<EffectCellInfo> nextStepAddMaterials { get; } = [];
 
+    /// <summary>How often pieces of fixed types come, see <see cref="LevelMapData.EffectAddCellCount"/>.</summary>
     [NotASetting]
     public List<MapAddCellInfo> mapAddCellInfos { get; private set; } = [];
 
+    /// <summary>How often drawn materials come under a cover, see <see cref="LevelMapData.EffectAddCellCount"/>.</summary>
     [NotASetting]
     public List<MapAddCellAdditionalInfo> mapAddCellAdditionalInfos { get; private set; } = [];
 
@@ -42,6 +48,7 @@ public sealed partial class HexGrid
     [NotASetting]
     public List<List<EffectCellInfo>> nextStepAddMaterialsList { get; } = [];
 
+    /// <summary>Which group of a challenge comes next, from 0.</summary>
     [NotASetting]
     public int AddNewIndex { get; set; }
 
@@ -72,6 +79,10 @@ public sealed partial class HexGrid
 
     public List<MapInfo> LoadLevelInfo(int mapLevel) => LoadLevelInfo(ReadLevel(mapLevel));
 
+    /// <summary>
+    /// Prepares the look and the materials of the steps as a level's file has them. Returns the places, which <see cref="LoadMapInfo"/>
+    /// lays.
+    /// </summary>
     public List<MapInfo> LoadLevelInfo(LevelMapData data)
     {
         if (data.mapType > 0 && !IsPlain)
@@ -152,6 +163,7 @@ public sealed partial class HexGrid
         nextStepAddMaterialsList.AddRange(data.tilesWeight![GroupsMark.Length..].Split('#').Select(Rule.ReadGroup));
     }
 
+    /// <summary>Lays the board anew.</summary>
     public void LoadMapInfo(List<MapInfo>? places)
     {
         if (places == null)

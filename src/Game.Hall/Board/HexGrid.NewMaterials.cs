@@ -25,6 +25,8 @@ public sealed partial class HexGrid
         SyncNextStepAddMaterial(true);
     }
 
+    /// <summary>Draws the materials for some steps.</summary>
+    /// <param name="init">Whether they replace those that were drawn before.</param>
     public void InitAddNewCells(int totalStep, bool init)
     {
         if (init)
@@ -75,7 +77,7 @@ public sealed partial class HexGrid
             InitAddNewCells(MoreSteps, init: false);
     }
 
-    /// <param name="upset">Whether the extras are mixed with the other materials.</param>
+    /// <param name="upset">Whether the extras are mixed with the other materials. None of them comes last then.</param>
     public void SyncNextStepAddMaterial(bool upset)
     {
         nextStepAddMaterials.Clear();
@@ -98,6 +100,9 @@ public sealed partial class HexGrid
     }
 
     /// <summary>Lays the materials of the preview, at random or where they help the player. Returns their places.</summary>
+    /// <param name="count">How many places are filled, if so many are free.</param>
+    /// <param name="isReplace">Whether a material may replace one that has come to its place meanwhile.</param>
+    /// <param name="isRandom">Is not used: <see cref="HelpRate"/> decides it.</param>
     public List<HexCell> SetNextStepAddNewCell(int count, bool isReplace, bool isRandom)
     {
         var free = FreePlaces();

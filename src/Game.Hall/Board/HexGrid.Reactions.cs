@@ -21,6 +21,8 @@ public sealed partial class HexGrid
 
     private static int[][] Rounds => [round1, round2, round3, round4, round5];
 
+    /// <summary>Lets materials and places act in a step, before the new materials come.</summary>
+    /// <param name="isAddNewCell">Whether new materials will come, as the move has composed nothing.</param>
     public IEnumerator UpdateCells4MoveStepBeforAddAsync(bool isAddNewCell)
     {
         var changed = new List<HexCell>();

@@ -12,6 +12,7 @@ public sealed partial class HexGrid
     public void OnMoveStep(bool isAddNewCell, int step) => Begin(OnMoveStepAsync(isAddNewCell, step));
 
     /// <param name="isAddNewCell">Whether the move brings new materials, as it has composed nothing.</param>
+    /// <param name="step">How many steps the move costs.</param>
     public IEnumerator OnMoveStepAsync(bool isAddNewCell, int step)
     {
         isNextStepLocked = true;

@@ -5,6 +5,9 @@ using GameScene;
 // The wind, which carries the materials of some places one place further, all at the same time.
 public sealed partial class HexGrid
 {
+    /// <summary>Lets the fans blow. Returns the places where materials land.</summary>
+    /// <param name="cellList">All places of the board in their order: the number in this list is taken for that on the board.</param>
+    /// <param name="updateTime">The seconds that the flight takes.</param>
     public List<HexCell> GetAndUpdateCells4Fan(List<HexCell> cellList, out float updateTime)
     {
         var moves = new List<UpdateCellInfo>();

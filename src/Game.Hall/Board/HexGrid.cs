@@ -59,16 +59,19 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <summary>The template of the object that carries a material across the board.</summary>
     public SceneObject? MoveCellPrefab { get; set; }
 
+    /// <summary>Is not used.</summary>
     public SceneObject? ComposeChildCellPrefab { get; set; }
 
     public Template? BubbleTipPrefab { get; set; }
 
+    /// <summary>Holds the objects that fill the holes of the board.</summary>
     public SceneObject? GridBG { get; set; }
 
     /// <summary>How far the board is moved from its usual position, as the look of the map asks.</summary>
     [NotASetting]
     public Vector3 LookShift { get; private set; }
 
+    /// <summary>The template of the objects that fill the holes.</summary>
     public SceneObject? HexCellMapBGPrefab { get; set; }
 
     /// <summary>The places in the order of their indexes.</summary>
@@ -82,12 +85,15 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     [NotASetting]
     public HexMesh? hexMesh { get; set; }
 
+    /// <summary>Whether something moves or is composed, so that taps have to wait.</summary>
     [NotASetting]
     public bool isMapLocked { get; set; } = true;
 
+    /// <summary>Whether what follows a move isn't over yet.</summary>
     [NotASetting]
     public bool isNextStepLocked { get; set; }
 
+    /// <summary>The timer after which a hint is shown; 0 when none is running.</summary>
     [NotASetting]
     public uint HelpTimerId { get; set; }
 

@@ -3,7 +3,10 @@ using System.Numerics;
 /// <summary>The measures of the flat-topped hexagons, in world units.</summary>
 public static class HexMetrics
 {
+    /// <summary>From the middle to a corner.</summary>
     public const float outerRadius = 0.7f;
+
+    /// <summary>From the middle to an edge.</summary>
     public const float innerRadius = 0.6062177f;
 
     /// <summary>The factor by which the places stand further apart than their size needs, which leaves a gap.</summary>

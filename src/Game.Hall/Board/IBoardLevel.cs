@@ -48,10 +48,12 @@ public interface IBoardLevel
     /// <summary>Lets the visitor wait for more moves. Returns the number of added moves.</summary>
     int AddSteps(int steps) => 0;
 
+    /// <summary>Shows what the next step brings.</summary>
     void ShowNext(List<EffectCellInfo> materials) { }
 
     /// <param name="isMove">Whether to save the visitor's steps too, which only change with a move.</param>
     void Save(bool isMove) { }
 
+    /// <param name="cause">As <see cref="HexGrid.IsFailedState"/> numbers the causes.</param>
     void Fail(int cause) { }
 }

@@ -17,18 +17,29 @@ public interface ILevelCats
     /// <summary>The figure of the skill cat, beside the board.</summary>
     Engine.SceneObject? GetSkillCatGameObject() => null;
 
+    /// <summary>Sets the skill cat's power. A full bar becomes one use of its skill.</summary>
+    /// <param name="position">Where the item lies that fills the bar, if one does.</param>
+    /// <param name="isProperty">Whether an item fills the bar. Then <paramref name="power"/> doesn't matter.</param>
+    /// <returns>Whether the cat could take the power.</returns>
     bool UpdatePower(int power, Vector3 position, bool isProperty) => false;
 
     bool IsCanStartSkill(PetSkillEnum skill) => false;
 
     /// <summary>1 while a skill is active, 2 in its last round, else 0.</summary>
+    /// <param name="needMatchCat">
+    /// Whether only a cat that has the skill is asked. Otherwise any skill cat keeps the count, as the board may hold a piece of another
+    /// cat's skill.
+    /// </param>
     int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) => 0;
 
     /// <summary>For how many rounds a skill is still active, or -1 when it isn't.</summary>
     int GetCanStartSkillByRoundValue(PetSkillEnum skill, bool needMatchCat) => -1;
 
+    /// <summary>Changes for how many rounds a skill is still active.</summary>
+    /// <param name="value">The rounds that are left; -1 takes one off, -2 only shows them.</param>
     void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat) { }
 
+    /// <summary>Takes one use off the skill.</summary>
     void UpdatePetSkillCountInfo(PetSkillEnum skill) { }
 
     /// <summary>Plays the animation in which the cat uses its skill.</summary>
@@ -37,6 +48,8 @@ public interface ILevelCats
 
     bool IsCanStartTalent(PetTalentEnum talent) => false;
 
+    /// <summary>Changes the count after which a talent is ready.</summary>
+    /// <param name="value">The new count; -1 moves it on by one step.</param>
     void UpdateTalentValue(PetTalentEnum talent, int value) { }
 
     int GetTalentValue(PetTalentEnum talent) => 0;

@@ -3,7 +3,11 @@
 public class EffectCellInfo
 {
     public CellInfo cellInfo = new();
+
+    /// <summary>A <see cref="GameScene.NegativeEffectEnum"/>, 0 for none.</summary>
     public int effetType;
+
+    /// <summary>The level of the cover, see <see cref="GameScene.CellContent.EffectLevel"/>.</summary>
     public int effetLevel;
 }
 
@@ -13,6 +17,7 @@ namespace GameScene
     [Serializable]
     public class NewCell
     {
+        /// <summary>The number of the place; -1 while none is chosen.</summary>
         public int index = -1;
         public EffectCellInfo eCellInfo = new();
 
@@ -26,6 +31,7 @@ namespace GameScene
         };
     }
 
+    /// <summary>A pair of materials, which the searches treat as one group.</summary>
     public class TwoCells
     {
         public NewCell cellA = new();

@@ -10,7 +10,7 @@ public static partial class Rule
 
     private static readonly PerWorld<Dictionary<string, string>?> foodWords = new(() => null);
 
-    /// <summary>The drinks' names by their materials.</summary>
+    /// <summary>The drinks' names by their materials, with a digit for each: "112" is made of two coffees and one water.</summary>
     public static Dictionary<string, string> FoodWords
     {
         get
@@ -46,12 +46,14 @@ public static partial class Rule
         }))];
     }
 
+    /// <summary>Reads how often a piece comes: "1015-0.1-2" is two pieces of type 1015 every ten steps.</summary>
     public static MapAddCellInfo GetMapAddCellInfo(string item)
     {
         string[] parts = item.Split('-');
         return new() { material = Number(parts[0]), occurValue = parts[1], count = Number(parts[2]), currentValue = "0" };
     }
 
+    /// <summary>Reads how often a covered material comes: "102-0.2-1-2" is one under two layers of ice every five steps.</summary>
     public static MapAddCellAdditionalInfo GetMapAddCellAdditionalInfo(string item)
     {
         string[] parts = item.Split('-', 4);
@@ -127,6 +129,7 @@ public static partial class Rule
         return materials;
     }
 
+    /// <summary>Adds what belongs to a place's effect: "3-2#102-1" is milk of level 2 under ice of level 1.</summary>
     private static MapInfo Attach(string text, MapInfo place)
     {
         string[] parts = text.Split('#');
@@ -159,6 +162,7 @@ public static partial class Rule
     {
         for (int i = 0; i < Shuffles && block.Length > 1; i++)
         {
+            // The last character is only drawn in place of one that comes twice, so it moves less often than the others.
             int[] places = RandomMethod.getRandomNum(2, 0, block.Length - 1);
             block = Common.SwapChar(block, places[0], places[1]);
         }

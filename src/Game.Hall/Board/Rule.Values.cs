@@ -20,11 +20,16 @@ public static partial class Rule
     [PublicAPI]
     public static int LikeValue(int zodiziLevelTotal, int recieveLevelTotal) => recieveLevelTotal - zodiziLevelTotal;
 
+    /// <summary>
+    /// By how much a visitor's liking changes after cups with some points of 100: a tenth of them, or -1 below 10 points.
+    /// </summary>
     public static int LikeValue(float gratuity) => (int)gratuity < 10 ? -1 : (int)gratuity / 10;
 
     [PublicAPI]
     public static int PriceValue(int zodiziLevel) => zodiziLevel < 1 ? 0 : prices[Math.Min(zodiziLevel, prices.Length) - 1];
 
+    /// <summary>What a portion of an ingredient, a tool or a cup costs the shop. The bill multiplies it by the size of the cup.</summary>
+    /// <param name="level">Is not used: the cost is the same at every level.</param>
     public static float MaterialCostValue(Tool type, int level) => OneDecimal(type switch
     {
         Tool.IceCube => 2f / 3,
@@ -45,8 +50,12 @@ public static partial class Rule
         _ => 0,
     };
 
+    /// <summary>What a day costs the shop, whatever is sold.</summary>
     public static float PlayBasicValue(int day) => (day * 0.1f) + 30;
 
+    /// <summary>What a portion of a drink costs the shop. The bill multiplies it by the size of the cup.</summary>
+    /// <param name="food">The materials, a digit for each.</param>
+    /// <param name="level">Is not used: the cost is the same at every level.</param>
     public static float BasicCostValue(string food, int level) => Common.GetIntegerArray(food).Sum(type => BasicTypeCostValue(type, 1));
 
     public static float BasicTypeCostValue(int type, int level) => OneDecimal(level * (basicCosts[type] * BasicFactor) / 3);
@@ -65,20 +74,31 @@ public static partial class Rule
 
     public static string CupSize2NameEnum(int cupSize) => cupSizes[cupSize];
 
+    /// <summary>By what the price of a drink is multiplied for a size of cup: 2 for the smallest, 5 for the largest.</summary>
     public static int CupCapacity(int cupSize) => cupSize + 1;
 
+    /// <summary>
+    /// A tip that depends on the steps: the price itself while more than <paramref name="tipStep"/> steps are left, then less with each
+    /// one.
+    /// </summary>
     public static int TipValue(int zodiziPrice, int finishStep, int wantStep, int tipStep)
     {
         int left = wantStep - finishStep;
         return left > tipStep ? zodiziPrice : Math.Max((int)(zodiziPrice * ((float)left / tipStep)), 1);
     }
 
+    /// <summary>The tip for a drink.</summary>
+    /// <param name="gratuity">The points of the cups, up to 100.</param>
+    /// <param name="quality">The quality of the day's materials in percent, 100 for the usual one.</param>
     public static float TipValue(int zodiziPrice, float gratuity, float quality) => gratuity * quality / 100 * zodiziPrice / 100;
 
+    /// <summary>How much more popular a delivery makes the takeout, by the points of its cups.</summary>
     public static int HeatValue(float gratuity) => gratuity switch { >= 90 => 50, >= 70 => 25, >= 50 => 3, >= 20 => -10, _ => -30 };
 
+    /// <summary>The stars in the review of a delivery, by the points of its cups.</summary>
     public static int StartValue(float gratuity) => gratuity switch { >= 90 => 5, >= 70 => 4, >= 50 => 3, >= 20 => 2, _ => 1 };
 
+    /// <summary>Where a kind of cup stands when served cups are sorted for the comparison with the order.</summary>
     public static int ReceiveCupSortIndex(Tool cupType) => Array.IndexOf(cupOrder, cupType);
 
     [PublicAPI]
@@ -93,6 +113,7 @@ public static partial class Rule
     public static int UrgeValue(int urgeBaseValue, int step) => RandomMethod.getRandomNum(0, 1001) < urgeBaseValue * 3
         ? RandomMethod.getRandomNum((int)(step * 0.2f), (int)(step * 0.5f) + 1) : -1;
 
+    /// <summary>Puts the name of a drink into a line, in place of XX.</summary>
     public static string Lines(string lines, string food) => lines.Replace("XX", FoodWords[food]);
 
     public static string GetCatName(string id) => GameRule.Cat.GetCatName(id);
@@ -101,7 +122,10 @@ public static partial class Rule
     public static int ZodiziExperienceValue(int experienceBase, int zodiziLevel, int zodiziUnlockLevel) =>
         experienceBase * ((zodiziLevel / 10) + (zodiziUnlockLevel / 20) + 1);
 
-    /// <summary>The three materials of the drink that is being made, read from its state; null when there is no drink.</summary>
+    /// <summary>
+    /// The three materials of the drink that is being made, read from its state; null when there is no drink. The state begins with the
+    /// level, the three types, and the types that are in the cup: "3,1,1,2,1,0,0,..." has one coffee of two.
+    /// </summary>
     public static List<GameVisitorZodiziInfo>? ZodiziList(string zodiziInfo)
     {
         if (zodiziInfo.Length == 0)

@@ -14,6 +14,8 @@ namespace Review;
 public sealed partial class MatchDialog : Zodizi.BaseDialog
 {
     public const string MSG_MATCHDIALOG_MAINVIEW = "Review.MatchDialog";
+
+    /// <summary>Comes with the seconds for which power is still endless.</summary>
     public const int MSG_KEY_UPDATE_TIME_POWER_INFINATE = 1;
     public const int MSG_KEY_UPDATE_GRADE = 2;
     public const int MSG_KEY_UPDATE_RANK = 3;
@@ -25,6 +27,8 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private List<MatchLevelItem> levels = [];
     private MatchRankingDialog? ranking;
     private ShieldDialog? shield;
+
+    /// <summary>How long the present status of the match still lasts; -1 before the first tick.</summary>
     private int secondsLeft = -1;
 
     /// <summary>

@@ -49,6 +49,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         _ => 0,
     };
 
+    /// <summary>The prize for a place, or null. Places count from 1.</summary>
     public static MatchRankReward? GetRewardByRankingIdx(int rank) =>
         Records.MatchRankRewardData.Find(band => band.pmin <= rank && rank <= band.pmax);
 
@@ -91,8 +92,8 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     }
 
     /// <summary>
-    /// The prizes that a text lists, as rows of the table of mail rewards with their counts. Display and payment both use this list, so
-    /// they always agree.
+    /// The prizes that a text lists: "12,3|5,1" is three times row 12 of the mail rewards, and once row 5. Display and payment both use
+    /// this list, so they always agree.
     /// </summary>
     private static List<(string Row, int Count)> Prizes(string text) =>
     [

@@ -17,6 +17,7 @@ public sealed class MatchRankingItemController : MatchPlayerRow
     public void SetCallShowGiftPanel(CallShowGiftPanel callback) => showGift = callback;
 
     /// <param name="pUpdownFlg">1 when the place rises by a grade, -1 when it falls.</param>
+    /// <param name="pRankingIdx">The place, counted from 0.</param>
     public void InitData(UserMatchLevelInfo pUserMatchLevelInfo, int pRankingIdx,
         int pUpdownFlg, MatchRankReward? pMatchRankReward, UserFriend? playerInfo)
     {

@@ -18,6 +18,7 @@ public sealed class MatchTimerTool : TimerTool
 
     private CallUpdateMatchTime? owner;
 
+    /// <param name="time">The seconds that the status has left.</param>
     public delegate void CallUpdateMatchTime(int time, MatchStatus status);
 
     public delegate void CallMatchStatusChange(MatchStatus status, MatchStatus lastStatus);
@@ -102,8 +103,8 @@ public sealed class MatchTimerTool : TimerTool
         startTime = (int)(until - now);
         bool owesVerdict = Record.matchRewardState > NothingDue || (isOffline && Record.matchStatus == MatchStatus.EndCache);
 
-        // Who was away for the whole round may come back in its closing hour. The ranking that follows is this round's too, and not that of
-        // the round before, which has been paid.
+        // A player who was away for the whole round may come back in its closing hour. The next ranking then belongs to this round, as the
+        // prize of the one before was paid already.
         bool isClosing = currentStatus == MatchStatus.EndCache && now >= end;
         if ((currentStatus == MatchStatus.Matching || isClosing) && !onlyRead && !owesVerdict)
             RankCurrentIssue();

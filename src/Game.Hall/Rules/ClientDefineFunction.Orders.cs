@@ -7,6 +7,8 @@ public static partial class ClientDefineFunction
 {
     private const int RememberedOrders = 50;
 
+    /// <summary>Adds a payment to the sum of the present month.</summary>
+    /// <param name="money">In whole yuan.</param>
     public static void CountMonthMoney(OrderData record, int money, bool autosave)
     {
         var today = GameRule.Time.currentTime;

@@ -80,6 +80,7 @@ public static partial class ClientDefineFunction
         Save(player);
     }
 
+    /// <summary>Notes that the player has learned a drink. From then on customers order it.</summary>
     public static void ChallengedZodizi(PlayerBag bag, string zodiziId, bool autosave)
     {
         if (Util.GetListDataById(zodiziId, bag.ownedZodizi) is { } owned)
@@ -88,6 +89,7 @@ public static partial class ClientDefineFunction
             Save(bag);
     }
 
+    /// <summary>Notes that a customer has ordered a drink. Until then it comes before all others.</summary>
     public static void UsedZodizi(PlayerBag bag, string zodiziId, bool autosave)
     {
         if (Util.GetListDataById(zodiziId, bag.ownedZodizi) is { } owned)

@@ -44,6 +44,7 @@ public static partial class ClientDefineFunction
 
     public static void Save(ZodiziMatch? record) => Records.SaveZodiziMatchData();
 
+    /// <param name="slot">1 for the day that is played, 2 for the state to which a lost day returns.</param>
     public static void Save(VisitInfo? visit, int slot) => Caches.SaveDayVisit(slot);
 
     public static void Save(VisitInfo? visit, VisitInfo replacement, int slot) => Caches.SaveDayVisit(replacement, slot);

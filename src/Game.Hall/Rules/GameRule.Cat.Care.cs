@@ -29,6 +29,10 @@ public static partial class GameRule
         public static CatInteractWordProperty? GetInteractWord(CatOwnedInfo cat) =>
             Util.GetListDataById(cat.interactId, ResourceManager.Instance.CatInteractWordData?.datas);
 
+        /// <summary>
+        /// How much food the basin gets from some portions. One unit of it feeds a cat for
+        /// <see cref="ClientDefineFunction.SecondsPerBasinUnit"/>.
+        /// </summary>
         public static int ConvertToBasinFoodValue(int portions) => portions * Constant.CAT_MAX_FOOD_CONVERT_PARAM;
 
         /// <summary>How many portions an amount of food is, counting a portion that was begun.</summary>

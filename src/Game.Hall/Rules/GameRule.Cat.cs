@@ -8,6 +8,7 @@ public static partial class GameRule
 {
     public static partial class Cat
     {
+        /// <summary>Fragments have the id of the thing that they make, raised by this number.</summary>
         private const int FragmentsAfterGoods = 17;
 
         /// <summary>The id of the thing that fragments of this id make.</summary>

@@ -8,6 +8,7 @@ public static partial class GameRule
 {
     public static partial class Common
     {
+        /// <summary>Saves of accounts up to this number have stars that are worth ten of the present ones.</summary>
         private const long LastUserOfBigStars = 37999;
 
         private static readonly string[] OldVisitFiles = ["", "_zodizi", "_master", "_friend_help", "_takeout"];

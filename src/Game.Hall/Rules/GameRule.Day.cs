@@ -35,6 +35,9 @@ public static partial class GameRule
             /// <summary>The day that is being played; between levels, the last one that was played.</summary>
             public static int GetCurrentDay() => HallPlayer.day_progress - (IsInGame ? 0 : 1);
 
+            /// <summary>
+            /// The day that is planned next. After a won level whose result wasn't handled yet, the player's record is still a day behind.
+            /// </summary>
             public static int GetNextDay() => GetNextDay(CheckDayProgressState());
 
             public static int GetNextDay(GameState state) => HallPlayer.day_progress + (state == GameState.Success && IsInGame ? 1 : 0);
@@ -62,7 +65,10 @@ public static partial class GameRule
 
             public static GameState CheckGameState_Match() => Told(nameof(CheckGameState_Match), LevelCaches.DayResult_Match!);
 
-            /// <param name="outcome">The outcome as it is stored in a level's result.</param>
+            /// <param name="outcome">
+            /// The outcome as it is stored in a level's result: -2 when too few points were reached, -1 for a loss, 0 while it isn't
+            /// decided, 1 for a win.
+            /// </param>
             public static GameState GetGamePlayState(int outcome) => outcome switch
             {
                 -2 => GameState.SpecialFailure,

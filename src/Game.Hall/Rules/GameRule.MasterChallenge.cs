@@ -62,6 +62,7 @@ public static partial class GameRule
             return row?.master_rewards ?? "";
         }
 
+        /// <summary>Whether the last won challenge has brought a new grade.</summary>
         public static bool IsMasterGradeUpgrade() =>
             HallPlayer.masterChanllenge is { level: Constant.MASTER_CHALLENGE_LEVEL_NUM, passedCount: 0 };
 

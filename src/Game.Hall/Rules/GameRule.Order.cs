@@ -11,6 +11,7 @@ public static partial class GameRule
     /// <summary>Delivers what was bought in the hall's shops, and counts the purchases of limited offers.</summary>
     public static class Order
     {
+        /// <summary>The cat that comes with the lifelong card.</summary>
         public const string VipCat = "21";
 
         public static int VipCatPrice => PetShopOffer.Of(VipCat, PetShopGoodsType.cat).price;
@@ -63,6 +64,7 @@ public static partial class GameRule
                 Grant(new(Ware.Star, "", VipCatPrice));
         }
 
+        /// <summary>Counts a purchase towards the limit of its offer.</summary>
         public static void SaveLimitGoods(string offerJson)
         {
             var offer = ObjectJson.Read<ShopGiftData>(offerJson)!;

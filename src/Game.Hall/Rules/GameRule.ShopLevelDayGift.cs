@@ -9,6 +9,7 @@ public static partial class GameRule
     /// <summary>The gift of each day in the hall: a cat, a toy, a box or a new drink.</summary>
     public static class ShopLevelDayGift
     {
+        // Gifts are written as a ShopDayGiftType and an id: "3_12" is toy 12.
         private const string Nothing = "0_", Box = "10_";
         private const string FlowerBox = "111";
 

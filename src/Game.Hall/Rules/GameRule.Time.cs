@@ -42,7 +42,8 @@ public static partial class GameRule
         public static bool IsExpire(string? stamp) => GetExpireLength(stamp) < 1;
 
         /// <summary>
-        /// Whether seven days have begun since the stamp's date. It doesn't follow the calendar's weeks, nor the next method its months.
+        /// Whether seven days have begun since the stamp's date, on whatever weekday that was. <see cref="IsNewMonth"/> counts thirty days
+        /// in the same way.
         /// </summary>
         public static bool IsNewWeek(string? stamp) => HaveDaysBegun(stamp, 7);
 

@@ -26,6 +26,8 @@ public abstract partial class DialogueScrollTool
 
     /// <summary>Updates the cell of a row.</summary>
     /// <param name="row">The row, or a negative number for the one that is being shown.</param>
+    /// <param name="type">Whether the line is typed letter by letter, if the story is new.</param>
+    /// <param name="reset">Whether to fit the cell to the text, as for a new line.</param>
     public void SetScrollItemView(int row, bool type, bool reset)
     {
         if (row < 0)

@@ -36,6 +36,7 @@ public abstract partial class DialogueScrollTool
     private int leftRow = NoRow; // the typed row from which the story has gone on
     private SceneObject? typedBubble;
 
+    /// <param name="pAllUseTypeAnimation">Whether every line is typed letter by letter, and not only those of new stories.</param>
     protected DialogueScrollTool(SceneObject dlgTrans, StoryShowPosition pShowPosition, bool pAllUseTypeAnimation)
     {
         this.dlgTrans = dlgTrans;
@@ -252,6 +253,7 @@ public abstract partial class DialogueScrollTool
             type: false);
     }
 
+    /// <summary>The role that a label in the present dialogue means; "" for an unknown label.</summary>
     public string GetRoleIdByLastMessageOrginalSign(string? side) => GameRule_Editor.GetRoleIdByXmlRoleSide(side ?? "", Present.dialogue);
 
     protected static bool IsPlayer(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
@@ -331,8 +333,13 @@ public abstract partial class DialogueScrollTool
     /// <summary>One row of the chat.</summary>
     public struct LocalMessageDialogueInfo
     {
+        /// <summary>The visitor whose story it is. For an answer of the player, the label of the player in the dialogue.</summary>
         public string userId;
+
+        /// <summary>The id of the story.</summary>
         public string storeId;
+
+        /// <summary>The visitor's name; "" for an answer of the player.</summary>
         public string userName;
         public ChapterDialogue dialogue;
 

@@ -7,8 +7,10 @@ public sealed class DialogueTableViewCell : Component
 
     public SceneObject rightObj { get; set; } = null!;
 
+    /// <summary>For what the story tells without a speaker.</summary>
     public SceneObject otherDescriptionObj { get; set; } = null!;
 
+    /// <summary>For what somebody only thinks.</summary>
     public SceneObject otherRightInnerVoiceObj { get; set; } = null!;
 
     public void HideAll() =>

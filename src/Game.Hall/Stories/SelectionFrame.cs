@@ -75,6 +75,9 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
         }
     }
 
+    /// <summary>Slides the frame in or out, and makes room for it.</summary>
+    /// <param name="callback">Called when the chat has its new height.</param>
+    /// <param name="count">The number of answers. For two the frame may have a place of its own.</param>
     public void AnimShowInput(bool show, DialogueScrollTool.CallAnimComplete? callback, int count)
     {
         var (shown, up) = count == 2 ? (markers.ShownForTwo ?? markers.Shown, markers.UpForTwo ?? markers.Up) : (markers.Shown, markers.Up);

@@ -48,6 +48,8 @@ public sealed partial class StoryDialogScrollTool
         rect.SetHeight(height);
     }
 
+    /// <summary>Lets a bubble point at its speaker, or makes it one of the earlier bubbles.</summary>
+    /// <param name="side">The label of the speaker in the dialogue.</param>
     public void ShowZoomView(SceneObject bubble, bool show, string? side)
     {
         var position = GetPositionType(GetRolePropertyId(side));
@@ -67,6 +69,7 @@ public sealed partial class StoryDialogScrollTool
 
     public void StopContinueButton(SceneObject bubble) => bubble.Need("Word/continue").ActiveSelf = false;
 
+    /// <summary>Where a role stands. That depends on how many visitors have come.</summary>
     public PeoplePositionType GetPositionType(string roleId) => (placed.IndexOf(roleId), placed.Count) switch
     {
         ( < 0, _) => PeoplePositionType.Shopper,

@@ -55,6 +55,7 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         Array.ForEach(atBar, AddComePosition);
     }
 
+    /// <summary>Lets a visitor come in who isn't there yet.</summary>
     public void AddComePosition(string roleId)
     {
         if (placed.Contains(roleId))

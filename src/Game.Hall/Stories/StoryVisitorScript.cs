@@ -24,6 +24,7 @@ public sealed class StoryVisitorScript : Component
 
     public void Leave() => mPeople?.call_ac((int)PeopleAnimateEnum.Leave);
 
+    /// <param name="pNospeak">Is not used.</param>
     public void ShowEmotion(string pEmotion, bool pNospeak) => mPeople?.expression(pEmotion, auto: false, TalkShapes);
 
     public void ShowSpeak() => mPeople?.PlaySay(TalkShapes);

@@ -89,6 +89,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     public void AnimCome(string pFromCustomerId, string pToCustomerId, CallAnimationEnd? pCallback) =>
         AnimMove(pFromCustomerId, pToCustomerId, pCallback, PanSeconds);
 
+    // All callers ask for the same time, which is PanSeconds. That is why pTimeUsed isn't needed.
     public void AnimMove(string pFromCustomerId, string pToCustomerId, CallAnimationEnd? pCallback, float pTimeUsed)
     {
         int place = PlaceOf(pToCustomerId);

@@ -208,8 +208,8 @@ namespace Review
         }
 
         /// <param name="isOver">
-        /// Whether the button can be used. While the visitor waits for an answer it is pale: who left by it would miss the rest of a story
-        /// that isn't told twice.
+        /// Whether the button can be used. It is pale while the visitor waits for an answer: whoever left then would miss the rest of the
+        /// story, which isn't told twice.
         /// </param>
         private void ShowCloseButtonAnimation(bool isOver)
         {

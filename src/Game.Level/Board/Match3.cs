@@ -93,11 +93,13 @@ public sealed class Match3 : Component
 
     public int TargetSum => Rules.Goals.TargetSum;
 
+    /// <summary>By how much the count of a harvest is multiplied in the end.</summary>
     public float ScoreMultiple { get; private set; } = 1;
 
     /// <summary>The count of pieces up to which a requirement is rated easy.</summary>
     public int KDefaultNum { get; private set; }
 
+    /// <summary>The game begins with a bomb as a gift.</summary>
     public bool StartEffectOn { get; private set; }
 
     public bool startok => rules is { startok: true };
@@ -122,6 +124,7 @@ public sealed class Match3 : Component
     /// <summary>Sets the board up; false, after a notice to the player, when the level can't be played.</summary>
     /// <param name="TipType">What a harvest gathers, 1 to 5.</param>
     /// <param name="Multiple">What a harvest is multiplied with.</param>
+    /// <param name="mode">One of <see cref="BoardMode"/>.</param>
     public bool GameStart(int mode, PlayGameData? playGameData, int TipType, float Multiple)
     {
         int number = playGameData?.level ?? TestLevel;

@@ -12,7 +12,9 @@ public class LevelMainData
 
 public class BigLevelInfo
 {
+    /// <summary>The chapter's number on its map.</summary>
     public int bigLevel;
+
     public BigLevelState state = BigLevelState.Lock;
     public string name = "";
     public bool showRedDot;

@@ -16,7 +16,7 @@ internal static class CutPlay
     private static bool HasBegun =>
         PlayLevelCommand.Board is { gameover: false } && LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data is { hadMoved: true };
 
-    /// <summary>Returns whether the window stays open for an answer. Who closes it again meanwhile has answered.</summary>
+    /// <summary>Returns whether the window stays open for an answer. Whoever closes the game again meanwhile has answered.</summary>
     public static bool HoldsWindow()
     {
         if (!HasBegun || UIManager.GetInstance().HasUI(Define.UIName.MessageAdapt))

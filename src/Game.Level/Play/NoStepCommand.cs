@@ -14,11 +14,17 @@ public class NoStepData
     public int diamondCount; // owned
     public int adPlayTimes; // watched today
     public int maxAdPlayTimes;
+
+    /// <summary>How many steps an advert brings, and how many the diamonds do.</summary>
     public int adAddStepCount;
     public int diamondAddStepCount;
+
     public int addStepTimes; // offers taken in this play
     public string extraReq = ""; // the special piece that comes with the steps
+
+    /// <summary>The price in diamonds.</summary>
     public int useDiamondCount;
+
     public string lack = ""; // what keeps the player from winning
     public (Picture? Picture, long Count)[] openTags = []; // the same in pictures, for levels
     public bool isNearlyWon; // the steps on offer may well be enough

@@ -61,6 +61,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
             SetItemLabel(Object.Part($"label{i + 1}"), ground, labels.ElementAtOrDefault(i));
     }
 
+    /// <param name="stars">Is not used: the card shows what kind of stars the item has, and not how many.</param>
     public void SetStar(RequireType kind, int stars)
     {
         Object.Show("CatStar", kind == RequireType.Cat);

@@ -15,7 +15,10 @@ public class OwnedInfo
     public Picture? rarityLevelSprite;
     public int rarityLevel;
     public int star = -1; // cats have none
+
+    /// <summary>All labels of the item, also those that nobody asks for.</summary>
     public List<LabelInfo> ownedRequireInfoList = [];
+
     public bool isSelected;
     public long totalExperience; // of the labels that are asked for
     public Picture? animateImage; // flies to the stage
@@ -23,8 +26,8 @@ public class OwnedInfo
     public FoodExhibitType foodExhibitType;
 
     /// <summary>
-    /// A cat brings nothing for a label that it only gets at a higher level. Who lacks one of two labels can't serve the guest: all that is
-    /// asked for would have to be collected piece by piece.
+    /// A cat brings nothing for a label that it only gets at a higher level. Nor does an item help that lacks one of two labels: the whole
+    /// amount of that label would have to be collected piece by piece.
     /// </summary>
     public bool Helps => totalExperience > 0 && !ownedRequireInfoList.Exists(label => label is { showStar: true, experience: < 1 });
 
@@ -39,11 +42,21 @@ public class LabelInfo
 {
     public int label;
     public string labelDescription = "";
+
+    /// <summary>
+    /// What the card shows beside the label: its <see cref="experience"/>, or "Lv.3" for a label that a cat only gets later.
+    /// </summary>
     public string valueDescription = "";
+
+    /// <summary>What a piece of this label is worth on the board, both in points and towards the amount that is asked for.</summary>
     public long experience;
+
     public int lockedUntil; // the level at which a cat gets it; 0 when it has it
     public bool showStar; // the requirement asks for it
+
+    /// <summary>The piece that stands for the label on the board, or a plain sign for a label that isn't asked for.</summary>
     public Picture? bg;
+
     public Picture? fg;
 }
 

@@ -9,11 +9,21 @@ public class PlayGameData
     public int level; // counted on over all maps; names the board's file
     public string visitorId = "";
     public int step;
+
+    /// <summary>Describes a stall's rival, as <see cref="effectCount"/> does. The board reads neither.</summary>
     public int clearcount;
+
     public int winScore; // the score to beat in a stall duel
     public int newObstacle; // the code of an obstacle that is explained before the first move
     public int effectCount;
+
+    /// <summary>
+    /// A guest asks for three things, the third of which is a cat, and names one or two labels for each. So "requireType2Require1Label" is
+    /// the first label of the second thing, by its id. Its "String" is the label's name on the board, and its "Score" how much of it is
+    /// asked for; 0 for a label that isn't there. The board itself doesn't need the kinds.
+    /// </summary>
     public RequireType requireType1;
+
     public int requireType1Require1Label;
     public string? requireType1Require1LabelString;
     public int requireType1Require1LabelScore;
@@ -34,9 +44,12 @@ public class PlayGameData
     public int requireType3Require2Label;
     public string? requireType3Require2LabelString;
     public int requireType3Require2LabelScore;
+
+    /// <summary>The scores from which on a level brings one, two and three stars.</summary>
     public int star1Score;
     public int star2Score;
     public int star3Score;
+
     public int score1; // a count of pieces that is rated easy
     public string extraReq = ""; // "33" starts with a bomb
 

@@ -5,10 +5,12 @@ public class PlayLevelData
 {
     public const int Slots = 3;
 
+    /// <summary>The scores for one, two and three stars, and one that lies a tenth above the last.</summary>
     public int star1Score;
     public int star2Score;
     public int star3Score;
     public int star4Score;
+
     public bool hadMoved; // the power has been charged
     public List<OwnedInfo> ownedRequire1List = []; // best first
     public List<OwnedInfo> ownedRequire2List = [];

@@ -33,14 +33,20 @@ public sealed class PlayLevelServerDataProxy() : BaseDataProxy(NAME, new PlayLev
 
     public void UpdateServerDataLeftStep(int leftStep) => Report.leftStep = leftStep;
 
+    /// <param name="leftCount">
+    /// What was still missing at the end, such as "1,3|2,0|53,4": three pieces for the first tag, none for the second, and four obstacles
+    /// with the code 53. Empty places, and all of them after a win, are "-1,-1".
+    /// </param>
     public void UpdateServerDataLeftCount(string leftCount) => Report.leftCount = leftCount;
 
+    /// <param name="isFinishLevel">1 after a win, 0 after a loss.</param>
     public void UpdateServerDataIsFinishLevel(int isFinishLevel)
     {
         Report.isFinishLevel = isFinishLevel;
         Post();
     }
 
+    /// <param name="isReplay">1 when the player gives up and begins anew.</param>
     public void UpdateServerDataIsReplay(int isReplay)
     {
         Report.isReplay = isReplay;

@@ -6,11 +6,19 @@ namespace LevelScene;
 /// <summary>What the player has chosen so far for the three requirements.</summary>
 public class SelectOwnedInfo
 {
+    /// <summary>The score of the cafe when the level began.</summary>
     public long shopExperience;
+
+    /// <summary>
+    /// Of the first thing that the guest asks for: the place of the chosen item among the candidates (-1 before the choice), what it is
+    /// worth for all labels that are asked for, the picture that flies from its card to the stage, and its worth label by label. The other
+    /// two things follow in the same way.
+    /// </summary>
     public int selectLabel1Index = -1;
     public long label1TotalExperience;
     public SceneObject? selectLabel1Animate;
     public List<SelectOwneRequireInfo> label1RequireValues = [];
+
     public int selectLabel2Index = -1;
     public long label2TotalExperience;
     public SceneObject? selectLabel2Animate;

@@ -14,9 +14,11 @@ public sealed class MatchNeed : Component
     private const int Competition = 3;
     private const string Shadow = "影子";
 
+    /// <summary>For each slot the amount that the guest asks for.</summary>
     [NotASetting]
     public long[] needs { get; set; } = new long[Slots];
 
+    /// <summary>For each slot what a single piece brings of that amount, which depends on the chosen item.</summary>
     [NotASetting]
     public long[] num { get; set; } = new long[Slots];
 
@@ -54,6 +56,7 @@ public sealed class MatchNeed : Component
     [NotASetting]
     public int[] TagOf { get; set; } = [0, 1, 2];
 
+    /// <param name="s">The amount that the guest asks for.</param>
     public void SetNeed(int index, long s, Picture? sp, string? str)
     {
         if (index >= Slots)
@@ -70,6 +73,7 @@ public sealed class MatchNeed : Component
 
     /// <param name="s">What the chosen item brings.</param>
     /// <param name="kNum">The count of pieces up to which the requirement is easy.</param>
+    /// <param name="GameMode">One of <see cref="MatchBoard.BoardMode"/>.</param>
     public void SetNum(int index, long s, long kNum, int GameMode) => Run(SetNumIE(index, s, kNum, GameMode));
 
     public IEnumerator SetNumIE(int index, long s, long kNum, int GameMode)

@@ -26,6 +26,7 @@ public sealed class RequreTagMgr : Component
     /// <summary>The distance of two tags of different pairs.</summary>
     public float bigOffSite { get; set; } = 1.66f;
 
+    /// <summary>The x of each tag while all six are there.</summary>
     public float[] defPos { get; set; } = [1.04f, 2.28f, 3.94f, 5.18f, 6.84f, 8.08f];
 
     public float fPosY { get; set; } = -0.1289978f;
@@ -119,6 +120,7 @@ public sealed class RequreTagMgr : Component
         });
     }
 
+    /// <param name="delay">The real time at which the tag is to light up.</param>
     [PublicAPI]
     public void playadd(int id, float delay) => playtime[id] = delay;
 

@@ -22,9 +22,14 @@ public sealed class FinishLevelCommand : LevelCommand
         public int starCount;
         public long score;
         public float delayTime; // seconds until the result screen opens
+
+        /// <summary>
+        /// For each of the three things that the guest asked for, the pieces of its first label that were still missing. 0 after a win.
+        /// </summary>
         public int label1LackCount;
         public int label2LackCount;
         public int label3LackCount;
+
         public int[] secondLackCounts = [0, 0, 0]; // the same for the second label of each requirement
     }
 

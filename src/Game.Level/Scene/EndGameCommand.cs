@@ -9,9 +9,10 @@ namespace LevelScene;
 public sealed class EndGameCommand : LevelCommand
 {
     /// <summary>
-    /// Leaves the map, or the scene that uses its dialogs, for one of the hub's, and comes back when that closes. Who plays a level over
-    /// the hub stays there.
+    /// Leaves the map, or the scene that uses its dialogs, for one of the hub's, and comes back when that closes. Whoever plays a level
+    /// over the hub stays there.
     /// </summary>
+    /// <param name="param">What the dialog is to show, such as the id of a dish; "" for nothing in particular.</param>
     public static void VisitYard(RedirectType type, string param = "") =>
         GoYard(type, param, returnScene: StartGame.IsOverHub ? "" : Forms.CurrentScene);
 

@@ -5,6 +5,7 @@ namespace LevelScene;
 /// <summary>The selected map, chapter and level. Not saved.</summary>
 public class LevelSelectData
 {
+    /// <summary>The map, the chapter on it, and the level within the chapter, each counted from 1.</summary>
     public int mapLv;
     public int bigLv;
     public int smallLv;

@@ -54,6 +54,7 @@ public static class Rule
     public static int GetMaxShowCount4ListView(int count, int SmallRowCount, int PerRowCount) =>
         Math.Max(SmallRowCount, (count + PerRowCount - 1) / PerRowCount) * PerRowCount;
 
+    /// <param name="index">The place in the list of rewards, from 0.</param>
     public static RewardInfo ChangeRewardInfo(int index, string goodType, string goodId, string count, string probability)
     {
         var type = BoxSourceDataProxy.GetRewardGoodType(goodType);
@@ -77,7 +78,10 @@ public static class Rule
         return rewards;
     }
 
-    /// <summary>Draws each reward of a level by its own probability.</summary>
+    /// <summary>
+    /// Draws each reward of a level by its own probability. The upper end is never drawn, so what is <see cref="RewardInfo.Sure"/> always
+    /// comes.
+    /// </summary>
     public static List<RewardInfo> ChangeRewardList(string rewards) =>
         ChangeRewardList([.. Parse(rewards).Where(reward => RandomMethod.getRandomNum(0, RewardInfo.Sure) < reward.probability)]);
 
@@ -119,6 +123,7 @@ public static class Rule
 
     public static RewardInfo ConstructBoxRewardInfo() => new() { goodId = "0", count = 1, name = "宝箱", probability = RewardInfo.Sure };
 
+    /// <summary>Reads the scores for one, two and three stars, such as "2000,4000,6000".</summary>
     public static (int One, int Two, int Three) StarScores(string starScore)
     {
         string[] scores = starScore.Split(',');
@@ -165,6 +170,10 @@ public static class Rule
     public static int GetMaxAddPowerTimes(int MaxAddPowerTimes) => MaxAddPowerTimes;
 
     /// <summary>In a shop of the last level gold comes as dried fish. It joins the fish that the text holds anyway.</summary>
+    /// <param name="rewards">
+    /// Kind, id, count and percent of each, such as "5,9,300,100#7,15,1,20": 300 gold for sure, and with a chance of one in five something
+    /// of kind 7. Without a percentage it is sure.
+    /// </param>
     private static IEnumerable<RewardInfo> Parse(string rewards, int firstIndex = 0) => rewards.Split('#')
         .Select(entry => entry.Split(','))
         .Where(fields => fields.Length >= 3)

@@ -35,6 +35,7 @@ public sealed class Level4GuideCommand : LevelCommand
         ProConst.MessageName.MESSAGE_PlaySelect4Guide,
         new GuidedChoice(Cell.Number(index), World.Current.Find(objectName)));
 
+    /// <param name="customerId">Is not used: the result itself knows who has become a regular.</param>
     [PublicAPI]
     public void FinishLevel4Guide(string customerId)
     {

@@ -24,20 +24,24 @@ public sealed class Match3Guide : Component
     private handsp m_handsp = null!;
     private double openedAt;
 
+    /// <summary>Seconds in which a text and its shade appear.</summary>
     public float fadeDut { get; set; } = 0.3f;
 
+    /// <summary>The hand that shows where to tap or drag.</summary>
     public string prefabsPath { get; set; } = "animation/clicksp/clicksp";
 
     /// <summary>Half the way of the hand's drag.</summary>
     public float moveOffset { get; set; } = 0.5f;
 
+    /// <summary>By how much things rise in the order of drawing to stand before the shade.</summary>
     public int orderOffset { get; set; } = 150;
 
+    /// <summary>Seconds from then on until the text is typed.</summary>
     public float textDelay { get; set; } = 0.3f;
 
     public int ActiveCount => Object.Children.Count(child => child.ActiveSelf);
 
-    /// <summary>A text has only just come up. Who taps now means the board, and would close it unread.</summary>
+    /// <summary>A text has only just come up. Whoever taps now means the board, and would close it unread.</summary>
     public bool IsUnread => ActiveCount > 0 && World.Time.Now - openedAt < UnreadTime;
 
     private Match3 match3 => Object.GetAbove<Match3>()!;

@@ -10,8 +10,12 @@ public class Kuai : Component
     private const float DropSeconds = 0.15f;
 
     public KuaiType kuaiType;
+
+    /// <summary>The variant of the kind, and the hits that the block still takes; see <see cref="MapBlock"/>.</summary>
     public int kuaiShap;
     public int kuaiNum;
+
+    /// <summary>Column and row. Rows above <see cref="Field.TopRow"/> aren't shown yet.</summary>
     public Vector2 meshPos;
 
     /// <summary>Chosen by a lightning prop since it last moved.</summary>

@@ -34,9 +34,14 @@ public sealed class Main : SingletonMono<Main>
     private const int TicksOfATap = 10;
     private static readonly Vector3 Middle = new(0, ScreenBottom, 0);
 
+    /// <summary>How many balls the player has.</summary>
     public int qiuCount = FirstStock;
+
     public int CurLevel = 1;
+
+    /// <summary>The rows of the level.</summary>
     public int CurVerticalCount = 11;
+
     public bool bPause;
 
     /// <summary>Plays <see cref="mapDataStr"/> in place of the level's map.</summary>

@@ -42,7 +42,9 @@ public sealed class CatchDollDataArchive : BaseData
 [Serializable]
 public sealed class CatchDollEgg()
 {
+    /// <summary>Tells this egg from all others in the pool.</summary>
     public string uuidn = "";
+
     public int eggTypeID;
 
     public CatchDollEgg(int typeId) : this()

@@ -128,7 +128,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
 
         if (eggsPool.Count > 0)
         {
-            // Forgotten at once, so that who has paid and leaves now finds new eggs on the next visit.
+            // Forgotten at once, so that whoever has paid and leaves now finds new eggs on the next visit.
             Archive.CatchDoll_Archive.eggPoolInfo.Clear();
             ground.ActiveSelf = false;
             eggsPool.ForEach(egg => egg.Get<Body2D>()!.IsAwake = true);

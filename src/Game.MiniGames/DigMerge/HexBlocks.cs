@@ -12,6 +12,7 @@ public sealed class HexBlocks
 
     private static readonly Vector3 Gone = new(0.001f, 0.001f, 1);
 
+    /// <summary>The hexagons of the board, and the blocks with the numbers that lie on them, both by cell.</summary>
     public readonly SceneObject[] hex_px = new SceneObject[HexGrid.Count];
     public readonly SceneObject[] kuai = new SceneObject[HexGrid.Count];
 

@@ -6,7 +6,11 @@ namespace MiniGames.Merge;
 public abstract class MergeArchive : GameArchive
 {
     public ulong nHistroyScore; // the best run
+
+    /// <summary>The points of all runs together.</summary>
     public ulong TotleScore;
+
+    /// <summary>The best run of a day, and when it was.</summary>
     public ulong dayMaxScore;
     public long dayMaxscoreTime;
 }

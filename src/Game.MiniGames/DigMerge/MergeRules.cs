@@ -7,6 +7,10 @@ public abstract class MergeRules
 
     private const int FirstBound = 4;
 
+    /// <summary>
+    /// The number in each cell of <see cref="HexGrid"/>: <see cref="HexGrid.Empty"/>, <see cref="HexGrid.Bomb"/>, or
+    /// <see cref="HexGrid.NoCell"/> where the grid has no cell.
+    /// </summary>
     public readonly int[] knumber = new int[HexGrid.Count];
 
     /// <summary>The cell of the last tap until its group has merged, otherwise -1.</summary>
@@ -24,6 +28,7 @@ public abstract class MergeRules
     /// <summary>New numbers stay below it.</summary>
     public int MaxNumber { get; protected set; }
 
+    /// <summary>The points of this run.</summary>
     public ulong Exp { get; private set; }
 
     public abstract bool IsOver { get; }
@@ -36,6 +41,8 @@ public abstract class MergeRules
     /// <summary>The group that merges next; empty without one.</summary>
     public abstract List<int> GetConnect();
 
+    /// <param name="kid">The cell.</param>
+    /// <param name="lv">Its new number.</param>
     public virtual void SetLv(int kid, int lv) => knumber[kid] = lv;
 
     /// <summary>Merges a group into the tapped cell, or without a tap into the lowest cell of its leftmost column.</summary>

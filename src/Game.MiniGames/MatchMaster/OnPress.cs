@@ -46,7 +46,7 @@ public sealed class OnPress : Component, IPointerHandler
             Object.LocalScale = nowScale = KuaiView.Towards(nowScale, wanted, ScaleSpeed * World.Time.Delta);
     }
 
-    /// <summary>Who taps twice wants one tile, not also the one that lay below it.</summary>
+    /// <summary>Whoever taps twice wants one tile, not also the one that lay below it.</summary>
     private bool IsSecondTap(Vector2 at) =>
         World.Time.Now - lastPick.Value.When < DoubleTapTime && Vector2.Distance(at, lastPick.Value.At) <= DoubleTapReach;
 }

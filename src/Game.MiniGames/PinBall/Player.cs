@@ -13,6 +13,8 @@ public abstract class Player(int id) : Component
 
     public int leftBall;
     public State ballState = State.stop;
+
+    /// <summary>The balls of this side, and those of the other one.</summary>
     public Balls[] myselfBalls = [];
     public Balls[] targetBalls = [];
 

@@ -5,6 +5,9 @@ namespace PinBallScene;
 public enum AILevel { Min, Mid, Max }
 
 /// <summary>A shot that was tried on the copy of the table, and the balls that it left to the rival and to the player.</summary>
+/// <param name="force">The velocity with which the ball sets out.</param>
+/// <param name="aileftCount">The balls that the rival has left.</param>
+/// <param name="tarleftCount">The balls that the player has left.</param>
 public readonly record struct PreviewData(Vector2 force, int aileftCount, int tarleftCount)
 {
     public int leftOffset => aileftCount - tarleftCount;

@@ -15,11 +15,17 @@ public sealed class LevelConfig
     [JsonIgnore]
     public string name = "";
 
+    /// <summary>How many balls lie on the tower, one or two.</summary>
     public int charactorCount = 1;
+
+    /// <summary>
+    /// The first ball: its template, its mass (5 is light), its place and its size. The second one follows in the same way.
+    /// </summary>
     public int CharactorId1;
     public int charactorMass1 = 5;
     public Vector2 charactorPos1;
     public Vector2 charactorScale1 = Vector2.One;
+
     public int CharactorId2;
     public int charactorMass2 = 5;
     public Vector2 charactorPos2;

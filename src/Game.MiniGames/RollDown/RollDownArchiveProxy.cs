@@ -6,6 +6,7 @@ namespace RollDownScene;
 [Serializable]
 public sealed class RollDownArchive : LevelArchive
 {
+    /// <summary>The most floors so far. Nothing counts them, so a save keeps the number that it came with.</summary>
     public int histroyFloor;
 }
 

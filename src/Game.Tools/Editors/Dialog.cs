@@ -65,6 +65,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         Attach((World.Find(cameraName) ?? World.Find(cameraName.Trim()))?.Get<Camera>(), resolution);
 
     /// <summary>The layer draws through a camera of its own, which lies above the scene's.</summary>
+    /// <param name="sceneCamera">Is not used, so a scene without one will do.</param>
     public void Attach(Camera? sceneCamera, Vector2 resolution)
     {
         Detach();

@@ -10,6 +10,9 @@ public sealed partial class DecodeTool
 
     /// <summary>Shows a box on the desktop and waits until it has been read.</summary>
     /// <returns>1 when it was shown.</returns>
+    /// <param name="hWnd">
+    /// Is not used, and neither is <paramref name="type"/>: there is one kind of box, which belongs to the game's window.
+    /// </param>
     public static int MessageBox(nint hWnd, string message, string title, int type) =>
         World.Current.Platform.NoticeBox.Show(title, message) ? 1 : 0;
 

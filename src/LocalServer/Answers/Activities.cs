@@ -67,7 +67,7 @@ internal sealed class Activities : Feature
     }
 
     /// <summary>
-    /// Who has had no part in a round that is settled is told of the next one: a new entrance shouldn't lead to what is over.
+    /// Whoever has had no part in a round that is settled is told of the next one: a new entrance shouldn't lead to what is over.
     /// </summary>
     private object ShowClover(int player)
     {
@@ -177,20 +177,30 @@ internal sealed class Activities : Feature
 
     private readonly record struct Row(int Id, string Name, string Head, long Count);
 
+    /// <param name="Number">Counts the rounds of the activity.</param>
+    /// <param name="Open">From when on things can be gathered. Before that the round is only announced.</param>
+    /// <param name="Settle">When the ranking stands. Prizes can be taken until the end.</param>
     private readonly record struct Round(Activity Activity, long Number, long Begin, long Open, long Settle, long End);
 
     /// <summary>Days, counted from the beginning of a round.</summary>
     private sealed class Activity
     {
         public string Id { get; set; } = "";
+
+        /// <summary>
+        /// The days from one round to the next, and the day on which a first one would have begun: 0 is the first of January 1970.
+        /// </summary>
         public int Every { get; set; } = 1;
         public int From { get; set; }
+
         public int Open { get; set; }
         public int Settle { get; set; }
         public int End { get; set; }
         public string Picture { get; set; } = "1";
         public string Rewards { get; set; } = "";
         public string Rewards2 { get; set; } = "";
+
+        /// <summary>How much the shop sells that opens for some days only; 0 keeps it closed.</summary>
         public int Limit { get; set; }
 
         /// <summary>What a neighbour of middling habits gathers.</summary>
@@ -200,6 +210,8 @@ internal sealed class Activities : Feature
     private sealed class Gathered
     {
         public long Count { get; set; }
+
+        /// <summary>The top prize that the game has shown to the player, such as "15,21,1".</summary>
         public string TopPrize { get; set; } = "";
     }
 }

@@ -87,8 +87,8 @@ internal sealed class GuildMatches : Feature
         && (BestOf(round, player) is { } entry ? entry.Guild != guild.Id : Back.Now >= round.End);
 
     /// <summary>
-    /// What a player has gathered for the guild whose prize they get; null for who hasn't played for any in the ranking. A guild that its
-    /// last member has left isn't there any more.
+    /// What a player has gathered for the guild whose prize they get; null for somebody who hasn't played for any guild in the ranking. A
+    /// guild that its last member has left isn't there any more.
     /// </summary>
     private Entry? BestOf(Round round, int player)
     {
@@ -222,7 +222,7 @@ internal sealed class GuildMatches : Feature
     }
 
     /// <summary>
-    /// A guild's prize is for those who have gathered for it. Who has gathered for several guilds gets that of the one for which they
+    /// A guild's prize is for those who have gathered for it. Whoever has gathered for several guilds gets that of the one for which they
     /// gathered most.
     /// </summary>
     private IEnumerable<Mail> MailPrizes(Player player)
@@ -254,15 +254,18 @@ internal sealed class GuildMatches : Feature
         public long Settled => End + Grace;
     }
 
+    /// <summary>What one person has gathered for a guild.</summary>
     private sealed record Harvest(int Person, string Name, string Head, bool IsVip, int Count);
 
     private sealed class Theme
     {
+        /// <summary>1 beans, 2 strawberries, 3 passion fruits, 4 watermelons, 5 marshmallows.</summary>
         public int Number { get; set; }
 
         /// <summary>What a fair player gathers in a play.</summary>
         public int Harvest { get; set; }
 
+        /// <summary>The levels that are played in turn.</summary>
         public List<int> Boards { get; set; } = [];
 
         public int BoardOf(int play) => Boards[play % Boards.Count];
@@ -273,11 +276,14 @@ internal sealed class GuildMatches : Feature
         public string Rewards { get; set; } = "";
     }
 
+    /// <summary>What a player has gathered for a guild in a match.</summary>
     private sealed class Entry
     {
         public long Round { get; set; }
         public int Player { get; set; }
         public int Guild { get; set; }
+
+        /// <summary>What was gathered, and in how many plays.</summary>
         public int Count { get; set; }
         public int Plays { get; set; }
 
@@ -285,6 +291,7 @@ internal sealed class GuildMatches : Feature
         public List<long> Counted { get; set; } = [];
     }
 
+    /// <summary>A guild in the ranking of a match that is settled.</summary>
     private sealed class Standing
     {
         public int Guild { get; set; }

@@ -23,8 +23,8 @@ internal sealed class HallMatch : Feature
     private const long FirstStranger = 1000000000;
     private const int HighestGrade = 10;
 
-    // Who plays much more than others does so with care, and who plays less is always in haste. Higher grades have a few more careful
-    // rivals.
+    // Whoever plays much more than others does so with care, and whoever plays less is always in haste. Higher grades have a few more
+    // careful rivals.
     private const double PaceOfHaste = 1.03;
     private const double PaceToCare = .2;
     private const double CareOfGrade = .005;
@@ -176,21 +176,30 @@ internal sealed class HallMatch : Feature
         down = grade > 1 ? Text(NeighboursInRoom + StrangersInRoom - (grade / 3)) : "0",
     };
 
+    /// <summary>What somebody has reached in a room.</summary>
     private sealed class Entry
     {
+        /// <summary>The number of round and grade, see <see cref="RoomsOfRound"/>.</summary>
         public int Room { get; set; }
+
         public long Time { get; set; }
+
+        /// <summary>The best score in each of the levels, and the cat that helped with it, by its id.</summary>
         public int[] Scores { get; set; } = new int[Levels];
         public string[] Cats { get; set; } = ["", "", "", "", ""];
     }
 
+    /// <summary>What the places from the first to the last one get, in the grades of a range.</summary>
     private sealed class Prize
     {
         public int FromGrade { get; set; }
         public int ToGrade { get; set; }
         public int First { get; set; }
         public int Last { get; set; }
+
+        /// <summary>Id and count of each, such as "70,600|69,12".</summary>
         public string Prizes { get; set; } = "";
+
         public int Picture { get; set; }
     }
 }

@@ -17,7 +17,7 @@ internal sealed class Mails : Feature
     /// <summary>The last letter that was already sent when the server didn't write down yet until when each waits.</summary>
     private const int LastWithoutRecord = 14;
 
-    /// <summary>Who comes once a day, now a little earlier and now later, was never away.</summary>
+    /// <summary>Whoever comes once a day, now a little earlier and now later, was never away.</summary>
     private const int LongAbsence = 36 * 3600;
 
     /// <summary>After such an absence what came meanwhile is handed over as one letter.</summary>
@@ -25,7 +25,7 @@ internal sealed class Mails : Feature
 
     private const int FirstGatheredMail = 1_400_000_000;
 
-    /// <summary>A little less than a day, so that who comes once a day gets one each time.</summary>
+    /// <summary>A little less than a day, so that whoever comes once a day gets one each time.</summary>
     private const int SecondsBetweenStories = 20 * 3600;
 
     private readonly List<Letter> letters;
@@ -69,7 +69,7 @@ internal sealed class Mails : Feature
             if (sent > Back.Now || (letter.IsStory && Back.Now < LastStory(player) + SecondsBetweenStories))
                 continue;
 
-            // Who was here after it was sent, and before the ends were written down, has had it then.
+            // Whoever was here after it was sent, and before the ends were written down, has had it then.
             bool wasHandedOver = letter.Id <= LastWithoutRecord && (sent <= player.SeenAt || player.SeenAt == 0);
             player.LettersUntil[letter.Id] = (wasHandedOver ? sent : Back.Now) + (letter.Days * Day);
             isAny = true;
@@ -188,7 +188,7 @@ internal sealed class Mails : Feature
 
     private static Mail Write(Letter letter, long turn, long sent)
     {
-        // Who comes back often would soon know one text by heart.
+        // Whoever comes back often would soon know one text by heart.
         int version = (int)(turn % (letter.Others.Count + 1));
         var words = version == 0 ? new Wording(letter.Title, letter.Line, letter.Text) : letter.Others[version - 1];
         return new Mail(
@@ -278,6 +278,8 @@ internal sealed class Mails : Feature
     private sealed class Letter
     {
         public int Id { get; set; }
+
+        /// <summary>It comes so many days after the beginning, and waits for so many days.</summary>
         public int After { get; set; }
         public int Days { get; set; } = 30;
 
@@ -292,7 +294,9 @@ internal sealed class Mails : Feature
         /// <summary>Whether it goes on with what the town's people have told. Such letters come to be read, never two on one day.</summary>
         public bool IsStory { get; set; }
 
+        /// <summary>The level that the cafe needs.</summary>
         public int Level { get; set; }
+
         public string Title { get; set; } = "";
 
         /// <summary>Stands in the list.</summary>

@@ -31,6 +31,8 @@ internal sealed class MatchScores(Back back)
     private sealed class Results
     {
         public int Board { get; set; }
+
+        /// <summary>The scores that were reached with care and in haste, from the lowest to the highest, with commas between.</summary>
         public string Careful { get; set; } = "";
         public string Hasty { get; set; } = "";
     }

@@ -118,7 +118,7 @@ internal sealed class Membership : Feature
             numpstr = Text(members.Count),
             types = guild.Door,
             contents = guild.Motto,
-            // Who has just spoken in the chat can't have been away for hours.
+            // Whoever has just spoken in the chat can't have been away for hours.
             peoples = [.. members.Select(member => Describe(member, guild, Math.Max(member.LastSeen, chat.LastWordOf(member.Id))))],
         };
     }

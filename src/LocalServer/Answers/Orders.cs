@@ -129,6 +129,8 @@ internal sealed class Orders : Feature
     {
         public string TradeNumber { get; set; } = "";
         public int Price { get; set; }
+
+        /// <summary>0 open, then <see cref="Paid"/> and <see cref="Delivered"/>.</summary>
         public int Status { get; set; }
     }
 }

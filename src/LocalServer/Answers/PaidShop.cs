@@ -101,24 +101,45 @@ internal sealed class PaidShop : Feature
     private sealed class Offer
     {
         public string Id { get; set; } = "";
+
+        /// <summary>The page of the shop, as the game numbers them: 1 diamonds, 3 cards, 4 gifts.</summary>
         public int Shop { get; set; }
+
+        /// <summary>By this the game asks for some offers of a page only.</summary>
         public string Kind { get; set; } = "";
+
+        /// <summary>Offers of one group stand together under its name.</summary>
         public string Group { get; set; } = "";
+
         public string Title { get; set; } = "";
+
+        /// <summary>The card's kind, for cards.</summary>
         public string Label { get; set; } = "";
+
         public int OldPrice { get; set; }
         public int Price { get; set; }
+
+        /// <summary>As the player reads it, such as "3.3折".</summary>
         public string Discount { get; set; } = "";
+
+        /// <summary>Kind, id and count of each, such as "5,1,60|3,1,2".</summary>
         public string Rewards { get; set; } = "";
 
         /// <summary>For cards: what comes with the purchase. Their rewards are then the daily ones.</summary>
         public string AtOnce { get; set; } = "";
 
+        /// <summary>How often it can be bought; -1 for always.</summary>
         public int Times { get; set; } = -1;
+
         public int Period { get; set; }
+
+        /// <summary>The level of the shop from which on it is offered.</summary>
         public int Level { get; set; }
+
+        /// <summary>For how long the offer stands, 0 for always, and for how long it then stays away.</summary>
         public int Hours { get; set; }
         public int Interval { get; set; }
+
         public int Extra { get; set; }
         public string Gift { get; set; } = "";
         public string Picture { get; set; } = "0";
@@ -127,7 +148,10 @@ internal sealed class PaidShop : Feature
     private sealed class GiftCode
     {
         public string Code { get; set; } = "";
+
+        /// <summary>The level of the shop from which on the code is taken.</summary>
         public int Level { get; set; }
+
         public string Rewards { get; set; } = "";
     }
 }

@@ -146,6 +146,7 @@ internal sealed class Rankings : Feature
 
     private sealed class Score
     {
+        /// <summary>The best score of a day.</summary>
         public long Day { get; set; }
         public long Best { get; set; }
     }

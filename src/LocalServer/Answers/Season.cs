@@ -254,7 +254,7 @@ internal sealed class Season : Feature
         prizes = "0",
     };
 
-    /// <summary>The last season whose awards the player hasn't dealt with, or the last one of all for who hasn't played.</summary>
+    /// <summary>The last season whose awards the player hasn't dealt with, or the last one of all for somebody who hasn't played.</summary>
     private object ShowAwards(Ask ask)
     {
         // Whoever asks has ended their last match. By a clock that is a little ahead, the settlement is over already.
@@ -282,9 +282,12 @@ internal sealed class Season : Feature
             LetterGift);
     }
 
+    /// <summary>How a player stands in the season.</summary>
     private sealed class Entrant
     {
+        /// <summary>The number of the season that all this belongs to.</summary>
         public long Season { get; set; }
+
         public int Grade { get; set; } = 1;
         public int Rank { get; set; } = Contests.Seat.LastRank;
         public bool HasPlayed { get; set; }
@@ -292,6 +295,7 @@ internal sealed class Season : Feature
         /// <summary>The player has dealt with the awards of all seasons before this one, as the game says.</summary>
         public long Settled { get; set; }
 
+        /// <summary>The opponents who were offered last, the matches of this season, and how the last seasons ended.</summary>
         public List<Offer> Offers { get; set; } = [];
         public List<Fight> Fights { get; set; } = [];
         public List<Result> Past { get; set; } = [];
@@ -316,6 +320,7 @@ internal sealed class Season : Feature
 
     private sealed class Offer
     {
+        /// <summary>The opponent with their rank, and what they will score against the player.</summary>
         public int Id { get; set; }
         public int Rank { get; set; }
         public long Score { get; set; }
@@ -326,6 +331,8 @@ internal sealed class Season : Feature
         public int Rival { get; set; }
         public long Time { get; set; }
         public bool IsWon { get; set; }
+
+        /// <summary>By how many ranks the player has risen.</summary>
         public int Gain { get; set; }
     }
 

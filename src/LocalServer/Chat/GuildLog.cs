@@ -31,10 +31,11 @@ internal sealed class GuildLog
     /// <summary>Until when players may not speak.</summary>
     public Dictionary<string, long> Muted { get; set; } = [];
 
+    /// <param name="tip">The id by which others act on the message.</param>
     public GuildChatMsg? Find(string kind, int tip) =>
         Messages.Find(message => message.tipstype == kind && message.tipsid == Feature.Text(tip));
 
-    /// <summary>When somebody last said something or asked for power; 0 for who has been silent.</summary>
+    /// <summary>When somebody last said something or asked for power; 0 for somebody who has been silent.</summary>
     public long LastWordOf(int person) =>
         Messages.Where(message => message.uid == Feature.Text(person)).Select(message => message.times).DefaultIfEmpty().Max();
 

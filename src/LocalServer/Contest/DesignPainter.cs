@@ -88,7 +88,7 @@ internal sealed partial class DesignPainter(Back back)
         if (care < .55)
             return;
 
-        // A cloth, for who thinks of everything.
+        // A cloth, for those who think of everything.
         paint.Color = SKColors.White.WithAlpha(150);
         canvas.DrawOval(Width / 2f, Table + 58, 232, 46, paint);
         paint.Color = colors[1];

@@ -3,17 +3,28 @@ namespace LocalServer.Contest;
 /// <summary>A design that somebody who plays here has sent.</summary>
 internal sealed class OwnEntry
 {
+    /// <summary>The theme's round, by its number.</summary>
     public int Room { get; set; }
+
     public int Player { get; set; }
     public string Name { get; set; } = "";
     public string Head { get; set; } = "";
 
     /// <summary>The path below the folder of uploads.</summary>
     public string Picture { get; set; } = "";
+
+    /// <summary>How often a photo was sent. Each has a name of its own.</summary>
     public int Changes { get; set; }
+
+    /// <summary>The photo's hash, by which one that comes again is known.</summary>
     public string Mark { get; set; } = "";
+
     public long Time { get; set; }
+
+    /// <summary>How good it is, from 0 to 1, see <see cref="PhotoJudge"/>.</summary>
     public double Care { get; set; }
+
+    /// <summary>Whether the player has the prize.</summary>
     public bool IsTaken { get; set; }
 }
 
@@ -22,6 +33,8 @@ internal sealed class OwnVote
 {
     public int Room { get; set; }
     public int Player { get; set; }
+
+    /// <summary>The designers of the better and of the worse picture.</summary>
     public int Winner { get; set; }
     public int Loser { get; set; }
 

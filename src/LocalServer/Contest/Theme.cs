@@ -13,8 +13,14 @@ internal sealed class Theme
 
     /// <summary>The kitchen: 1 coffee, 2 doughnuts, 3 cupcakes, 4 popsicles, 5 ice cream.</summary>
     public int Kind { get; set; } = 1;
+
+    /// <summary>The level of a shop from which on it may take part.</summary>
     public int ShopLevel { get; set; }
+
+    /// <summary>How many tickets a design costs.</summary>
     public int Tickets { get; set; }
+
+    /// <summary>The prize for taking part, as kind, id and count of each, such as "5,9,100#5,8,3".</summary>
     public string Join { get; set; } = "";
 
     /// <summary>The prizes of the first three, of the next seven, and of all others.</summary>

@@ -16,7 +16,7 @@ internal readonly record struct Seat(int Grade, int Rank)
     /// <summary>The place among all, as if every rank of a grade were taken.</summary>
     public int Overall => ((Grades - Grade) * (LastRank - 1)) + Rank;
 
-    /// <summary>Who wins takes the rank of an opponent who stood higher, and from the first 20 goes up a grade.</summary>
+    /// <summary>Whoever wins takes the rank of an opponent who stood higher, and from the first 20 goes up a grade.</summary>
     public Seat AfterWinAgainst(int rank)
     {
         int taken = Math.Min(Rank, rank);

@@ -43,7 +43,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private RowsView Cards => Part("ScrollView_TopToBottom").Get<RowsView>()!;
 
-    /// <summary>Whether all pairs are shown, so that the verdict is coming. Who leaves now would lose it.</summary>
+    /// <summary>Whether all pairs are shown, so that the verdict is coming. Whoever leaves now would lose it.</summary>
     private bool IsJudged => pairsCompared >= Picks;
 
     protected override void InitForm()
@@ -160,7 +160,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Part("t1").Get<TextProgress>()!.Play(ownTotal);
         Part("t2").Get<TextProgress>()!.Play(rivalTotal);
 
-        // Otherwise who closes the game in time would never lose a match.
+        // Otherwise whoever closes the game in time would never lose a match.
         if (ownTotal < rivalTotal)
             ShopCompetitionDataProxy.ForfeitTicket();
 

@@ -31,7 +31,10 @@ public sealed class OwnedInfo
     public int level;
     public string rarityLevel = "";
     public int star = -1; // cats have none
+
+    /// <summary>All tags of the item, also those that the theme doesn't name.</summary>
     public List<LabelInfo> ownedRequireInfoList = [];
+
     public bool isSelected;
     public long totalExperience; // of the tags that the week's theme names
 }
@@ -40,7 +43,12 @@ public sealed class LabelInfo
 {
     public int label;
     public string labelDescription = "";
+
+    /// <summary>What the card shows beside the tag: its <see cref="experience"/>, or "Lv.3" for a tag that a cat only gets later.</summary>
     public string valueDescription = "";
+
+    /// <summary>What the tag is worth if the theme names it.</summary>
     public long experience;
+
     public bool showStar; // the theme names it
 }

@@ -2,6 +2,10 @@ using Engine;
 
 namespace ShopCompetitionScene;
 
+/// <summary>A step of the tug of war.</summary>
+/// <param name="index">How many pairs have been compared, up to 3. The last one takes longest.</param>
+/// <param name="score">This side's points so far.</param>
+/// <param name="total">The points of both sides.</param>
 public readonly record struct SliderInfo(int index, int score, int total);
 
 /// <summary>One side of a tug of war. Its share grows from score to score, and the leading side lies on top with its handle.</summary>

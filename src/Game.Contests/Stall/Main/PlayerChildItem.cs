@@ -7,7 +7,7 @@ using QVFW;
 
 namespace StallMatchScene;
 
-/// <summary>A stall of the tower, with the head and the score of who holds it.</summary>
+/// <summary>A stall of the tower, with the head and the score of whoever holds it.</summary>
 public sealed class PlayerChildItem : GridListViewChildItem
 {
     private PlayerMatchInfo playerMatchInfo = new();

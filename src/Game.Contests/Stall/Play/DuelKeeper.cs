@@ -19,8 +19,8 @@ internal sealed class DuelKeeper : Component
         var board = Get<Match3>()!;
         bool isAhead = board.Score > board.Rules.Setup.PKwinScore;
 
-        // Without steps the last pieces may still fall for seconds, but a score never sinks. Who is behind when all lie still is offered
-        // more steps, and has lost without them.
+        // Without steps the last pieces may still fall for seconds, but a score never sinks. Whoever is behind when all lie still is
+        // offered more steps, and has lost without them.
         bool isOffered = UIManager.GetInstance().HasUI(LevelScene.ProConst.UIForm.NoStep_FROMS);
         bool isDecided = board.gameover || (board.startok && board.Step == 0 && (isAhead || isOffered));
         if (!isDecided)

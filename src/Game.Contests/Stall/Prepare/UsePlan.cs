@@ -18,7 +18,9 @@ public class UsePlan
 
 public class UseGameData
 {
+    /// <summary>The id of the label that the floor asks for.</summary>
     public int label;
+
     public string id = "";
     public Picture? icon;
     public int lv;

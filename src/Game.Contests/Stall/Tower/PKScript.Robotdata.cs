@@ -11,10 +11,16 @@ public sealed partial class PKScript
         public string img; // the kind of head and its number, parted by "$"
         public int score;
         public long duration; // since when the stall is held, in seconds of the game's clock
+
+        /// <summary>
+        /// The item for the first thing that the floor asks for: its place among the wares of its kind, its id, its level, and what it is
+        /// worth for the label. The second item and the cat follow in the same way.
+        /// </summary>
         public int zodiziindex;
         public int zodiziid;
         public int zodiziLevel;
         public int zodiziValue;
+
         public int sweetindex;
         public int sweetid;
         public int sweetLevel;
@@ -26,6 +32,9 @@ public sealed partial class PKScript
 
         public readonly bool IsEmpty => string.IsNullOrEmpty(name);
 
+        /// <summary>
+        /// Reads a stall as <see cref="ToString"/> writes it, with the fields in their order: "name,0$1,5200,1700000000,4,1005,9,33,…".
+        /// </summary>
         public static Robotdata Parse(string text)
         {
             string[] cells = text.Split(',');

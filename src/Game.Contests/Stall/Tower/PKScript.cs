@@ -204,6 +204,7 @@ public sealed partial class PKScript : Component
     }
 
     /// <summary>The player has beaten the rival at a place of the view, and moves up into that stall.</summary>
+    /// <param name="id">The place in the view, from 0 to 5.</param>
     public void Win(int id, long score)
     {
         long now = Time.current;
@@ -263,6 +264,8 @@ public sealed partial class PKScript : Component
         public int id1;
         public int id2;
         public int id3;
+
+        /// <summary>What the three are worth together.</summary>
         public int Allvalue;
     }
 }

@@ -49,7 +49,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     public (Vector2 From, Vector2 To)? Stroke => strokes.TryGetValue(guideStep, out var stroke) ? stroke : null;
 
     /// <summary>
-    /// Whether the art on the cup is the lesson's own, as far as it went. Who leaves the lesson then has done all as told, and isn't
+    /// Whether the art on the cup is the lesson's own, as far as it went. Whoever leaves the lesson then has done all as told, and isn't
     /// judged by strokes that were never asked for.
     /// </summary>
     internal bool IsArtTaught { get; private set; }

@@ -28,7 +28,10 @@ public sealed class SimilarPicture : Component
 
     public static bool isCaramel(SKColor c) => c is { Red: >= 246, Green: >= 101 and <= 121, Blue: <= 19 };
 
-    /// <summary>0 for a product without a pattern.</summary>
+    /// <summary>
+    /// Likeness to a product's pattern, or 0 for a product without one. In spite of the name no hash is taken: <see cref="pHash"/> does
+    /// that.
+    /// </summary>
     public float getSimilarityBypHash(int id, Texture picture) => LattePatterns.Find(id) is { } target ? CalSimilar(target, picture) : 0;
 
     /// <param name="tex0">The pattern.</param>

@@ -8,7 +8,7 @@ public sealed class pHash : Component
     private const int Side = 32;
     private const int HashSide = 8;
 
-    /// <summary>0 for a product without a pattern.</summary>
+    /// <summary>Likeness to a product's pattern, or 0 for a product without one.</summary>
     [PublicAPI]
     public static float getSimilarityBypHash(int id, Texture tex2) =>
         LattePatterns.Find(id) is { } target ? computeDistance(HashOf(target), HashOf(tex2)) : 0;
@@ -49,10 +49,12 @@ public sealed class pHash : Component
     [PublicAPI]
     public static float averageDCT(float[,] dct) => dct.Cast<float>().Average();
 
+    /// <summary>A bit for each of the lowest frequencies: whether it is at least as strong as the average.</summary>
     [PublicAPI]
     public static string getHash(float[,] dct, float aver) =>
         string.Concat(Enumerable.Range(0, HashSide * HashSide).Select(bit => dct[bit / HashSide, bit % HashSide] >= aver ? '1' : '0'));
 
+    /// <summary>The share of equal bits, so 1 is alike. The name would let one expect the opposite.</summary>
     [PublicAPI]
     public static float computeDistance(string hash1, string hash2) =>
         (float)hash1.Zip(hash2).Count(p => p.First == p.Second) / hash1.Length;

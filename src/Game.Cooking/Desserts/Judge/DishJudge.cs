@@ -2,7 +2,10 @@ using System.Collections.ObjectModel;
 
 namespace CookingScene;
 
+/// <summary>Something that is wrong with a dish.</summary>
 /// <param name="ErrText">Null for a flaw that costs points but doesn't fail the dish.</param>
+/// <param name="Points">What it costs, of 100.</param>
+/// <param name="Complaint">What the customer says when nothing else on the dish is worse.</param>
 /// <param name="Note">What the log calls it, where that differs from <paramref name="ErrText"/>.</param>
 public sealed record Fault(string? ErrText, int Points = 0, string Complaint = "", string? Note = null);
 
@@ -17,10 +20,14 @@ public readonly record struct Portion(int Id, float Amount, float Wanted)
 /// <summary>What the judge gets to see.</summary>
 /// <param name="volume">The amounts by ingredient id; id 0 holds the seconds of baking or frying.</param>
 /// <param name="Wanted">The recipe's amounts by ingredient id.</param>
+/// <param name="FaceScore">How alike the decorations are to those of the recipe, see <see cref="Likeness.Score"/>.</param>
 /// <param name="IsFirstTry">The player was led by the hand.</param>
 public sealed record Tasting(float[] volume, IReadOnlyDictionary<int, int> Wanted, int FaceScore, bool IsFirstTry = false);
 
+/// <summary>What the judge says about a dish.</summary>
 /// <param name="ErrText">Names the last fault that failed the dish.</param>
+/// <param name="CookingScore">From 0 to 100.</param>
+/// <param name="Comment">What the customer says.</param>
 public sealed record Verdict(bool win, string ErrText, int CookingScore, string Comment)
 {
     /// <summary>All faults with their points, for the log.</summary>
@@ -52,7 +59,9 @@ public abstract class DishJudge
 
     protected string SomethingOff => $"总感觉这个{Dish}有哪里不对";
 
-    /// <summary>Reads pairs of id and amount, each field after a comma.</summary>
+    /// <summary>
+    /// Reads pairs of id and amount, each field after a comma: ",21,3,30,150" is three of fruit 21, and 150 of the sprinkles 30.
+    /// </summary>
     public static Dictionary<int, int> ReadAmounts(string? toolList)
     {
         var amounts = new Dictionary<int, int>();

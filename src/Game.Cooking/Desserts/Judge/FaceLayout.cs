@@ -4,6 +4,7 @@ using System.Numerics;
 namespace CookingScene;
 
 /// <summary>A decoration on a dish or in a recipe: its picture's name, and its place in the coordinates of the food.</summary>
+/// <param name="Name">An id of four digits, which a digit for the colour may follow.</param>
 public readonly record struct Face(string Name, Vector2 At, float Size = 1)
 {
     private const int IdLength = 4;
@@ -15,6 +16,7 @@ public readonly record struct Face(string Name, Vector2 At, float Size = 1)
 /// <summary>How close the decorations of a dish come to those of its recipe.</summary>
 /// <param name="Score">100 for a perfect copy; it can be a little above that, or below 0.</param>
 /// <param name="Strays">Decorations that are wrong, or far from their place.</param>
+/// <param name="Missing">Decorations of the recipe that are not on the dish.</param>
 public readonly record struct Likeness(int Score, int Strays, int Missing)
 {
     public override string ToString() => (Strays > 0 ? $"有拼搭完全不匹配{Strays} " : "")
@@ -31,7 +33,7 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
 
     public const int Stray = 20;
 
-    /// <summary>Reads groups of name, x, y and size, each field after a comma.</summary>
+    /// <summary>Reads groups of name, x, y and size, each field after a comma, such as ",1003,0.250,-0.100,1".</summary>
     public static List<Face> Read(string? text) =>
         [.. (text ?? "").Split(',').Skip(1).Chunk(4).Where(group => group.Length == 4)
             .Select(group => new Face(group[0], new Vector2(Number(group[1]), Number(group[2])), Number(group[3])))];

@@ -10,15 +10,19 @@ public sealed class CellContent
 
     private int level;
 
+    /// <summary>A <see cref="MaterialEnum"/>, 0 for an empty place.</summary>
     public int Type { get; private set; }
 
     /// <summary>The material's level. An egg has no level of its own and counts as 1.</summary>
     public int Level => Type == (int)MaterialEnum.WhiteEgg ? 1 : level;
 
+    /// <summary>The cover of the material, a <see cref="NegativeEffectEnum"/>; 0 for none.</summary>
     public int Effect { get; private set; }
 
+    /// <summary>How many layers the cover has below the top one. With 0, the next layer that is taken off is the last.</summary>
     public int EffectLevel { get; set; }
 
+    /// <summary>What a full storage box holds, as <see cref="StoredMaterials"/> writes it. Empty for everything else.</summary>
     public string ExtraInfo { get; set; } = "";
 
     /// <summary>Whether the material is being merged or destroyed right now.</summary>

@@ -47,7 +47,9 @@ public sealed partial class HexCell
         yield return ClearAllMatchAsync(others, isSkill: true);
     }
 
+    /// <summary>Plays a composition that was found, and those that follow from it.</summary>
     /// <param name="cells">The materials that merge into the one on this place. The power counts the whole group.</param>
+    /// <param name="isSkill">Whether a cat's skill composes materials that don't touch each other.</param>
     public IEnumerator ClearAllMatchAsync(List<HexCell>? cells, bool isSkill)
     {
         if (matchingTilesAll.Count < Least)
@@ -94,6 +96,7 @@ public sealed partial class HexCell
 
     public static List<HexCell> CreateClearCells(List<HexCell>? cells) => [.. cells ?? []];
 
+    /// <summary>Leaves out this place, and all whose material can't be composed.</summary>
     public List<HexCell> RemoveNoExpectCells(List<HexCell> cells) => cells.FindAll(cell =>
         cell != this && HexCellCommonMethod.IsCellTypeCanMatched(cell) && HexCellCommonMethod.IsCellEffectCanMatched(cell));
 
@@ -108,6 +111,7 @@ public sealed partial class HexCell
             .Union(Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.EggSkin))];
     }
 
+    /// <summary>Lets the effects of places react to a composition that has ended. Returns the places with new materials.</summary>
     public List<HexCell> UpdateNegativeEffect4ClearEnd(List<HexCell> matchesList, List<HexCell> newList)
     {
         var near = NeighboursOf(matchesList);
@@ -120,6 +124,7 @@ public sealed partial class HexCell
         return [.. found.Distinct()];
     }
 
+    /// <summary>Lets the fountains act at the end of a chain. Returns the places with new materials.</summary>
     public List<HexCell> UpdateNegativeEffect4CurrentRoundClearEnd(out float waitTime)
     {
         var found = Grid.GetAndUpdateMapEffectCells4Clear(Grid.cells, MapNegativeEffectEnum.Fountain, startDoing: true);

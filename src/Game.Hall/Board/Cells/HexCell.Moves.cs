@@ -12,12 +12,14 @@ public sealed partial class HexCell
 
     private static readonly PerWorld<Busy> busy = new(() => new Busy());
 
+    /// <summary>Whether a composition is under way anywhere on the board.</summary>
     public static bool g_Composing
     {
         get => busy.Value.Composing;
         set => busy.Value.Composing = value;
     }
 
+    /// <summary>Whether a material is on its way anywhere on the board.</summary>
     public static bool g_Moving
     {
         get => busy.Value.Moving;
@@ -157,7 +159,7 @@ public sealed partial class HexCell
         }
     }
 
-    /// <summary>Whether the selected material may move to this place.</summary>
+    /// <summary>Whether the selected material may move to this place. A cover holds it back, but cheese only with its last layer.</summary>
     /// <param name="isSwap">Whether it can exchange places with the material here.</param>
     public bool IsCanMove(bool isSwap) => HexCellCommonMethod.IsCellActive(this) && (isSwap || GetCellType(0) == 0)
         && previousSelected is { } from && HexCellCommonMethod.TypeOf(from) != MaterialEnum.SwapBall

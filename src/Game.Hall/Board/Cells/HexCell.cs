@@ -49,8 +49,10 @@ public sealed partial class HexCell : Component
     [NotASetting]
     public int lieLevelOfInquire { get; set; } = None;
 
+    /// <summary>The template of a material's view.</summary>
     public SceneObject? kuaiPrefab { get; set; }
 
+    /// <summary>The view of the material here, which also keeps its values.</summary>
     [NotASetting]
     public ICellView? kuaiChild { get; set; }
 
@@ -101,6 +103,7 @@ public sealed partial class HexCell : Component
         GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
     }
 
+    /// <summary>Lays a material here, or with type 0 none.</summary>
     public void InitCell(int type, int level, int effect, int effectLevel)
     {
         ShowView().initk(type, level, effect, effectLevel, isNew: false, from: default);

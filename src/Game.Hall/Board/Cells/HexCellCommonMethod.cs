@@ -36,6 +36,10 @@ public static class HexCellCommonMethod
         _ => false,
     };
 
+    /// <summary>
+    /// Whether the material here can move at all. The pieces from 1014 to 1029 can't, except full boxes and 1019, which has a figure but no
+    /// name.
+    /// </summary>
     public static bool IsCellCanMove(HexCell cell) => IsCellActive(cell) && IsBare(cell) && TypeOf(cell) != None
         && !(TypeOf(cell) is >= RotatingOrgan and <= CaramelCookies && TypeOf(cell) is not (StorageBoxFull or (MaterialEnum)1019));
 

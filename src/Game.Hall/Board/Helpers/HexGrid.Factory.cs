@@ -31,6 +31,7 @@ public sealed partial class HexGrid
         Fly(type, level, cell.Place, composePostion);
     }
 
+    /// <summary>The places with the most common of the three basic materials.</summary>
     public List<HexCell> GetMostSpriteList() => factoryMaterials
         .Select(type => cells.FindAll(cell => cell.IsOnMap && cell.GetCellType(0) == (int)type)).MaxBy(found => found.Count)!;
 

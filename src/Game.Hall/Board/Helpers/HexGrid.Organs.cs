@@ -4,7 +4,8 @@ using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 
-// The organs: devices that the skills of cats lay on the board. Each locks the board until it has done its work.
+// The organs: devices that the skills of cats lay on the board. Each locks the board until it has done its work. A routine first waits for
+// the seconds that it is given as time.
 public sealed partial class HexGrid
 {
     private const float SuckTime = 1;

@@ -5,7 +5,7 @@ using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 
-// What the skill cat lays on the board, and what taps on these things do.
+// What the skill cat lays on the board, and what taps on these things do. A routine first waits for the seconds that it is given as time.
 public sealed partial class HexGrid
 {
     private const int OrganLevel = 1, BoxLevel = 3, WhileItLasts = 1, InItsLastRound = 2, OnlyShow = -2;
@@ -212,6 +212,8 @@ public sealed partial class HexGrid
                     Work(UpdateCellsIfStartStorageBox(cell, chosen.GetCellType(0), chosen.GetCellLevel(0), 0));
 
                 return true;
+
+            // A tap only ends the selection. The push itself is UpdateCellsIfStartSpringBomb, which nothing in a level starts.
             case SpringBomb:
                 SetAllCellsNoHightLight(true);
                 return true;

@@ -78,6 +78,7 @@ public static class SkillMethod
     [PublicAPI]
     public static int CatsSkill2CellMaterial(PetSkillEnum skill) => skill == PetSkillEnum.RotatingOrgan ? (int)RotatingOrgan : 0;
 
+    /// <param name="level">Is not used: materials of every level count.</param>
     public static List<HexCell> GetAllCellsWithSameType(IReadOnlyList<HexCell> cells, int type, int level) =>
         [.. cells.Where(cell => cell.GetCellType(0) == type)];
 

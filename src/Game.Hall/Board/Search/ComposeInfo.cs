@@ -6,8 +6,13 @@ namespace GameScene;
 /// </summary>
 public class ComposeInfo
 {
+    /// <summary>The place, and what lies there.</summary>
     public NewCell cell = new();
+
+    /// <summary>What one more material here would compose. Null marks a free slot, which may stand between others.</summary>
     public ComposeCell?[] compose = new ComposeCell?[6];
+
+    /// <summary>Always 0. Only the log shows it.</summary>
     public int priority;
 
     /// <summary>The material under an egg's skin, if it can compose as soon as the skin opens.</summary>

@@ -5,7 +5,9 @@ namespace GameScene;
 // Searches for places of the board: neighbours, lines, and free places.
 public static partial class HexGridCommonMethod
 {
+    /// <summary>The neighbours of a place. Holes are left out.</summary>
     /// <param name="isBlock">Whether to return the empty neighbours; otherwise those that aren't empty.</param>
+    /// <param name="isAll">Whether to return them all, whatever <paramref name="isBlock"/> asks for.</param>
     public static List<HexCell> GetAroundCells(IReadOnlyList<HexCell> cells, int x, int y, bool isAll, bool isBlock)
     {
         var found = new List<HexCell>(Directions);
@@ -16,6 +18,8 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
+    /// <summary>The neighbour in a direction from 1 to 6, or null.</summary>
+    /// <param name="isIncludeInactiveCell">Whether holes count.</param>
     public static HexCell? GetNearbyDirectionCell(IReadOnlyList<HexCell> cells, HexCell cell, int direction, bool isIncludeInactiveCell) =>
         direction is >= 1 and <= Directions && steps[cell.Index][direction - 1] is >= 0 and var near
             && (isIncludeInactiveCell || cells[near].IsOnMap) ? cells[near] : null;
@@ -45,6 +49,9 @@ public static partial class HexGridCommonMethod
     /// <summary>
     /// The places where something new can be laid, or with <paramref name="isBlock"/> false, the places that aren't free.
     /// </summary>
+    /// <param name="isIncludeNegativeEffect">Whether places with a cover count.</param>
+    /// <param name="isIncludeMapNegativeEffect">Whether places with an effect of their own count, where it lets new materials in.</param>
+    /// <param name="isIncludeNoClick">Whether leaking places count too.</param>
     public static List<int> GetRandomGridListIndex(IReadOnlyList<HexCell>? cells, bool isBlock, bool isIncludeNegativeEffect,
         bool isIncludeMapNegativeEffect, bool isIncludeNoClick)
     {
@@ -90,6 +97,7 @@ public static partial class HexGridCommonMethod
     /// <inheritdoc cref="SortByLevel(List{HexCell}, bool)"/>
     public static List<CellInfo> SortByLevel(List<CellInfo> cells, bool sortByMin) => Sort(cells, cell => cell.level, sortByMin);
 
+    /// <summary>The places that are in none of the other lists.</summary>
     public static List<HexCell> AddCellsNoRepeat(List<HexCell> cells, List<HexCell> totalCells, List<HexCell>? exceptCells) =>
         cells.FindAll(cell => !totalCells.Contains(cell) && exceptCells?.Contains(cell) != true);
 
@@ -109,6 +117,10 @@ public static partial class HexGridCommonMethod
     [PublicAPI]
     public static bool IsMapCanPass(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) == BridgeShow;
 
+    /// <summary>
+    /// Whether a hint may ask for a move of this material. Whether the board is stuck is decided by
+    /// <see cref="HexCellCommonMethod.IsCellCanMove"/>.
+    /// </summary>
     public static bool IsCellCanMove(HexCell cell) => cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is
         (>= MaterialEnum.Zodizi and <= MaterialEnum.Milk) or MaterialEnum.WhiteEgg or MaterialEnum.Cookie or MaterialEnum.Cheese
         or MaterialEnum.SwapBall or MaterialEnum.Universal or (>= MaterialEnum.ZodiziUniversal and <= MaterialEnum.MilkUniversal);
@@ -122,6 +134,8 @@ public static partial class HexGridCommonMethod
         IndexesOf(currentCells, cell => cell.GetCellType(0) < 1 && (IsFan(cell) || MapEffectOf(cell) is UnAddMaterial or Resident
             or HPUnAddMaterial or RoundFountain or BridgeShow or MapNegativeEffectEnum.StorageBox or StorageBoxB));
 
+    /// <summary>The steaming places that take their material away after some steps.</summary>
+    /// <param name="steaming">The number of these steps.</param>
     public static List<int> GetSteamingIndexs(IReadOnlyList<HexCell> cells, int steaming) =>
         IndexesOf(cells, cell => MapEffectOf(cell) == Steaming && cell.GetCellMapEffectLevel() == steaming);
 

@@ -8,6 +8,8 @@ public static partial class HexGridCommonMethod
 
     private const int Extensions = 3;
 
+    /// <summary>The chains that would begin on some places.</summary>
+    /// <param name="level">What the search is for, as in <see cref="GetAllComboPosition"/>.</param>
     public static List<ComboComposeInfo> GetEmptyComboPosition(List<ComposeInfo> allComposeInfo, List<int> emptyCellsIndex, int level)
     {
         ulong empty = emptyCellsIndex.Mask();

@@ -19,6 +19,8 @@ public static partial class HexGridCommonMethod
         return snapshot;
     }
 
+    /// <summary>The parts of the snapshot that belong to some places.</summary>
+    /// <param name="currentCells">Is not used.</param>
     public static List<ComposeInfo> GetAllComposeCellPrioritys(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex,
         ref List<ComposeInfo> allComposeInfo)
     {

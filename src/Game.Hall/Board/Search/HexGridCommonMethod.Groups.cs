@@ -19,6 +19,7 @@ public static partial class HexGridCommonMethod
     public static bool IsCellCanMatched2(HexCell cell) =>
         HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk or WhiteEgg && IsFree(cell);
 
+    /// <summary>Whether the effect of a place lets its material compose.</summary>
     public static bool IsMapCanMatched(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) is Leakage or Resident;
 
     /// <summary>The places of a snapshot with like materials that are connected with one place. That place comes first.</summary>

@@ -99,7 +99,10 @@ public static partial class HexGridCommonMethod
         : IndexesOf(currentCells, cell => cell.GetCellType(0) < 1
             && MapEffectOf(cell) is UnAddMaterial or (>= TransportFan1 and <= TransportFan6) or HPUnAddMaterial or UpgrateFountain);
 
-    /// <summary>Shuffles a list in place.</summary>
+    /// <summary>
+    /// Shuffles a list in place. The last place is never drawn for an exchange, so two entries always change places. It is meant so: any
+    /// other draw would lay the new materials elsewhere.
+    /// </summary>
     public static List<int> ListRandom(List<int> myList)
     {
         for (int i = 0; i < myList.Count; i++)
@@ -269,6 +272,7 @@ public static partial class HexGridCommonMethod
         return -1;
     }
 
+    // Where the material would touch one like it everywhere, its place is drawn among all free ones but the last, as in ListRandom.
     private static int PlaceApart(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> free, EffectCellInfo material) =>
         CellCloseToEgg(cells, ListRandom(GetSameNotAroundPosition(cells, snapshot, free, material))) is [var place, ..] ? place
             : free[RandomMethod.getRandomNum(0, free.Count - 1)];

@@ -94,6 +94,8 @@ public static partial class HexGridCommonMethod
             points.Count > 0 && (!emptyCellsIndex.Contains(points[0]) || (composition != -1 && points[0] != composition)) ? [] : places;
     }
 
+    /// <summary>The places where a third material would enlarge a pair before it is composed.</summary>
+    /// <param name="composition">The place of the composition, or -1 for any.</param>
     public static List<int> TwoCellToThreeCell(int index1, int index2, List<int> emptyCellsIndex, List<int> addMaterialIndexs,
         int composition)
     {
@@ -148,6 +150,9 @@ public static partial class HexGridCommonMethod
             {
                 if (!mask.Has(b))
                     continue;
+
+                // This leaves out all further partners of a, not only b. It is meant so: what counts as a pair decides where new materials
+                // come.
                 if (opened.Has(b))
                     break;
 

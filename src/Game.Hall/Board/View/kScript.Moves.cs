@@ -172,6 +172,8 @@ public sealed partial class kScript
     {
         float bearing = MathF.Atan2(b.X - a.X, b.Y - a.Y) * 180 / MathF.PI;
         int sixth = (int)(bearing / 60);
+
+        // A push from straight below gives 180 degrees, which would be a seventh side.
         if (sixth == 3)
             return 1;
 

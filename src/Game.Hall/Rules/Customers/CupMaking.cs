@@ -10,6 +10,11 @@ public static class CupMaking
 
     extension(CustomerManager manager)
     {
+        /// <summary>Fills a cup as a formula says.</summary>
+        /// <param name="cofClasss">
+        /// The formula: "1200000" is a drink of category 1 with two portions of sugar, see <see cref="OrderCodes"/>.
+        /// </param>
+        /// <param name="cofName">The drink's code.</param>
         public ZodiziCup MakeZodiziWithFormula(string cofClasss, string cofName)
         {
             var cup = new ZodiziCup
@@ -26,6 +31,8 @@ public static class CupMaking
             return cup;
         }
 
+        /// <summary>Pours coffee, water and milk.</summary>
+        /// <param name="grade">The category of the drink, which says how much of each.</param>
         public void MakeSolutionInZodizi(ref ZodiziCup zodiziCup, int grade)
         {
             string parts = manager.ZodiziToZodiziIndex2(grade);

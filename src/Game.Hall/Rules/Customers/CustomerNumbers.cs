@@ -29,6 +29,7 @@ public static class CustomerNumbers
 
     extension(CustomerManager)
     {
+        /// <summary>Draws the cup levels of the customers in a level.</summary>
         /// <param name="customerNumMin">The number of visitors at the board, who all order at the counter too.</param>
         public static List<int> GetZodiziLvs(out int customerNum, int day, GameTypeEnum levelCategory, int customerNumMin)
         {

@@ -2,9 +2,9 @@ using KVX;
 using QVFW;
 
 /// <summary>
-/// Which roles don't order at the counter because of a story: "B02#100,allStory#2" means B02 for good, and all roles with stories for two
-/// days. Who is barred for good still comes only to tell the next story of their line. At first nearly all are barred, and a line that
-/// could begin only after a drink would never begin.
+/// Which roles don't order at the counter because of a story: "B02#100,allStory#2" keeps B02 away for good, and all roles with stories for
+/// two days. A role that is kept away for good still comes to tell the next story of its line. At first that is nearly every role, and a
+/// line that began only after an order would never begin.
 /// </summary>
 public static class DayStories
 {

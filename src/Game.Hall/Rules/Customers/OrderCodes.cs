@@ -37,10 +37,14 @@ public static class OrderCodes
     extension(CustomerManager)
     {
         /// <summary>Draws the size for an order of one cup.</summary>
+        /// <param name="category">Is not used.</param>
+        /// <param name="cupSizeCombinationNum">Which of the twenty combinations was drawn, from 1.</param>
         public static List<CupSizeEnum> CupLevelToCup(int cupLevel, int category, out int cupSizeCombinationNum) =>
             Draw(OneCup, cupLevel is >= 2 and <= 5 ? cupLevel : 3, out cupSizeCombinationNum);
 
         /// <summary>Draws the sizes for an order of up to two cups, for cup levels up to 9.</summary>
+        /// <param name="category">Is not used.</param>
+        /// <param name="cupSizeCombinationNum">Which of the twenty combinations was drawn, from 1.</param>
         public static List<CupSizeEnum> CupLevelToCup2(int cupLevel, int category, out int cupSizeCombinationNum) =>
             Draw(OneOrTwoCups, Math.Clamp(cupLevel, 2, 9), out cupSizeCombinationNum);
 
@@ -79,6 +83,7 @@ public static class OrderCodes
             return found == "C00" ? OtherKeeper : found;
         }
 
+        /// <summary>The sizes of the cups in a combination. Combinations count from 1.</summary>
         public List<CupSizeEnum> GetCupSizeOCupComNum(int cupComNum) =>
             [.. Combinations[cupComNum - 1].Split('+').Select(size => (CupSizeEnum)Cell.Number(size))];
 
@@ -133,7 +138,10 @@ public static class OrderCodes
 
     internal static T Any<T>(IReadOnlyList<T> from) => from[Random.Next(from.Count)];
 
-    /// <summary>A random entry of a list. The last one is only chosen when it is the only one.</summary>
+    /// <summary>
+    /// A random entry of a list. The last one is only chosen when it is the only one. It is meant so: tables name one of their texts twice,
+    /// so that none is left out.
+    /// </summary>
     internal static T AnyButLast<T>(IReadOnlyList<T> from) => from[Random.Next(Math.Max(from.Count - 1, 1))];
 
     private static List<CupSizeEnum> Draw(int[][] levels, int cupLevel, out int combination)

@@ -9,7 +9,9 @@ public static class OrderMaking
 {
     private const string NoOrder = "null", NoWish = "0#";
 
-    /// <summary>Greetings for everybody: where none suits a customer, and where all that suit were said that day.</summary>
+    /// <summary>
+    /// Greetings that suit everybody: one for customers whom no other suits, and one for when all that suit were said that day.
+    /// </summary>
     private const string PlainGreeting = "4", SpareGreeting = "138";
 
     /// <summary>How a drink of the menu is served. Ice cream and foam are eaten with a spoon.</summary>
@@ -38,6 +40,11 @@ public static class OrderMaking
         /// Makes the orders from the texts of <c>CupToCustomers</c>. For a customer without an order the order is null and both texts are
         /// "null".
         /// </summary>
+        /// <param name="zodiziLvs">The cup levels of the customers, "3 2 4".</param>
+        /// <param name="zodiziKinds">The categories of their drinks, "112 133 111", see <c>ZodiziToZodiziIndex2</c>.</param>
+        /// <param name="customersId">Their roles, "D02 A05 D03".</param>
+        /// <param name="cupComs">The combination and number of their cups, "7,2 1,1 2,1".</param>
+        /// <param name="FirstWords">Two texts for each customer, see <see cref="OrderWords"/>.</param>
         public void GetOrder(
             string zodiziLvs, string zodiziKinds, string customersId, string cupComs, int shopLevel, int day,
             out List<string> FirstWords, out List<OrderOfZodizi?> orders, GameTypeEnum levelCategory)
@@ -64,6 +71,9 @@ public static class OrderMaking
                 order.orderID = $"{i + 1}";
                 order.cupSizeDemand = $"{combination}";
 
+                // The text of an order, from which it can be made again: "100011#1#1100000#0#300000000!12#201#2#1" is greeting 100011,
+                // combination 1 of cups (a small one), drink 1100000, and more sugar in all cups. Behind the exclamation mark stand the
+                // texts 12 and 201 that were drawn for order and wish, the cup level 2, and the category 1.
                 string greeting = manager.GreetingOf(customer, order, day, i, levelCategory);
                 order.AllString = $"{greeting}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!";
                 Engine.Log.Debug($"cupLevel{levels[i]} category{category} shopLevel{shopLevel} customersId{customersId} {order.AllString}");
@@ -92,7 +102,7 @@ public static class OrderMaking
             List<CupSizeEnum> cupSizes, int cupSizeCombinationNum, int category, RoleEditorProperty customer, int shopLevel,
             GameTypeEnum levelCategory, int day, int cusIdNum)
         {
-            // Who comes on the first days has the order from a table.
+            // On the first days the orders come from a table.
             bool isGuideDay = manager.IsGuideDay(day, levelCategory);
             string drink = isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayZodizi) : "";
             if (drink.Length == 0)

@@ -20,6 +20,7 @@ public static class OrderWishes
 
     extension(CustomerManager manager)
     {
+        /// <summary>Draws what a customer wishes. At least half of them wish nothing, or only to take the cups away.</summary>
         public string MakeCustomerDemands(
             string zodiziCategory, List<CupSizeEnum> cupSizes, OrderOfZodizi order,
             RoleEditorProperty customer, int shopLevel, GameTypeEnum levelCategory)

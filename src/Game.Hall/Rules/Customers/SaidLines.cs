@@ -30,7 +30,7 @@ internal static class SaidLines
 
         var untold = others.FindAll(line => !own.lines.Contains(idOf(line)));
 
-        // Who has said everything begins again with what was said longest ago.
+        // Whoever has said everything begins again with what was said longest ago.
         var chosen = OrderCodes.Any(untold.Count > 0
             ? untold
             : [.. others.OrderBy(line => own.lines.IndexOf(idOf(line))).Take((others.Count + 1) / 2)]);

@@ -67,7 +67,10 @@ public static class CupGrading
         }
 
         /// <summary>Applies all rules to each cup.</summary>
-        /// <param name="dDD">The values for the letters in the texts, from the last cup; the ingredient may be an earlier one's.</param>
+        /// <param name="dDD">
+        /// What the letters in the texts stand for, from the last cup: the category of the ordered drink, the ingredient at fault (which
+        /// may be an earlier cup's), the ordered and the served size, the ordered tableware as in "1,0,0", and the drink's code.
+        /// </param>
         /// <param name="ims">What the judge pays attention to, or "".</param>
         /// <returns>What was wrong, by the places in <see cref="Found"/>.</returns>
         public int[] GetEvaluation(
@@ -97,6 +100,8 @@ public static class CupGrading
                     break;
                 }
 
+                // These are the points of the cups before, so the first cup never brings this bonus. It is meant so: the cup itself has
+                // more points for a right guess.
                 if (ims == Masked && !judge.IsGuessWrong && points > 50)
                     points += 20;
 

@@ -3,6 +3,10 @@ using System.Text;
 using static GameTypeEnum;
 
 /// <summary>Grades the cups of one order, one after the other.</summary>
+/// <param name="ims">What the judge of a challenge pays attention to, or "".</param>
+/// <param name="evalution">Filled with the faults, by the places in <see cref="Found"/>.</param>
+/// <param name="dDD">Filled with what the letters in the texts stand for, see <c>GetEvaluation</c>.</param>
+/// <param name="pointTips">The log of all deductions, for developers.</param>
 internal sealed class CupJudge(
     CustomerManager manager, GameTypeEnum levelCategory, string ims, int[] evalution, string[] dDD, StringBuilder pointTips)
 {

@@ -163,6 +163,7 @@ public static class EvaluationWords
 
     private static string SizeWord(string size) => OrderWords.SizeWords.ElementAtOrDefault(Cell.Number(size)) ?? "";
 
+    // A tool has the number 1 when the drink needs it. One that was only wished for has 2, and is called by the general word.
     private static string ToolWord(string tableware) =>
         Tools.Zip(tableware.Split(',')).LastOrDefault(tool => tool.Second == "1").First ?? "餐具";
 }

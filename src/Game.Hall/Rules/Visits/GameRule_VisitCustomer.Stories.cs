@@ -54,6 +54,7 @@ public static partial class GameRule_VisitCustomer
             ? pRoleStoryList.FirstOrDefault()
             : pRoleStoryList.Find(story => story.pre_story == pTheLastTriggeredStoryId);
 
+    /// <summary>The next story of a line, or null. A line is named by the role to whom it belongs.</summary>
     public static StoryEditorProperty? _GetNextLineStory(string pLineRoleId) => Records.StoryLines.TryGetValue(pLineRoleId, out var stories)
         ? _GetNextTriggerStory(_GetTheLastTriggeredStory(pLineRoleId), stories)
         : null;

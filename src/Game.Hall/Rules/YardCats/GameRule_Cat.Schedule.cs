@@ -211,6 +211,7 @@ public static partial class GameRule_Cat
         }
     }
 
+    /// <summary>The length of a window in seconds. Costly food halves it, so cats come twice as often.</summary>
     [PublicAPI]
     public static int _GetRefreshIntervalTimeByFood(string foodId) =>
         foodId.Length > 0 && GameRule.Cat.IsSpecialCatFood(foodId) ? Constant.CAT_TIME_HALF_HOUR : Constant.CAT_TIME_HOUR;

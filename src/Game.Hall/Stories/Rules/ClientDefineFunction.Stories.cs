@@ -14,6 +14,7 @@ public static partial class ClientDefineFunction
         Save(chapter);
     }
 
+    /// <summary>The recorded stories of a role, the latest last.</summary>
     public static List<TriggeredStory> ReadTriggerdStories(Chapter chapter, string roleId) =>
         chapter.triggeredRoles.Find(role => role.id == roleId)?.triggeredStories ?? [];
 
@@ -44,6 +45,7 @@ public static partial class ClientDefineFunction
         return roles;
     }
 
+    /// <summary>Marks a story of a role as read.</summary>
     [PublicAPI]
     public static void SaveTriggerdDiscoverStoryRead(Chapter chapter, string roleId, string storyId)
     {
@@ -51,10 +53,12 @@ public static partial class ClientDefineFunction
             MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
     }
 
+    /// <summary>Marks a story as read for every role that has it.</summary>
     [PublicAPI]
     public static void SaveTriggerdDiscoverStoryRead2(Chapter chapter, string storyId) =>
         MarkRead(chapter, chapter.triggeredRoles, storyId);
 
+    /// <summary>Records a story as told now, for its role and in its unit.</summary>
     public static TriggeredStory AddTriggerStory(Chapter chapter, string roleId, StoryEditorProperty row)
     {
         var story = NewTriggerStory(chapter, row);

@@ -7,6 +7,7 @@ public static partial class GameRule
     // The times from which roles can come again. "10:3" means three days after day 10.
     public static partial class Common
     {
+        /// <summary>The time some days after a day. For "0" days it is "", which means at once.</summary>
         public static string GenerateRoleVisitTime(string days, int beginDay) => days == "0" ? "" : $"{beginDay}:{days}";
 
         /// <summary>The time some days after a day. When no day is given, the present one counts.</summary>
@@ -14,6 +15,7 @@ public static partial class GameRule
         public static string GenerateNextVisitBeginTime(string days, int beginDay) =>
             GenerateRoleVisitTime(days, beginDay < 1 ? Day.GetCurrentDay() : beginDay);
 
+        /// <summary>Whether a time has come. An empty one always has. One without a colon never comes.</summary>
         public static bool IsReachNextVisitTime(string? time) => string.IsNullOrWhiteSpace(time) || time.Split(':') switch
         {
             [_] => false,

@@ -1,5 +1,6 @@
 namespace MatchBoard;
 
+/// <summary>A piece to paint, and the code that it becomes.</summary>
 public readonly record struct Recolouring(Cell At, int Code);
 
 /// <summary>Looks for one or two pieces to paint in the colour of a given piece, so that a swap near it makes a line.</summary>

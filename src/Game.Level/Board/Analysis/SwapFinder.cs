@@ -20,7 +20,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     public List<int> TriggerSynthesisType(Cell at) =>
         [.. Patterns.Select(pattern => SharedCode(at, pattern)).Where(DiskCodes.IsBasicCell)];
 
-    /// <summary>True when the code would complete no match there.</summary>
+    /// <summary>True when the code would complete no match there. The name says the opposite, but callers rely on it.</summary>
     public bool IsTriggerEliminationOfCellType(Cell at, int type) => !DiskCodes.IsBasicCell(type) || !Completes(at, type);
 
     /// <summary>The piece stands in a match already.</summary>

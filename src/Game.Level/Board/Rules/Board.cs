@@ -58,6 +58,7 @@ public sealed class Board
 
     public int seed { get; internal set; }
 
+    /// <summary>Steps that are left.</summary>
     public int Step { get; internal set; }
 
     public int startStep { get; }
@@ -68,10 +69,12 @@ public sealed class Board
     /// <summary>How often the board has settled.</summary>
     public int teststep { get; internal set; }
 
+    /// <summary>The pieces lie there, and play has begun.</summary>
     public bool startok { get; private set; }
 
     public bool gameover => Ending.HasBegun;
 
+    /// <summary>The player's moves aren't taken for a moment, as while an effect runs or a question is open.</summary>
     public bool TouchOff { get; internal set; }
 
     /// <summary>Set when the game is over and everything is counted.</summary>

@@ -13,6 +13,7 @@ public sealed class BoardGrid
 
     internal BoardGrid(Schedule clock) => this.clock = clock;
 
+    /// <summary>All pieces by their slots, those included that are free for another use.</summary>
     public KAni[] klist { get; } = [.. Enumerable.Range(0, Slots).Select(slot => new KAni(slot))];
 
     public Celldata this[int x, int y] => cells[(x * Cell.Side) + y];

@@ -23,4 +23,5 @@ public sealed record BoardSetup
     public int TargetId { get; init; }
 }
 
+/// <summary>How a game ended. A loss has no stars.</summary>
 public readonly record struct BoardResult(bool Won, long Score, int Stars);

@@ -110,8 +110,8 @@ public sealed class Goals
     }
 
     /// <summary>
-    /// Counts the ice that is asked for as the first hit would. The level file counts only what lies there at the beginning, and not what
-    /// lollies and snowballs bring.
+    /// Corrects how much ice is asked for, as the first hit on some would do anyway. The level file counts only the ice that lies there at
+    /// the beginning, and not what lollies and snowballs bring.
     /// </summary>
     internal void CountIce()
     {

@@ -12,6 +12,7 @@ public sealed class KAni(int slot)
     private readonly List<string> log = new(LongestLog);
     private Traits traits;
 
+    /// <summary>The slot's number in the table of pieces.</summary>
     public int id { get; } = slot;
 
     public int x { get; internal set; }
@@ -20,6 +21,7 @@ public sealed class KAni(int slot)
 
     public Cell At => new(x, y);
 
+    /// <summary>The code, see <see cref="Codes"/>.</summary>
     public int type { get; internal set; }
 
     public PieceKind Kind => Codes.KindOf(type);

@@ -4,6 +4,8 @@ namespace MatchBoard;
 
 /// <summary>What a level file says about one cell.</summary>
 /// <param name="Value">A colour in play (0 to 5), a piece's code, -1 for a cell that starts empty, or null for a drawn piece.</param>
+/// <param name="Ice">How many layers of ice lie here.</param>
+/// <param name="IsEntrance">New pieces appear here as they do in the top row.</param>
 public readonly record struct CellPlan(int? Value, int Ice, bool Honey, bool IsEntrance);
 
 /// <summary>A level file, taken apart and checked. Any number of boards may be played from one plan.</summary>

@@ -10,7 +10,10 @@ public sealed class Match3SaveData
     public List<int[]> colorList = [];
     public List<int> layerList = [];
 
+    /// <summary>The seed of the game.</summary>
     public int randSeed;
+
+    /// <summary>For each column the number of its refill that comes next.</summary>
     public int[] NewKid = new int[Cell.Side];
 
     public static Match3SaveData Of(Board board) => new()
@@ -60,6 +63,10 @@ public sealed class Match3SaveData
     }
 }
 
+/// <summary>
+/// A cell as <see cref="Celldata"/> holds it. Its <c>type</c> is the code of the piece, and its <c>kid</c> the piece's slot; both are -1
+/// without one.
+/// </summary>
 public sealed class SavedCell
 {
     public int type;

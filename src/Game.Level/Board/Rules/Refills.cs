@@ -29,6 +29,7 @@ public sealed class Refills
     /// </summary>
     public int[] Newtypelist { get; private set; }
 
+    /// <summary>How many colours are in play.</summary>
     public int typecount { get; private set; }
 
     /// <summary>For each column its refills: places in <see cref="Newtypelist"/>, or codes.</summary>
@@ -37,6 +38,7 @@ public sealed class Refills
     /// <summary>For each column the next refill to use.</summary>
     public int[] NewKid { get; } = new int[Cell.Side];
 
+    /// <summary>For each column the one colour or code that it gets throughout; -1 where refills are drawn.</summary>
     public int[] fixedNewK => board.Plan.FixedRefills;
 
     /// <summary>New pieces often repeat a neighbour's colour, which makes a level easier.</summary>

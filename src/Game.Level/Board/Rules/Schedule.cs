@@ -8,6 +8,7 @@ internal sealed class Schedule
     private readonly PriorityQueue<IEnumerator<float>, long> waiting = new();
     private uint turn;
 
+    /// <summary>Ticks since the beginning.</summary>
     public int Now { get; private set; }
 
     public bool IsIdle => waiting.Count == 0;

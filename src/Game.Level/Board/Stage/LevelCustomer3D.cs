@@ -13,6 +13,7 @@ public sealed class LevelCustomer3D : HandHolder
     /// <summary>1 for a girl, 2 for a boy.</summary>
     public int gender { get; set; }
 
+    /// <summary><see cref="SitPoses.Counter"/>, or any other number for a guest at a table.</summary>
     public int mode { get; set; }
 
     /// <summary>The number of the cup that they would hold.</summary>
@@ -22,8 +23,10 @@ public sealed class LevelCustomer3D : HandHolder
 
     public int sitMode => poses?.sitMode ?? 0;
 
+    /// <summary>How long the present pose has lasted, in seconds.</summary>
     public float m_stateTime { get; private set; }
 
+    /// <summary>How long it is to last.</summary>
     public float m_limit_stateTime { get; private set; }
 
     public SceneObject LeftHand => field ??= Object.FindDeep("Tpose1 L Hand")!;

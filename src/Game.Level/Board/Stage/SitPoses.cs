@@ -1,12 +1,14 @@
 using Davo3VScene;
 
-/// <summary>Draws the idle poses of a seated visitor. Some lead on to others: who takes out the phone plays with it for a while.</summary>
+/// <summary>
+/// Draws the idle poses of a seated visitor. Some lead on to others: whoever takes out the phone plays with it for a while.
+/// </summary>
 /// <param name="mode"><see cref="Counter"/>, or any other for the poses at a table.</param>
 internal sealed class SitPoses(Random random, int gender, int mode)
 {
     public const int Counter = 2;
 
-    /// <summary>Classes of poses. Who has just put the phone away doesn't take it out again at once.</summary>
+    /// <summary>Classes of poses. Whoever has just put the phone away doesn't take it out again at once.</summary>
     private const int Resting = 1, WithPhone = 2, Drinking = 3, Spooning = 4;
 
     // Poses with the phone and naps at a counter, as the animators number them. A nap and a call have a second part.

@@ -109,7 +109,7 @@ internal sealed class BoardTouch(Match3 board)
         var (dx, dy) = (MathF.Abs(way.X), MathF.Abs(way.Y));
         if (Math.Max(dx, dy) > TapReach)
         {
-            // Who has dragged too short and tries again at once doesn't tap twice.
+            // Whoever has dragged too short and tries again at once doesn't tap twice.
             doubleClick = Cell.None;
             isSecondTap = false;
         }

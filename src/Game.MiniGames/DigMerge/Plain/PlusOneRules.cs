@@ -27,6 +27,7 @@ public sealed class PlusOneRules(Random random) : MergeRules(random, maxNumber: 
         return new PlusOneRules(new Random(seed));
     }
 
+    /// <param name="s">How many hearts the player wins; below 0 they are lost.</param>
     public void EditHP(int s) => Hp = Math.Min(Hp + s, FullHp);
 
     public void Raise(int cell)
