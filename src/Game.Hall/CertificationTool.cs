@@ -53,7 +53,7 @@ public static partial class CertificationTool
         /// <summary>The player begins to play: the same without warnings.</summary>
         StartGame = 16,
 
-        /// <summary>The way would lead from an empty purse to the shop for stars.</summary>
+        /// <summary>The player has too few stars, and would be led to the shop that sells them.</summary>
         StarNotEnough = 32,
 
         /// <summary>The player opens a shop that takes money.</summary>

@@ -13,7 +13,7 @@ public abstract class BoxCountDialog : BagItemDialog
     private Slider Slider => Object.Need<Slider>("countPanel/Slider");
 
     /// <param name="pBoxType">A <see cref="ClientDefine.BoxType"/>.</param>
-    /// <param name="pMasterGrade">The grade of a box of the master challenge; other boxes have none.</param>
+    /// <param name="pMasterGrade">The grade of a box of the master challenge. Not used for other boxes.</param>
     public void SetViewData(int pBoxType, int pBoxCount, int pMasterGrade)
     {
         string grade = BagItem.GradeName(pMasterGrade);

@@ -31,8 +31,8 @@ internal sealed class CatChoice
     public bool IsComplete => Cats[SkillSlot].Length > 0 && (Cats[TalentSlot].Length > 0 || !NeedsTwo);
 
     /// <summary>
-    /// Whether both seats have to be taken. They don't when the player owns no cat for the second one, who could never take part in a match
-    /// otherwise.
+    /// Whether both seats have to be taken, as in a match. A player who owns no cat for the second one may leave it empty, or could never
+    /// take part.
     /// </summary>
     public bool NeedsTwo => kind == GameMatchLevel && Offers(TalentSlot).Count > 0;
 
@@ -101,7 +101,7 @@ internal sealed class CatChoice
         _ => Util.GetListDataById($"{day}", Hall.LevelData!.datas)?.recommendSkillCat,
     });
 
-    /// <param name="IsPraised">Whether the level recommends the cat.</param>
+    /// <param name="IsPraised">Whether the level recommends the cat, but leaves the choice to the player.</param>
     /// <param name="IsBarred">Whether the cat can't be chosen, as the level prescribes another one.</param>
     public sealed record Offer(string Id, bool IsOwned, bool IsPraised, bool IsBarred);
 }

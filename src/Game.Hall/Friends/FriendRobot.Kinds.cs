@@ -95,8 +95,7 @@ public sealed partial class FriendRobot
     };
 
     /// <summary>How many levels a robot passes in a number of days. Each further day counts half as much as the one before.</summary>
-    /// <param name="days">1 for today. For days that the player has missed: how many midnights have passed, which is one more than the full
-    /// days between them.</param>
+    /// <param name="days">1 for today. To make up for days that the player has missed, one more than their number.</param>
     public int GetRobotDayRush(UserFriend robot, int days)
     {
         if (robot.robotType == (int)RobotType.None)

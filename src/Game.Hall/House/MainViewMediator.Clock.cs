@@ -52,7 +52,7 @@ public sealed partial class MainViewMediator
         Player.takeoutDayTimestamp = GameRule.Time.currentStamp;
     });
 
-    /// <summary>Gives the free tickets for the match of a new day.</summary>
+    /// <summary>Gives the free tickets of a new day for the match.</summary>
     public void CheckZodiziMatch()
     {
         var match = Records.ZodiziMatchData!;

@@ -34,13 +34,15 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     /// <summary>The opening story has ended.</summary>
     public const int MSG_KEY_KC_END = 14;
 
-    /// <summary>This one and those for coins, stars and diamonds show what the player has now.</summary>
+    /// <summary>This one and the next two show what the player has now.</summary>
     public const int MSG_KEY_UPDATE_POWER = 15;
     public const int MSG_KEY_UPDATE_COIN = 16;
     public const int MSG_KEY_UPDATE_STAR = 17;
 
     /// <summary>With a number that is added to the stars shown, whatever the player has. Not sent by the game.</summary>
     public const int MSG_KEY_UPDATE_STAR_Fix = 18;
+
+    /// <summary>Changes nothing, as the house shows no diamonds.</summary>
     public const int MSG_KEY_UPDATE_DIAMOND = 19;
 
     /// <summary>Not used.</summary>

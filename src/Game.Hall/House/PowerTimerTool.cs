@@ -21,7 +21,8 @@ public sealed class PowerTimerTool : TimerTool
 
     private static ResourceManager Records => ResourceManager.Instance;
 
-    /// <param name="time">The seconds to the next point, or a <see cref="UserPowerState"/> below 0.</param>
+    /// <param name="time">The seconds to the next point, or a <see cref="UserPowerState"/> below 0. <see cref="PowerInfinateTimerTool"/>
+    /// reports the seconds for which power is still endless.</param>
     public delegate void CallUpdatePower(int time);
 
     public static event CallUpdatePower OnPowerTimerTickHandler_const

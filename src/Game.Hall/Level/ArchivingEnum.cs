@@ -9,7 +9,7 @@ public enum ArchivingEnum
     GameVisitor = 4,
     Cat = 5,
 
-    /// <summary>Notes that more steps were offered for an advert.</summary>
+    /// <summary>Notes that the player was offered more steps.</summary>
     ShownedAD = 6,
 
     /// <summary>Everything but that note.</summary>

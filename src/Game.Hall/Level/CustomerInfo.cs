@@ -49,7 +49,7 @@ public class CustomerInfo
     /// <summary>Always 0.</summary>
     public int foodType;
 
-    /// <summary>The cup level of the day's plan, by which number and sizes of the cups were drawn.</summary>
+    /// <summary>The size of the order in the day's plan, by which the number and sizes of the cups were drawn.</summary>
     public int foodLevel;
 
     /// <summary>How many cups are ordered.</summary>
@@ -96,7 +96,7 @@ public class CookingData
     public string totalIncome = "";
     public string totalCost = "";
 
-    /// <summary>Always "0": the pot never runs dry.</summary>
+    /// <summary>Not read, as the pot never runs dry.</summary>
     public string zodiziPotInfo = "";
     public List<CookingCupInfo> cupsInfo = [];
 }

@@ -12,7 +12,7 @@ public class GameArchiving
     /// <summary>The seconds played so far.</summary>
     public int gameTime;
 
-    /// <summary>1 once the player was offered more steps for an advert, which happens only once in a level.</summary>
+    /// <summary>1 once the player was offered more steps, for coins or an advert. That happens only once in a level.</summary>
     public int shownedAD;
 
     /// <summary>What was special about the day when it began. Null in archives that were written before it was kept.</summary>
@@ -162,8 +162,8 @@ public class CatInfo
     public int showIntroduction;
 
     /// <summary>
-    /// What the ability remembers between the moves. A paused board notes places that may compose later, "12,40"; a cat that has set a
-    /// material aside notes "type-level-cover-level of the cover".
+    /// What the ability remembers between the moves. A paused board notes places that may compose later, "12,40"; a cat that
+    /// holds a material notes "type-level-cover-level of the cover".
     /// </summary>
     public string externInfo = "";
 

@@ -3,11 +3,11 @@ public enum VisitorGameStateEnum
 {
     Doing = 1,
 
-    /// <summary>Next in turn. Only the row of visitors over the board uses it, and <see cref="Failed"/>; archives have neither.</summary>
+    /// <summary>Next in turn. This value and <see cref="Failed"/> only serve to show the visitors; archives have neither.</summary>
     Ready = 2,
     Finish = 3,
 
-    /// <summary>Not in turn yet. The row of visitors doesn't show the wish.</summary>
+    /// <summary>Not in turn yet. The row of visitors hides the wish, unless one of the player's cats reveals it.</summary>
     Unknow = 4,
     Failed = 5,
 }
@@ -57,11 +57,11 @@ namespace GameScene
         public int quality;
 
         /// <summary>
-        /// A decimal number, which each of the last steps raises by a fifth. The day's account at the counter begins with what it has
-        /// become.
+        /// The day's cost so far, a decimal number. Each of the visitor's last steps raises it by a fifth. The account at the counter
+        /// begins with it.
         /// </summary>
-        public string tipStepCost = "0"; // what one more step costs now
-        public string tipStepCostBasic = "0"; // what it costs at first, and again after steps were added
+        public string tipStepCost = "0";
+        public string tipStepCostBasic = "0"; // the cost when the visitor's turn came, and again after steps were added
     }
 
     /// <summary>The visitors of a level's board, in their order.</summary>

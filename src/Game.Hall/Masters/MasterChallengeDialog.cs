@@ -37,7 +37,7 @@ namespace Review
             /// </summary>
             Master_Front = 2,
 
-            /// <summary>Not used: after a won challenge the ladder changes by itself.</summary>
+            /// <summary>Not used: <see cref="ShowLevelItem_Behind"/> shows the ladder after a won challenge.</summary>
             Master_Behind = 3,
         }
 

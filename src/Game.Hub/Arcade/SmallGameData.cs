@@ -18,7 +18,7 @@ public struct SmallGameData
 
     public string headid;
 
-    /// <summary>The mark of the player's card; "1" for a VIP.</summary>
+    /// <summary>"1" for a VIP, else "0".</summary>
     public string vips;
 
     public string score;

@@ -24,8 +24,8 @@ public sealed class CatCyc3D : Component, ICatDirector
     private const float LetterAfter = 4;
 
     /// <summary>
-    /// A player who has been away for long gets a letter of the cats, which is written at that moment. Letters of these last seconds are
-    /// spoken of.
+    /// A player who has been away for long gets a letter from the cats, which is written at that moment. A cat points out unread letters
+    /// that are no older than this, in seconds.
     /// </summary>
     private const int JustWritten = 600;
 

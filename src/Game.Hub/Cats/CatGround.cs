@@ -127,7 +127,7 @@ public sealed class CatGround(CatCyc3D director)
     /// </summary>
     public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null)
     {
-        // Furniture may have come since. Then the cat that sat there goes elsewhere, and the next one finds the new place.
+        // The first place is looked for anew, as furniture may stand on the old one by now.
         front = null;
         if (!inYard && !IsFirstPlaceTaken)
             return FirstPlace;

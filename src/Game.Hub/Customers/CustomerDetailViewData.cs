@@ -34,7 +34,7 @@ public sealed class CustomerDetailViewData
     public string levelName = "";
 
     /// <summary>
-    /// What the guest has come to like of the shop since their last level. The next level takes <see cref="likableMax"/>.
+    /// How much fonder of the shop the guest has grown since their last level. The next level takes <see cref="likableMax"/>.
     /// </summary>
     public long likable;
 

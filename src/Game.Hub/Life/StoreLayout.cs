@@ -144,7 +144,7 @@ public sealed class StoreLayout
     /// <summary>The seats. Each two that follow each other belong to one table.</summary>
     public IReadOnlyList<Seat> Seats { get; init; } = [];
 
-    /// <summary>The places for pastimes, by their numbers. Furniture makes them available.</summary>
+    /// <summary>The places for pastimes, by their numbers. All but <see cref="OpenEvents"/> need furniture.</summary>
     public Dictionary<int, Spot> Events { get; init; } = [];
 
     /// <summary>The places for pastimes that need no furniture.</summary>
@@ -157,8 +157,8 @@ public sealed class StoreLayout
     public Dictionary<int, Spot> Clerks { get; init; } = [];
 
     /// <summary>
-    /// What a piece of furniture provides for guests, by the number of its place. So <c>[4] = new(2, "zhuoyi4", 15, 16)</c> is a table that
-    /// brings room for two more guests, who sit on the seats 15 and 16 and walk around the obstacle "zhuoyi4".
+    /// What a piece of furniture provides for guests, by the number of its place. So <c>[4] = new(2, "zhuoyi4", 15, 16)</c> is a table with
+    /// the seats 15 and 16. It lets two more guests into the shop, and everybody walks around its obstacle "zhuoyi4".
     /// </summary>
     public Dictionary<int, Furnishing> Furniture { get; init; } = [];
 

@@ -5,7 +5,7 @@ namespace PurchaseScene;
 /// <summary>A route as the main form shows it.</summary>
 public sealed class PurchaseInfo
 {
-    /// <summary>The ticket with which the lorry has left; "" before the first.</summary>
+    /// <summary>The ticket with which the lorry has left; "" while the route is idle.</summary>
     public string cardId = "";
 
     public UnLockState unLockState = UnLockState.Lock;

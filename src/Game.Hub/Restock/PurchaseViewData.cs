@@ -42,7 +42,7 @@ public sealed class TicketShopData
 {
     public long diamondCount;
 
-    /// <summary>The pages of the shop: tickets for primary, secondary and collocation materials, and for other goods.</summary>
+    /// <summary>The pages of the shop: tickets for main ingredients, for additions, for toppings, and for the rest.</summary>
     public List<ShopTicketInfo> shop1TicketList = [], shop2TicketList = [], shop3TicketList = [], shop4TicketList = [];
 }
 

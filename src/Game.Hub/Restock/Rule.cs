@@ -52,8 +52,8 @@ public static class Rule
     public static string GetCount(string range) => string.Join('-', range.Split(',').Take(2));
 
     /// <summary>
-    /// The state of an open route by its time: above 0 the lorry has left then, 0 stands for one that is back, and a negative one for a
-    /// route that is idle.
+    /// The state of an open route by its time: above 0 it is the moment when the lorry left, 0 says that the lorry is back, and a negative
+    /// time that the route is idle.
     /// </summary>
     public static PurchaseState GetPurchaseState(int starTimeStamp) =>
         starTimeStamp > 0 ? PurchaseState.Transport
@@ -135,7 +135,7 @@ public static class Rule
     }
 
     /// <summary>
-    /// Reads an entry of kind, id and count: "5,2001,3" stands for three pieces of the goods 2001, which are of the kind 5.
+    /// Reads an entry of kind, id and count: "5,2001,3" stands for three pieces of the material 2001, which improves staff.
     /// </summary>
     private static IEnumerable<BigTypeGoods> FixedGoods(string entry) =>
         entry.Split(',') is [var kind, var id, var count]

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace QVFW;
 
-/// <summary>Reads enumeration values from tables and settings. A name or number that stands for none gives the zero value.</summary>
+/// <summary>Reads enumeration values from tables and settings. An unknown name gives the zero value.</summary>
 public static class EnumHelper
 {
     /// <summary>Reads a name or a number, also one that has no name.</summary>

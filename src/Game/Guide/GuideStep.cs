@@ -6,8 +6,8 @@ namespace Gloabal;
 [Serializable]
 public class GuideStep : BaseProperty
 {
-    public string taught = ""; // the guide that has shown this already: who has finished that one is spared the step
-    public string after = ""; // the guide that this step builds upon: who hasn't finished that one is spared the step
+    public string taught = ""; // the guide that has shown this already: whoever has finished that one is spared the step
+    public string after = ""; // the guide that this step builds upon: whoever hasn't finished that one is spared the step
     public bool fromHouse; // only for players who have come over from the hall's house
     public string who = ""; // the picture of the speaker
     public string text = "";

@@ -29,7 +29,7 @@ public static class HttpEntity
         /// <summary>Not in use.</summary>
         public int t_point;
 
-        /// <summary>Only of a player who signs in with WeChat.</summary>
+        /// <summary>Only of a player who signs in with WeChat or QQ.</summary>
         public string? openid;
 
         internal static GameUserBean OfThisDevice() => new()
@@ -41,7 +41,6 @@ public static class HttpEntity
         };
     }
 
-    /// <summary>A login.</summary>
     public struct GameLoginBean
     {
         public string? uid;
@@ -52,7 +51,7 @@ public static class HttpEntity
         /// <summary>The day of the hall; the hub sends 1.</summary>
         public int day;
 
-        /// <summary>0 for a login, and 1 for one that the hub sends again.</summary>
+        /// <summary>1 for a login as a temporary player, otherwise 0.</summary>
         public int yard;
 
         /// <summary>The game's version, and the shop that handed it out.</summary>
@@ -177,13 +176,13 @@ public static class HttpEntity
     {
         public int uid;
 
-        /// <summary>How far the player has come: the shop's level where it was raised, otherwise 1.</summary>
+        /// <summary>The shop's level when it has just risen, the hall's level in the hall's own uploads, otherwise 1.</summary>
         public int t_point;
 
         /// <summary>The name of a copy for the support; empty for the player's own save.</summary>
         public string? f_name;
 
-        /// <summary>The game's version. A copy for the support has the log here.</summary>
+        /// <summary>The game's version. Copies that the player sends to the support have the log here.</summary>
         public string? game_ver;
 
         /// <summary>The folders data, GameData and GuideArchive; empty for one that isn't there.</summary>
@@ -191,7 +190,10 @@ public static class HttpEntity
         public string? game_zip;
         public string? guide_zip;
 
-        /// <summary>Empty in the player's own uploads. In copies for the support, this and the nonce are words that mark them.</summary>
+        /// <summary>
+        /// Empty in the player's own uploads, and the server's signature when a save comes back. In copies for the support, this and the
+        /// nonce are words that mark them.
+        /// </summary>
         public string? sign;
 
         /// <summary>Grows with each upload. The server keeps its own save when this one lies behind.</summary>

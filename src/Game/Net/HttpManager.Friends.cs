@@ -66,7 +66,7 @@ public sealed partial class HttpManager
     public void Request_RandomRobotName<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Friends/ranf.html", pData, success, error, showWaitDlg: true);
 
-    // The server knows some paths with two slashes.
+    // The two slashes stay: the server knows the path so.
     public void Request_Common_Ranklist<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("index/Challenge//getImgRanking.html", pData, success, error, showWaitDlg: true);
 

@@ -30,7 +30,7 @@ public sealed partial class HttpManager
     public void Request_Match_ThemeList<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Challenge/getgamelabel.html", pData, success, error, showWaitDlg: true);
 
-    // The server knows some paths with two slashes.
+    // The two slashes stay, here and below: the server knows these paths so.
     public void Request_Match_RaningList<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Challenge//getranking.html", pData, success, error, showWaitDlg: true);
 

@@ -77,7 +77,7 @@ public sealed partial class HttpManager
     public void Request_AdStatistics<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("index/Challenge/advinsert.html", pData, success, error, showWaitDlg: false);
 
-    // The server knows some paths with two slashes.
+    // The two slashes stay, here and below: the server knows these paths so.
     public void Request_Question<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("index/Challenge//questionget.html", pData, success, error, showWaitDlg: false);
 

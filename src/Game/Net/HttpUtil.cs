@@ -30,7 +30,7 @@ public static class HttpUtil
     /// <summary>The error for an answer that came but can't be used.</summary>
     internal static string Unusable => Fault(500, "Data is unusable");
 
-    /// <summary>The fields of each request: jlink is the data in Base64, code the second, and sign the signature of both.</summary>
+    /// <summary>The fields of each request: jlink is the data in Base64, code the time in seconds, sign the signature of both.</summary>
     public static NetParam PostParam(string dataString)
     {
         string data = Common.Radozu64Encode(dataString)!;

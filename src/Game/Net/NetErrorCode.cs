@@ -4,6 +4,6 @@ public enum NetErrorCode
     /// <summary>The server was reached, but gave no usable answer.</summary>
     ServerInernal = 0,
 
-    /// <summary>The server could not be reached.</summary>
+    /// <summary>No answer came, or one with an HTTP error.</summary>
     Unsteady = 1,
 }

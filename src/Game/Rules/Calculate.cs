@@ -63,7 +63,7 @@ public static class Calculate
     /// <summary>It takes a small shop almost five minutes to earn what its parts are worth, and one of the last level three.</summary>
     private static float MinutesToEarn => 5 - Math.Min(Player.shopLevel * 0.04f, 4);
 
-    /// <summary>What a cat at work earns in an hour's nap, in the kind of money that it brings.</summary>
+    /// <summary>What a cat at work earns in an hour's nap, in the kind of money that it brings; of fish, in seven minutes.</summary>
     public static long NapOutputOf(int outputType, double output) => outputType switch
     {
         GoldCats => (long)(Math.Floor(output) * MinutesOfHour / MinutesToEarn),
@@ -187,14 +187,14 @@ public static class Calculate
 
     /// <summary>What one of a cat's six values comes to, with the staff's talent for it and the cat's cloth.</summary>
     /// <param name="tagId">The number of the value, from 1 to 6.</param>
-    /// <param name="addPercent">By how much the cloth raises it.</param>
+    /// <param name="addPercent">By how many percent the cloth raises it.</param>
     public static long GetCatTagValue(int tagId, double baseValue, int addPercent)
     {
         int talent = GreatestBonus(TagAt(WaiterTag.Add_Cat_Tag1, tagId), WaiterTag.Add_AllCat_Tag);
         return (long)Math.Round(baseValue) + talent + (long)Math.Round(baseValue * addPercent / 100);
     }
 
-    /// <summary>What one of a dish's six values comes to. Each star adds a fifth, and the staff's talent is added at last.</summary>
+    /// <summary>What one of a dish's six values comes to. Each star adds a fifth. The staff's talent is added to that.</summary>
     public static long GetFoodTagValue(FoodExhibitType exhibitType, int tagId, double baseValue, int star)
     {
         var tag = exhibitType == FoodExhibitType.Zodizi

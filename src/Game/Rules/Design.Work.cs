@@ -25,8 +25,8 @@ public static partial class Design
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
     private static YardProxy Yard => ProxyCollection.yardProxy;
 
-    /// <param name="styleType">The tab that picks what the menu list shows of the dishes that are not in use.</param>
     /// <summary>Sorts the developed dishes of a shop into those at work and the others.</summary>
+    /// <param name="styleType">The tab that picks which of the others are listed.</param>
     /// <param name="menu">Gets the dishes that are not in use, in spite of its name.</param>
     /// <param name="food">Gets the shop's own dishes at work.</param>
     /// <param name="sweet">Gets the sweet ones at work, which all shops share.</param>

@@ -20,7 +20,7 @@ public interface ICatDirector
     void HangUp_2(int seconds);
 
     /// <summary>A screen covers the cafe, so that nobody there needs to move.</summary>
-    /// <param name="mode">Who is there afterwards: 1 for new guests, 2 for those of before.</param>
+    /// <param name="mode">Who is in the cafe when it is seen again: 1 for new guests, 2 for those of before.</param>
     void UIOpen(int mode);
 
     /// <summary>The cafe is to be seen again.</summary>

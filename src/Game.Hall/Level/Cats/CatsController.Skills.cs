@@ -86,7 +86,7 @@ public sealed partial class CatsController
     public int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) =>
         GetCanStartSkillByRoundValue(skill, needMatchCat) switch { > 0 => 1, 0 => 2, _ => 0 };
 
-    /// <summary>For how many rounds a skill is still active, or -1 when it isn't.</summary>
+    /// <summary>For how many more rounds a skill is active: 0 in its last one, -1 when it isn't active.</summary>
     public int GetCanStartSkillByRoundValue(PetSkillEnum skill, bool needMatchCat) =>
         Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat)?.Rounds ?? -1;
 

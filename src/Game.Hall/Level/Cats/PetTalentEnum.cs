@@ -17,7 +17,7 @@ public enum PetTalentEnum
     /// <summary>Each visitor waits a step longer.</summary>
     AddVisitor1Step = 6,
 
-    /// <summary>Visitors who are pleased like the shop a tenth more than that.</summary>
+    /// <summary>When a visitor comes to like the shop more, the gain is a tenth larger.</summary>
     VisitorLike10p = 7,
 
     /// <summary>Clears places when the board is full, before the level is lost.</summary>
@@ -41,10 +41,10 @@ public enum PetTalentEnum
     /// <summary>Once for each visitor, a tap on the cat brings a special material.</summary>
     AddGoodMaterial = 14,
 
-    /// <summary>Once for each visitor, a tap on the cat takes a layer off what covers a material.</summary>
+    /// <summary>Once for each visitor, a tap on the cat removes an obstacle, or takes a layer off a cover.</summary>
     ClearBadMaterial = 15,
 
-    /// <summary>The cat sets a coming material aside, and a tap on it lays that on the board.</summary>
+    /// <summary>The cat copies one of the coming materials, and a tap on it lays the copy on the board.</summary>
     Add1CurrentAddMaterial = 16,
 
     /// <summary>Takeouts last a minute longer.</summary>

@@ -15,7 +15,7 @@ public sealed class UnLockZodiziFood
 {
     public string zodiziId = "";
 
-    /// <summary>The cup, and below it the straw, spoon or stick, both a <see cref="GameScene.CookingToolEnum"/>. 0 for none.</summary>
+    /// <summary>The cup, and below it the straw or spoon, both a <see cref="GameScene.CookingToolEnum"/>. 0 for none.</summary>
     public int cupTool;
     public int drinkTool;
 }

@@ -271,7 +271,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     public CookingCupInfo? GetCupInfo() => m_cupInfo;
 
     /// <summary>
-    /// Whether a cup's contents are as good as nothing. That goes for all texts below five signs, such as "9#1" for a single spoon.
+    /// Whether a cup's contents are as good as nothing. Every text below five characters counts as that, also "9#1" for a single spoon.
     /// </summary>
     [PublicAPI]
     public static bool IsEmptyCup(string? data) => data is not { Length: >= 5 } || data.StartsWith("##", StringComparison.Ordinal);

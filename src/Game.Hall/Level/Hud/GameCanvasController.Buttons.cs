@@ -38,7 +38,7 @@ public sealed partial class GameCanvasController
     }
 
     /// <summary>
-    /// Offers power to a player who has too little for a restart, which would then only end the level and lead to the house.
+    /// Whether the player has the power for a restart. Offers more when it is too little: the restart would only end the level then.
     /// </summary>
     private bool HasPowerToRestart()
     {

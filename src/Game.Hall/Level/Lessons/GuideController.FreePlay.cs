@@ -24,9 +24,7 @@ public sealed partial class GuideController
 
     private bool IsFreePlay => !GameGuideOver && GetCurrentOperate4Game() == LessonTask.FreePlay;
 
-    /// <summary>
-    /// Sends a teacher away who still speaks in a step of free play. Called when the visitor is served, or the level is lost.
-    /// </summary>
+    /// <summary>Sends the teacher of a step of free play away, even if there was more to say.</summary>
     internal void EndSpeech()
     {
         if (!IsFreePlay || IsLastStep())

@@ -78,7 +78,7 @@ public sealed partial class VisitorsController
         return new CookVisitorInfo { visitorInfo = info, gameState = VisitorStateEnum.Ordering, like = likeValue };
     }
 
-    // Each cup costs one coin more than its drink and packaging, also where these make a whole number.
+    // Each cup's price is raised to the next whole coin, also where it is whole already: 2.5 becomes 3, and 3 becomes 4.
     private static int PriceOf(Order order) => CupsOf(order).Sum(cup =>
     {
         float package = cup.packaged ? Rule.CupPrice(Rule.CupSize2CookingToolEnum((int)cup.cupSize, isPackage: true)) : 0;

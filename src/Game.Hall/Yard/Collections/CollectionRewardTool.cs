@@ -8,8 +8,8 @@ public sealed class CollectionRewardTool(ListView list)
     private List<RewardItem> groups = [];
 
     /// <summary>
-    /// Whether the reward of a group was taken, can be taken, needs more keepsakes, or needs all of them. The list shows the last kind
-    /// without its sum.
+    /// A group's reward: taken, ready to be taken, not ready as some keepsakes are missing, or as all are. The list hides the sum of the
+    /// last kind.
     /// </summary>
     public enum RewardType { Already, Could, Only, None }
 

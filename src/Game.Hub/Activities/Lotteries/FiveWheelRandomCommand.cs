@@ -11,7 +11,7 @@ public sealed class WheelViewData
     public long diamond;
     public int type; // 2 while the tickets pay for five draws, 1 while they pay for one, else 0
 
-    /// <summary>The player's luck. It grows with each draw and changes how likely the places are; some prizes cost a part of it.</summary>
+    /// <summary>The player's luck, which grows by 1 with each draw. None of the present prizes depends on it or costs any.</summary>
     public int luckyValue;
 
     public List<WheelGoodsViewData> goodsList = [];

@@ -100,7 +100,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             // A cat that is for sale comes at level 1, where it can't use all of them.
             bool isLocked = tag.unlockLevel > cat.level;
 
-            // The staff raises a cat's values from its first day on. So the player gets what was shown before the purchase.
+            // The staff raises a cat's values from its first day on, so they are shown with that before the purchase, too.
             long value = cat.isOwned ? tag.currentValue : Calculate.GetCatTagValue(tag.id, tag.currentValue, 0);
             DishWidgets.Write(row.Need<Text>("progressBg/Text"), isLocked ? $"{tag.unlockLevel}级" : $"{value}", valueColour);
             DishWidgets.MarkMain(row, tag.isMain == 1, cat.rarityLevel == BestRarity);

@@ -10,7 +10,7 @@ public sealed class CatTagViewData
     public int id;
     public string tagName = "";
 
-    /// <summary>1 for the talent that is the cat's own, else 0.</summary>
+    /// <summary>1 for the talent in which the cat is best by nature, else 0.</summary>
     public int isMain;
 
     public int islock; // 1 once the cat's level has unlocked it

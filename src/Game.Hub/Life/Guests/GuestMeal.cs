@@ -52,8 +52,8 @@ public sealed class GuestMeal(BarCustomer3D guest)
     private int FoodType => Dishes.PlateNoToFoodType(guest.plateNo);
 
     /// <summary>
-    /// What the guest leaves on the table: the price of the dish and a regular's own tip, twice that for a favourite dish. An order without
-    /// a dish brings the least payment of the shop, which is 1 in the coffee shop and 14 in the others.
+    /// What the guest leaves on the table: the price of the dish and a regular's own tip, twice that for a favourite dish. If that is no
+    /// more than 1, as without a dish and a tip, it is 1 in the coffee shop and 14 in the others.
     /// </summary>
     public long CalculateCoins(OrderData order)
     {

@@ -44,8 +44,8 @@ public sealed class PlantCaculateScript
         : share switch { >= 1 => "3,3", > 0.5f => "3,2", _ => "3,1" };
 
     /// <summary>
-    /// The statuses of a crop's plants while nothing of it is ready, by the progress towards the first item. A crop that doesn't come has a
-    /// progress below 0 or without end, and its plants stay young.
+    /// The statuses of a crop's plants while nothing of it is ready, by the progress towards the first item. For a crop that doesn't come,
+    /// the progress is negative or infinite, and the plants stay young.
     /// </summary>
     public static string GetStatusOne(float progress, int places) => progress switch
     {

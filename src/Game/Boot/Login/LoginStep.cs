@@ -75,7 +75,7 @@ public abstract class LoginStep : LoggedCommand
         });
 
     /// <summary>
-    /// Saves may not be moved between devices too often. Shows a message when the seconds since the last time, "rtime", are too few.
+    /// Saves may not be moved between devices too often. Shows a message if too few seconds ("rtime") have passed since the last time.
     /// </summary>
     protected static bool IsTooSoon(JsonTree reply)
     {

@@ -13,7 +13,7 @@ public static partial class Function
     private static Random Random => World.Current.Random;
 
     /// <summary>
-    /// Distinct numbers from min to max, both included. No more may be wanted than there are, but an empty range gives min each time.
+    /// Distinct numbers from min to max, both included. Asking for more than there are fails, unless max isn't above min: then each is min.
     /// </summary>
     public static int[] GetRandomNum(int num, int minValue, int maxValue)
     {

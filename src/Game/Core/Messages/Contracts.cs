@@ -19,7 +19,7 @@ public interface INotifier
     void SendInstanceCommand<T>() where T : ICommand, new();
     void SendInstanceCommand<T>(string? type) where T : ICommand, new();
 
-    /// <summary>Here the type comes first. The other methods begin with the body.</summary>
+    /// <summary>Here the type comes before the body. In the other methods it comes after it.</summary>
     void SendInstanceCommand<T>(string? type, object? body) where T : ICommand, new();
 
     /// <summary>Runs a new <typeparamref name="T"/> once, unseen by any registered command.</summary>

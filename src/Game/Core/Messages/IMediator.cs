@@ -21,7 +21,7 @@ public interface IMediator
     Dictionary<string, Type> ListCommand();
     void OnRegister();
 
-    /// <summary>Called in place of the other one where the view was opened with something.</summary>
+    /// <summary>Called in place of the other one when the view was opened with data.</summary>
     void OnRegister(object data);
     void OnRemove();
 }

@@ -79,7 +79,7 @@ public class TopActivityData1 : BaseData
     /// <summary>The server's time when it sent this.</summary>
     public long serverTime;
 
-    /// <summary>When the player first saw the activity on the latest day.</summary>
+    /// <summary>When the server first told of the activity on the latest day.</summary>
     public string lastOpenTime = "";
 
     /// <summary>The shop where the player was then. It decides which of the two rewards counts.</summary>

@@ -109,7 +109,7 @@ public class OwnedWheelData : BaseData
     public string refreshTime = "";
     public List<OwnedWheelInfo> goodsList = [];
 
-    /// <summary>The player's luck. It grows by 1 with each draw, and prizes cost some of it.</summary>
+    /// <summary>Grows by 1 with each draw. The present prizes neither cost luck nor depend on it.</summary>
     public int luckyValue;
     public string loginTime = "";
 }

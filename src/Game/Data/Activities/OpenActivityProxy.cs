@@ -10,7 +10,7 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
     public const string FILE_PATH = "data/activity_open7Day.json";
     public const int MAX_DAY = 10;
 
-    /// <summary>Seconds: <see cref="Time.TIME_ONE_DAY_HOURS"/> has those of a day.</summary>
+    /// <summary>In seconds. So is <see cref="Time.TIME_ONE_DAY_HOURS"/>, in spite of its name.</summary>
     public const int MAX_TIME = MAX_DAY * Time.TIME_ONE_DAY_HOURS;
     public const int MAX_LABEL = 7;
 

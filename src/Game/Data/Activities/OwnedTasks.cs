@@ -45,7 +45,7 @@ public class OpenActivityRewardOutput
     public int idx;
     public BigRewardOutput reward = new();
 
-    /// <summary>How many finished tasks open it.</summary>
+    /// <summary>How many tasks must have given their reward before it opens.</summary>
     public int flowerNum;
     public TaskState flowerState;
     public bool isCat;

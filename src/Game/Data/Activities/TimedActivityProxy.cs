@@ -13,7 +13,7 @@ public abstract class TimedActivityProxy<T>(string path, int shopLevel) : BaseFi
 
     /// <summary>
     /// The present phase of the activity. Each of the four moments ends a phase. With an end of 0 there is no phase of settlement: the
-    /// activity is over as soon as it closes. In the very second of the end there is none either.
+    /// activity is over as soon as it closes. In the very second of the end the phase is <see cref="ActivityType.None"/>.
     /// </summary>
     protected ActivityType PhaseOf(long begin, long open, long settlement, long end)
     {

@@ -34,7 +34,7 @@ public class DesignOutput : DesignedOwnedInfo, IComparable<DesignOutput>
     public List<EmployeeDesignTagsOutput> tags = [];
     public string reward = "";
 
-    /// <summary>The kind of shop that sells it; "0" for none.</summary>
+    /// <summary>The shops that sell it, as numbers of <see cref="SellPlaceType"/>, comma-separated; "0" for none.</summary>
     public string sellType = "";
     public string sellType2 = "";
 

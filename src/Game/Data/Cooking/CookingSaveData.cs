@@ -15,8 +15,8 @@ public class CookingSaveData
     public int IcecreamCount;
 
     /// <summary>
-    /// Whether a coffee was ever delivered, and below it, whether one was ever made for a contest. The kitchen shows fewer buttons in the
-    /// first of each.
+    /// Whether a coffee was ever made for a delivery, and below it, for a contest. The kitchen shows fewer buttons during the first of
+    /// each.
     /// </summary>
     public bool Wok;
     public bool Sok;
@@ -31,7 +31,8 @@ public class CookingSaveData
     public long PK_time;
 
     /// <summary>
-    /// The stalls of the player's floor and of the one above, each followed by "#": who holds it, and with which drink, sweet and cat.
+    /// The stalls of the player's floor and of the one above, each followed by "#": who holds it, with which score, since when, and with
+    /// which drink, sweet and cat.
     /// </summary>
     public string PK_data = "";
 

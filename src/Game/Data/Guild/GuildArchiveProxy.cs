@@ -96,7 +96,7 @@ public class RandomMultple
     /// <summary>Which play of the day it belongs to.</summary>
     public int times;
 
-    /// <summary>A number as text, with a point.</summary>
+    /// <summary>The multiplier as text, with a decimal point.</summary>
     public string multple = "";
 }
 

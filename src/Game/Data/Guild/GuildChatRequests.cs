@@ -64,7 +64,7 @@ public class HelpFinishRequest
     public string uid = "";
     public string gid = "";
 
-    /// <summary>The request for power, by its id in the chat.</summary>
+    /// <summary>The id of the message in the chat: a request for power, or a red packet.</summary>
     public string tipsid = "";
 }
 

@@ -5,8 +5,8 @@ namespace Dialog3D;
 public class GuildResponse
 {
     /// <summary>
-    /// A refusal, for requests that have no codes of their own: there, any other answer means that it was done. It is also what an answer
-    /// without a code counts as. That must not pass for 0, which often means success.
+    /// The answer where a request without codes of its own is refused. Any other one means that it was done. An answer without a code
+    /// counts as refused too, and not as 0, which often means success.
     /// </summary>
     public const int Refused = -1;
 

@@ -147,8 +147,8 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
         public string zodiziDemand = "";
 
         /// <summary>
-        /// Parts of coffee, and below it of water and milk, as the three digits of the category's code have them. The grading doesn't read
-        /// them. Elsewhere each of these digits names a material.
+        /// This and the next two are the digits of the category's code, such as 1, 1 and 2. Each digit names a material, so these aren't
+        /// amounts of coffee, water and milk, whatever the names say. Nothing reads them.
         /// </summary>
         public int zodiziNum;
         public int waterNum;
@@ -206,7 +206,7 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
         /// <summary>How many different sizes the cups have. Three medium ones count as 2.</summary>
         public int cupSizeNum;
 
-        /// <summary>What the customer of a delivery writes at the end; "" at the counter.</summary>
+        /// <summary>What the customer of a delivery says on leaving; "" at the counter.</summary>
         public string sayBye = "";
 
         /// <summary>The id of the greeting. Only an order that was read from a save has it.</summary>
@@ -220,7 +220,7 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
         public string DemandString = "";
 
         /// <summary>
-        /// The whole order as a save keeps it. In "11#7#1100000#0#300000000!71#213#3#1" these are greeting, combination of cups, drinks,
+        /// The whole order as a save keeps it. In "11#2#1100000#0#300000000!21#213#3#1" these are greeting, combination of cups, drinks,
         /// cups that are meant, wishes, then the ids of the words that were drawn for the order and the wish, cup level and category of the
         /// drink.
         /// </summary>

@@ -92,6 +92,7 @@ public class CupSizeDemandDescription : BaseProperty
 
 /// <summary>
 /// What the cups are called that a wish is for. The id is the first number of <see cref="CustomerManager.OrderOfZodizi.DemandString"/>.
+/// Nothing reads this table.
 /// </summary>
 [Serializable]
 public class DemandOrientation : BaseProperty
@@ -197,7 +198,7 @@ public class EvaluationOfMasterChallenge : BaseProperty
     /// <summary>"1" after very good cups, else "2".</summary>
     public string situation = "";
 
-    /// <summary>The fault and the ingredient that is meant: "55|2" is too much ice.</summary>
+    /// <summary>The fault and the ingredient that is meant: "55|2" is ice in a drink that has none.</summary>
     public string evaluate = "";
     public string look = "1";
     public string act = "1";
@@ -211,7 +212,7 @@ public class WordScheduleProperty : BaseProperty
     public List<RoleGameWordProperty> visitorWords = [];
 }
 
-/// <summary>What one role says during a day.</summary>
+/// <summary>What one role says during a day. Nothing shows it.</summary>
 [Serializable]
 public class RoleGameWordProperty : BaseProperty
 {
@@ -226,7 +227,7 @@ public class RoleGameWordProperty : BaseProperty
     public string failure = "";
     public string failureEmotion = "0-0";
 
-    /// <summary>Said when a quarter of the patience is gone. The next ones follow after a half and three quarters.</summary>
+    /// <summary>For the moment when a quarter of the patience is gone. The next ones are for a half and three quarters.</summary>
     public string wait25 = "";
     public string waitEmotion25 = "0-0";
     public string wait50 = "";
@@ -250,7 +251,9 @@ public class FixVisitorProperty : BaseProperty
     public int visitOrder;
     public string roleId = "";
 
-    /// <summary>The cup level: a higher one means a larger order.</summary>
+    /// <summary>
+    /// The level that each material on the board must have. For a judge it is also the cup level, which says how large the order is.
+    /// </summary>
     public int zodiziLevel;
 
     /// <summary>The code of a category of drinks, such as 123. Each digit is a <see cref="ZodiziMaterialType"/>.</summary>

@@ -13,7 +13,7 @@ public class LevelProperty : BaseProperty
     /// <summary>The stars that winning the day brings.</summary>
     public int passLevelStar;
 
-    /// <summary>The id of the advice that is given after a failure, where a better cat wouldn't help.</summary>
+    /// <summary>The id of the advice after a failure. Whoever lacked a recommended cat is advised to take that one instead.</summary>
     public int suggest;
 
     /// <summary>Ids of the judges' orders, comma-separated, one for each judge. The next three lists follow the same order.</summary>

@@ -92,7 +92,8 @@ public static class NetEntity
     }
 
     /// <summary>
-    /// The server's time, and the seconds that were counted until then. An answer has the seconds since the time of the request.
+    /// The server's time, and the seconds that the game had counted by then. In an answer, these are the seconds since the time that the
+    /// request has named.
     /// </summary>
     [Serializable]
     public struct TickTimeBean

@@ -31,7 +31,7 @@ public class RoleEditorProperty : BaseProperty
     public float waiting_time;
     public string drinking_time = "";
 
-    // From here to the failures, the fields are only shown in the editor of roles.
+    // From here to story_condition_pre, only the editor of roles uses the fields.
     public int tip_value;
     public int tip_dialogue_ratio;
     public string tip_dialogue = "";

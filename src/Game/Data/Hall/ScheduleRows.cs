@@ -57,7 +57,7 @@ public struct ScheduleBlock
 [Serializable]
 public class ScheduleDataProperty
 {
-    /// <summary>The level of the drink that the role likes.</summary>
+    /// <summary>The shop level that these visits need: the level of the drink that the role likes.</summary>
     public int lockProperty;
     public List<ScheduleProperty2> datas = [];
 }
@@ -82,7 +82,7 @@ public struct ScheduleBlock5
 [Serializable]
 public class ScheduleDataProperty5
 {
-    /// <summary>The level of the drink that the role likes.</summary>
+    /// <summary>The shop level that these visits need: the level of the drink that the role likes.</summary>
     public int lockProperty;
     public List<ScheduleProperty5> datas = [];
 }

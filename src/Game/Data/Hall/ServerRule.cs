@@ -29,7 +29,7 @@ public static class ServerRule
     [PublicAPI]
     public static int CalculateStoryCustomerNumber() => 2 + GetRandomNum(1, 0, 3)[0];
 
-    /// <summary>The same for all days. The one that rises is <see cref="_GetDifficulty4"/>.</summary>
+    /// <summary>Draws levels that are equally hard on all days, unlike <see cref="CalculateZodiziLevel4"/>.</summary>
     [PublicAPI]
     public static string CalculateZodiziLevel(int nextDay, int drinkNumber) => _GetZodiziLv(_GetDifficulty(nextDay), drinkNumber);
 

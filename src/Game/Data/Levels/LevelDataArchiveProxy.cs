@@ -23,7 +23,7 @@ public class GameInfoData
     public Picture? rarityLevelSprite;
     public Picture? fg; // the piece that stands for its label
 
-    /// <summary>0 after a win.</summary>
+    /// <summary>What was left of the first label; 0 after a win.</summary>
     public int lackCount;
     public string labelName = "";
     public Picture? secondFg; // the same of a second label, for guests who ask for two
@@ -72,7 +72,9 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
 
     public int GetAllStar() => Level_DataArchive.levelList.Sum(level => level.maxStar);
 
-    /// <summary>Enters a result. The best stars and score never fall, but a loss would replace a win, and callers keep it out.</summary>
+    /// <summary>
+    /// Enters a result. The best stars and score never fall. The outcome is replaced, so callers don't enter a loss after a win.
+    /// </summary>
     public void SaveScoreArchive(int bigLevel, int smallLevel, FinishLevelInfo result, ChallengeState state)
     {
         var level = Reach(bigLevel, smallLevel, state);

@@ -7,7 +7,7 @@ public sealed class CatDetailInputData
 {
     public string catId = "";
 
-    /// <summary>1 when the cat is to say what it shows in its bubble.</summary>
+    /// <summary>0 for its plain page, 1 when it is to say what its bubble announces, 2 for its training.</summary>
     public int status;
 
     /// <summary>The offer that led here; null where the cat can't be bought.</summary>
@@ -41,7 +41,7 @@ public sealed class GetFishAndPlantInputData
     /// <summary>Adverts for it that are left today.</summary>
     public int adCount;
 
-    /// <summary>0 for what has grown, 1 for an hour's output that was bought.</summary>
+    /// <summary>0 for what has grown, 1 for an hour's output that an advert or diamonds brought.</summary>
     public int rewardType;
 
     /// <summary>Seconds until there is more, and the player's diamonds. Only for the dialog that sells an hour's output.</summary>

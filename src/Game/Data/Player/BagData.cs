@@ -59,7 +59,7 @@ public class WaiterOwnedInfo : DesignedOwnedInfo
 
     public int level;
 
-    /// <summary>What this person adds to the shop's score, before the talents of the others.</summary>
+    /// <summary>What this person adds to the shop's score, before the staff's talents raise it.</summary>
     public int score;
 
     public long buyTime;
@@ -84,10 +84,10 @@ public class CustomerOwnedInfo : OwnedProperty
     /// <summary>Gold that the guest leaves after a meal, and adds to what the cafe earns by itself.</summary>
     public long tip;
 
-    /// <summary>What the guest adds to the hearts that come by themselves.</summary>
+    /// <summary>Hearts that the guest leaves after playing with a cat, and adds to those that come by themselves.</summary>
     public long heart;
 
-    /// <summary>Gathered towards the next level, which begins at 0 again.</summary>
+    /// <summary>Gathered towards the next level. What a meal gives beyond it counts for the one after.</summary>
     public long likable;
 
     public int eatHeart; // likability that a meal gives

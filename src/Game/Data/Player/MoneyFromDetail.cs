@@ -7,7 +7,7 @@ public class MoneyFromInfo
     public List<MoneyFromDetail> fromList = [];
 }
 
-/// <summary>One income.</summary>
+/// <summary>One income. The first of a long list is the sum of all older ones.</summary>
 [Serializable]
 public class MoneyFromDetail
 {

@@ -33,7 +33,7 @@ public class UserData
     public int sex = -1;
 
     /// <summary>
-    /// Kind and number of the picture that others see: 0 a person by sex, 1 a cat, 2 staff, 3 a regular. "1,5" is the fifth cat.
+    /// Kind and number of the picture that others see: 0 a person by sex, 1 a cat, 2 staff, 3 a regular. "1,5" is cat 5.
     /// </summary>
     public string headUrl = "1,5";
 
@@ -48,7 +48,7 @@ public class UserData
     public string login_openid = "";
     public string server_id = "0";
 
-    /// <summary>Grows with each login and upload. Where the server has a higher one, it offers its own save as the newer.</summary>
+    /// <summary>Counts logins and uploads. Where the server has a higher one, it offers its own save as the newer.</summary>
     public int record_number;
 
     /// <summary>The player's region in the ranking of places. Only the hall's own record has it.</summary>

@@ -42,7 +42,7 @@ public class CatOwnedInfo : DesignedOwnedInfo
     public bool hasInteract;
     public string interactId = "";
 
-    /// <summary>The snack that it wishes for by name; empty for all other lines.</summary>
+    /// <summary>The id of the snack that it last wished for by name; empty before. Other lines leave it as it is.</summary>
     public string interactParam = "";
 
     public bool isHeard; // whether the player has answered what it says: a wish stays until it is fed
@@ -80,7 +80,7 @@ public class FoodOwnedInfo : DesignedOwnedInfo
     /// <summary>Gold that a guest pays, before stars and staff add to it.</summary>
     public long price;
 
-    /// <summary>Whether the player has learned it, by cooking it once.</summary>
+    /// <summary>Whether it can go on the menu: the player has cooked it once, or got it ready.</summary>
     public bool isDeveloped;
 }
 
@@ -89,7 +89,7 @@ public class OwnedFoodTagInfo
 {
     public int id;
 
-    /// <summary>The same as those of a cat's property.</summary>
+    /// <summary>As in OwnedCatTagInfo. All properties of a dish count from its first level on, so the level stays 0.</summary>
     public int isMain;
     public int unlockLevel;
     public double growUpNum;

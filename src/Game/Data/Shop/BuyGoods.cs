@@ -15,7 +15,7 @@ public class BuyGoodsInput : BaseOwnedProperty
     public Action? OnSuccess;
     public Action? OnClose;
 
-    /// <summary>Not in use.</summary>
+    /// <summary>Whether an advert pays for it in place of the money.</summary>
     public bool isAD;
 
     public BuyGoodsInput() => count = 1;

@@ -3,7 +3,7 @@ namespace Dialog3D;
 [Serializable]
 public class RMBGiftData
 {
-    /// <summary>Not in use: Logon knows whether anybody has signed in.</summary>
+    /// <summary>Always false: Logon knows whether anybody has signed in.</summary>
     public bool isFromLogon;
 
     public List<GiftTipData> giftTips = [];

@@ -45,7 +45,7 @@ public class OwnedGoodsShopInfo : BaseData
     public bool isAd; // an advert pays for it
 }
 
-/// <summary>What the exchange offers today. Its counts are those of a shop.</summary>
+/// <summary>What the exchange offers today. The fields are those of OwnedGoodsShopData.</summary>
 [Serializable]
 public class OwnedExchangeData : BaseData
 {

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>The free offers and limits of the shops for money. Saves have the file under its misspelt name.</summary>
+/// <summary>The free offers and limits of the shops for money. The misspelt file name stays, as saves have it.</summary>
 public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
 {
     private const int FreeOffers = 3;

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>When paid gifts were shown, and how often they may still be bought. Saves have the file under its misspelt name.</summary>
+/// <summary>When paid gifts were shown, and how often they may still be bought. The misspelt file name stays, as saves have it.</summary>
 public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
 {
     public bool HasLimitGift => data.giftLocals.Exists(gift => gift.shopType == RMBShopType.LimitGift && gift.endTime > Time.current);

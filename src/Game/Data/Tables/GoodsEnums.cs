@@ -11,7 +11,7 @@ public enum GoodsSmallType
     CollocationMaterial = 3,
     Other = 4,
 
-    /// <summary>Materials that improve staff, dishes and buildings.</summary>
+    /// <summary>Materials that improve staff and dishes, and those meant for buildings, which take only gold.</summary>
     EmployeeUpgradeMaterials = 5,
     FoodUpgradeMaterials = 6,
     BuildingMaterials = 7,
@@ -78,7 +78,6 @@ public enum WaiterType
     /// <summary>Makes the sweets.</summary>
     Sweet = 2,
 
-    /// <summary>Sells.</summary>
     Sale = 3,
 
     /// <summary>Makes the ice.</summary>
@@ -108,7 +107,7 @@ public enum UnlockShopType
 
     Cell_Level = 26,
 
-    /// <summary>When a recipe can be learned that its row has for developing.</summary>
+    /// <summary>The level from which a dish can be developed that is marked for it in its row.</summary>
     FoodMenu = 35,
 
     Cell_Cat = 36,

@@ -30,7 +30,7 @@ public class MaterialSourceInfo : BaseProperty
     public string redirectType = "";
 }
 
-/// <summary>A material that improves staff or dishes; written like the others.</summary>
+/// <summary>A material that improves staff or dishes, or is meant for buildings; written like the others.</summary>
 [Serializable]
 public class UpgradeMaterialSourceData : BaseProperty
 {

@@ -28,7 +28,7 @@ public class LevelSourceInfo
     public string label2Score = "";
     public string label3Score = "";
 
-    /// <summary>A count of pieces that the board shows as easy.</summary>
+    /// <summary>The count of pieces up to which a wish is shown as easy.</summary>
     public int score1;
 
     public int step; // moves
@@ -48,7 +48,7 @@ public class LevelSourceInfo
     public string unlockVisitor = "";
 
     /// <summary>
-    /// Kind, id, count and chance of each, joined by "#": "1,1023,2,50" comes in half of all games. The others are for three stars.
+    /// What a win brings, as kind,id,count,chance joined by "#": "1,1023,2,50" comes with half of all wins. The others are for three stars.
     /// </summary>
     public string rewards = "";
     public string Star3Rewards = "";

@@ -88,7 +88,6 @@ public class LuckyBoxGoodsSourceInfo : Property<string>
     public string growth = "";
 }
 
-/// <summary>A kind of lucky box.</summary>
 [Serializable]
 public class LuckyBoxTypeSourceInfo : BaseProperty
 {
@@ -99,7 +98,7 @@ public class LuckyBoxTypeSourceInfo : BaseProperty
 
     public int price;
 
-    /// <summary>Not in use: a free box comes each day.</summary>
+    /// <summary>Not in use: a free box comes each day, and twice a day for VIPs.</summary>
     public int intervalTime;
 }
 

@@ -16,11 +16,10 @@ public class UnlockSourceData : BaseProperty
     /// <summary>1 where the lists of what a level brings have it.</summary>
     public int show;
 
+    /// <summary>"3,5" is the recipe of dish 5, "1,1,1011,4#36" four coffee beans and a place for a cat. See UnlockShopType.</summary>
     public string type = ""; // kind[,id[,count]] or kind,goods kind,id,count, joined by "#"
 
-    /// <summary>
-    /// How lists name it, and its picture. "3,5" as the type is dish 5, and "1,1,1011,4#36" four coffee beans and a place for a cat.
-    /// </summary>
+    /// <summary>How lists name it, and its picture.</summary>
     public string description = "";
     public string sprite = "";
 }

@@ -26,7 +26,7 @@ public class ShoppingCardSourceInfo : BaseProperty
     public int time; // seconds
     public int showOrder;
 
-    /// <summary>The materials that it can bring, comma-separated.</summary>
+    /// <summary>The materials that it can bring, comma-separated; "0" for any of its output type.</summary>
     public string goodsId = "";
 
     public string Sprite = "";

@@ -66,7 +66,7 @@ public class Open7DayTaskSourceData
 [Serializable]
 public class Open7DayBigData : Property<string>
 {
-    /// <summary>The finished tasks that open it.</summary>
+    /// <summary>How many tasks open it. Those count whose rewards were taken.</summary>
     public int unlockDay = 1;
 
     public string reward = "";

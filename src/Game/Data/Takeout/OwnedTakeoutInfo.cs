@@ -37,6 +37,6 @@ public class OwnedTakeoutInfo : BaseData
     public int score; // percent
     public string comment = "";
 
-    /// <summary>1 while the takeout activity runs, 0 otherwise.</summary>
+    /// <summary>1 when it also pays the takeout activity's coins, as orders do that are open while the activity runs.</summary>
     public int isActivity;
 }

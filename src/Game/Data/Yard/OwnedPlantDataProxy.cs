@@ -63,7 +63,6 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
     /// A new box grows cat grass and carrots in turn. What it holds beyond the first twenty crops is tomatoes and pumpkins.
     /// </summary>
     private List<string> FirstSequence(int capacity) =>
-
     [
         .. Enumerable.Range(0, FirstCrops).Select(i => i % 2 == 0 ? "3001" : "3004"),
         .. Enumerable.Range(0, Math.Max(0, capacity - FirstCrops)).Select(_ => plantArray[Function.GetRandomNum(1, 2)]),

@@ -36,8 +36,10 @@ public class YardData
     public long hangupMoney1; // gold
     public long hangupMoney2; // hearts
 
-    /// <summary>Until when the cafe's earnings are booked, and for how many seconds the basin was still filled then.</summary>
+    /// <summary>Until when the cafe's earnings are booked.</summary>
     public string earningsTimestamp = "";
+
+    /// <summary>The seconds for which the basin was still filled then. Nothing reads it.</summary>
     public int food_earningsTime;
 
     /// <summary>Not in use.</summary>
@@ -45,10 +47,10 @@ public class YardData
     public long offline_heartMoney;
     public long offline_Time;
 
-    /// <summary>When the television began a count of a day. Only that count reads it.</summary>
+    /// <summary>Set anew a day after it was set. Nothing else goes by it: the plays count anew at midnight.</summary>
     public long tvAdTimestamp;
 
-    /// <summary>When the adverts were last renewed, and for which shop level their rewards were set.</summary>
+    /// <summary>When the adverts were last renewed, and the shop's level then.</summary>
     public long lastTvAdRandomTime;
     public int lastAdLevel;
 

@@ -59,7 +59,6 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
     /// Begins the day's plays anew. Nothing is drawn, whatever the name says: the television has an advert for each row of the table.
     /// </summary>
     public void _RandomAds()
-
     {
         data.tvAds.Clear();
         data.tvAdLimitList.Clear();

@@ -11,7 +11,7 @@ public class PhoneData
     /// <summary>In Unix seconds; empty before the first time.</summary>
     public string serverTimestamp = "";
 
-    /// <summary>The seconds that the machine had been running then. When the game was started stands nowhere.</summary>
+    /// <summary>In spite of its name, the seconds that the machine had been running then.</summary>
     public string gameStartTime = "0";
 }
 

@@ -139,7 +139,7 @@ public sealed partial class ResqusetTool
         public string? rewards;
         public string? counts;
 
-        /// <summary>The limit of the offer. It is stored, and nothing reads it.</summary>
+        /// <summary>How many are left for sale. The activity ends when there are none.</summary>
         public int num;
     }
 }

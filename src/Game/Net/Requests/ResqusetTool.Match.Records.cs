@@ -150,7 +150,7 @@ public sealed partial class ResqusetTool
         public string? duanwei;
 
         /// <summary>
-        /// The last place that climbs to the next grade, and the first that falls to the one before; 0 where nobody falls.
+        /// The last place that climbs to the next grade, and the first that falls to the one before; 0 where nobody does.
         /// </summary>
         public string? up;
         public string? down;

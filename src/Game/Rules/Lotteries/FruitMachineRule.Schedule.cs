@@ -21,8 +21,8 @@ public static partial class FruitMachineRule
     private static int TypesNow => ShopUnlock.Level >= LevelOfAllTypes ? AllTypes : 4;
 
     /// <summary>
-    /// A new record, which the caller stores. With "10,27" in openCountStr and "3,1" in typeStr, the 10th play wins a doughnut and the 27th
-    /// a cat.
+    /// A new record, which the caller stores. With "10,27" in openCountStr and "3,1" in typeStr, the 10th play wins the recipe of a
+    /// doughnut, and the 27th a cat.
     /// </summary>
     public static OwnedFruitMachineData InitData()
     {

@@ -32,7 +32,7 @@ public static partial class GoodsShop
     }
 
     /// <summary>
-    /// Whether new goods could be drawn for a shop. One whose goods can each be had only once has some day all on offer that is left.
+    /// Whether new goods could be drawn for a shop. Where each thing can be had only once, all that is left may be on offer already.
     /// </summary>
     public static bool HasGoodsLeft(int shopType)
     {

@@ -47,10 +47,9 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     /// <summary>The files as they came, by their path on the server.</summary>
     public Dictionary<string, byte[]> textureCatche { get; } = [];
 
-    /// <summary>Of the last upload, which <see cref="ReUploadImg"/> repeats.</summary>
+    /// <summary>Where the last upload went. <see cref="ReUploadImg"/> sends <see cref="preForm"/> there again.</summary>
     public string? preUrl { get; private set; }
 
-    /// <summary>Of the last upload, too.</summary>
     public NetForm? preForm { get; private set; }
 
     /// <summary>The caller has opened the waiting dialog, and closes it when all went well.</summary>

@@ -13,9 +13,7 @@ public static partial class Store
         public string registryTimestamp = "";
         public bool showKcAnimator = true;
 
-        /// <summary>
-        /// The day from which those are counted that may be played without the server. The next field has the same for the yard.
-        /// </summary>
+        /// <summary>Not used, like the next one.</summary>
         public int offlineCount_ToGame;
         public int offlineCount_ToYard;
         public int credit;
@@ -38,19 +36,15 @@ public static partial class Store
         public int record_number;
         public string citys = "";
 
-        /// <summary>0 until the player has answered whether to rate the game.</summary>
+        /// <summary>The stars that the player gave the game in the hall. Isn't read.</summary>
         public int rateAppState;
         public string dataStructureVersion = "0.0";
 
-        /// <summary>
-        /// The full name, and below it the number of the identity card, as the player has given them to prove the identity.
-        /// </summary>
+        /// <summary>Not used, like the next four.</summary>
         public string name = "";
         public string cardId = "";
         public int age;
         public int channelPlayTimeLength;
-
-        /// <summary>The day for which a minor's time of play is counted.</summary>
         public string certificationTimestamp = "";
 
         /// <summary>Attempts to prove the identity. After some, a minute has to pass between two.</summary>
@@ -68,7 +62,7 @@ public static partial class Store
         public string timestamp = "";
         public string serverTimestamp = "";
 
-        /// <summary>How far the device's time is from the server's.</summary>
+        /// <summary>Not used.</summary>
         public string differenceTimestamp = "0";
 
         /// <summary>How long the device had been running then, in seconds.</summary>

@@ -99,7 +99,7 @@ namespace Definition
             /// <summary>The part of the tip that materials above the ordered level have brought.</summary>
             public int qualityTip;
 
-            /// <summary>How many moves of the patience were left.</summary>
+            /// <summary>How many moves of the patience were left. Isn't filled in, nor is the next one.</summary>
             public int leftStep;
 
             /// <summary>How many had to be left for the service to count as fast.</summary>

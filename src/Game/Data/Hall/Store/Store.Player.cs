@@ -84,7 +84,7 @@ public static partial class Store
         /// <summary>Up to when the earnings without playing have been paid.</summary>
         public string hungupTimestamp = "";
 
-        /// <summary>Coins and power that were earned without playing.</summary>
+        /// <summary>Not used, and the next one is always 0.</summary>
         public int hungupMoney;
         public int hungupPowerNumber;
 

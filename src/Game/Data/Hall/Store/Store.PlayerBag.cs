@@ -196,7 +196,7 @@ public static partial class Store
     [Serializable]
     public class CatOwnedInfo : BaseOwnedProperty
     {
-        /// <summary>What the cat is going to do, and below it when, and with what. The three lists belong together.</summary>
+        /// <summary>Not used, like the next three.</summary>
         public List<int> actionList = [];
         public List<int> actionTimeList = [];
         public List<int> actionTargetList = [];
@@ -224,7 +224,7 @@ public static partial class Store
         public bool isNewCat = true;
         public string touchTimestamp = "";
 
-        /// <summary>How often the cat may still be touched.</summary>
+        /// <summary>Not used.</summary>
         public int touchCount = 3;
         public string brushTimestamp = "";
         public string batheTimestamp = "";

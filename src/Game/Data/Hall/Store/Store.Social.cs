@@ -4,7 +4,7 @@ namespace ClientDefine;
 
 public static partial class Store
 {
-    /// <summary>The shelter of the cats without a home.</summary>
+    /// <summary>The shelter of the cats without a home. Only <see cref="newUnlockCats"/> is used.</summary>
     [Serializable]
     public class Shelter
     {
@@ -84,7 +84,7 @@ public static partial class Store
         public List<int> askHelpLevelHistory = [];
         public List<UserFriend> robots = [];
 
-        /// <summary>What the robots will send, by the time when it is due.</summary>
+        /// <summary>What the robots will do, each with the time when it is due.</summary>
         public List<RobotMessage> robotMessage = [];
         public List<string> askedGifts = []; // of power, for which the server hasn't answered yet
         public Definition.Store.FriendHelpThank? askedThanks; // for a friend's help, as long as the server hasn't answered

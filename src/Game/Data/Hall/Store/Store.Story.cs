@@ -12,7 +12,7 @@ public static partial class Store
         public int chapterNo = 1;
         public int lockState;
 
-        /// <summary>Roles whose story is running.</summary>
+        /// <summary>Not used.</summary>
         public List<string> curStoryRoles = [];
         public List<TriggeredRole> triggeredRoles = [];
 
@@ -59,7 +59,7 @@ public static partial class Store
         }
     }
 
-    /// <summary>The roles and orders that are laid down for a day.</summary>
+    /// <summary>The roles that were planned for a day, and their orders.</summary>
     [Serializable]
     public class DayRoleInfo : BaseProperty
     {

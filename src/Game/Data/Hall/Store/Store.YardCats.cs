@@ -13,17 +13,13 @@ public static partial class Store
         public List<CatAppearInfo> appearCats = [];
         public string zodiziBarCats = ""; // cat ids, comma-separated
 
-        /// <summary>The cats that were chosen for the coming night.</summary>
+        /// <summary>Not used: <see cref="PlayerCat4"/> has the cats at the bar.</summary>
         public string? nextZodiziBarCats;
         public string basinFood = "";
 
-        /// <summary>When the yard was last calculated, and how many ticks that made.</summary>
+        /// <summary>Isn't read, like the next two.</summary>
         public KeyValue<string, int> tickTime = new("", 0);
-
-        /// <summary>Seconds.</summary>
         public string passedTime_yard = "0";
-
-        /// <summary>The server's time and the device's.</summary>
         public KeyValue<string, string> yardTimestamp;
 
         /// <summary>Empties the yard; the cats at the bar stay.</summary>
@@ -65,7 +61,7 @@ public static partial class Store
     [Serializable]
     public struct CatPointInfo
     {
-        /// <summary>The object of the scene that shows the cat.</summary>
+        /// <summary>Not used.</summary>
         public string? gameObjName;
         public string? catId;
         public bool isTemporaryCat;
@@ -85,14 +81,14 @@ public static partial class Store
         public bool showPop_box;
         public bool showPop_snacks;
 
-        /// <summary>How many snacks it still takes.</summary>
+        /// <summary>How many snacks it takes. Isn't read.</summary>
         public int feedSnacksCount;
         public int boxNum;
 
         /// <summary>The piece of its collections that the cat gives.</summary>
         public string? collectionId;
 
-        /// <summary>How much the food has raised its liking.</summary>
+        /// <summary>How much its liking grows by the food, once the player collects what the visit has brought.</summary>
         public int catLikeHeart;
         public int powerBottle;
 

@@ -14,9 +14,11 @@ public static partial class Store
     {
         public List<GroundCellInfo> cells = [];
         public string zodiziBarCats = ""; // cat ids, comma-separated
+
+        /// <summary>The cats that were chosen for the coming night.</summary>
         public string? nextZodiziBarCats;
 
-        /// <summary>The cats at the bar in lessons, and below them in the master challenge.</summary>
+        /// <summary>Not used, like the next one.</summary>
         public string zodiziBarCats_Zodizi = "";
         public string zodiziBarCats_Master = "";
 
@@ -25,10 +27,8 @@ public static partial class Store
         public string basinTimestamp = ""; // up to when the cats have eaten from it
         public int shitSandNum;
 
-        /// <summary>When the yard was last calculated, and how many ticks that made.</summary>
+        /// <summary>Not used, like the next five.</summary>
         public KeyValue<string, int> tickTime = new("", 0);
-
-        /// <summary>Seconds.</summary>
         public string passedTime_yard = "0";
         public string inYardTimestamp = "";
         public string outYardTimestamp = "";
@@ -36,12 +36,13 @@ public static partial class Store
         public string groundProductTimestamp = "";
 
         /// <summary>
-        /// What has to appear on the ground for a task: "1,3;2,1" are kinds of <see cref="GroundProductType"/> with their numbers.
+        /// What has to appear on the ground for a task: "1,3;2,1" are kinds of <see cref="GroundProductType"/> with their numbers. Nothing
+        /// reads it.
         /// </summary>
         public string forceAppearGroundProduct = "";
         public string catInteractWordTimestamp = "";
 
-        /// <summary>The server's time and the device's.</summary>
+        /// <summary>Not used.</summary>
         public KeyValue<string, string> yardTimestamp;
         public PlantBoxInfo[] planBoxs = [new(), new(), new()];
         public int loopFreshTime;
@@ -77,7 +78,7 @@ public static partial class Store
             (basinFood.count + Constant.CAT_MAX_FOOD_CONVERT_PARAM - 1) / Constant.CAT_MAX_FOOD_CONVERT_PARAM;
     }
 
-    /// <summary>A cell of the yard's ground, and what lies there.</summary>
+    /// <summary>A cell of the yard's ground, and what lies there. Not used.</summary>
     [Serializable]
     public class GroundCellInfo : BaseProperty
     {
@@ -100,7 +101,7 @@ public static partial class Store
         public List<GroundToyInfo> groundToys = [];
     }
 
-    /// <summary>A toy that stands anywhere on the ground.</summary>
+    /// <summary>A toy that stands anywhere on the ground. Only its id is used.</summary>
     [Serializable]
     public class GroundToyInfo : BaseProperty
     {
@@ -137,7 +138,7 @@ public static partial class Store
     {
         public string seedId = "";
 
-        /// <summary>Seconds until it is ripe.</summary>
+        /// <summary>Seconds from planting until it is ripe.</summary>
         public int growTime;
         public string plantTimestamp = "";
 
