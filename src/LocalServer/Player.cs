@@ -38,7 +38,7 @@ internal sealed class Player
     public string Cats { get; set; } = "";
     public string Foods { get; set; } = "";
 
-    /// <summary>Counts the saves that were sent. One with a lower number is older.</summary>
+    /// <summary>The number that the game gave to the save. One with a lower number is older.</summary>
     public int SaveNumber { get; set; }
 
     /// <summary>0 as long as there is no save.</summary>

@@ -1,11 +1,11 @@
 namespace ShopCompetitionScene;
 
 /// <summary>Asks for the season's times and themes.</summary>
-/// <param name="label">The season whose awards the player dealt with last, by its theme's number; 0 for none.</param>
+/// <param name="label">The season in which the player last dealt with awards, by its number; 0 for none.</param>
 /// <param name="areas">The number of the player's server.</param>
 public readonly record struct ThemeRequest(int uid, int label, int areas);
 
-/// <summary>Asks for opponents who stand a little above the player.</summary>
+/// <summary>Asks for opponents, most of whom stand above the player.</summary>
 /// <param name="duanwei">The player's grade, from 1 up.</param>
 /// <param name="ranknum">The player's place within the grade, from 1001 down.</param>
 public readonly record struct OppoPlayerRequest(int uid, int duanwei, int ranknum);

@@ -42,7 +42,7 @@ public sealed class Topping : PictureVisual
     [NotASetting]
     public bool IsShading { get; set; }
 
-    /// <summary>The most particles that a dish takes.</summary>
+    /// <summary>The most particles that it can have.</summary>
     public int Max { get; set; } = 3000;
 
     public float StartSize { get; set; } = 0.1f;

@@ -6,7 +6,7 @@ using KVX;
 
 /// <summary>
 /// The board of a level: 7 columns and 8 rows of hexagons. Places are numbered row by row from the lowest row. A
-/// <see cref="MakePlain">plain board</see> has no scene: it shows nothing, and its moves take no time.
+/// <see cref="MakePlain()">plain board</see> has no scene: it shows nothing, and its moves take no time.
 /// <para>
 /// The other parts of this class follow a level. Map lays the board, and Input takes the taps. When a material has moved, Steps calls what
 /// follows in its order: Reactions, Places and Wind, then NewMaterials. Failure decides whether the level goes on.

@@ -67,7 +67,7 @@ public static partial class GameRule
 
             /// <param name="outcome">
             /// The outcome as it is stored in a level's result: -2 when too few points were reached, -1 for a loss, 0 while it isn't
-            /// decided, 1 for a win.
+            /// decided, 1 or 2 for a win.
             /// </param>
             public static GameState GetGamePlayState(int outcome) => outcome switch
             {

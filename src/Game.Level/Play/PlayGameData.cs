@@ -10,7 +10,7 @@ public class PlayGameData
     public string visitorId = "";
     public int step;
 
-    /// <summary>Describes a stall's rival, as <see cref="effectCount"/> does. The board reads neither.</summary>
+    /// <summary>Copied from the table of stalls, like <see cref="effectCount"/>. The board reads neither.</summary>
     public int clearcount;
 
     public int winScore; // the score to beat in a stall duel

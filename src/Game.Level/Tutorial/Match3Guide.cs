@@ -36,7 +36,7 @@ public sealed class Match3Guide : Component
     /// <summary>By how much things rise in the order of drawing to stand before the shade.</summary>
     public int orderOffset { get; set; } = 150;
 
-    /// <summary>Seconds from then on until the text is typed.</summary>
+    /// <summary>Seconds from the end of <see cref="fadeDut"/> until the text is typed.</summary>
     public float textDelay { get; set; } = 0.3f;
 
     public int ActiveCount => Object.Children.Count(child => child.ActiveSelf);

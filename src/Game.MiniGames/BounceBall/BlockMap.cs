@@ -2,7 +2,10 @@ namespace BounceBallScene;
 
 public enum KuaiType { None, FANGKUAI, SANJIAO, YUAN, BLACKHOLE, LIGHT, TIEKUAI, PAO, MUBAN, FENSAN }
 
-/// <param name="Shape">A variant of the kind: odd triangles are mirrored, and balls come out of odd holes.</param>
+/// <param name="Shape">
+/// A variant of the kind. Odd triangles are mirrored. Balls go into the black hole with 0 and come out of the other one. A laser hits its
+/// row with 0, its column with 1, and both with 2.
+/// </param>
 /// <param name="Number">How many hits a numbered block takes.</param>
 /// <param name="Prop">The units are the <see cref="PropType"/>, the tens its variant; 0 for none.</param>
 public readonly record struct MapBlock(int Column, int Row, KuaiType Kind, int Shape = 0, int Number = 0, int Prop = 0)

@@ -10,7 +10,7 @@ public abstract class MergeArchive : GameArchive
     /// <summary>The points of all runs together.</summary>
     public ulong TotleScore;
 
-    /// <summary>The best run of a day, and when it was.</summary>
+    /// <summary>The best run of the last day that was played, and when it was.</summary>
     public ulong dayMaxScore;
     public long dayMaxscoreTime;
 }

@@ -8,8 +8,8 @@ public abstract class MergeRules
     private const int FirstBound = 4;
 
     /// <summary>
-    /// The number in each cell of <see cref="HexGrid"/>: <see cref="HexGrid.Empty"/>, <see cref="HexGrid.Bomb"/>, or
-    /// <see cref="HexGrid.NoCell"/> where the grid has no cell.
+    /// The number that lies in each cell, from 1 up. Others are <see cref="HexGrid.Empty"/> or hold a <see cref="HexGrid.Bomb"/>, and where
+    /// the grid has no cell it is <see cref="HexGrid.NoCell"/>.
     /// </summary>
     public readonly int[] knumber = new int[HexGrid.Count];
 

@@ -4,7 +4,7 @@ namespace PinBallScene;
 
 public enum AILevel { Min, Mid, Max }
 
-/// <summary>A shot that was tried on the copy of the table, and the balls that it left to the rival and to the player.</summary>
+/// <summary>A shot that was tried on the copy of the table.</summary>
 /// <param name="force">The velocity with which the ball sets out.</param>
 /// <param name="aileftCount">The balls that the rival has left.</param>
 /// <param name="tarleftCount">The balls that the player has left.</param>

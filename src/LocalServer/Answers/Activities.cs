@@ -179,7 +179,7 @@ internal sealed class Activities : Feature
 
     /// <param name="Number">Counts the rounds of the activity.</param>
     /// <param name="Open">From when on things can be gathered. Before that the round is only announced.</param>
-    /// <param name="Settle">When the ranking stands. Prizes can be taken until the end.</param>
+    /// <param name="Settle">When nothing more is gathered. Until the end, players see the result and exchange what they have.</param>
     private readonly record struct Round(Activity Activity, long Number, long Begin, long Open, long Settle, long End);
 
     /// <summary>Days, counted from the beginning of a round.</summary>

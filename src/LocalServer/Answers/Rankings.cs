@@ -146,7 +146,7 @@ internal sealed class Rankings : Feature
 
     private sealed class Score
     {
-        /// <summary>The best score of a day.</summary>
+        /// <summary>A day, and the best score on it.</summary>
         public long Day { get; set; }
         public long Best { get; set; }
     }

@@ -91,6 +91,8 @@ public sealed partial class HexCell
     public float Compose(List<HexCell> cells, int level, List<HexCell> newCells, int powerCount, bool isSkill)
     {
         var views = ViewsOf(cells);
+
+        // A skill's composition shows no stars: its power is passed as the type, which isn't read.
         return (isSkill ? kuaiChild?.playh2(views, level, [], powerCount, 0) : kuaiChild?.playh(views, level, [], powerCount)) ?? 0;
     }
 

@@ -159,7 +159,7 @@ public sealed partial class HexCell
         }
     }
 
-    /// <summary>Whether the selected material may move to this place. A cover holds it back, but cheese only with its last layer.</summary>
+    /// <summary>Whether the selected material may move to this place. No cover lets it go, except cheese of several layers.</summary>
     /// <param name="isSwap">Whether it can exchange places with the material here.</param>
     public bool IsCanMove(bool isSwap) => HexCellCommonMethod.IsCellActive(this) && (isSwap || GetCellType(0) == 0)
         && previousSelected is { } from && HexCellCommonMethod.TypeOf(from) != MaterialEnum.SwapBall

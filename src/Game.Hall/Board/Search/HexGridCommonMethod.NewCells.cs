@@ -100,8 +100,8 @@ public static partial class HexGridCommonMethod
             && MapEffectOf(cell) is UnAddMaterial or (>= TransportFan1 and <= TransportFan6) or HPUnAddMaterial or UpgrateFountain);
 
     /// <summary>
-    /// Shuffles a list in place. The last place is never drawn for an exchange, so two entries always change places. It is meant so: any
-    /// other draw would lay the new materials elsewhere.
+    /// Shuffles a list in place. The last entry is never drawn as the other one of an exchange, so a list of two is always reversed. It
+    /// stays so, as it decides where new materials come.
     /// </summary>
     public static List<int> ListRandom(List<int> myList)
     {

@@ -139,8 +139,8 @@ public static class OrderCodes
     internal static T Any<T>(IReadOnlyList<T> from) => from[Random.Next(from.Count)];
 
     /// <summary>
-    /// A random entry of a list. The last one is only chosen when it is the only one. It is meant so: tables name one of their texts twice,
-    /// so that none is left out.
+    /// A random entry of a list. The last one is only chosen when it is the only one. It is meant so: the lists of descriptions end with
+    /// their first text once more.
     /// </summary>
     internal static T AnyButLast<T>(IReadOnlyList<T> from) => from[Random.Next(Math.Max(from.Count - 1, 1))];
 

@@ -10,7 +10,6 @@ public sealed class Match3SaveData
     public List<int[]> colorList = [];
     public List<int> layerList = [];
 
-    /// <summary>The seed of the game.</summary>
     public int randSeed;
 
     /// <summary>For each column the number of its refill that comes next.</summary>

@@ -10,7 +10,7 @@ public sealed class MatchLevelData
     public string? seed { get; set; }
 
     /// <summary>
-    /// The 81 cells from the bottom row up, such as "*2,,M71,": colour 2 on a layer of ice, a piece that is drawn, a strawberry under
+    /// The 81 cells from the bottom row up, such as "*2,,M71": colour 2 on a layer of ice, a piece that is drawn, a strawberry under
     /// honey.
     /// </summary>
     public string? maps { get; set; }

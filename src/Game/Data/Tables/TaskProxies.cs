@@ -23,13 +23,13 @@ public class Open7DayTaskSourceProxy : BaseProxy
     public Open7DayTaskSourceData data => (Open7DayTaskSourceData)Data!;
 }
 
-/// <summary>The steps of <see cref="TotalConsumeProxy"/>, which counts diamonds.</summary>
+/// <summary>The steps of <see cref="Dialog3D.TotalConsumeProxy"/>, which counts diamonds.</summary>
 public class TotalConsumeSourceProxy() : TableProxy<TotalConsumeSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Dialog\Config\totalConsume";
 }
 
-/// <summary>The steps of <see cref="TotalConsumeProxy2"/>, which counts money.</summary>
+/// <summary>The steps of <see cref="Dialog3D.TotalConsumeProxy2"/>, which counts money.</summary>
 public class TotalConsumeSourceProxy2() : TableProxy<TotalConsumeSourceData2>(FILE_PATH)
 {
     public const string FILE_PATH = @"Dialog\Config\totalConsume2";
