@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Text;
 using Engine;
 using SDL;
 using static SDL.SDL3;
@@ -201,7 +202,7 @@ internal static unsafe partial class InputMethodGuard
     {
         byte* letters = stackalloc byte[LongestText];
         int length = XLookupString(happening, letters, LongestText, out symbol, 0);
-        return string.Concat(new ReadOnlySpan<byte>(letters, length).ToArray().Select(letter => (char)letter));
+        return Encoding.Latin1.GetString(letters, length);
     }
 
     private static void TellKey(XKeyEvent* happening, nuint symbol)

@@ -27,7 +27,7 @@ internal sealed class BlownPipe
         this.voice = voice;
         strength = stroke.Strength;
         unsteady = stroke.Seed % 97;
-        noise = new Dice(stroke.Seed * 2654435761 | 1);
+        noise = stroke.Noise;
         air.Tune(Math.Clamp(frequency * 4, 2200, 4800), .6f);
 
         var width = Vector<float>.Count;

@@ -33,7 +33,7 @@ internal sealed class NoteRenderer
         this.stroke = stroke;
         phases = new uint[voice.Partials.Length];
         formants = new StateFilter[voice.Formants.Length];
-        noise = new Dice(stroke.Seed * 2654435761 | 1);
+        noise = stroke.Noise;
         if (voice.Wave == Wave.Pipe)
             pipe = new BlownPipe(voice, frequency, stroke);
     }

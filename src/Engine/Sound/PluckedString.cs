@@ -46,7 +46,7 @@ internal static class PluckedString
     /// <summary>The push of the finger. It comes twice, as the wave that runs to the near end returns upside down.</summary>
     private static void Pluck(Voice voice, float frequency, Stroke stroke, Span<float> push)
     {
-        var noise = new Dice(stroke.Seed * 2654435761 | 1);
+        var noise = stroke.Noise;
         var soft = MathF.Exp(-MathF.Tau * Math.Min(.4f, voice.HardnessAt(stroke.Strength) / SoundClip.Rate));
         var slow = MathF.Exp(-MathF.Tau * frequency / SoundClip.Rate);
         var scrape = voice.Breath;

@@ -14,6 +14,9 @@ internal readonly record struct Stroke(float Strength, float Place, uint Seed)
     {
     }
 
+    /// <summary>The noise of this stroke, from its beginning.</summary>
+    public Dice Noise => new(Seed * 2654435761 | 1);
+
     /// <summary>A stroke of this strength as a hand plays it.</summary>
     public static Stroke ByHand(float strength, Random chance) =>
         new(strength * (.88f + .24f * chance.NextSingle()), .85f + .3f * chance.NextSingle(), (uint)chance.Next(1, int.MaxValue));

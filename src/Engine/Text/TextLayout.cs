@@ -348,7 +348,7 @@ public sealed class TextLayout
         {
             if (LettersFrom(i) < 2 || !MayBreakAt(i))
                 continue;
-            if (!IsLastLine(i, maxWidth))
+            if (NextLine(i, maxWidth) >= 0)
                 break;
             if (!IsTorn(i))
                 return i;
@@ -357,15 +357,6 @@ public sealed class TextLayout
         }
 
         return nearest;
-    }
-
-    private bool IsLastLine(int start, float maxWidth)
-    {
-        var width = 0f;
-        for (var i = start; i < placed.Count && characters[i].Code != '\n'; i++)
-            width += placed[i].Advance;
-
-        return width <= maxWidth;
     }
 
     /// <summary>How many characters other than punctuation the paragraph still has; more than two count as two.</summary>

@@ -140,16 +140,8 @@ internal sealed class GuildFounding
         Log.Info("信息检测通过  可以创建");
         if (Bag.GetMoney(MoneyType.Diamond) < GuildProxy.CreationFee)
         {
-            PopuInitDataCommand.Show(new PopuMessageViewData
-            {
-                msg = "创建公会需要花费100喵星石，您的喵星石不足！",
-                showMode = PopupMsgMode.LeftRightButton,
-                leftTxt = "取消",
-                rightTxt = "去商城",
-                enableLeftClose = true,
-                enableRightClose = true,
-                rightNotify = () => MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, GuildProxy.CreationFee),
-            });
+            KVX.Rule.Base.PopupMessage("创建公会需要花费100喵星石，您的喵星石不足！", "取消", "去商城",
+                null, () => MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, GuildProxy.CreationFee));
             return;
         }
 

@@ -8,7 +8,6 @@ namespace ZodiziHouseScene;
 public sealed partial class MainViewMediator
 {
     private const int LastSecond = 59, LastHour = 23;
-    private const int AdvertPause = 3 * MinutesPerHour * SecondsPerMinute;
 
     private TimerTool? mDayGiftTimer;
     private long mNextDayGiftTime;
@@ -70,7 +69,7 @@ public sealed partial class MainViewMediator
 
         var at = TimeUtil.GetTime(taken);
         mNextDayGiftTimestamp = taken;
-        return mNextDayGiftTime = Cell.Long(taken) + ((LastHour - at.Hour) * 60 + LastSecond - at.Minute) * 60 + LastSecond - at.Second;
+        return mNextDayGiftTime = Cell.Long(taken) + SecondsLeftOn(at);
     }
 
     /// <summary>Called each second. The count of the timer doesn't matter.</summary>
@@ -101,14 +100,17 @@ public sealed partial class MainViewMediator
     /// <summary>The seconds until the player can get another gift: that of the next day, or before it one for an advert.</summary>
     private static int SecondsToNextGift()
     {
-        var now = GameRule.Time.currentTime;
-        int toMidnight = (((LastHour - now.Hour) * MinutesPerHour) + LastSecond - now.Minute) * SecondsPerMinute + LastSecond - now.Second;
+        int toMidnight = SecondsLeftOn(GameRule.Time.currentTime);
         if (Player.usedDayGiftAd == 0)
             return toMidnight;
 
-        long toAdvert = Cell.Long(Player.usedDayGiftAdTimestamp) + AdvertPause - GameRule.Time.current;
+        long toAdvert = Cell.Long(Player.usedDayGiftAdTimestamp) + GameRule.Time.ThreeHours - GameRule.Time.current;
         return (int)Math.Clamp(toAdvert, 0, toMidnight);
     }
+
+    /// <summary>The seconds from a time until the last one of its day.</summary>
+    private static int SecondsLeftOn(DateTime at) =>
+        (((LastHour - at.Hour) * MinutesPerHour) + LastSecond - at.Minute) * SecondsPerMinute + LastSecond - at.Second;
 
     private static void AllowNextAdvert()
     {

@@ -16,8 +16,11 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
 
     private static readonly PerWorld<Listeners> listeners = new(() => new Listeners());
 
-    /// <summary>All controllers tell the same listeners, so with a second one in the scene each tap would count twice.</summary>
-    private bool IsTheOne => Instance == this;
+    /// <summary>
+    /// Whether gestures aren't for this one: a popup is open, or it is a second controller in the scene. All controllers tell the same
+    /// listeners, so each tap would count twice.
+    /// </summary>
+    private bool IsDeaf => Instance != this || IsExistDialogPopup();
 
     public static event OnTapEvent? OnTapEventHandler
     {
@@ -74,7 +77,7 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
 
     public void OnTap(Vector2 at, int taps)
     {
-        if (IsExistDialogPopup())
+        if (IsDeaf)
             return;
 
         // The board hears last, as with single taps. Otherwise a move that ends a step of a lesson would answer the next words, too.
@@ -89,13 +92,13 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
 
     public void OnLongPress(Vector2 at)
     {
-        if (!IsExistDialogPopup())
+        if (!IsDeaf)
             listeners.Value.LongPress?.Invoke(at);
     }
 
     public void OnDrag(Vector2 at, DragPhase phase)
     {
-        if (IsExistDialogPopup())
+        if (IsDeaf)
             return;
 
         switch (phase)
@@ -121,37 +124,19 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
 
     protected override void Enabled()
     {
-        World.Gestures.Tapped += HearTap;
-        World.Gestures.LongPressed += HearLongPress;
-        World.Gestures.Dragged += HearDrag;
+        World.Gestures.Tapped += OnTap;
+        World.Gestures.LongPressed += OnLongPress;
+        World.Gestures.Dragged += OnDrag;
         World.Gestures.Blocked ??= IsExistDialogPopup;
     }
 
     protected override void Disabled()
     {
-        World.Gestures.Tapped -= HearTap;
-        World.Gestures.LongPressed -= HearLongPress;
-        World.Gestures.Dragged -= HearDrag;
+        World.Gestures.Tapped -= OnTap;
+        World.Gestures.LongPressed -= OnLongPress;
+        World.Gestures.Dragged -= OnDrag;
         if (World.Gestures.Blocked?.Target == this)
             World.Gestures.Blocked = null;
-    }
-
-    private void HearTap(Vector2 at, int taps)
-    {
-        if (IsTheOne)
-            OnTap(at, taps);
-    }
-
-    private void HearLongPress(Vector2 at)
-    {
-        if (IsTheOne)
-            OnLongPress(at);
-    }
-
-    private void HearDrag(Vector2 at, DragPhase phase)
-    {
-        if (IsTheOne)
-            OnDrag(at, phase);
     }
 
     private sealed class Listeners

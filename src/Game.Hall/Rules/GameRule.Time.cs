@@ -12,6 +12,8 @@ public static partial class GameRule
         private const int Minute = 60;
         private const int Hour = 3600;
 
+        internal const int ThreeHours = 3 * Hour;
+
         public static long current => GetCurrentTime();
 
         public static DateTime currentTime => TimeUtil.GetTime(current);
@@ -57,7 +59,7 @@ public static partial class GameRule
 
         public static bool IsNewHour(string? stamp) => HavePassed(stamp, Hour);
 
-        public static bool IsNewThreeHour(string? stamp) => HavePassed(stamp, 3 * Hour);
+        public static bool IsNewThreeHour(string? stamp) => HavePassed(stamp, ThreeHours);
 
         internal static bool HaveDaysBegun(string? stamp, int days) =>
             string.IsNullOrEmpty(stamp) || currentTime >= TimeUtil.GetTime(stamp).Date.AddDays(days);

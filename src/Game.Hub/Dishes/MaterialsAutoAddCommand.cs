@@ -39,17 +39,8 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 
     private void Ask(FoodUpgradeMaterialsViewData rare)
     {
-        PopuInitDataCommand.Show(new PopuMessageViewData
-        {
-            msg = $"「{rare.name}」很难得，也一起用掉吗？",
-            showMode = PopupMsgMode.LeftRightButton,
-            leftTxt = "先留着",
-            rightTxt = "用掉",
-            enableLeftClose = true,
-            enableRightClose = true,
-            leftNotify = () => GoOn(usesRare: false),
-            rightNotify = () => GoOn(usesRare: true),
-        });
+        KVX.Rule.Base.PopupMessage($"「{rare.name}」很难得，也一起用掉吗？", "先留着", "用掉",
+            () => GoOn(usesRare: false), () => GoOn(usesRare: true));
 
         void GoOn(bool usesRare)
         {

@@ -75,7 +75,6 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         view.userName.Text = shown.nickName;
         view.shopScore.Need<Text>("Text").Text = "声望:" + shown.score;
         view.reddot.ActiveSelf = CheckDot.IsChangeName();
-        ShowWhetherReady();
         view.levelScrollView.Add<ShopLevelStrip>().SetLevelData(shown.shopLevelViewDataList, shown.level, level =>
         {
             view.unlocksTitle.GetBelow<Text>()!.Text =

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Gloabal;
-using QVFW;
 
 namespace KVX.Rule;
 
@@ -12,11 +11,8 @@ public static partial class Task
 
     private static TaskSourceProxy TaskTable => ProxyCollection.taskSourceProxy;
 
-    /// <summary>
-    /// The main tasks as they come, one after the other. Saves know them by their ids, so an update moves them by their turn.
-    /// </summary>
-    private static List<TaskProperty> ShopRows =>
-        [.. TaskTable.data.shop.OrderBy(row => row.turn > 0 ? row.turn : Cell.Number(row.id))];
+    /// <summary>The main tasks as they come, one after the other.</summary>
+    private static List<TaskProperty> ShopRows => TaskTable.data.shop;
 
     /// <summary>
     /// Unlocks the main tasks of all levels that the shop has reached. Most of them count from now

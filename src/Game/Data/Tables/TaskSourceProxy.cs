@@ -14,7 +14,9 @@ public class TaskSourceProxy : BaseProxy
             shop = ReadTable<TaskProperty>(@"Dialog\Config\task_main"),
             daily = ReadTable<TaskProperty>(@"Dialog\Config\task_daily"),
         };
-        tasks.shop.Sort();
+
+        // Saves know the main tasks by their ids, so an update moves them by their turn.
+        tasks.shop = [.. tasks.shop.OrderBy(row => row.turn > 0 ? row.turn : Cell.Number(row.id))];
         tasks.daily.Sort();
         Data = tasks;
     }
