@@ -33,7 +33,7 @@ internal sealed class Season : Feature
     /// The ranks of the opponents, as shares of the player's own. The first sits below, so that there always is somebody to beat for the
     /// coins alone. One more is added who leads up a grade.
     /// </summary>
-    private static readonly double[] reaches = [3, .7, .35, .12];
+    private static readonly double[] reaches = [3, .7, .3, .07];
 
     private const double FarthestInHighestGrade = .06;
 
