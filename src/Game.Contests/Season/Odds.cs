@@ -7,7 +7,7 @@ internal static class Odds
 {
     public const int Levels = 5;
 
-    /// <summary>By how much an opponent's score on the day may differ from the usual one. Small differences are the likelier ones.</summary>
+    /// <summary>By how much an opponent's score on the day may differ from the usual one. Small differences are likelier.</summary>
     private const double Luck = .3;
 
     /// <summary>The least chance for each level from the second on.</summary>

@@ -98,7 +98,8 @@ public sealed class OpponentSetUIForm : SeasonPage
     private static void ShowGain(SceneObject item, int rank, ShopCompetitionData data)
     {
         bool leadsUp = CanRise(data) && rank <= CompetResultCommand.LastPromoted;
-        item.Write("gain", leadsUp ? $"升到{SeasonRows.NameOf(data.duanwei + 1)}" : rank < data.rankNum ? $"升{data.rankNum - rank}位" : "名次不变");
+        string places = rank < data.rankNum ? $"升{data.rankNum - rank}位" : "名次不变";
+        item.Write("gain", leadsUp ? $"升到{SeasonRows.NameOf(data.duanwei + 1)}" : places);
         item.Part("gain").Get<Text>()!.Tint = leadsUp ? rising : plain;
     }
 

@@ -26,7 +26,7 @@ internal sealed class Season : Feature
     /// <summary>One short of the last place that somebody holds, so that there is one left when the player holds this.</summary>
     private const int LowestOffered = Seat.LastRank - 2;
 
-    /// <summary>How many lists of opponents there are before a match. After the last comes the first again, so waiting for luck is vain.</summary>
+    /// <summary>How many lists there are before a match. After the last comes the first again, so waiting for luck is vain.</summary>
     private const int Lists = 2;
 
     /// <summary>

@@ -102,7 +102,8 @@ internal sealed class SeasonLadder(Back back)
         back.Town.Find(Town.FirstVisitor + ((int)(season % 50) * Seat.Grades * Seat.LastRank) + seat.Overall)!;
 
     /// <summary>
-    /// What the holder of a seat fields against a player. Higher seats are stronger on the whole, but each holder suits a theme more or less.
+    /// What the holder of a seat fields against a player. Higher seats are stronger on the whole, but each holder suits a
+    /// theme more or less.
     /// </summary>
     public Rival RivalAt(Neighbour holder, long season, Seat seat, int playerLevel)
     {
