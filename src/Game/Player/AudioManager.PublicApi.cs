@@ -11,11 +11,14 @@ public sealed partial class AudioManager
     public void StopMusic(float delayTime)
     {
         if (delayTime > 0)
-        {
-            After(delayTime, () => StopMusic(0));
-            return;
-        }
+            After(delayTime, StopForGood);
+        else
+            StopForGood();
+    }
 
+    [PublicAPI]
+    private void StopForGood()
+    {
         currentMusic = "";
         StopMusic();
     }
