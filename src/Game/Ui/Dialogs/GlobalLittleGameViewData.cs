@@ -47,11 +47,3 @@ public sealed class GlobalLittleGameViewData
     /// <summary>The left button leads to an advert.</summary>
     public bool leftIsAdvert { get; set; }
 }
-
-/// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
-[PublicAPI]
-public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
-{
-    public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) =>
-        Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
-}
