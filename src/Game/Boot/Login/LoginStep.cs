@@ -71,7 +71,7 @@ public abstract class LoginStep : LoggedCommand
             enableRightClose = true,
             leftNotify = no,
             rightNotify = yes,
-            IsGrave = isGrave,
+            Loss = isGrave ? LossButton.Right : LossButton.None,
         });
 
     /// <summary>

@@ -20,7 +20,8 @@ public partial class Base
 
     /// <summary>Shows a message with a title and two buttons.</summary>
     public static MessageData PopupAdaptMessage(string title, string msg, string leftText, string rightText,
-        Action? leftCallback, Action? rightCallback, TextAlign alignment = TextAlign.TopLeft) => Open(new MessageData
+        Action? leftCallback, Action? rightCallback, TextAlign alignment = TextAlign.TopLeft,
+        LossButton loss = LossButton.None) => Open(new MessageData
         {
             title = title,
             msg = msg,
@@ -30,6 +31,7 @@ public partial class Base
             rightNotify = rightCallback,
             alignment = alignment,
             showMode = PopupMsgMode.LeftRightButton,
+            Loss = loss,
         });
 
     [PublicAPI]
