@@ -9,9 +9,9 @@ using SkiaSharp;
 /// </summary>
 public sealed class StepList : Component
 {
-    private const float LetterWidth = 36;
-    private const float LabelMargin = 50;
-    private const float LabelHeight = 68;
+    private const float LetterWidth = 34;
+    private const float LabelMargin = 18;
+    private const float LeastLabelWidth = 126;
     private const float LabelGap = 10;
     private const float ZoomTime = 0.3f;
     private const float FlashTime = 0.8f;
@@ -168,15 +168,17 @@ public sealed class StepList : Component
         for (int i = 0; i < ListStr.Length; i++)
         {
             var label = ListPfb.Make(Content);
-            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
+            string name = RecipeProgress.Name(ListStr[i]);
+            float width = MathF.Max(LeastLabelWidth, (LetterWidth * name.Length) + LabelMargin);
             float middle = i == 0 ? 0 : edge + (width / 2);
             edge = middle + (width / 2) + LabelGap;
             label.Name = $"{i}";
             var text = label.Need<Text>("Text");
-            text.Text = RecipeProgress.Name(ListStr[i]);
+            text.Text = name;
             ink = text.Tint;
             label.Need<Image>("picture").Picture = PictureOf(ListStr[i]);
-            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
+            text.Object.Rect!.SetWidth(width - 6);
+            label.Rect!.SetWidth(width);
             label.Rect.Offset = new Vector2(middle, 0);
         }
 
