@@ -9,9 +9,9 @@ using SkiaSharp;
 /// </summary>
 public sealed class StepList : Component
 {
-    private const float LetterWidth = 34;
-    private const float LabelMargin = 18;
-    private const float LeastLabelWidth = 126;
+    private const float LetterWidth = 36;
+    private const float LabelMargin = 50;
+    private const float LabelHeight = 68;
     private const float LabelGap = 10;
     private const float ZoomTime = 0.3f;
     private const float FlashTime = 0.8f;
@@ -168,17 +168,15 @@ public sealed class StepList : Component
         for (int i = 0; i < ListStr.Length; i++)
         {
             var label = ListPfb.Make(Content);
-            string name = RecipeProgress.Name(ListStr[i]);
-            float width = MathF.Max(LeastLabelWidth, (LetterWidth * name.Length) + LabelMargin);
+            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
             float middle = i == 0 ? 0 : edge + (width / 2);
             edge = middle + (width / 2) + LabelGap;
             label.Name = $"{i}";
             var text = label.Need<Text>("Text");
-            text.Text = name;
+            text.Text = RecipeProgress.Name(ListStr[i]);
             ink = text.Tint;
             label.Need<Image>("picture").Picture = PictureOf(ListStr[i]);
-            text.Object.Rect!.SetWidth(width - 6);
-            label.Rect!.SetWidth(width);
+            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
             label.Rect.Offset = new Vector2(middle, 0);
         }
 

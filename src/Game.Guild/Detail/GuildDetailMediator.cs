@@ -10,6 +10,7 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
 {
     private const int HeightOfMember = 198, HeightWithoutMembers = 764;
     private const int LeastHeight = 1160, GreatestHeight = 1600;
+    private const float GrowthSeconds = 0.2f;
     private const int LongestNumber = 8;
     private const int LongestDescription = 40;
 
@@ -63,8 +64,12 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
     }
 
     /// <summary>A young guild would leave most of a full page empty.</summary>
-    private void FitCard(int members) =>
-        view.Object.Need("UI").Rect!.SetHeight(Math.Clamp(HeightWithoutMembers + (members * HeightOfMember), LeastHeight, GreatestHeight));
+    private void FitCard(int members)
+    {
+        var card = view.Object.Need("UI").Rect!;
+        float height = Math.Clamp(HeightWithoutMembers + (members * HeightOfMember), LeastHeight, GreatestHeight);
+        World.Current.Tweens.Value(card.Height, height, GrowthSeconds, card.SetHeight, view.Object).Ease(Ease.OutSine);
+    }
 
     private void ShowApplication()
     {
