@@ -8,7 +8,7 @@ using SkiaSharp;
 /// The three requirements before the play. Each amount is divided by what the chosen item brings, which leaves the pieces to collect.
 /// After the third, icons and counts fly into the tags above the board.
 /// </summary>
-public sealed class MatchNeed : Component
+public sealed partial class MatchNeed : Component
 {
     private const int Slots = 3;
     private const int Competition = 3;
@@ -146,11 +146,6 @@ public sealed class MatchNeed : Component
 
     public IEnumerator TextAc(long start, long end, SceneObject tf, float time) =>
         Change(time, share => Write(tf, start + (long)((end - start) * (double)share)));
-
-    /// <summary>Fades a text between two percentages.</summary>
-    [PublicAPI]
-    public IEnumerator FadeAc(int start, int end, WorldText text, float time) =>
-        Change(time, share => text.Tint = text.Tint.WithAlpha((byte)(float.Lerp(start, end, share) * 255 / 100)));
 
     public IEnumerator ColorAc(SKColor end, WorldText text, float time)
     {

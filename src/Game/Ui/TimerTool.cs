@@ -1,7 +1,7 @@
 /// <summary>
 /// A countdown of whole seconds, which also goes on while the player is away. Its owner stops it, or it counts on below 0.
 /// </summary>
-public class TimerTool
+public partial class TimerTool
 {
     private Action<int>? onTick;
     private Func<int>? customReturn;
@@ -56,9 +56,6 @@ public class TimerTool
     }
 
     public void Pause() => isPaused = true;
-
-    [PublicAPI]
-    public void Resume() => isPaused = false;
 
     /// <summary>Calls back with each new count, in place of an earlier handler.</summary>
     public void OnTick(Action<int> pTick) => onTick = pTick;

@@ -27,7 +27,7 @@ public enum CatAniMode
 }
 
 /// <summary>Shows what a cat does, on its model and in step on its clothes, and keeps its shadow on the floor.</summary>
-public sealed class CatPoses
+public sealed partial class CatPoses
 {
     /// <summary>The ways to sit, as the animator numbers them.</summary>
     public const int Upright = 1, Loaf = 2, Wash = 3, Sphinx = 4, Stretch = 5, ChinOnPaws = 6, Scratch = 7, Beckon = 8,
@@ -92,9 +92,6 @@ public sealed class CatPoses
     /// <param name="value">0 when it has landed, 1 while it falls.</param>
     public void ani_toGround(int value) => CatAniAct("toGround", CatAniMode.Bool, value);
 
-    [PublicAPI]
-    public void ani_hungry() => CatAniAct("hungry");
-
     public void ani_walk() => Choose("walk", "moveMode", 1);
 
     public void ani_run(int mode)
@@ -121,13 +118,6 @@ public sealed class CatPoses
     {
         cat.Legs.navObstacleOff();
         Choose("luCat", "luCatMode", playMode);
-    }
-
-    [PublicAPI]
-    public void ani_luCat1()
-    {
-        cat.Legs.navObstacleOff();
-        CatAniAct("luCat1");
     }
 
     public void ani_putCatDown() => CatAniAct("putCatDown");

@@ -7,7 +7,7 @@ using KVX.Rule;
 using QVFW;
 
 /// <summary>The coins that guests have left on a table, until the player takes them.</summary>
-public sealed class CoinPile : Component
+public sealed partial class CoinPile : Component
 {
     private const float Reach = 1.5f;
     private const float GainTime = 2.1f;
@@ -88,13 +88,6 @@ public sealed class CoinPile : Component
         var touched = Get<SphereCollider>()!;
         touched.Centre = touched.Centre with { Y = middle - (Rise * touched.Centre.Z) };
         touched.Radius = canClick ? Reach : 0;
-    }
-
-    [PublicAPI]
-    public void SetCoinOn()
-    {
-        if (CoinCountNum > 0)
-            ReceiveCoin(true);
     }
 
     /// <summary>Shows or hides the pile. An empty one stays hidden.</summary>

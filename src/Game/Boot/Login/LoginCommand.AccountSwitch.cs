@@ -72,18 +72,6 @@ public sealed partial class LoginCommand
         });
     }
 
-    /// <summary>The save here goes on under the other account.</summary>
-    [PublicAPI]
-    public static void SyncOldUserData(LoginType loginType, JsonTree data, string iUID, string strTime)
-    {
-        Users.Load();
-        User.userId = iUID;
-        // From now on, the save here counts as newer than the server's, which has the lower number.
-        User.record_number += 5;
-        LoginSuccess(loginType, data);
-        SaveRecovery.ReadAnew(strTime);
-    }
-
     /// <summary>
     /// Forgets the other account, which stands only in memory until the switch is made. If it were saved, the next login would put the save
     /// here in the place of that account's.

@@ -61,9 +61,6 @@ public partial class Base
 }
 
 /// <summary>The same popups under another name, and one that shows nothing.</summary>
-public sealed class Dialog : Base
+public sealed partial class Dialog : Base
 {
-    /// <summary>Does nothing, as the forms that give gifts show them themselves.</summary>
-    [PublicAPI]
-    public static void ShowGiftTip(string formName, object? initData, QVFW.UIFormType formType) { }
 }
