@@ -77,7 +77,7 @@ public partial class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <summary>There is room for one design only, so a new one takes the place of a design that couldn't be sent.</summary>
     private void AskAboutKeptDesign(Action cook) => KVX.Rule.Base.PopupMessage(
         "上一份作品还没有上传\n现在重新设计，它就没有了", "先上传", "重新设计",
-        () => UpLoadDesginInfo(archiveProxy.RareviZudiriMatch_Archive.curSelectMatch), cook);
+        () => UpLoadDesginInfo(archiveProxy.RareviZudiriMatch_Archive.curSelectMatch), cook, LossButton.Right);
 
     /// <summary>Goes on if the server takes designs now, and says so if it doesn't.</summary>
     public void WhenOpen(Action then) => AskWhetherOpen(open =>

@@ -76,7 +76,11 @@ public sealed partial class CoffeeCamera(cooking_zodizi game)
         game.camera_main.Object.Position = new Vector3(closeUp, Rig.Position.Z);
         game.CupTouchObj.LocalScale = Vector3.One;
         game.CupObj.Object.LocalScale *= StagedCup;
-        game.cloth.Need("舞台").ActiveSelf = true;
+
+        var stage = game.cloth.Need("舞台");
+        stage.ActiveSelf = true;
+        if (!game.win)
+            stage.Get<Sprite>()!.Source = CookingGame.SadStage;
     }
 
     /// <summary>Steps back to make room for the bag, while the stage fades in.</summary>

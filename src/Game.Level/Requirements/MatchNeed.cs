@@ -12,6 +12,10 @@ public sealed partial class MatchNeed : Component
 {
     private const int Slots = 3;
     private const int Competition = 3;
+
+    /// <summary>Seven tags hang in their places before the first move is made.</summary>
+    private const float SecondsBetweenTags = 0.07f;
+
     private const string Shadow = "影子";
 
     /// <summary>For each slot the amount that the guest asks for.</summary>
@@ -136,7 +140,7 @@ public sealed partial class MatchNeed : Component
                 qian[i].Need("img").LocalScale = qian[i].Need("num").LocalScale = Vector3.Zero;
 
             TagEffects.SwingIn(qian[i], i);
-            yield return Wait.Seconds(0.2f);
+            yield return Wait.Seconds(SecondsBetweenTags);
         }
     }
 

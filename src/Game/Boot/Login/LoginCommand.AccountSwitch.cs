@@ -20,7 +20,7 @@ public sealed partial class LoginCommand
 
         // The server hands a save only to those who name its owner. That of a shop's account was noted with the shop's answer.
         string owner = loginType == LoginType.WEIXIN ? TextOf(data, "openid") : User.login_openid;
-        Ask(question, () => Recover(loginType, iUID, owner, TextOf(data, "TIME")), KeepOwnAccount);
+        Ask(question, () => Recover(loginType, iUID, owner, TextOf(data, "TIME")), KeepOwnAccount, isGrave: true);
     }
 
     /// <summary>Switches only after the player has signed in at WeChat.</summary>

@@ -68,7 +68,7 @@ public abstract partial class LoginStep : LoggedCommand
             enableRightClose = true,
             leftNotify = no,
             rightNotify = yes,
-            IsGrave = isGrave,
+            Loss = isGrave ? LossButton.Right : LossButton.None,
         });
 
     /// <summary>

@@ -46,6 +46,10 @@ public static partial class Rule
 
     public static Picture? LoadRedirectionSprite(string spriteName) => Load(@"Gloabal\Textures\Redirection\", spriteName);
 
+    /// <summary>What a task asks for, such as a cup with an arrow up for a better dish.</summary>
+    /// <param name="taskType">A <see cref="TaskType"/>.</param>
+    public static Picture? LoadTaskSprite(int taskType) => Load("Task/", $"{taskType}");
+
     /// <summary>The first emblem stands for those that this version doesn't have.</summary>
     public static Picture? LoadGuildIconSprite(string spriteName) =>
         Load(@"Gloabal\Textures\GuildIcon\", spriteName) ?? Load(@"Gloabal\Textures\GuildIcon\", "1");

@@ -14,7 +14,8 @@ public partial class Base
 
     /// <summary>Shows a message with a title and two buttons.</summary>
     public static MessageData PopupAdaptMessage(string title, string msg, string leftText, string rightText,
-        Action? leftCallback, Action? rightCallback, TextAlign alignment = TextAlign.TopLeft) => Open(new MessageData
+        Action? leftCallback, Action? rightCallback, TextAlign alignment = TextAlign.TopLeft,
+        LossButton loss = LossButton.None) => Open(new MessageData
         {
             title = title,
             msg = msg,
@@ -24,6 +25,7 @@ public partial class Base
             rightNotify = rightCallback,
             alignment = alignment,
             showMode = PopupMsgMode.LeftRightButton,
+            Loss = loss,
         });
 
     /// <param name="farewell">What somebody says to the player below the question.</param>

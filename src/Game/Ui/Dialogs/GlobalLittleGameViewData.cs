@@ -10,6 +10,11 @@ public sealed class GlobalLittleGameViewData
     /// <summary>Makes the popup's cat cheer.</summary>
     public bool isWon { get; set; }
 
+    /// <summary>What went wrong in a lost game, in a few words. The picture of it is <see cref="mishapPicture"/>.</summary>
+    public string mishap { get; set; } = "";
+
+    public string mishapPicture { get; set; } = "";
+
     public string score { get; set; } = "";
 
     public string playtime { get; set; } = "";
