@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dialog3D;
 using Gloabal;
 using KVX;
 
