@@ -1,4 +1,5 @@
 using System.Numerics;
+using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX;
@@ -11,8 +12,9 @@ public sealed class GrownSceneryTests
     public void The_cafe_grows_when_the_notice_of_a_new_level_closes()
     {
         using var hub = new HubStage(shopLevel: 2);
-        var garlands = hub.Find("Zodizi/garlands");
-        var carpet = hub.Find("Zodizi/standIns/23/carpet");
+        var shop = MainView.sceneViewHolder.zodizi!;
+        var garlands = shop.Need("garlands");
+        var carpet = shop.Need("standIns/23/carpet");
         Assert.True(garlands.ActiveSelf);
         Assert.False(carpet.ActiveSelf);
 

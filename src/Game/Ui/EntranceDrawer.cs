@@ -11,7 +11,7 @@ namespace Gloabal;
 /// </summary>
 public sealed class EntranceDrawer : Component
 {
-    /// <summary>The tag of entrances where the player is asked for money. They never push themselves forward nor light the handle.</summary>
+    /// <summary>The tag of entrances where the player is asked for money. They stay inside and don't light the handle.</summary>
     public const string OfferTag = "offer";
 
     private const int MostColumns = 3;
