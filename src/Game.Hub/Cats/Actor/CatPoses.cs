@@ -31,7 +31,7 @@ public sealed partial class CatPoses
 {
     /// <summary>The ways to sit, as the animator numbers them.</summary>
     public const int Upright = 1, Loaf = 2, Wash = 3, Sphinx = 4, Stretch = 5, ChinOnPaws = 6, Scratch = 7, Beckon = 8,
-        OnLeftSide = 9, OnRightSide = 10, Roll = 12, LikeUncle = 13;
+        OnLeftSide = 9, OnRightSide = 10, Roll = 12, Greeting = 13;
 
     /// <summary>The naps among them.</summary>
     public const int Sleep = 101, Sprawl = 102, Doze = 103;
@@ -39,7 +39,7 @@ public sealed partial class CatPoses
     /// <summary>The modes of <see cref="ani_jump"/>.</summary>
     public const int Down = 1, Up = 2;
 
-    private static readonly int[] previewPoses = [Upright, Loaf, Wash, Sphinx, Stretch, ChinOnPaws, Scratch, LikeUncle];
+    private static readonly int[] previewPoses = [Upright, Loaf, Wash, Sphinx, Stretch, ChinOnPaws, Scratch, Greeting];
 
     private static readonly int[] posesForPlayer = [Upright, Wash, Beckon, Beckon];
 
@@ -196,7 +196,7 @@ public sealed partial class CatPoses
             cat.Legs.SetObstacle(new(0, 0.4f), new(1, 1.2f));
         if (pose is OnLeftSide)
             cat.Legs.SetObstacle(new(-0.4f, 0), new(1.2f, 1));
-        if (pose is OnRightSide or Roll or LikeUncle)
+        if (pose is OnRightSide or Roll or Greeting)
             cat.Legs.SetObstacle(new(0.4f, 0.4f), new(1.2f, 1.2f));
 
         Choose("zuodaiji", "catSitMode", pose);
@@ -253,8 +253,8 @@ public sealed partial class CatPoses
     {
         const int Naps = 3;
         const int Unused = 11;
-        int pose = Function.GetRandomNum(Upright, LikeUncle + Naps);
-        if (pose > LikeUncle)
+        int pose = Function.GetRandomNum(Upright, Greeting + Naps);
+        if (pose > Greeting)
             return Function.GetRandomNum(Sleep, Doze);
 
         return pose == Unused ? Upright : pose;
