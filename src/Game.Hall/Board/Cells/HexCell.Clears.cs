@@ -106,11 +106,11 @@ public sealed partial class HexCell
     public List<HexCell> UpdateNegativeEffect4Clearing(List<HexCell> matchesList)
     {
         var near = NeighboursOf(matchesList);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.Cookie, isUpdateBySelf: true);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.BombA, isUpdateBySelf: false);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.CaramelCookies, isUpdateBySelf: false);
-        return [.. Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.IceCubeAround)
-            .Union(Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.EggSkin))];
+        Grid.Materials.Act(near, MaterialEnum.Cookie, isStep: true);
+        Grid.Materials.Act(near, MaterialEnum.BombA, isStep: false);
+        Grid.Materials.Act(near, MaterialEnum.CaramelCookies, isStep: false);
+        return [.. Grid.Covers.React(near, NegativeEffectEnum.IceCubeAround)
+            .Union(Grid.Covers.React(near, NegativeEffectEnum.EggSkin))];
     }
 
     /// <summary>Lets the effects of places react to a composition that has ended. Returns the places with new materials.</summary>
@@ -119,17 +119,17 @@ public sealed partial class HexCell
         var near = NeighboursOf(matchesList);
         var found = new List<HexCell>();
         foreach (var effect in reactingPlaces)
-            found.AddRange(Grid.GetAndUpdateMapEffectCells4Clear(near, effect, startDoing: false));
+            found.AddRange(Grid.Places.Act(near, effect, isStep: false));
 
-        Grid.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, startDoing: true);
-        Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: false);
+        Grid.Places.Act(matchesList, MapNegativeEffectEnum.Residue, isStep: true);
+        Grid.Places.Act([this], MapNegativeEffectEnum.HPUnAddMaterial, isStep: false);
         return [.. found.Distinct()];
     }
 
     /// <summary>Lets the fountains act at the end of a chain. Returns the places with new materials.</summary>
     public List<HexCell> UpdateNegativeEffect4CurrentRoundClearEnd(out float waitTime)
     {
-        var found = Grid.GetAndUpdateMapEffectCells4Clear(Grid.cells, MapNegativeEffectEnum.Fountain, startDoing: true);
+        var found = Grid.Places.Act(Grid.cells, MapNegativeEffectEnum.Fountain, isStep: true);
         waitTime = found.Count > 0 ? FountainTime : 0;
         return found;
     }
