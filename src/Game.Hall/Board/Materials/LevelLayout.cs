@@ -4,8 +4,8 @@ using KVX;
 namespace GameScene;
 
 /// <summary>
-/// Lays the board of a level, as its file has it or as it was saved, and describes it for the archive. A lesson lays a new board for some of
-/// its steps.
+/// Lays the board of a level, as its file has it or as it was saved, and describes it for the archive. A lesson lays a new board for some
+/// of its steps.
 /// </summary>
 internal sealed class LevelLayout(HexGrid grid)
 {

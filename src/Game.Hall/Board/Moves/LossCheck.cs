@@ -4,8 +4,8 @@ using Engine;
 namespace GameScene;
 
 /// <summary>
-/// Decides whether the level is lost on the board, after trying everything that can still save it. Whatever changes the board ends with this
-/// check, as the change may have taken the last free place or the last move.
+/// Decides whether the level is lost on the board, after trying everything that can still save it. Whatever changes the board ends with
+/// this check, as the change may have taken the last free place or the last move.
 /// </summary>
 internal sealed class LossCheck(HexGrid grid)
 {

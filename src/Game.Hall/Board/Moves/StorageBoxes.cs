@@ -3,8 +3,8 @@ using static GameScene.MaterialEnum;
 namespace GameScene;
 
 /// <summary>
-/// Boxes that take in all materials of a kind, and give them back later. A cat can lay one, which lies on a place like a material. Two other
-/// kinds belong to the place itself.
+/// Boxes that take in all materials of a kind, and give them back later. A cat can lay one, which lies on a place like a material. Two
+/// other kinds belong to the place itself.
 /// </summary>
 internal sealed class StorageBoxes(HexGrid grid)
 {
