@@ -68,12 +68,16 @@ public sealed partial class HexCell
         if (!Cats.IsFullPower)
             Cats.UpdatePower(Cats.GetPower() + power, default, isProperty: false);
 
-        bool freed = Remember(UpdateNegativeEffect4Clearing(matchingTilesAll)) ?? false;
+        bool hasFreedMore = Remember(UpdateNegativeEffect4Clearing(matchingTilesAll));
         yield return Wait.Seconds(time);
-        freed = Remember(UpdateNegativeEffect4ClearEnd(matchingTilesAll, newCells)) ?? freed;
+
+        var filled = UpdateNegativeEffect4ClearEnd(matchingTilesAll, newCells);
+        if (filled.Count > 0)
+            hasFreedMore = Remember(filled);
+
         isContinuity = true;
         matchingTilesAll = [];
-        if (freed)
+        if (hasFreedMore)
             yield return Wait.Seconds(RestAfterFreeing);
 
         yield return ContinueClearAsync();
@@ -139,12 +143,9 @@ public sealed partial class HexCell
             HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false))
         .Distinct().Where(cell => cell != this)];
 
-    // Remembers places to check later. Null when there were none, otherwise whether any of them is new.
-    private bool? Remember(List<HexCell> freed)
+    /// <summary>Remembers places to check later. Returns whether any of them is new.</summary>
+    private bool Remember(List<HexCell> freed)
     {
-        if (freed.Count == 0)
-            return null;
-
         int before = needClearEffectCells.Count;
         needClearEffectCells.AddRange(freed.Where(cell => cell != this).Except(needClearEffectCells).ToList());
         return needClearEffectCells.Count > before;
