@@ -51,7 +51,8 @@ internal sealed class Wind(HexGrid grid)
     /// <param name="moves">Materials that were taken off their places.</param>
     public float Carry(List<UpdateCellInfo> moves)
     {
-        float flight = 0, removal = 0;
+        float flight = 0;
+        float removal = 0;
         foreach (var move in moves)
         {
             if (move.newCellIndex >= 0 && grid.cells[move.newCellIndex] is { IsOnMap: true } target)

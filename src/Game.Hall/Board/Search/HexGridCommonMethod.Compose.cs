@@ -158,7 +158,8 @@ public static partial class HexGridCommonMethod
         ulong open = left;
         foreach (var pair in GetAllTwoCells(cells, [.. cells.Where(cell => open.Has(cell.Index))], 0, Universal: false))
         {
-            int a = pair.cellA.index, b = pair.cellB.index;
+            int a = pair.cellA.index;
+            int b = pair.cellB.index;
             var material = pair.cellA.eCellInfo.cellInfo;
             foreach (int place in GetTwoCellAroundIndex(a, b))
                 Join(snapshot[place], material.type, material.level, [a, b]);

@@ -51,9 +51,10 @@ public static partial class HexGridCommonMethod
         // Two pairs and a single material: beside the single one.
         List<int> BesideSingleOfFive()
         {
-            ulong pairsNear = Around(pairs[0]).Mask() | Around(pairs[1]).Mask(), near = aroundMask[singles[^1]];
+            ulong nearPairs = Around(pairs[0]).Mask() | Around(pairs[1]).Mask();
+            ulong nearSingle = aroundMask[singles[^1]];
             var points = GetCellAroundIndex(singles[^1]).And(Around(pairs[0])).And(Around(pairs[1]));
-            return IfPossible(points, addMaterialIndexs.And(near & ~pairsNear));
+            return IfPossible(points, addMaterialIndexs.And(nearSingle & ~nearPairs));
         }
 
         // A pair and two single materials: beside one of the single ones, but not between them.
