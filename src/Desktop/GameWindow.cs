@@ -59,7 +59,7 @@ public sealed unsafe class GameWindow : IDisposable
         get
         {
             var size = graphics.Size;
-            var scale = Math.Min(size.Width / World.Screen.X, size.Height / World.Screen.Y);
+            float scale = Math.Min(size.Width / World.Screen.X, size.Height / World.Screen.Y);
             var (width, height) = (Fit(World.Screen.X * scale, size.Width), Fit(World.Screen.Y * scale, size.Height));
             return SKRectI.Create((size.Width - width) / 2, (size.Height - height) / 2, width, height);
         }
@@ -70,8 +70,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var ahead = new ReadAhead(world);
         var housekeeping = new Housekeeping(world, graphics);
-        var last = Stopwatch.GetTimestamp();
-        var pictures = 0;
+        long last = Stopwatch.GetTimestamp();
+        int pictures = 0;
 
         // A resting game waits for the next event, and after the one that ends the game there may be none.
         for (TakeEvents(); !world.QuitRequested; TakeEvents())
@@ -83,8 +83,8 @@ public sealed unsafe class GameWindow : IDisposable
                 continue;
             }
 
-            var now = Stopwatch.GetTimestamp();
-            var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            long now = Stopwatch.GetTimestamp();
+            double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
 
             if (!PassTime(passed))
@@ -121,7 +121,7 @@ public sealed unsafe class GameWindow : IDisposable
     public bool PassTime(double seconds)
     {
         owed = Math.Min(owed + seconds * World.TicksPerSecond, MostTicksAtOnce);
-        var hasTicked = owed >= 1;
+        bool hasTicked = owed >= 1;
         for (; owed >= 1 && !world.QuitRequested; owed--)
             world.Tick();
 
@@ -198,7 +198,7 @@ public sealed unsafe class GameWindow : IDisposable
     private void TakeEvents()
     {
         input.FollowTyping();
-        var since = Stopwatch.GetTimestamp();
+        long since = Stopwatch.GetTimestamp();
         SDL_Event happening;
         while (SDL_PollEvent(&happening) || input.WaitForKey(since, &happening))
         {

@@ -54,7 +54,7 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
 
     private void DropClosed()
     {
-        var hasDropped = world.Renderer.DropUnused(PicturesBetween);
+        bool hasDropped = world.Renderer.DropUnused(PicturesBetween);
         graphics.Skia.PurgeUnusedResources(UnusedMilliseconds);
 
         // In the hub this takes up to 12 ms, so not for nothing.

@@ -8,7 +8,7 @@ const int Failed = 1;
 if (args is [BoxWindow.Call, var title, var text, .. var answers])
     return BoxWindow.Show(title, text, answers);
 
-var folder = DesktopServices.DataFolder;
+string folder = DesktopServices.DataFolder;
 // An exception of any thread ends the program.
 AppDomain.CurrentDomain.UnhandledException += (_, ending) =>
 {

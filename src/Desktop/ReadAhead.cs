@@ -29,7 +29,7 @@ public sealed class ReadAhead(World world)
     /// <summary>Needs no world and no window.</summary>
     public static void ReadFirstPictures(ContentIndex content)
     {
-        foreach (var name in content.Pictures.Names.Where(name => IsIn(name, first)))
+        foreach (string name in content.Pictures.Names.Where(name => IsIn(name, first)))
             content.Pictures.Find(name);
     }
 
@@ -45,7 +45,7 @@ public sealed class ReadAhead(World world)
             Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
 
-        if (waiting.TryDequeue(out var path))
+        if (waiting.TryDequeue(out string? path))
         {
             done.Add(path);
             if (world.Templates.Get(path) is { } template)
@@ -87,7 +87,7 @@ public sealed class ReadAhead(World world)
     private void Plan(string[] folders)
     {
         waiting.Clear();
-        foreach (var path in world.Templates.All.Select(ContentIndex.Normalize))
+        foreach (string path in world.Templates.All.Select(ContentIndex.Normalize))
         {
             if (IsIn(path, folders) && !(world.Templates.IsRead(path) && done.Contains(path)))
                 waiting.Enqueue(path);

@@ -12,13 +12,13 @@ internal sealed unsafe class WindowInput
 {
     private const int MillisecondsForAKey = 2;
 
-    private static readonly TimeSpan TypingPause = TimeSpan.FromSeconds(0.5);
+    private static readonly TimeSpan typingPause = TimeSpan.FromSeconds(0.5);
 
     /// <summary>So long after the pointer last moved over a window without the focus, its player counts as gone.</summary>
-    private static readonly TimeSpan Glance = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan glance = TimeSpan.FromSeconds(2);
 
     /// <summary>They live as long as the program.</summary>
-    private static readonly Dictionary<PointerShape, nint> Cursors = [];
+    private static readonly Dictionary<PointerShape, nint> cursors = [];
 
     private readonly Input input;
     private readonly SDL_Window* window;
@@ -50,13 +50,13 @@ internal sealed unsafe class WindowInput
     }
 
     /// <summary>Whether the player is at this window, and not at work in another one beside it.</summary>
-    public bool IsWatched => hasFocus || button != ButtonState.Up || Stopwatch.GetElapsedTime(lastPointed) < Glance;
+    public bool IsWatched => hasFocus || button != ButtonState.Up || Stopwatch.GetElapsedTime(lastPointed) < glance;
 
     /// <summary>
     /// If the place of an input method of X11 is changed while it still has keys, what they write shows only with the next key. Nobody can
     /// tell whether it has some: in a slow game or beside much other work, its answers take longer than this pause.
     /// </summary>
-    private bool IsBusyTyping => isComposing || Stopwatch.GetElapsedTime(lastTyped) < TypingPause;
+    private bool IsBusyTyping => isComposing || Stopwatch.GetElapsedTime(lastTyped) < typingPause;
 
     /// <summary>So on X11 the place only follows the caret to another line, where the method would cover what is being typed.</summary>
     private bool IsOnOtherLine => typing is { } last && input.Typing is { } now
@@ -69,7 +69,7 @@ internal sealed unsafe class WindowInput
             return;
 
         // Each field begins anew, or what was half composed in one would go on in the next.
-        var isOtherField = input.Typing?.Field != typing?.Field;
+        bool isOtherField = input.Typing?.Field != typing?.Field;
         if (InputMethodGuard.IsGone)
         {
             typing = input.Typing;
@@ -93,9 +93,9 @@ internal sealed unsafe class WindowInput
             if (isOtherField)
                 SDL_StartTextInput(window);
 
-            var density = SDL_GetWindowPixelDensity(window);
+            float density = SDL_GetWindowPixelDensity(window);
             var a = area();
-            var unit = a.Width / World.Screen.X / density;
+            float unit = a.Width / World.Screen.X / density;
             var place = new SDL_Rect
             {
                 x = (int)(a.Left / density + at.Min.X * unit), y = (int)(a.Bottom / density - at.Max.Y * unit),
@@ -128,7 +128,7 @@ internal sealed unsafe class WindowInput
 
         shape = wanted;
 
-        if (!Cursors.TryGetValue(wanted, out nint cursor))
+        if (!cursors.TryGetValue(wanted, out nint cursor))
         {
             cursor = (nint)SDL_CreateSystemCursor(wanted switch
             {
@@ -136,7 +136,7 @@ internal sealed unsafe class WindowInput
                 PointerShape.Bar => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
                 _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
             });
-            Cursors[wanted] = cursor;
+            cursors[wanted] = cursor;
         }
 
         SDL_SetCursor((SDL_Cursor*)cursor);
@@ -233,7 +233,7 @@ internal sealed unsafe class WindowInput
     // The window's points run down and may be larger than a pixel; the game's run up.
     private Vector2 Point(float x, float y)
     {
-        var density = SDL_GetWindowPixelDensity(window);
+        float density = SDL_GetWindowPixelDensity(window);
         var a = area();
         return new Vector2((x * density - a.Left) / a.Width, (a.Bottom - y * density) / a.Height) * World.Screen;
     }

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>A shown object by its name or path. Only the first name of a path must be shown.</summary>
     public SceneObject? Find(string path)
     {
-        var cut = path.Trim('/').Split('/', 2);
+        string[] cut = path.Trim('/').Split('/', 2);
         foreach (var scene in Scenes.All)
         {
             foreach (var root in scene.Objects)

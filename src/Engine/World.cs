@@ -116,7 +116,7 @@ public sealed partial class World : IDisposable
     /// <summary>Runs the game for some seconds at once, when the clock is driven by hand.</summary>
     public void Advance(double seconds)
     {
-        for (var i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--)
+        for (int i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--)
             Tick();
     }
 

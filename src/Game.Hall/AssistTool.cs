@@ -12,8 +12,8 @@ public static class AssistTool
     private const string Hub = "Davo3V";
     private const float LoadingTime = 1.4f;
 
-    private static readonly PerWorld<TaskRedirectionType> Redirect = new(() => default);
-    private static readonly PerWorld<bool> IsAway = new(() => false);
+    private static readonly PerWorld<TaskRedirectionType> redirect = new(() => default);
+    private static readonly PerWorld<bool> isAway = new(() => false);
 
     private static ResourceManager Records => ResourceManager.Instance;
     private static DialogManager Popups => DialogManager.Instance;
@@ -22,13 +22,13 @@ public static class AssistTool
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     /// <summary>The place in the hub to which the player was sent last.</summary>
-    public static TaskRedirectionType Yard_Task_Redirect_Type => Redirect.Value;
+    public static TaskRedirectionType Yard_Task_Redirect_Type => redirect.Value;
 
     /// <summary>Whether the player has gone from the house to the hub, and hasn't come back.</summary>
     public static bool IsAwayFromHouse
     {
-        get => IsAway.Value;
-        internal set => IsAway.Value = value;
+        get => isAway.Value;
+        internal set => isAway.Value = value;
     }
 
     public static void Scene_ToYard(string fromSceneName, TaskRedirectionType redirectType)
@@ -53,7 +53,7 @@ public static class AssistTool
 
     public static void CheckYard(LoadingProgressUI loadingUI, TaskRedirectionType redirectType)
     {
-        Redirect.Value = redirectType;
+        redirect.Value = redirectType;
         WithServerTime(() =>
         {
             IsAwayFromHouse = true;

@@ -16,7 +16,7 @@ public static partial class CertificationTool
 
     public const string Msg_RechargeTotal = "温馨提示：系统检测到您是未成年人，您本月累计充值额度已到达{0}，剩余额度{1}，您的充值额度将在{2}恢复至{3}，请你选择合适的金额进行充值。";
 
-    private static readonly KVX.Rule.PerPlayer<HashSet<TipType>> WarnedOf = new(() => []);
+    private static readonly KVX.Rule.PerPlayer<HashSet<TipType>> warnedOf = new(() => []);
 
     private static DialogManager Popups => DialogManager.Instance;
 
@@ -43,7 +43,7 @@ public static partial class CertificationTool
     public static MessagePopupDialog? ShowTipDialog(TipType type, int param = 0, Action? pVerifyCallback = null)
     {
         bool isWarning = type is TipType.Child_Time_Point_Pre or TipType.Child_Time_Length_Pre;
-        if (isWarning && !WarnedOf.Value.Add(type))
+        if (isWarning && !warnedOf.Value.Add(type))
             return null;
 
         var popup = Popups.ShowCertificationTipDialog();

@@ -12,7 +12,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     private const float BackKeyRest = 3;
     private const string LogFile = "log.txt";
 
-    private static readonly PerWorld<OnAppQuitEvent?> Quitting = new(() => null);
+    private static readonly PerWorld<OnAppQuitEvent?> quitting = new(() => null);
 
     private string currentScene = "";
     private bool isCanTap = true;
@@ -47,8 +47,8 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
 
     public static event OnAppQuitEvent OnAppQuitEventHandler
     {
-        add => Quitting.Value += value;
-        remove => Quitting.Value -= value;
+        add => quitting.Value += value;
+        remove => quitting.Value -= value;
     }
 
     /// <summary>Raised after a change of scene. Its listener removes the loading canvas; without a listener the manager does.</summary>
@@ -78,7 +78,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
 
     public static void Quit()
     {
-        Quitting.Value?.Invoke();
+        quitting.Value?.Invoke();
         SysConfig.Jc_Help.QuitGame();
     }
 

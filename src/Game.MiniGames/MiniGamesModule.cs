@@ -6,11 +6,11 @@ namespace Modules;
 /// <summary>Makes the mini-games known to the game machine: every <see cref="MiniGame"/> of this assembly.</summary>
 public sealed class MiniGamesModule : GameModule
 {
-    private static readonly Type[] Types = [.. typeof(MiniGamesModule).Assembly.GetTypes().Where(type => !type.IsAbstract)];
+    private static readonly Type[] types = [.. typeof(MiniGamesModule).Assembly.GetTypes().Where(type => !type.IsAbstract)];
 
     public override void Start()
     {
-        foreach (var type in Types.Where(type => type.IsSubclassOf(typeof(MiniGame))))
+        foreach (var type in types.Where(type => type.IsSubclassOf(typeof(MiniGame))))
         {
             var game = (MiniGame)Activator.CreateInstance(type)!;
             MiniGame.All.Add(game);
@@ -24,7 +24,7 @@ public sealed class MiniGamesModule : GameModule
     /// <summary>The next look-up reads the new player's file.</summary>
     private static void ForgetArchives()
     {
-        foreach (var type in Types.Where(type => type.IsAssignableTo(typeof(IGameArchive))))
+        foreach (var type in types.Where(type => type.IsAssignableTo(typeof(IGameArchive))))
             Facade.GetInstance().RemoveProxy(type.FullName!);
     }
 }

@@ -108,7 +108,7 @@ public sealed class GameServer : DelegatingHandler
     {
         lock (gate)
         {
-            var file = Answers.Files.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
+            byte[]? file = Answers.Files.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
             return file == null ? Text(HttpStatusCode.NotFound, "") : new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
         }
     }

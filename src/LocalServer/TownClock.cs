@@ -15,12 +15,12 @@ internal sealed class TownClock
     private const long Year2100 = 4_102_444_800;
     private const int DaysOfCentury = 36525;
 
-    private static readonly TimeSpan SavedEvery = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan savedEvery = TimeSpan.FromMinutes(1);
 
     /// <summary>
     /// A clock that is right again may still be late by this. Machines with two systems often take one time zone for another.
     /// </summary>
-    private static readonly TimeSpan ZoneError = TimeSpan.FromHours(12);
+    private static readonly TimeSpan zoneError = TimeSpan.FromHours(12);
 
     private readonly IHostClock machine;
     private readonly Back back;
@@ -77,7 +77,7 @@ internal sealed class TownClock
         heardAt = machine.Elapsed;
         int known = book.DaysAhead;
 
-        while (book.DaysAheadBefore is [.., var before] && machine.Now.AddDays(before) >= goesOn - ZoneError)
+        while (book.DaysAheadBefore is [.., var before] && machine.Now.AddDays(before) >= goesOn - zoneError)
         {
             book.DaysAhead = before;
             book.DaysAheadBefore.RemoveAt(book.DaysAheadBefore.Count - 1);
@@ -92,9 +92,9 @@ internal sealed class TownClock
         book.DaysAhead += daysToSkip;
 
         // The two clocks of a machine differ by a little at any time.
-        bool isSetBack = now < goesOn - SavedEvery;
+        bool isSetBack = now < goesOn - savedEvery;
         latest = isSetBack ? goesOn : now > latest ? now : latest;
-        if (book.DaysAhead != known || latest - saved >= SavedEvery)
+        if (book.DaysAhead != known || latest - saved >= savedEvery)
             Save();
 
         return latest;

@@ -38,12 +38,12 @@ public class DrawingBenchmarks
         window = new GameWindow(new World(ContentIndex.Locate()), graphics);
         var canvas = new SceneObject("canvas", null, window.World);
         canvas.Add<Canvas>();
-        for (var i = 0; i < Cards; i++)
+        for (int i = 0; i < Cards; i++)
             Add<Image>(canvas, CardAt(i)).Source = "Ui/Row";
-        for (var i = 0; i < Pictures; i++)
+        for (int i = 0; i < Pictures; i++)
             Add<Image>(canvas, PictureAt(i)).Source = "Dish/1";
 
-        for (var i = 0; i < Texts; i++)
+        for (int i = 0; i < Texts; i++)
         {
             var words = Add<Text>(canvas, TextAt(i));
             words.Text = "全部收取";
@@ -76,7 +76,7 @@ public class DrawingBenchmarks
         canvas.Clear(brown);
         canvas.Scale(Scale);
 
-        for (var i = 0; i < Cards; i++)
+        for (int i = 0; i < Cards; i++)
         {
             var at = CardAt(i);
             canvas.Save();
@@ -86,10 +86,10 @@ public class DrawingBenchmarks
             canvas.Restore();
         }
 
-        for (var i = 0; i < Pictures; i++)
+        for (int i = 0; i < Pictures; i++)
             canvas.DrawImage(picture, PictureAt(i), new SKSamplingOptions(SKFilterMode.Linear), plain);
 
-        for (var i = 0; i < Texts; i++)
+        for (int i = 0; i < Texts; i++)
         {
             var at = TextAt(i);
             canvas.DrawText(text, at.Left, at.MidY, outline);

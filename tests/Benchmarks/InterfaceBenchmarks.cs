@@ -17,7 +17,7 @@ public class InterfaceBenchmarks
         var canvas = new SceneObject("canvas", null, world);
         canvas.Add<Canvas>();
 
-        for (var i = 0; i < 60; i++)
+        for (int i = 0; i < 60; i++)
         {
             var row = Place(new SceneObject("row", canvas), i);
             row.Add<Image>().Source = "Ui/Row";

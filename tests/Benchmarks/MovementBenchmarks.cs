@@ -20,7 +20,7 @@ public class MovementBenchmarks
         sprites = new World();
         new SceneObject("camera", null, sprites) { LocalPosition = new Vector3(5, 9, -50) }.Add<Camera>();
         var picture = sprites.Pictures.Load("any");
-        for (var i = 0; i < 1000; i++)
+        for (int i = 0; i < 1000; i++)
         {
             var sprite = new SceneObject("sprite", null, sprites) { LocalPosition = new Vector3(i % 10, i / 60, i % 7) };
             sprite.Add<Sprite>().Picture = picture;
@@ -39,7 +39,7 @@ public class MovementBenchmarks
         new SceneObject("shaker", null, toppings).Add(shaker);
 
         figures = new World(ContentIndex.Locate());
-        for (var i = 0; i < 50; i++)
+        for (int i = 0; i < 50; i++)
         {
             var guest = new SceneObject("guest", null, figures);
             guest.Add<ModelView>().Model = "Models/Guest";

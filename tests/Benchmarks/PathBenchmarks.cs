@@ -15,7 +15,7 @@ public class PathBenchmarks
     public void Furnish()
     {
         map.AddFloor("house", new GroundRectangle(new Vector3(-60.5f, 0.5f, 1), new Vector2(63, 38)));
-        for (var i = 0; i < 12; i++)
+        for (int i = 0; i < 12; i++)
         {
             map.AddBlock(new GroundRectangle(new Vector3(-84 + (i % 4 * 14), 0, -9 + (i / 4 * 9)), new Vector2(8.2f, 2)));
         }

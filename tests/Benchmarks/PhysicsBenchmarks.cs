@@ -16,14 +16,14 @@ public class PhysicsBenchmarks
     public void LayTable()
     {
         var bouncy = new PhysicsMaterial { Bounce = 1, Friction = 0 };
-        for (var side = 0; side < 4; side++)
+        for (int side = 0; side < 4; side++)
         {
-            var out90 = side * MathF.PI / 2;
+            float out90 = side * MathF.PI / 2;
             world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90)
                 .AddBox(new Vector2(1, 18)).Material = bouncy;
         }
 
-        for (var i = 0; i < 20; i++)
+        for (int i = 0; i < 20; i++)
         {
             var ball = world.CreateBody(BodyKind.Dynamic);
             ball.AddCircle(0.4f).Material = bouncy;
@@ -34,13 +34,13 @@ public class PhysicsBenchmarks
     [Benchmark]
     public void ThinkOfTheRival()
     {
-        for (var i = 0; i < balls.Count; i++)
+        for (int i = 0; i < balls.Count; i++)
         {
             balls[i].Position = new Vector2((i % 5 * 2) - 4, (i / 5 * 2) - 3);
             balls[i].Velocity = new Vector2(10 - i, i);
         }
 
-        for (var i = 0; i < 200; i++)
+        for (int i = 0; i < 200; i++)
         {
             world.Step(0.02f);
         }

@@ -13,11 +13,11 @@ public class ContentCheckTests
         GameModule.LoadAll();
         var faults = new List<string>();
         var templates = world.Templates.All.Where(path => !path.StartsWith("Looks/", StringComparison.Ordinal));
-        foreach (var path in templates.Order(NaturalOrder.Instance))
+        foreach (string path in templates.Order(NaturalOrder.Instance))
             if (world.Templates.Get(path) is { } template)
                 Check(template, path, faults);
 
-        foreach (var name in world.Content.All(ContentKind.Scene))
+        foreach (string name in world.Content.All(ContentKind.Scene))
             Check(world.Templates.ReadScene(name), name, faults);
 
         faults.AddRange(world.Content.Problems.Select(p => p.ToString()));
@@ -41,7 +41,7 @@ public class ContentCheckTests
     {
         foreach (var component in at.Components)
         {
-            var picture = (component as PictureVisual)?.Source ?? "";
+            string picture = (component as PictureVisual)?.Source ?? "";
             if (picture.Length > 0 && !at.World.Pictures.Has(picture))
                 faults.Add($"{file}: {at.FullPath} shows the missing picture \"{picture}\"");
         }

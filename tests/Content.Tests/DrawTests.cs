@@ -51,7 +51,7 @@ public class DrawTests
             foreach (var row in tables[table].Where(row => row.Text("growth") != ""))
                 tables.Expect(row.List("reward") is ["3" or "20", ..] or ["5", "1" or "9" or "10", _], row, "growth", "would pay nothing");
 
-            var rare = tables[table].Select(row => row.List("reward"))
+            int rare = tables[table].Select(row => row.List("reward"))
                 .Count(gift => gift[0] == kind && tables.Find(goods, gift[1])?.Number("rarityLevel") == 4);
             tables.Expect(rare >= 2, table, "ten draws promise a gift of rarity 4");
         }
@@ -69,8 +69,8 @@ public class DrawTests
                 tables.Find(D + "FoodSource", row.Text("cookingId"))?.Text("exhibitType") == row.Text("cookType"), row, "cookingId",
                 "made in another kitchen");
 
-        for (var kind = 1; kind <= kinds; kind++)
-            for (var star = 1; star <= 3; star++)
+        for (int kind = 1; kind <= kinds; kind++)
+            for (int star = 1; star <= 3; star++)
                 tables.Expect(tables[table].Count(row => (row.Number("cookType"), row.Number("level")) == (kind, star)) >= least, table,
                     $"too little of kind {kind}, star {star}");
 

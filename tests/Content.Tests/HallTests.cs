@@ -12,7 +12,7 @@ public partial class HallTests
 {
     private const string H = "Config/";
 
-    private static readonly Dictionary<Type, string[]> RowTypes = new()
+    private static readonly Dictionary<Type, string[]> rowTypes = new()
     {
         [typeof(ZodiziMenu)] = [H + "zodiziMenu"], [typeof(ZodiziProperty)] = [H + "zodizi"],
         [typeof(ZodiziShopProperty)] = [H + "zodizi_shop"], [typeof(ZodiziShopDayBoxProperty)] = [H + "zodizi_shop_day_box"],
@@ -54,7 +54,7 @@ public partial class HallTests
         [typeof(FixVisitorProperty)] = [H + "Level/Visitor/1", H + "MasterLevel/Visitor/1"],
     };
 
-    private static readonly (string Table, string Field, string Target)[] References =
+    private static readonly (string Table, string Field, string Target)[] references =
     [
         ("data_roles", "helloIds", "sayHello"), ("data_roles", "byeIds", "sayHello"), ("data_stories", "pre_story", "data_stories"),
         ("data_stories", "story_line_is", "data_roles"), ("cupSizeDemand", "cupSizeDemandID", "cupSizeDemandDescription"),
@@ -69,7 +69,7 @@ public partial class HallTests
     ];
 
     /// <summary>Rows that the hall's rules name, the guests and drinks of the first days among them.</summary>
-    private static readonly (string Table, string Ids)[] Named =
+    private static readonly (string Table, string Ids)[] namedRows =
     [
         ("data_roles", "C01 C02 D01 D02 D03 D04 D08 D10 A05 D25 D26 D27 D28 P06"),
         ("zodiziMenu", "1100000 4100000 2100000 0000000 3000000 5100000 6000000 7101000"),
@@ -89,7 +89,7 @@ public partial class HallTests
         using var stage = new FormStage(GameContent.Index);
         var sounds = QVFW.AudioMgr.GetInstance();
         sounds.InitAudioMgr("ZodiziHouseScene");
-        var named = GameContent.Index.All(ContentKind.Template).Where(name => name.StartsWith("Prefabs/", StringComparison.Ordinal))
+        string[] named = GameContent.Index.All(ContentKind.Template).Where(name => name.StartsWith("Prefabs/", StringComparison.Ordinal))
             .SelectMany(name => XElement.Load(GameContent.Index.Find(name, ContentKind.Template)!).DescendantsAndSelf().Attributes("sound"))
             .Select(sound => sound.Value).Distinct().ToArray();
         Assert.NotEmpty(named);
@@ -99,20 +99,20 @@ public partial class HallTests
     [Fact]
     public void MembersFitTheRowsOfTheGame()
     {
-        RowTypeTests.Check(tables, RowTypes);
+        RowTypeTests.Check(tables, rowTypes);
         tables.Report();
     }
 
     [Fact]
     public void NamesLeadToRows()
     {
-        foreach (var (table, field, target) in References)
+        foreach (var (table, field, target) in references)
             foreach (var row in tables[H + table])
-                foreach (var id in row.List(field))
+                foreach (string id in row.List(field))
                     tables.Expect(tables.Find(H + target, id) != null, row, field, $"{target} has no {id}");
 
-        foreach (var (table, ids) in Named)
-            foreach (var id in ids.Split(' '))
+        foreach (var (table, ids) in namedRows)
+            foreach (string id in ids.Split(' '))
                 tables.Expect(tables.Find(H + table, id) != null, H + table, $"the hall needs the row {id}");
 
         tables.Report();
@@ -129,7 +129,7 @@ public partial class HallTests
             tables.Expect(chapter != null, story, "dialogues", "nobody wrote it");
 
             // The side "Y" is no speaker: its lines are events.
-            foreach (var side in chapter?.Descendants("role").Select(role => role.Value).Except(["Y"]) ?? [])
+            foreach (string side in chapter?.Descendants("role").Select(role => role.Value).Except(["Y"]) ?? [])
                 tables.Expect(tables.Find(H + "data_roles", chapter!.Element(side)?.Value ?? "") != null,
                     story, "dialogues", $"who is {side}?");
 
@@ -145,7 +145,7 @@ public partial class HallTests
     [Fact]
     public void GuestsWithAStoryVisitOnItsDay()
     {
-        foreach (var line in File.ReadLines(Path.Combine(tables.Folder, H, "schedule5.txt")))
+        foreach (string line in File.ReadLines(Path.Combine(tables.Folder, H, "schedule5.txt")))
         {
             string role = line.Split(';')[0];
             string day = line.Split(';')[1];
@@ -211,7 +211,7 @@ public partial class HallTests
             string[] pair = [row.Text("materials1"), row.Text("materials2")];
             tables.Expect(pair.All(Grows), row, "materials1", "no such material");
             tables.Expect(known.Add(string.Join('+', pair.Order())), row, "materials1", "the same two make something else already");
-            var food = row.Text("foodid");
+            string food = row.Text("foodid");
             tables.Expect(tables.Find(H + (food == "0" ? "cat_snacks" : "cat_food"), food == "0" ? row.Id : food) != null, row, "foodid",
                 "recipes of snacks have the snack's own number");
         }

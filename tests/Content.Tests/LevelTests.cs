@@ -8,10 +8,10 @@ namespace Game.Tests.Content;
 public partial class LevelTests
 {
     private const int Size = 9, Blank = 54, Shaver = 105, MostWishes = 7;
-    private static readonly string[] Maps = [L + "Map1LevelSource", L + "Map2LevelSource"];
+    private static readonly string[] maps = [L + "Map1LevelSource", L + "Map2LevelSource"];
 
     /// <summary>The level in which the game explains a piece, which then has to lie on the board.</summary>
-    private static readonly Dictionary<int, string> Introduced = new()
+    private static readonly Dictionary<int, string> introduced = new()
     {
         [6] = "61", [9] = "*", [13] = "1011", [21] = "53", [31] = "71", [41] = "1034", [51] = "102", [71] = "41",
         [91] = "1045", [111] = "M", [141] = "1021", [171] = "52", [201] = "111",
@@ -19,18 +19,18 @@ public partial class LevelTests
     };
 
     /// <summary>The cells of the first move that the game asks for in its first levels, as column and row.</summary>
-    private static readonly string[] FirstMoves = ["54 44", "45 44", "64 54", "55 45", "45 44"];
+    private static readonly string[] firstMoves = ["54 44", "45 44", "64 54", "55 45", "45 44"];
 
     private readonly TableSet tables = new();
 
     [Fact]
     public void EachBoardCanBeWon()
     {
-        var levels = Enumerable.Range(1, Maps.Sum(map => tables[map].Count)).ToList();
+        var levels = Enumerable.Range(1, maps.Sum(map => tables[map].Count)).ToList();
         levels.AddRange(tables["ChallengeScene/Config/EliteLevel"].Concat(tables[G + "MatchLevel"]).Select(row => row.Number("Level")));
         levels.AddRange(tables["StallMatchScene/Config/StallMatchSource"].Select(row => row.Number("level")));
 
-        foreach (var level in levels.Distinct())
+        foreach (int level in levels.Distinct())
             if (Read($"MatchLevel/{level}") is { } board)
                 CheckBoard(board, level);
 
@@ -52,10 +52,10 @@ public partial class LevelTests
     [Fact]
     public void TheFirstMovesMakeLines()
     {
-        foreach (var (move, place) in FirstMoves.Select((move, place) => (move, place)))
+        foreach (var (move, place) in firstMoves.Select((move, place) => (move, place)))
         {
             var board = Read($"MatchLevel/{place + 1}")!;
-            var cells = board["maps"]!.ToString().Split(',');
+            string[] cells = board["maps"]!.ToString().Split(',');
             int from = Cell(move[..2]);
             int to = Cell(move[3..]);
             tables.Expect(board["seed"]!.ToString() != "0", $"MatchLevel/{place + 1}", "its refills must come out the same each time");
@@ -76,11 +76,11 @@ public partial class LevelTests
         var drinks = JsonNode.Parse(File.ReadAllText(Path.Combine(tables.Folder, "Config/FoodWords.json")))!.AsObject();
         foreach (var row in tables["Config/" + table].Where(row => row.Text(unless) != "" && row.Text(field) != ""))
         {
-            var level = row.Text(field);
+            string level = row.Text(field);
             if (Read($"Config/{kind}/Map/{level}") is not { } board)
                 continue;
 
-            foreach (var places in new[] { "maps", "mapsEffect", "tiles", "tileLevels", "effects", "effectLevels" })
+            foreach (string places in new[] { "maps", "mapsEffect", "tiles", "tileLevels", "effects", "effectLevels" })
                 tables.Expect(board[places]!.ToString().Split(',').Length == 56, $"{kind}/{level}", $"{places} wants 56 places");
 
             var visitors = tables[$"Config/{kind}/Visitor/{level}"];
@@ -103,7 +103,7 @@ public partial class LevelTests
 
     private JsonObject? Read(string name)
     {
-        var file = Path.Combine(tables.Folder, name + ".json");
+        string file = Path.Combine(tables.Folder, name + ".json");
         if (File.Exists(file))
             return JsonNode.Parse(File.ReadAllText(file))!.AsObject();
 
@@ -126,12 +126,13 @@ public partial class LevelTests
         Expect(pool.Where(value => value is >= 0 and <= 5).Distinct().Count() >= 4 && pool.All(value => value is >= -1 and not 6),
             "fewer than four colours go on clearing by themselves");
         Expect(wishes.Count <= MostWishes - 3, "more wishes than the panel shows");
-        Expect(!Introduced.TryGetValue(level, out var news) || cells.Any(cell => cell.TrimStart('^') == news), $"{news} is explained here");
+        if (introduced.TryGetValue(level, out string? news))
+            Expect(cells.Any(cell => cell.TrimStart('^') == news), $"{news} is explained here");
 
-        for (var cell = 0; cell < cells.Length; cell++)
+        for (int cell = 0; cell < cells.Length; cell++)
         {
             Expect(!HasLine(cells, cell), "a line is ready before the first move");
-            if (!int.TryParse(cells[cell], out var type) || type < 1000 || Family(cells[cell]) == Shaver)
+            if (!int.TryParse(cells[cell], out int type) || type < 1000 || Family(cells[cell]) == Shaver)
                 continue;
 
             Expect(cell % Size < Size - 1 && cell / Size < Size - 1
@@ -139,23 +140,23 @@ public partial class LevelTests
                 $"no room for {type}");
         }
 
-        foreach (var wish in wishes)
+        foreach (string[] wish in wishes)
         {
-            var family = Family(wish[0]);
-            var given = cells.Count(cell => wish[0] is "*" or "M"
+            int family = Family(wish[0]);
+            int given = cells.Count(cell => wish[0] is "*" or "M"
                 ? cell.Contains(wish[0])
                 : Family(cell.TrimStart('^', '*', 'M')) == family);
 
             // beans and hats give more than one each, and some fall in later
-            var givesMore = given > 0 && (family is 53 or 143);
-            var fallsIn = pool.Concat(columns).Any(value => Family(value.ToString()) == family);
+            bool givesMore = given > 0 && (family is 53 or 143);
+            bool fallsIn = pool.Concat(columns).Any(value => Family(value.ToString()) == family);
             Expect(given >= int.Parse(wish[1]) || givesMore || fallsIn,
                 $"{wish[1]} of {wish[0]} can't be had");
         }
     }
 
     /// <summary>Layers count in the last digit, so that they belong together by what stands before it.</summary>
-    private static int Family(string code) => int.TryParse(code, out var type) ? type switch
+    private static int Family(string code) => int.TryParse(code, out int type) ? type switch
     {
         52 or 53 or 55 or Blank or 143 or 1034 => type,
         >= 1001 and <= 1020 => 100,
@@ -168,7 +169,7 @@ public partial class LevelTests
 
     private static bool HasLine(string[] cells, int cell)
     {
-        if (!int.TryParse(cells[cell], out var colour) || colour is < 0 or > 5)
+        if (!int.TryParse(cells[cell], out int colour) || colour is < 0 or > 5)
             return false;
 
         int Run(int dx, int dy)

@@ -10,7 +10,7 @@ public class ProgressTests
     private const int Top = 50;
 
     /// <summary>The entrance that a kind of task needs, by the numbers of both.</summary>
-    private static readonly Dictionary<int, int> Entrances = new()
+    private static readonly Dictionary<int, int> entrances = new()
     {
         [2] = 31, [3] = 8, [5] = 35, [6] = 4, [8] = 43, [10] = 10, [12] = 7, [14] = 33, [15] = 34, [20] = 37, [25] = 19, [26] = 18,
         [28] = 33, [30] = 30, [34] = 13, [36] = 17, [39] = 31, [40] = 28, [41] = 29, [43] = 31, [44] = 20, [45] = 37, [46] = 30, [48] = 22,
@@ -22,7 +22,7 @@ public class ProgressTests
     /// Kinds of tasks that raise a dish, a cat, a guest or a clerk. None of them rises above the shop, so whoever has raised all of them
     /// before the task comes could never do it if it counted only from then on. For each the kind of goods that it raises.
     /// </summary>
-    private static readonly Dictionary<int, string> Raising = new() { [15] = "9", [28] = "8", [30] = "6", [34] = "10", [55] = "8" };
+    private static readonly Dictionary<int, string> raising = new() { [15] = "9", [28] = "8", [30] = "6", [34] = "10", [55] = "8" };
 
     private const int ColdShop = 27;
 
@@ -39,12 +39,12 @@ public class ProgressTests
             tables.Expect(types.Contains(task.Text("type")), task, "type", "task_type lacks it");
 
         const int FromItsAppearance = 2;
-        foreach (var type in tables[G + "task_type"].Where(type => Raising.ContainsKey(type.Number("id"))))
+        foreach (var type in tables[G + "task_type"].Where(type => raising.ContainsKey(type.Number("id"))))
             tables.Expect(type.Number("resetType") != FromItsAppearance, type, "resetType", "it can't be done once all are raised");
         foreach (var task in tables[G + "task_main"].Concat(tables[G + "task_daily"]))
             CheckTask(task, task.Number("unlockShopLevel"));
 
-        for (var level = 1; level <= Top; level++)
+        for (int level = 1; level <= Top; level++)
             tables.Expect(tables[G + "task_main"].Any(task => task.Number("unlockShopLevel") == level), G + "task_main",
                 $"level {level} has none");
 
@@ -72,7 +72,7 @@ public class ProgressTests
         foreach (var task in tables[G + "open7day"].Where(task => !known.Contains(task.Number("type"))))
         {
             int way = unlocks.LevelOf("57", task.List("redirectType", '#')[0]);
-            int deed = Entrances.TryGetValue(task.Number("type"), out int entrance) ? unlocks.LevelOfEntrance(entrance) : 1;
+            int deed = entrances.TryGetValue(task.Number("type"), out int entrance) ? unlocks.LevelOfEntrance(entrance) : 1;
             tables.Expect(way <= Top && deed <= Math.Max(begin, way), task, "redirectType", $"can only be done from level {deed} on");
         }
 
@@ -131,7 +131,7 @@ public class ProgressTests
             int level = task.Number("unlockShopLevel");
 
             // What came before its place opened is still there.
-            int first = level == unlocks.LevelOfEntrance(Entrances[type]) ? 1 : level;
+            int first = level == unlocks.LevelOfEntrance(entrances[type]) ? 1 : level;
             int brought = unlocks.All.Where(unlock => unlock.Level >= first && unlock.Level <= level)
                 .Where(unlock => unlock.Entry.Take(3).SequenceEqual(used[type])).Sum(unlock => int.Parse(unlock.Entry[3]));
             int needed = type == FullBasin ? PortionsToFill : task.Number("param1");
@@ -187,7 +187,7 @@ public class ProgressTests
         var sure = won.Concat(sold).Select(entry => entry.Split(',')).Where(entry => entry is ["2", _, _, ..])
             .Select(entry => entry[1]).ToHashSet();
         foreach (var step in tables[D + "WaiterLevelSource"])
-            foreach (var material in step.List("materials", '#').Select(entry => entry.Split(',')[0]))
+            foreach (string material in step.List("materials", '#').Select(entry => entry.Split(',')[0]))
                 tables.Expect(sure.Contains(material), step, "materials", $"{material} comes by luck alone");
 
         tables.Report();
@@ -297,7 +297,7 @@ public class ProgressTests
             .Select(task => "8," + task.List("param2")[^1]).ToHashSet();
         foreach (var (table, field, between) in Rewards)
             foreach (var row in tables[table])
-                foreach (var entry in row.List(field, between).Where(entry => entry.StartsWith("8,")))
+                foreach (string entry in row.List(field, between).Where(entry => entry.StartsWith("8,")))
                     tables.Expect(!recipes.Contains(entry[..entry.LastIndexOf(',')]), row, field, "a main task wants this dish developed");
 
         tables.Report();
@@ -329,7 +329,7 @@ public class ProgressTests
     {
         // Numbers without a feature, the milk tea house to come, and the competition and the challenge, which have no scene.
         var closed = new HashSet<int> { 14, 23, 25, 26, 38, 54, 55, 56, 58 };
-        foreach (var entrance in Enumerable.Range(3, 56).Where(entrance => !closed.Contains(entrance)))
+        foreach (int entrance in Enumerable.Range(3, 56).Where(entrance => !closed.Contains(entrance)))
             tables.Expect(unlocks.LevelOfEntrance(entrance) <= Top, G + "shop_unlock", $"entrance {entrance} never opens");
 
         tables.Expect(unlocks.LevelOfEntrance(54) > Top, G + "shop_unlock", "entrance 54 leads into an empty house");
@@ -365,13 +365,13 @@ public class ProgressTests
         var score = tables[D + "ShopLevelSource"].ToDictionary(row => row.Number("id"), row => row.Number("score"));
         foreach (var chapter in tables[L + "MapBigLevel"])
         {
-            var shopLevel = chapter.Number("unlockLevel");
+            int shopLevel = chapter.Number("unlockLevel");
             tables.Expect(chapter.Number("unlockIndex") <= score[shopLevel], chapter, "unlockIndex",
                 $"level {shopLevel} alone doesn't reach it");
 
             foreach (var row in tables[$"{L}Map{chapter.Text("map")}LevelSource"]
                 .Where(row => row.Text("bigLevel") == chapter.Text("bigLevel")))
-                foreach (var field in new[] { "Label1", "Label2", "Label3" })
+                foreach (string field in new[] { "Label1", "Label2", "Label3" })
                     tables.Expect(Carried(row.Text(field), shopLevel), row, field, $"no dish or cat of shop level {shopLevel} has it");
         }
 
@@ -383,7 +383,7 @@ public class ProgressTests
     public void NobodyIsWaitedForOnTheMapBeforeTheyAreMet()
     {
         const int FitsEverywhere = 9;
-        foreach (var map in tables[L + "MapSource"].Select(row => row.Text("map")))
+        foreach (string map in tables[L + "MapSource"].Select(row => row.Text("map")))
         {
             var opening = tables[L + "MapBigLevel"].Where(chapter => chapter.Text("map") == map)
                 .ToDictionary(chapter => chapter.Text("bigLevel"), chapter => chapter.Number("unlockLevel"));
@@ -422,11 +422,11 @@ public class ProgressTests
 
     private void CheckGold(TableRow task, int level, double least)
     {
-        foreach (var gold in task.List("reward", '#').Where(reward => reward.StartsWith("5,9,")))
+        foreach (string gold in task.List("reward", '#').Where(reward => reward.StartsWith("5,9,")))
         {
             // "label-2-base-factor"
-            var growth = gold.Split('-');
-            var amount = double.Parse(growth[2], CultureInfo.InvariantCulture)
+            string[] growth = gold.Split('-');
+            double amount = double.Parse(growth[2], CultureInfo.InvariantCulture)
                 * Math.Pow(double.Parse(growth[3], CultureInfo.InvariantCulture), level);
             tables.Expect(amount >= least, task, "reward", $"{amount:F0} gold is nothing at level {level}");
         }
@@ -434,12 +434,12 @@ public class ProgressTests
 
     private void CheckTask(TableRow task, int level)
     {
-        var type = task.Number("type");
-        if (Entrances.TryGetValue(type, out var entrance))
+        int type = task.Number("type");
+        if (entrances.TryGetValue(type, out int entrance))
             tables.Expect(unlocks.LevelOfEntrance(entrance) <= level, task, "type",
                 $"entrance {entrance} is still closed at level {level}");
 
-        var way = task.List("redirectType", '#');
+        string[] way = task.List("redirectType", '#');
         tables.Expect(way.Length > 0 && unlocks.LevelOf("57", way[0]) <= level, task, "redirectType", $"leads nowhere at level {level}");
         if (type == 11)
             tables.Expect(unlocks.LevelOf("3", task.List("param2")[^1]) <= level, task, "param2", "the recipe comes later");
@@ -451,7 +451,7 @@ public class ProgressTests
             tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
         if (type is 8 or 14 or 30 or 51)
             tables.Expect(way is [_, "1"], task, "redirectType", "the newest shop may have no cat yet, and only beginners otherwise");
-        if (Raising.TryGetValue(type, out var kind))
+        if (raising.TryGetValue(type, out string? kind))
             tables.Expect(task.Number("param1") <= CountRaised(type, kind, level), task, "param1", "each rises only once with the shop");
         if (type == 45)
             tables.Expect(task.Number("param1") <= CountToys(level), task, "param1", "not everybody has so many toys");
@@ -491,9 +491,9 @@ public class ProgressTests
     /// <summary>Tasks lead into the newest shop's catalogue unless they name another. It has to be the one with the goods.</summary>
     private void CheckCatalogue(TableRow task, string goods, string field, int level)
     {
-        var newest = level < unlocks.LevelOfEntrance(ColdShop) ? "1" : "2";
-        var shown = task.List("redirectType", '#') is [_, var named] ? named : newest;
-        var home = tables.Find(D + goods, task.List(field)[^1])!.Text("shopType");
+        string newest = level < unlocks.LevelOfEntrance(ColdShop) ? "1" : "2";
+        string shown = task.List("redirectType", '#') is [_, var named] ? named : newest;
+        string home = tables.Find(D + goods, task.List(field)[^1])!.Text("shopType");
         tables.Expect(shown == home, task, "redirectType", $"the goods are in the catalogue of shop {home}");
     }
 
@@ -502,7 +502,7 @@ public class ProgressTests
 
     private bool Affordable(string place, int level)
     {
-        var coin = tables.Find(D + "ShopLevelSource", level.ToString())!.Number("coin");
+        int coin = tables.Find(D + "ShopLevelSource", level.ToString())!.Number("coin");
 
         // The way to furniture leads into the shop that has the place.
         var (places, pieces) = tables.Find(D + "furniturePlace", place) != null
@@ -523,7 +523,7 @@ public class ProgressTests
                 && unlocks.LevelOf("1", "6", cat.Text("id")) <= level);
         }
 
-        var kitchens = kind switch { "Zodizi" => "1", "Food" => "23", _ => "45" };
+        string kitchens = kind switch { "Zodizi" => "1", "Food" => "23", _ => "45" };
         return tables[D + "FoodSource"].Any(dish => kitchens.Contains(dish.Text("exhibitType")) && !tags.Except(dish.List("tag")).Any()
             && unlocks.LevelOfDish(dish.Text("id")) <= level);
     }

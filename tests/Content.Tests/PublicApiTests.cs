@@ -17,17 +17,17 @@ namespace Game.Tests.Content;
 /// </summary>
 public sealed partial class PublicApiTests
 {
-    private static readonly Lazy<Calls> Code = new(() => new Calls());
+    private static readonly Lazy<Calls> allCode = new(() => new Calls());
 
     [Fact]
     public void WhatTheGameNeverCallsIsMarked() => AssertNone(
         "has no caller that the game needs: remove it, or mark it with [PublicAPI]",
-        Code.Value.Methods.Where(method => !method.IsMarked && !Code.Value.IsAlive(method)));
+        allCode.Value.Methods.Where(method => !method.IsMarked && !allCode.Value.IsAlive(method)));
 
     [Fact]
     public void WhatTheGameCallsIsNotMarked() => AssertNone(
         "is called here: take the mark [PublicAPI] away",
-        Code.Value.Methods.Where(method => method.IsMarked && Code.Value.IsAlive(method)));
+        allCode.Value.Methods.Where(method => method.IsMarked && allCode.Value.IsAlive(method)));
 
     private static void AssertNone(string fault, IEnumerable<Method> methods)
     {

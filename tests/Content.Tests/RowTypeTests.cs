@@ -6,7 +6,7 @@ namespace Game.Tests.Content;
 
 public class RowTypeTests
 {
-    private static readonly Dictionary<Type, string[]> RowTypes = new()
+    private static readonly Dictionary<Type, string[]> tablesOfTypes = new()
     {
         [typeof(CatSourceInfo)] = [D + "CatSource"], [typeof(CatLevelSourceInfo)] = [D + "CatLevelSource"],
         [typeof(CatClothSourceInfo)] = [D + "CatClothSource"], [typeof(CatFoodSourceData)] = [D + "CatFoodSource"],
@@ -65,7 +65,7 @@ public class RowTypeTests
     public void MembersFitTheRowsOfTheGame()
     {
         var tables = new TableSet();
-        Check(tables, RowTypes);
+        Check(tables, tablesOfTypes);
         tables.Report();
     }
 

@@ -16,9 +16,9 @@ public sealed class SampleTests
         Samples.MakePlayer();
         Forms.InitUIManager("Davo3V");
         var faults = new List<string>();
-        foreach (var form in Samples.FormsOf(stage.World).ToArray())
+        foreach (string form in Samples.FormsOf(stage.World).ToArray())
         {
-            foreach (var sample in Samples.NamesOf(stage.World, form))
+            foreach (string sample in Samples.NamesOf(stage.World, form))
             {
                 Assert.True(Samples.Open(stage.World, form, sample), $"{form} {sample}");
                 stage.World.Advance(1.2);

@@ -9,7 +9,7 @@ public class SourceTests
     private const string ExchangeShop = "4";
 
     /// <summary>These give prizes only on a schedule, for real money, or behind a door that the hub doesn't have.</summary>
-    private static readonly string[] OutOfReach =
+    private static readonly string[] outOfReach =
     [
         D + "WheelSource", D + "LuckyBoxGoodsSource", D + "LuckyBoxGoodsSource1", D + "LuckyBoxGoodsSource2", D + "LoveActivityGiftSource",
         G + "totalConsume", G + "totalConsume2", "ChallengeScene/Config/EliteLevel", "Server/Offers", "Server/GiftCodes",
@@ -75,7 +75,7 @@ public class SourceTests
             {
                 "2" => SignIn.Any(goods => goods is [var type, var id, ..] && type == kind && id == row.Id),
                 "5" => row.List("sellType").Contains(ExchangeShop),
-                _ => !ways.TryGetValue(way, out var sources) || GivenBy(sources).Contains($"{kind},{row.Id}"),
+                _ => !ways.TryGetValue(way, out string[]? sources) || GivenBy(sources).Contains($"{kind},{row.Id}"),
             };
             tables.Expect(isThere, row, "sellType2", "that way doesn't give it");
         }
@@ -125,7 +125,7 @@ public class SourceTests
             ["3", var recipe, ..] => ["8", recipe],
             _ => [],
         });
-        var rewards = Rewards.Where(source => !OutOfReach.Contains(source.Table))
+        var rewards = Rewards.Where(source => !outOfReach.Contains(source.Table))
             .SelectMany(source => tables[source.Table].Where(row => source.Table != D + "GiftBoxSource" || row.Text("sellTypes") != "0")
                 .SelectMany(row => row.List(source.Field, source.Between)))
             .Select(entry => entry.Split(','));

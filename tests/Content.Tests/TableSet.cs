@@ -11,7 +11,7 @@ internal sealed class TableRow(string table, int place, JsonObject members)
 
     public string Text(string field) => members[field]?.ToString() ?? "";
 
-    public int Number(string field) => int.TryParse(Text(field), out var number) ? number : 0;
+    public int Number(string field) => int.TryParse(Text(field), out int number) ? number : 0;
 
     /// <summary>The parts of a list text, empty ones dropped.</summary>
     public string[] List(string field, char between = ',') => Text(field).Split(between, StringSplitOptions.RemoveEmptyEntries);
@@ -35,7 +35,7 @@ internal sealed class TableSet
             if (tables.TryGetValue(name, out var rows))
                 return rows;
 
-            var file = Path.Combine(Folder, name + ".json");
+            string file = Path.Combine(Folder, name + ".json");
             if (!File.Exists(file))
                 Faults.Add($"{name}: the table is missing");
             else

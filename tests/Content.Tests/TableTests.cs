@@ -13,12 +13,12 @@ public class TableTests
     {
         foreach (var (table, field, target, between) in References)
             foreach (var row in tables[table])
-                foreach (var id in row.List(field, between).SelectMany(entry => entry.Split('#')).Select(entry => entry.Split(',')[0]))
+                foreach (string id in row.List(field, between).SelectMany(entry => entry.Split('#')).Select(entry => entry.Split(',')[0]))
                     tables.Expect(id == "0" || (target == "furniture" ? Exists(11, id) : tables.Find(target, id) != null), row, field,
                         $"{target} has no {id}");
 
         foreach (var (table, ids) in Named)
-            foreach (var id in ids)
+            foreach (int id in ids)
                 tables.Expect(tables.Find(table, id.ToString()) != null, table, $"the game needs the row {id}");
 
         tables.Report();
@@ -29,14 +29,14 @@ public class TableTests
     {
         foreach (var (table, field, between) in Rewards)
             foreach (var row in tables[table])
-                foreach (var entry in row.List(field, between).SelectMany(text => text.Split('#')).Where(text => !text.Contains('(')))
+                foreach (string entry in row.List(field, between).SelectMany(text => text.Split('#')).Where(text => !text.Contains('(')))
                     tables.Expect(IsGift(entry), row, field, $"\"{entry}\" is no goods with an amount");
 
         foreach (var row in tables[D + "SignInSource"])
         {
             tables.Expect(Exists(row.Number("type"), row.List("reward")[0]), row, "reward",
                 "the calendar can't give it");
-            var special = row.Number("specialtype");
+            int special = row.Number("specialtype");
             tables.Expect((special != 0) == row.Id is "1" or "2" or "7" or "15", row, "specialtype",
                 "special gifts stand on the days 1, 2, 7 and 15");
             if (special != 0)
@@ -106,7 +106,7 @@ public class TableTests
                 foreach (var (row, place) in run.Select((row, place) => (row, place)))
                     tables.Expect(row.Number(field) == place + 1, row, field, $"{place + 1} comes here");
 
-        foreach (var table in Goods.Values.SelectMany(list => list))
+        foreach (string table in Goods.Values.SelectMany(list => list))
             foreach (var twice in tables[table].GroupBy(row => row.Text("id")).Where(rows => rows.Count() > 1))
                 tables.Expect(false, table, $"{twice.Key} stands twice");
 
@@ -125,8 +125,8 @@ public class TableTests
     }
 
     private bool IsGift(string entry) =>
-        entry.Split(',') is [var kind, var id, _, ..] && int.TryParse(kind, out var number) && Exists(number, id);
+        entry.Split(',') is [var kind, var id, _, ..] && int.TryParse(kind, out int number) && Exists(number, id);
 
     private bool Exists(int kind, string id) =>
-        Goods.TryGetValue(kind, out var places) && places.Any(table => tables.Find(table, id) != null);
+        Goods.TryGetValue(kind, out string[]? places) && places.Any(table => tables.Find(table, id) != null);
 }

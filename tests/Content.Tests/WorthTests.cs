@@ -45,7 +45,7 @@ public class WorthTests
     public void TheAlbumNamesTheEggOfEachDoll()
     {
         foreach (var egg in tables[C + "MiniGameCatchDollEggs"])
-            foreach (var doll in egg.List("param2", '#').Select(entry => entry.Split(',')).Where(entry => entry[0] == "21"))
+            foreach (string[] doll in egg.List("param2", '#').Select(entry => entry.Split(',')).Where(entry => entry[0] == "21"))
             {
                 var row = tables.Find(C + "MiniGameCatchDollCollections", doll[1])!;
                 tables.Expect(row.Text("egg") == egg.Text("icon"), row, "egg", $"it lies in the egg {egg.Text("icon")}");

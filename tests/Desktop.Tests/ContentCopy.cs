@@ -7,11 +7,11 @@ internal static class ContentCopy
 {
     public static string In(string folder, params (string Name, bool IsOn)[] switches)
     {
-        var source = Engine.ContentIndex.Locate().Folder;
-        var target = Path.Combine(folder, "content");
-        foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
+        string source = Engine.ContentIndex.Locate().Folder;
+        string target = Path.Combine(folder, "content");
+        foreach (string file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(target, Path.GetRelativePath(source, file));
+            string copy = Path.Combine(target, Path.GetRelativePath(source, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
@@ -26,7 +26,7 @@ internal static class ContentCopy
 
     public static void Change(string content, string file, string pattern, string replacement)
     {
-        var path = Path.Combine(content, file);
+        string path = Path.Combine(content, file);
         File.WriteAllText(path, Regex.Replace(File.ReadAllText(path), pattern, replacement));
     }
 }

@@ -32,7 +32,7 @@ public sealed class LevelWindowTests : IDisposable
     public void ALevelIsWonWithThePointerAndTheWayLeadsBackToTheCafe()
     {
         MakePlayer();
-        var content = ContentCopy.In(data, ("GuideOn", false), ("NetOn", false));
+        string content = ContentCopy.In(data, ("GuideOn", false), ("NetOn", false));
 
         // A short level that even a careless player wins, on a board without obstacles.
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=Score\": \")\\d+(?=\")", "90");

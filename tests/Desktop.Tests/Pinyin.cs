@@ -14,8 +14,8 @@ internal sealed class Pinyin : IDisposable
     /// <param name="folder">Takes its socket and the words that it learns.</param>
     public Pinyin(VirtualScreen screen, string folder)
     {
-        var socket = Path.Combine(folder, "ibus.socket");
-        var address = "unix:path=" + socket;
+        string socket = Path.Combine(folder, "ibus.socket");
+        string address = "unix:path=" + socket;
 
         // One that was killed leaves it, and the next can't begin with it.
         File.Delete(socket);

@@ -22,7 +22,7 @@ public sealed class PlayTests : IDisposable
     {
         using var screen = new VirtualScreen(Width, Height);
         using var pinyin = new Pinyin(screen, data);
-        var sound = Path.Combine(data, "sound");
+        string sound = Path.Combine(data, "sound");
         using var game = screen.Start(
             "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")],
             [("CATCAFE_DATA", data), ("CATCAFE_CONTENT", ContentCopy.In(data, ("AntiAddictionOn", true))),
@@ -163,7 +163,7 @@ public sealed class PlayTests : IDisposable
         start.Environment["SDL_VIDEO_DRIVER"] = "none";
         start.Environment["DISPLAY"] = "";
         using var game = Process.Start(start)!;
-        var said = game.StandardError.ReadToEnd();
+        string said = game.StandardError.ReadToEnd();
         game.WaitForExit();
         return (game.ExitCode, said);
     }
@@ -190,8 +190,8 @@ public sealed class PlayTests : IDisposable
     private static bool HasMuchToSee(SKBitmap picture)
     {
         var colors = new HashSet<SKColor>();
-        for (var y = 0; y < picture.Height; y += 8)
-            for (var x = 0; x < picture.Width; x += 8)
+        for (int y = 0; y < picture.Height; y += 8)
+            for (int x = 0; x < picture.Width; x += 8)
                 colors.Add(picture.GetPixel(x, y));
 
         return colors.Count > 300;

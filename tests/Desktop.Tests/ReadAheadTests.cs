@@ -14,7 +14,7 @@ public sealed class ReadAheadTests
         using var world = new World(ContentIndex.Locate(), new ManualClock());
         world.Scenes.LoadNow("CafeCorner");
         var ahead = new ReadAhead(world);
-        var steps = 0;
+        int steps = 0;
         for (; steps < switchAfter; steps++)
             ahead.Step();
 

@@ -41,10 +41,10 @@ internal sealed class VirtualScreen : IDisposable
     public void TapUntilAnswered(int x, int y, int reach, Process program)
     {
         using var before = Look();
-        for (var tries = 0; tries < 10; tries++)
+        for (int tries = 0; tries < 10; tries++)
         {
             Tap(x, y);
-            for (var looks = 0; looks < 20; looks++)
+            for (int looks = 0; looks < 20; looks++)
             {
                 using var now = Look();
                 if (Differ(before, now, x, y, reach))
@@ -68,8 +68,8 @@ internal sealed class VirtualScreen : IDisposable
 
     private static bool Differ(SKBitmap a, SKBitmap b, int x, int y, int reach)
     {
-        for (var dx = -reach; dx <= reach; dx++)
-            for (var dy = -reach; dy <= reach; dy++)
+        for (int dx = -reach; dx <= reach; dx++)
+            for (int dy = -reach; dy <= reach; dy++)
                 if (a.GetPixel(x + dx, y + dy) != b.GetPixel(x + dx, y + dy))
                     return true;
 
@@ -79,7 +79,7 @@ internal sealed class VirtualScreen : IDisposable
     /// <summary>What stands on the screen, in the format of xwd: a header of 32-bit numbers, colours, then the rows.</summary>
     public SKBitmap Look()
     {
-        var dump = Run("xwd", ["-root", "-silent"]);
+        byte[] dump = Run("xwd", ["-root", "-silent"]);
 
         int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
 
@@ -91,12 +91,12 @@ internal sealed class VirtualScreen : IDisposable
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
 
         // A pixel has four bytes, but three where the window leaves a part of the screen free.
-        var pixels = new byte[width * height * 4];
+        byte[] pixels = new byte[width * height * 4];
         int step = Number(11) / 8;
         pixels.AsSpan().Fill(byte.MaxValue);
 
-        for (var row = 0; row < height; row++)
-            for (var x = 0; x < width; x++)
+        for (int row = 0; row < height; row++)
+            for (int x = 0; x < width; x++)
                 dump.AsSpan(headerSize + colors * 12 + row * rowBytes + x * step, 3).CopyTo(pixels.AsSpan((row * width + x) * 4));
 
         pixels.CopyTo(bitmap.GetPixelSpan());

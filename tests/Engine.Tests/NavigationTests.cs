@@ -86,15 +86,15 @@ public class NavigationTests : IDisposable
         var blocks = Enumerable.Range(0, 40).Select(_ => Map.AddBlock(new GroundRectangle(
             new(random.Next(-18, 18), 0, random.Next(-13, 13)), new(random.Next(1, 8), random.Next(1, 4)), random.Next(4) * 30))).ToList();
 
-        for (var i = 0; i < 300; i++)
+        for (int i = 0; i < 300; i++)
         {
             Map.TryFindRandom("cafe", random, out var from);
             Map.TryFindRandom("cafe", random, out var to);
             Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, path));
 
-            for (var leg = 1; leg < path.Count; leg++)
+            for (int leg = 1; leg < path.Count; leg++)
             {
-                for (var t = 0f; t <= 1; t += 0.01f)
+                for (float t = 0f; t <= 1; t += 0.01f)
                 {
                     var at = Vector3.Lerp(path[leg - 1], path[leg], t);
                     Assert.True(Map.IsOnFloor(at) || Map.TryFindNearest(at, 0.001f, NavigationMap.AllAreas, out _), $"{i}: {at}");
@@ -191,8 +191,8 @@ public class NavigationTests : IDisposable
         b.Destination = new(-5, 0, 0);
         var standing = Agent(new(3, 0, -0.5f));
         standing.IsOn = false;
-        var nearest = float.MaxValue;
-        for (var i = 0; i < 240; i++)
+        float nearest = float.MaxValue;
+        for (int i = 0; i < 240; i++)
         {
             world.Tick();
             nearest = MathF.Min(nearest, Vector3.Distance(a.Object.Position, b.Object.Position));

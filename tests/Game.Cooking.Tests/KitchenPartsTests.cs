@@ -1,8 +1,8 @@
 using System.Numerics;
 using CookingScene;
 using Engine;
-using Game.Tests.Desserts;
 using Gallery;
+using Game.Tests.Desserts;
 
 namespace Game.Tests.Cooking;
 

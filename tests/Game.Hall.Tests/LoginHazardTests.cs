@@ -12,7 +12,7 @@ public sealed class LoginHazardTests : HallDoor
     // Any status of the account but 0 is a lock, and a number of uploads below the server's brings up a question.
     private const string Number = @"(?<!accountStatus""|record_number""):\d+";
 
-    private static readonly string[] Entry = ["tGameuser", "uLoginT", "save"];
+    private static readonly string[] entry = ["tGameuser", "uLoginT", "save"];
 
     [Theory]
     [InlineData(@"(?s)^.*$", "null")]
@@ -65,7 +65,7 @@ public sealed class LoginHazardTests : HallDoor
         Enter();
 
         // All that follows the login at once, then each step of the way in.
-        foreach (var pages in Entry.Select(page => new[] { page }).Prepend([.. Server.Asked.Except(Entry)]).ToArray())
+        foreach (string[] pages in entry.Select(page => new[] { page }).Prepend([.. Server.Asked.Except(entry)]).ToArray())
         {
             Server.Replacements.Clear();
             Array.ForEach(pages, page => Server.Replacements[page] = answer);
@@ -244,7 +244,7 @@ public sealed class LoginHazardTests : HallDoor
         Records.PlayerData!.day_progress = MatchDay;
         Records.SavePlayerData();
         Enter();
-        Server.Silent.UnionWith(Server.Asked.Except(Entry));
+        Server.Silent.UnionWith(Server.Asked.Except(entry));
         Enter(40);
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);

@@ -55,7 +55,7 @@ public sealed class HubSceneTests : IDisposable
         ];
         Assert.Empty(Missed(places[0], places, "cat,catYardArea"));
 
-        for (var i = 0; i < 100; i++)
+        for (int i = 0; i < 100; i++)
         {
             Assert.True(world.Navigation.TryFindRandom("catPlace", world.Random, out var stroll));
             Assert.True(Leads(places[0], stroll, "cat,catYardArea"), $"{stroll}");
@@ -74,7 +74,7 @@ public sealed class HubSceneTests : IDisposable
         var markers = Places(world.Find(house + "/position/FurnitruePlace")!);
         foreach (var row in JsonDocument.Parse(world.Content.ReadText(table)!).RootElement.GetProperty("datas").EnumerateArray())
         {
-            var place = row.GetProperty("place").GetInt32();
+            int place = row.GetProperty("place").GetInt32();
             Assert.Contains(place, anchors);
             Assert.Contains(place, markers);
             var template = world.Templates.Get($"3d/Prefab/{folder}/{row.GetProperty("prefabName").GetString()}");
@@ -87,7 +87,7 @@ public sealed class HubSceneTests : IDisposable
     [Fact]
     public void ToysTellTheirSizeAndWhereTheirCatGoes()
     {
-        for (var toy = 1; toy <= 18; toy++)
+        for (int toy = 1; toy <= 18; toy++)
         {
             var template = world.Templates.Get($"Prefabs/Davo3V/Toy/{toy}")!;
             Assert.NotNull(template.Find("cat_pos/loop_cat_pos"));
@@ -127,5 +127,5 @@ public sealed class HubSceneTests : IDisposable
         && Vector2.Distance(new(path[^1].X, path[^1].Z), new(to.X, to.Z)) < .1f;
 
     private static HashSet<int> Places(SceneObject holder) =>
-        [.. holder.Children.Select(child => int.TryParse(child.Name.Split('_')[0], out var place) ? place : 0)];
+        [.. holder.Children.Select(child => int.TryParse(child.Name.Split('_')[0], out int place) ? place : 0)];
 }

@@ -15,7 +15,7 @@ public sealed class MidnightTests
     private const int UntilMidnight = 3595;
     private const string Pack = "1";
 
-    private static readonly Dictionary<string, Action<HubStage>> Dialogs = new()
+    private static readonly Dictionary<string, Action<HubStage>> dialogs = new()
     {
         ["pond"] = hub =>
         {
@@ -46,7 +46,7 @@ public sealed class MidnightTests
         using var hub = new HubStage(hour: 23, before: UseUpTheDay);
         hub.Clock.Pass(UntilMidnight - 10);
         hub.World.Advance(1);
-        Dialogs[dialog](hub);
+        dialogs[dialog](hub);
         Assert.Contains(yesterday, hub.Words);
         hub.Clock.Pass(20);
         hub.World.Advance(3);

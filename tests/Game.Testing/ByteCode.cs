@@ -7,7 +7,7 @@ public static class ByteCode
 {
     private const int LongCode = 0xFE;
 
-    private static readonly Dictionary<ushort, OperandType> Operands = typeof(OpCodes).GetFields()
+    private static readonly Dictionary<ushort, OperandType> operands = typeof(OpCodes).GetFields()
         .Select(field => (OpCode)field.GetValue(null)!)
         .ToDictionary(code => (ushort)code.Value, code => code.OperandType);
 
@@ -20,7 +20,7 @@ public static class ByteCode
             if (operation == LongCode)
                 operation = (LongCode << 8) | code[at++];
 
-            var operand = Operands[(ushort)operation];
+            var operand = operands[(ushort)operation];
             if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType
                 or OperandType.InlineString)
                 yield return (operand, BitConverter.ToInt32(code, at));

@@ -9,7 +9,7 @@ namespace Game.Testing;
 /// <summary>The local server, with some of its answers changed to those that only a server out there would give.</summary>
 public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(server)
 {
-    private static readonly ContentIndex Content = GameContent.Index;
+    private static readonly ContentIndex content = GameContent.Index;
 
     private readonly Dictionary<string, string?> edits = [];
 
@@ -17,7 +17,7 @@ public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(
     {
     }
 
-    public EditedServer(ManualClock clock) : this(new GameServer(Content, new MemoryPlayerFiles(), clock))
+    public EditedServer(ManualClock clock) : this(new GameServer(content, new MemoryPlayerFiles(), clock))
     {
     }
 
@@ -66,7 +66,7 @@ public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(
     private static HttpResponseMessage Signed(HttpResponseMessage response, string answer, string time)
     {
         string data = Common.Radozu64Encode(answer)!;
-        var envelope = new PostResponse { Timestamp = time, DataString = data, Sign = NetSettings.From(Content).SignReply(data, time) };
+        var envelope = new PostResponse { Timestamp = time, DataString = data, Sign = NetSettings.From(content).SignReply(data, time) };
         response.Content = new StringContent(ObjectJson.Write(envelope));
         return response;
     }

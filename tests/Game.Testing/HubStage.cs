@@ -11,7 +11,7 @@ namespace Game.Testing;
 /// <summary>The hub as a player sees it who comes back to a shop of some level; without a server unless asked for.</summary>
 public sealed class HubStage : IDisposable
 {
-    private static readonly ContentIndex Content = GameContent.Index;
+    private static readonly ContentIndex content = GameContent.Index;
 
     /// <param name="before">Changes the player's records before the hub opens.</param>
     /// <param name="server">Answers in place of the local server, when the hub is online.</param>
@@ -26,10 +26,10 @@ public sealed class HubStage : IDisposable
         var platform = online
             ? new PlatformServices(files, device)
             {
-                Workers = new WorkerPool(run => run()), Network = server ?? new LocalServer.GameServer(Content, files, clock),
+                Workers = new WorkerPool(run => run()), Network = server ?? new LocalServer.GameServer(content, files, clock),
             }
             : new PlatformServices(files, device);
-        World = new World(Content, clock) { Strict = true, Platform = platform };
+        World = new World(content, clock) { Strict = true, Platform = platform };
         World.Seed(1);
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
         SysConfig.NetOn = online;

@@ -9,7 +9,7 @@ namespace Game.Testing;
 /// <summary>The whole game as a player starts it, on a machine that keeps its files from start to start.</summary>
 public sealed class LoginStage : IDisposable
 {
-    private static readonly ContentIndex Content = GameContent.Index;
+    private static readonly ContentIndex content = GameContent.Index;
 
     public LoginStage(MemoryPlayerFiles files, bool isOnline = true, HttpMessageHandler? network = null)
     {
@@ -30,13 +30,13 @@ public sealed class LoginStage : IDisposable
     public static World Boot(
         PlayerFiles files, ManualClock clock, HttpMessageHandler? network = null, string scene = "BootScene", string channel = "PC")
     {
-        var world = new World(Content, clock)
+        var world = new World(content, clock)
         {
             Strict = true,
             Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)) { Channel = channel })
             {
                 Workers = new WorkerPool(run => run()),
-                Network = network ?? new GameServer(Content, files, clock),
+                Network = network ?? new GameServer(content, files, clock),
             },
         };
         world.Scenes.LoadNow(scene);

@@ -12,13 +12,13 @@ namespace Game.Testing;
 /// <summary>A player with a purse, and a server that keeps its own files and so outlives the game.</summary>
 public sealed class PaymentStage : IDisposable
 {
-    private static readonly ContentIndex Content = GameContent.Index;
+    private static readonly ContentIndex content = GameContent.Index;
 
     public PaymentStage(PlayerFiles player, PlayerFiles server)
     {
         GameModule.LoadAll();
-        Network = new Line(new GameServer(Content, server, Clock));
-        World = new World(Content, Clock)
+        Network = new Line(new GameServer(content, server, Clock));
+        World = new World(content, Clock)
         {
             Strict = true,
             Platform = new PlatformServices(player, new Device(player, () => (long)(Clock.Elapsed * 1000)))

@@ -7,14 +7,14 @@ namespace Game.Testing;
 /// <summary>A signed-in player over the game's own tables, and what the game tells the screens meanwhile.</summary>
 public sealed class PlayerStage : IDisposable
 {
-    private static readonly ContentIndex Content = GameContent.Index;
+    private static readonly ContentIndex content = GameContent.Index;
 
     private readonly ManualClock clock = new();
 
     public PlayerStage(PlayerFiles? files = null)
     {
         Files = files ?? new MemoryPlayerFiles();
-        World = new World(Content, clock)
+        World = new World(content, clock)
         {
             Platform = new PlatformServices(Files, new Device(Files, () => Uptime)),
             Strict = true,

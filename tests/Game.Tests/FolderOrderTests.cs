@@ -11,10 +11,10 @@ using System.Runtime.CompilerServices;
 /// </summary>
 public sealed class FolderOrderTests
 {
-    private static readonly string[] Order = ["Core", "Framework", "Data", "Net", "Channel", "Player", "Rules", "Ui", "Guide", "Boot"];
+    private static readonly string[] order = ["Core", "Framework", "Data", "Net", "Channel", "Player", "Rules", "Ui", "Guide", "Boot"];
 
     /// <summary>What a type still needs of a later folder, and for what. By the folder of the type.</summary>
-    private static readonly Dictionary<(string Type, string Folder), string> Exceptions = new()
+    private static readonly Dictionary<(string Type, string Folder), string> exceptions = new()
     {
         // Core
         [("AssetBundleManager", "Net")] = "downloads bundles",
@@ -72,12 +72,13 @@ public sealed class FolderOrderTests
         [("Base", "Boot")] = "asks whether to end the game",
     };
 
-    private static readonly Lazy<ILookup<(string Type, string Folder), string>> Found = new(() => new SharedCode().FindUpwardReferences());
+    private static readonly Lazy<ILookup<(string Type, string Folder), string>> upwardReferences =
+        new(() => new SharedCode().FindUpwardReferences());
 
     [Fact]
     public void CodeNamesNothingOfALaterFolder()
     {
-        var faults = Found.Value.Where(group => !Exceptions.ContainsKey(group.Key)).Select(group =>
+        var faults = upwardReferences.Value.Where(group => !exceptions.ContainsKey(group.Key)).Select(group =>
             $"{group.Key.Type} must not need the folder {group.Key.Folder}: {string.Join(", ", group.Distinct())}");
         AssertNone(faults);
     }
@@ -85,7 +86,7 @@ public sealed class FolderOrderTests
     [Fact]
     public void EachExceptionIsStillNeeded()
     {
-        var unneeded = Exceptions.Keys.Where(exception => !Found.Value.Contains(exception));
+        var unneeded = exceptions.Keys.Where(exception => !upwardReferences.Value.Contains(exception));
         AssertNone(unneeded.Select(exception => $"{exception.Type} no longer needs the folder {exception.Folder}"));
     }
 
@@ -107,7 +108,7 @@ public sealed class FolderOrderTests
             BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
 
         /// <summary>Marks the entry with the files of a type that has no code.</summary>
-        private static readonly Guid TypeDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
+        private static readonly Guid typeDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
 
         private readonly Assembly assembly = typeof(Facade).Assembly;
         private readonly MetadataReader symbols;
@@ -146,7 +147,7 @@ public sealed class FolderOrderTests
                     int other = PlaceOf(member);
                     if (place >= 0 && other > place)
                     {
-                        found.Add(((NameOf(Outermost(user)), Order[other]), NameOf(member as Type ?? member.DeclaringType!)));
+                        found.Add(((NameOf(Outermost(user)), order[other]), NameOf(member as Type ?? member.DeclaringType!)));
                     }
                 }
             }
@@ -245,8 +246,8 @@ public sealed class FolderOrderTests
                 return -1;
 
             string folder = path[(start + Sources.Length)..].Split('/')[0];
-            Assert.Contains(folder, Order);
-            return Array.IndexOf(Order, folder);
+            Assert.Contains(folder, order);
+            return Array.IndexOf(order, folder);
         }
 
         private IEnumerable<DocumentHandle> FilesOf(Type type)
@@ -254,7 +255,7 @@ public sealed class FolderOrderTests
             foreach (var handle in symbols.GetCustomDebugInformation(MetadataTokens.EntityHandle(type.MetadataToken)))
             {
                 var entry = symbols.GetCustomDebugInformation(handle);
-                if (symbols.GetGuid(entry.Kind) != TypeDocuments)
+                if (symbols.GetGuid(entry.Kind) != typeDocuments)
                     continue;
 
                 var rows = symbols.GetBlobReader(entry.Value);

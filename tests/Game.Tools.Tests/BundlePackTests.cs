@@ -123,7 +123,7 @@ public sealed class BundlePackTests
     public void Without_a_manifest_packs_wait()
     {
         using var stage = new BundleStage();
-        var manifest = stage.Files.Read("Android/Android")!;
+        byte[] manifest = stage.Files.Read("Android/Android")!;
         stage.Files.Delete("Android/Android");
         stage.LoadPack("cafe", Cubes);
         Assert.Contains("ABFW.ABManifestLoader/LoadMainifestFile()/WWW下载出错，请检查！ _StrManifestPath=jar:file:///Android/Android",

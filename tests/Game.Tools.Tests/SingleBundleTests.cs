@@ -83,11 +83,11 @@ public sealed class SingleBundleTests
     public void A_name_leads_nowhere_outside_the_folders_of_the_bundles(string name)
     {
         using var stage = new BundleStage();
-        var folder = Directory.CreateTempSubdirectory("bundles").FullName;
+        string folder = Directory.CreateTempSubdirectory("bundles").FullName;
         try
         {
-            var bundle = BundleWriter.Pack(GameContent.Index, new() { ["ice"] = Ice });
-            foreach (var place in new[] { "secret.ab", "Shipped/Windows/ice.ab", "AndroidToo/secret.ab" })
+            byte[] bundle = BundleWriter.Pack(GameContent.Index, new() { ["ice"] = Ice });
+            foreach (string place in new[] { "secret.ab", "Shipped/Windows/ice.ab", "AndroidToo/secret.ab" })
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, place))!);
                 File.WriteAllBytes(Path.Combine(folder, place), bundle);

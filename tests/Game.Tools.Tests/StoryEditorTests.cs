@@ -56,7 +56,7 @@ public sealed class StoryEditorTests
         stage.Write("dialogues.xml", Chapters);
         stage.Tap("btn_story");
         stage.Choose("group_list", 1);
-        var shown = stage.Last("story_dialogue/Dropdown/label").Get<Text>()!.Text;
+        string shown = stage.Last("story_dialogue/Dropdown/label").Get<Text>()!.Text;
         Assert.Equal("", shown);
         Assert.Equal("1", stage.Last("pre_story/Dropdown/label").Get<Text>()!.Text);
         Assert.False(stage.Last("Right").Find("story_type_branch")!.Active);

@@ -70,7 +70,7 @@ public sealed class XmlTests
     public void A_broken_text_is_told_and_leaves_an_empty_document(string text)
     {
         var parser = new RapidXmlParser();
-        var message = Assert.Throws<XmlException>(() => parser.Load(text)).Message;
+        string message = Assert.Throws<XmlException>(() => parser.Load(text)).Message;
         Assert.Equal(EntryPoints.LastError(parser.NativeDocumentPtr), message);
         Assert.NotEqual(0, parser.NativeDocumentPtr);
         Assert.False(parser.FirstNode().IsValid);

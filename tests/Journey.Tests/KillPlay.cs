@@ -13,7 +13,7 @@ internal sealed class KillPlay
     /// <summary>Until all that a deed shows has ended, and nothing more is booked.</summary>
     private const double LongestShow = 9;
 
-    private static readonly TimeSpan LongestDeed = TimeSpan.FromSeconds(45);
+    private static readonly TimeSpan longestDeed = TimeSpan.FromSeconds(45);
 
     private readonly RememberedFiles files = new();
     private readonly List<Deed> deeds = [];
@@ -45,7 +45,7 @@ internal sealed class KillPlay
     private void Keep(string what)
     {
         // Who comes back after hours finds much changed, a bit at a time, that is no deed.
-        bool wasAway = moments.Count > 0 && World.Current.Time.Date - moments[0].Date > LongestDeed;
+        bool wasAway = moments.Count > 0 && World.Current.Time.Date - moments[0].Date > longestDeed;
         if (!wasAway && SavedValues.Compare(before, files.State).Count > 0)
         {
             World.Current.Advance(LongestShow);

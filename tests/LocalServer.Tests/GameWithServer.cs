@@ -8,7 +8,7 @@ namespace LocalServer.Tests;
 /// <summary>The game, with its real content, playing against the server in its own process.</summary>
 internal sealed class GameWithServer : IDisposable
 {
-    private static readonly ContentIndex Content = ContentIndex.Locate();
+    private static readonly ContentIndex content = ContentIndex.Locate();
 
     private readonly ManualClock clock = new();
     private World world;
@@ -90,12 +90,12 @@ internal sealed class GameWithServer : IDisposable
 
     private World Start()
     {
-        var made = new World(Content, clock)
+        var made = new World(content, clock)
         {
             Platform = new PlatformServices(Files, new Device(Files, () => (long)(clock.Elapsed * 1000)))
             {
                 Workers = new WorkerPool(run => run()),
-                Network = new GameServer(Content, Files, clock),
+                Network = new GameServer(content, Files, clock),
             },
         };
         SysConfig.NetOn = true;

@@ -49,7 +49,7 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_player_joins_an_open_guild_and_waits_after_leaving_it()
     {
-        var open = FindGuild("1");
+        int open = FindGuild("1");
         Assert.Equal(0, Join(open));
         Assert.Equal(open, Own());
         Assert.Equal(1, Join(FindGuild("2")));

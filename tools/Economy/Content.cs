@@ -12,7 +12,7 @@ internal sealed class Row(JsonObject members)
 
     public string Text(string name) => Members[name]?.ToString() ?? "";
 
-    public long Number(string name) => long.TryParse(Text(name), out var number) ? number : 0;
+    public long Number(string name) => long.TryParse(Text(name), out long number) ? number : 0;
 
     public int[] Numbers(string name) => [.. Text(name).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 }
@@ -41,7 +41,7 @@ internal sealed class Content(string folder)
 
     public List<Row> Read(string table)
     {
-        var text = File.ReadAllText(Path.Combine(folder, table + ".json"));
+        string text = File.ReadAllText(Path.Combine(folder, table + ".json"));
         return [.. JsonNode.Parse(text)!["datas"]!.AsArray().Select(row => new Row(row!.AsObject()))];
     }
 
@@ -62,7 +62,7 @@ internal sealed class Content(string folder)
 
     private void Save(string name, string text)
     {
-        var path = Path.Combine(folder, name);
+        string path = Path.Combine(folder, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }

@@ -58,7 +58,7 @@ internal static class Curves
         if (value < 100)
             return (long)Math.Round(value);
 
-        var step = (long)Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
+        long step = (long)Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
         return (long)Math.Round(value / step) * step;
     }
 
@@ -74,12 +74,12 @@ internal static class Curves
 
     private static IEnumerable<object> StaffLevels(Content content)
     {
-        var id = 0;
+        int id = 0;
         foreach (var member in content.Read(Content.Hub + "WaiterSource"))
         {
-            var tool = 2000 + member.Number("waiterType");
-            var rarity = member.Number("rarityLevel");
-            for (var level = 1; level <= Top; level++)
+            long tool = 2000 + member.Number("waiterType");
+            long rarity = member.Number("rarityLevel");
+            for (int level = 1; level <= Top; level++)
                 yield return new
                 {
                     id = (++id).ToString(),
@@ -95,16 +95,16 @@ internal static class Curves
     /// <summary>Thirty steps up to what a shop can reach with most of its furniture, toys and staff.</summary>
     private static IEnumerable<object> Treasure(Content content)
     {
-        var furniture = content.Read(Content.Hub + "furniture").Concat(content.Read(Content.Hub + "furniture2"))
+        long furniture = content.Read(Content.Hub + "furniture").Concat(content.Read(Content.Hub + "furniture2"))
             .Sum(row => row.Number("score"));
-        var staff = content.Read(Content.Hub + "WaiterLevelSource").Sum(row => row.Number("addScore"));
-        var goal = Score(Top) + (furniture * .55) + (staff * .2);
+        long staff = content.Read(Content.Hub + "WaiterLevelSource").Sum(row => row.Number("addScore"));
+        double goal = Score(Top) + (furniture * .55) + (staff * .2);
         string[] free = ["5,5,1", "2,2000,2", "5,1,15", "4,401,1", "3,4,2", "5,8,6"];
         string[] more = ["5,1,40", "2,2005,1", "5,5,4", "4,402,1", "2,2011,1", "5,4,60"];
         long from = 0;
-        for (var grade = 1; grade <= 30; grade++)
+        for (int grade = 1; grade <= 30; grade++)
         {
-            var to = Neat(150 + (goal * Math.Pow(grade / 30.0, 2.2)));
+            long to = Neat(150 + (goal * Math.Pow(grade / 30.0, 2.2)));
             yield return new
             {
                 id = grade.ToString(),

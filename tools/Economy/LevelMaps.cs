@@ -43,7 +43,7 @@ internal sealed class LevelMaps
         foreach (var map in maps.Chapters().GroupBy(chapter => chapter.Map))
             content.Write($"{Folder}Map{map.Key}LevelSource", map.SelectMany(maps.Levels).ToList());
 
-        var chapters = maps.Chapters().Count();
+        int chapters = maps.Chapters().Count();
         content.Write(Folder + "StarRewardSource", Enumerable.Range(1, chapters).Select(chapter => new
         {
             bigLevel = chapter,
@@ -96,14 +96,14 @@ internal sealed class LevelMaps
 
     private IEnumerable<object> Levels(Chapter chapter)
     {
-        for (var level = 1; level <= LevelsOfChapter; level++)
+        for (int level = 1; level <= LevelsOfChapter; level++)
         {
-            var running = ((chapter.Number - 1) * LevelsOfChapter) + level;
+            int running = ((chapter.Number - 1) * LevelsOfChapter) + level;
             var name = chapter.Names.Levels[level - 1];
-            var guest = guestIds[name.Guest];
-            var value = Wishes.ValueAt(chapter.ShopLevel);
+            string guest = guestIds[name.Guest];
+            int value = Wishes.ValueAt(chapter.ShopLevel);
             var (first, second) = chapter.Map == 1 || level % 3 == 0 ? ("Zodizi", "Food") : ("Cold", level % 3 == 1 ? "Food" : "Zodizi");
-            var pieces = 10 + (level * 2 / 3) + (chapter.Number / 6);
+            int pieces = 10 + (level * 2 / 3) + (chapter.Number / 6);
             yield return new
             {
                 map = chapter.Map,
@@ -134,8 +134,8 @@ internal sealed class LevelMaps
     {
         int[] materials = [1011, 1012, 1013, 1014, 1015, 1016, 1021, 1022, 1023, 1024, 1025, 1026, 1031, 1032, 1033, 1034, 1035, 1036, 1037,
             1038, 1041, 1042];
-        var tool = 2001 + ((level + chapter.Number) % (chapter.Map == 1 ? 3 : 4));
-        var material = materials[((chapter.Number * 5) + (level * 3)) % materials.Length];
+        int tool = 2001 + ((level + chapter.Number) % (chapter.Map == 1 ? 3 : 4));
+        int material = materials[((chapter.Number * 5) + (level * 3)) % materials.Length];
         return $"2,{tool},{1 + (chapter.ShopLevel / 18)},75#1,{material},{2 + (chapter.ShopLevel / 12)},100"
             + (level % 5 == 0 ? "#2,2000,1,60" : "#17,3001,2,50");
     }

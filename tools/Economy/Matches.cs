@@ -41,13 +41,13 @@ internal static class Matches
     private static object Stall(int floor, Wishes wishes, List<string> guests)
     {
         string[] streets = ["小巷摊", "桥头摊", "市集摊", "广场摊", "码头摊", "车站摊", "灯会摊", "山顶摊", "云端摊", "星河摊", "传说摊"];
-        var level = ItemLevel(floor);
+        int level = ItemLevel(floor);
 
         // the tower opens at shop level 10, and the first floors ask for nothing that is only given there
-        var shopLevel = Math.Max(9, level);
+        int shopLevel = Math.Max(9, level);
 
         // a rival's score grows with the floor by itself; this keeps it within what a good board gives
-        var reach = (22 + (floor * .33)) / (3.6 * ((4 * Math.Min(floor, 100)) + 20) / 100);
+        double reach = (22 + (floor * .33)) / (3.6 * ((4 * Math.Min(floor, 100)) + 20) / 100);
         return new
         {
             id = floor.ToString(),
@@ -86,12 +86,12 @@ internal static class Matches
 
     private static IEnumerable<object> Elite(Wishes wishes, List<string> guests)
     {
-        var id = 0;
-        for (var shopLevel = 18; shopLevel <= Curves.Top; shopLevel++)
-            for (var level = 1; level <= 5; level++)
+        int id = 0;
+        for (int shopLevel = 18; shopLevel <= Curves.Top; shopLevel++)
+            for (int level = 1; level <= 5; level++)
             {
                 id++;
-                var value = Wishes.ValueAt(shopLevel) * (10 + level) / 10;
+                int value = Wishes.ValueAt(shopLevel) * (10 + level) / 10;
                 yield return new
                 {
                     id = id.ToString(),

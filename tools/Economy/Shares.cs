@@ -34,12 +34,12 @@ internal static class Shares
     private static IEnumerable<object> Buildings(Dictionary<int, long> prices)
     {
         int[] snackLevels = [1, 2, 3, 6, 9, 12, 16, 20, 25, 30, 36, 42], fishLevels = [1, 3, 6, 10, 15, 21, 28, 36];
-        var id = 0;
-        for (var building = 1; building <= 3; building++)
-            for (var level = 1; level <= Curves.Top; level++)
+        int id = 0;
+        for (int building = 1; building <= 3; building++)
+            for (int level = 1; level <= Curves.Top; level++)
             {
-                var unlocks = building switch { 1 => snackLevels, 2 => fishLevels, _ => [] };
-                var place = Array.IndexOf(unlocks, level);
+                int[] unlocks = building switch { 1 => snackLevels, 2 => fishLevels, _ => [] };
+                int place = Array.IndexOf(unlocks, level);
                 yield return new
                 {
                     id = (++id).ToString(),

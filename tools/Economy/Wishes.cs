@@ -15,18 +15,18 @@ internal sealed class Wishes
             .Select(task => task.Text("param2").Split(',')[^1]).ToHashSet();
         var levels = new Dictionary<(string Kind, string Id), int>();
         foreach (var row in content.Read(Content.Dialog + "shop_unlock"))
-            foreach (var entry in row.Text("type").Split('#').Select(text => text.Split(',')))
+            foreach (string[] entry in row.Text("type").Split('#').Select(text => text.Split(',')))
                 if (entry is ["3", var dish] && tasked.Contains(dish))
                     levels.TryAdd(("8", dish), (int)row.Number("shopLevel"));
                 else if (entry is ["1", var kind, var id, _])
                     levels.TryAdd((kind, id), (int)row.Number("shopLevel"));
 
         foreach (var dish in content.Read(Content.Hub + "FoodSource"))
-            if (levels.TryGetValue(("8", dish.Text("id")), out var level))
+            if (levels.TryGetValue(("8", dish.Text("id")), out int level))
                 goods[dish.Number("exhibitType") switch { 1 => "Zodizi", 2 or 3 => "Food", _ => "Cold" }].Add((level, dish.Numbers("tag")));
 
         foreach (var cat in content.Read(Content.Hub + "CatSource"))
-            if (levels.TryGetValue(("6", cat.Text("id")), out var level))
+            if (levels.TryGetValue(("6", cat.Text("id")), out int level))
                 goods["Cat"].Add((level, [.. cat.Numbers("tag")
                     .Where((_, place) => cat.Numbers("unlockLevel")[place] <= Math.Max(1, level / 2))]));
     }

@@ -98,7 +98,7 @@ internal sealed class Arguments
         var rest = new Queue<string>(args);
         try
         {
-            while (rest.TryDequeue(out var word))
+            while (rest.TryDequeue(out string? word))
                 result.Take(word, rest);
         }
         catch (Exception fault) when (fault is FormatException or InvalidOperationException)

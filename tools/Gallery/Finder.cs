@@ -59,7 +59,7 @@ internal sealed class Finder(World world)
 
     private static string Describe(SceneObject at)
     {
-        var classes = string.Join(", ", at.Components.Select(component => component.GetType().FullName));
+        string classes = string.Join(", ", at.Components.Select(component => component.GetType().FullName));
         return $"{at.Name}   {at.WrittenAt ?? "made by code"}   {classes}{PictureOf(at)}";
     }
 

@@ -62,7 +62,7 @@ internal sealed class Hand(World world)
     {
         if (held is { } from)
         {
-            for (var i = 1; i <= ticks; i++)
+            for (int i = 1; i <= ticks; i++)
             {
                 var at = Vector2.Lerp(from, goal, (float)i / ticks);
                 world.Input.Move(at.X, at.Y);

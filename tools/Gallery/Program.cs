@@ -9,7 +9,7 @@ if (Arguments.Read(args) is not { } wanted)
 using var stage = new Stage(wanted.Window.Width, wanted.Window.Height, wanted.Play, wanted.Fine);
 if (wanted.List)
 {
-    foreach (var name in stage.Names)
+    foreach (string name in stage.Names)
         Console.WriteLine(name);
 
     return 0;

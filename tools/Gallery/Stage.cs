@@ -164,7 +164,7 @@ internal sealed class Stage : IDisposable
 
     private bool Open(Arguments wanted)
     {
-        var name = wanted.Name;
+        string name = wanted.Name;
         if (world.Scenes.Exists(name))
         {
             // In the game the loading scene comes before, whose forms show what a sample's requests ask for.
@@ -172,7 +172,7 @@ internal sealed class Stage : IDisposable
             if (Samples.NamesOf(world, name).Count > 0 && !Samples.Open(world, name, wanted.Sample))
                 return false;
 
-            var start = Stopwatch.GetTimestamp();
+            long start = Stopwatch.GetTimestamp();
             world.Scenes.LoadNow(name);
             loadingTime = Stopwatch.GetElapsedTime(start);
             return true;
@@ -213,7 +213,7 @@ internal sealed class Stage : IDisposable
     /// <summary>Opens a form as the game does, over a scene.</summary>
     private bool OpenForm(Arguments wanted)
     {
-        var name = wanted.Name;
+        string name = wanted.Name;
         if (wanted.Level == 0)
             Samples.MakePlayer();
         if (isMeasured)
@@ -221,14 +221,14 @@ internal sealed class Stage : IDisposable
 
         world.Scenes.LoadNow("CafeCorner");
         world.Find("hud")?.ActiveSelf = false;
-        var scene = name[..name.IndexOf('/')];
+        string scene = name[..name.IndexOf('/')];
         Forms.InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
         if (isMeasured)
             WarmUp();
         if (Samples.Prepare(world, name, wanted.Sample) is not { } open)
             return false;
 
-        var start = Work();
+        double start = Work();
         Samples.Prepared += () =>
         {
             ZRK_Files.Flush();
@@ -264,7 +264,7 @@ internal sealed class Stage : IDisposable
         // And has watched the cat of the loading screen.
         new SceneObject("cat", Forms.GetForm("PopuMessageUIForm")!.Object).Add<ModelPreview>().Model = "Models/Cat";
 
-        for (var i = 0; i < 60; i++)
+        for (int i = 0; i < 60; i++)
         {
             world.Tick();
             window.Draw();
@@ -320,8 +320,8 @@ internal sealed class Stage : IDisposable
     {
         const int Pictures = 600;
         var list = world.FindAll<RowsView>().MaxBy(rows => rows.Length)!;
-        var top = list.Length - list.Viewport.Rect!.Height;
-        var at = 0f;
+        float top = list.Length - list.Viewport.Rect!.Height;
+        float at = 0f;
         MeasureLongest($"longest while {list.Count} rows scroll", Pictures, 0,
             () => list.Scrolled = new Vector2(0, MathF.Abs((at += way) % (2 * top) - top)));
     }
@@ -331,10 +331,10 @@ internal sealed class Stage : IDisposable
         var times = new List<(double Tick, double Draw)>();
         while (times.Count < pictures)
         {
-            var start = Work();
+            double start = Work();
             step?.Invoke();
             world.Tick();
-            var ticked = Work();
+            double ticked = Work();
             window.Draw();
             graphics.Finish();
             times.Add((ticked - start + (times.Count == 0 ? workBefore : 0), Work() - ticked));
@@ -356,9 +356,9 @@ internal sealed class Stage : IDisposable
     {
         const int Pictures = 60;
         var before = Environment.CpuUsage.TotalTime;
-        var start = Stopwatch.GetTimestamp();
+        long start = Stopwatch.GetTimestamp();
 
-        for (var i = 0; i < Pictures; i++)
+        for (int i = 0; i < Pictures; i++)
         {
             if (step is { } way && DeepCamera is { } camera)
                 camera.Object.Position += new Vector3(way, 0, 0);
@@ -371,7 +371,7 @@ internal sealed class Stage : IDisposable
             graphics.Finish();
         }
 
-        var work = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Pictures;
+        double work = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Pictures;
         return $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures:0.0} ms ({work:0.0} ms of work)";
     }
 

@@ -7,7 +7,7 @@ internal sealed class AimlessPlayer(HexGrid grid, PlainLevel level, Random rando
 {
     protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
-        var starts = Movable(0).ToArray();
+        int[] starts = Movable(0).ToArray();
         random.Shuffle(starts);
 
         foreach (int start in starts)

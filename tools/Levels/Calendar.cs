@@ -27,8 +27,8 @@ internal sealed class Calendar
             .GroupBy(visit => visit[0], visit => int.Parse(visit[1])).ToDictionary(line => line.Key, line => line.Min());
         foreach (var (role, stories) in lines)
         {
-            var day = beginnings.TryGetValue(role, out var first) ? first : OpeningDay(role) + 1;
-            foreach (var story in stories)
+            int day = beginnings.TryGetValue(role, out int first) ? first : OpeningDay(role) + 1;
+            foreach (string story in stories)
             {
                 while (days.TryGetValue(day, out var taken) && taken.Count == StoriesOfDay)
                     day++;
@@ -55,7 +55,7 @@ internal sealed class Calendar
     public List<string> Guests(int day, int count, Random random)
     {
         var guests = days.GetValueOrDefault(day, []).Select(visit => visit.Role).ToList();
-        var others = roles.Select(role => role.Text("id")).Where(id => id[0] == 'D' && OpeningDay(id) <= day).ToArray();
+        string[] others = roles.Select(role => role.Text("id")).Where(id => id[0] == 'D' && OpeningDay(id) <= day).ToArray();
         random.Shuffle(others);
         return [.. guests.Concat(others).Take(Math.Max(count, guests.Count))];
     }
@@ -66,7 +66,7 @@ internal sealed class Calendar
 
     private int OpeningDay(string role)
     {
-        var level = roles.First(row => row.Text("id") == role).Number("unlockLevel");
+        long level = roles.First(row => row.Text("id") == role).Number("unlockLevel");
         return (int)shopLevels.First(row => row.Number("level") == level).Number("unlockDay");
     }
 }

@@ -22,7 +22,7 @@ internal sealed class Hall(Content content)
             WriteLevel("ZodiziLevel", (int)drink.Number("unlockBarrier"));
         foreach (var lesson in content.Read("Config/zodizi_advance"))
             WriteLevel("GameAdvancedLevel", (int)lesson.Number("mapLevel"));
-        for (var level = 1; level <= MatchLevels; level++)
+        for (int level = 1; level <= MatchLevels; level++)
             WriteLevel("GameMatchLevel", level);
     }
 
@@ -37,15 +37,15 @@ internal sealed class Hall(Content content)
 
         var random = new Random((level * 10) + kind.Length);
         content.WriteRecord($"Config/{kind}/Map/{level}", new HexBoard(level, random).Draw(guests != null));
-        var count = kind == "ZodiziLevel" ? 1 : level < 40 ? 3 : level < 150 ? 4 : 5;
+        int count = kind == "ZodiziLevel" ? 1 : level < 40 ? 3 : level < 150 ? 4 : 5;
         guests ??= [.. calendar.Guests(level, count, random)];
         content.Write($"Config/{kind}/Visitor/{level}", guests.Select((guest, place) => Visitor(guest, place, level, random)));
     }
 
     private object Visitor(string guest, int place, int level, Random random)
     {
-        var drinkLevel = Math.Min(7, 2 + (level / 50) + random.Next(2));
-        var steps = 8 + (5 * drinkLevel);
+        int drinkLevel = Math.Min(7, 2 + (level / 50) + random.Next(2));
+        int steps = 8 + (5 * drinkLevel);
         return new
         {
             visitOrder = place,

@@ -53,7 +53,7 @@ internal sealed class HallDays(Content content)
     private void WriteIntroductions() => content.Write("Config/Level/IntroductionLevelList",
         Enumerable.Range(sheet.First, content.Read("Config/Level/level").Count + 1 - sheet.First).SelectMany(day =>
         {
-            List<int> pieces = sheet.HasOwn(day) ? PiecesOf(sheet.Of(day)!) : PiecesOnLater(day);
+            var pieces = sheet.HasOwn(day) ? PiecesOf(sheet.Of(day)!) : PiecesOnLater(day);
             return pieces.Skip(day % Math.Max(1, pieces.Count)).Take(1).Select(piece => new
             {
                 level = $"{day}", typeId = "2", id = $"{piece}",

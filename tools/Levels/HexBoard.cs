@@ -22,12 +22,12 @@ internal sealed class HexBoard(int level, Random random)
     /// <param name="groups">Adds a written order of materials in place of drawn ones.</param>
     public LevelMapData Draw(bool groups)
     {
-        var gaps = level <= 5 ? outlines[0] : outlines[random.Next(outlines.Length)];
-        var free = Enumerable.Range(0, Count).Except(gaps).ToArray();
+        int[] gaps = level <= 5 ? outlines[0] : outlines[random.Next(outlines.Length)];
+        int[] free = Enumerable.Range(0, Count).Except(gaps).ToArray();
         random.Shuffle(free);
-        foreach (var place in free.Take(12 + random.Next(6)))
+        foreach (int place in free.Take(12 + random.Next(6)))
             PutCalm(place);
-        foreach (var place in free.Where(place => types[place] > 0).Take(Math.Min(5, level / 20)))
+        foreach (int place in free.Where(place => types[place] > 0).Take(Math.Min(5, level / 20)))
             effects[place] = Wrap();
 
         return new LevelMapData
@@ -52,7 +52,7 @@ internal sealed class HexBoard(int level, Random random)
     private void PutCalm(int place)
     {
         levels[place] = random.Next(4) == 0 ? 2 : 1;
-        var open = Enumerable.Range(1, 3)
+        int[] open = Enumerable.Range(1, 3)
             .Where(type => !HexGridCommonMethod.GetCellAroundIndex(place).Exists(beside => types[beside] == type
                 && levels[beside] == levels[place])).ToArray();
         if (open.Length == 0)
@@ -74,14 +74,14 @@ internal sealed class HexBoard(int level, Random random)
         if (level < 25)
             return "";
 
-        var cubes = level % 4 == 0 ? "5-0.2-1" : "";
+        string cubes = level % 4 == 0 ? "5-0.2-1" : "";
         return cubes + (level >= 60 ? $"#{Wrap()}-0.{1 + (level % 3)}-1-1" : "");
     }
 
     /// <summary>An order of materials that the steps of a challenge bring, over and over.</summary>
     public string Groups() => string.Join('#', Enumerable.Range(0, 10).Select(_ =>
     {
-        var first = random.Next(1, 4);
+        int first = random.Next(1, 4);
         return $"{first}-1-2,{(first % 3) + 1}-{random.Next(1, 3)}-1" + (level >= 60 && random.Next(4) == 0 ? $"@{Wrap()}-1" : "");
     }));
 }

@@ -38,7 +38,7 @@ internal sealed class Matches(Content content)
     public void Prove()
     {
         Log.Level = LogLevel.Error;
-        var results = players.Select(player =>
+        int[][][] results = players.Select(player =>
             Enumerable.Range(1, Boards).Select(board => Play(board, player, Rounds, FirstFreshGame)).ToArray()).ToArray();
         using var rooms = new MatchRooms();
         for (int grade = 1; grade <= Grades; grade++)

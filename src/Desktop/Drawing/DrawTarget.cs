@@ -76,7 +76,7 @@ internal sealed class DrawTarget : IDisposable
 
     private uint Attach(FramebufferAttachment place, InternalFormat format)
     {
-        var pixels = gl.GenRenderbuffer();
+        uint pixels = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, pixels);
         gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)Samples, format, (uint)Width, (uint)Height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, pixels);

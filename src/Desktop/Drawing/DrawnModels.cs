@@ -24,7 +24,7 @@ internal sealed class DrawnModels
     /// <param name="look">Differs when the model looks different.</param>
     public void See(ModelInstance model, int look)
     {
-        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, model.Number, out var isKnown);
+        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, model.Number, out bool isKnown);
         if (!isKnown || entry.Look != look)
         {
             if (isKnown)
@@ -48,7 +48,7 @@ internal sealed class DrawnModels
             gone.Add(number);
         }
 
-        foreach (var number in gone)
+        foreach (int number in gone)
             entries.Remove(number);
     }
 }

@@ -13,7 +13,7 @@ internal static class Frustum
             return false;
 
         int left = 0, right = 0, below = 0, above = 0, behind = 0;
-        for (var i = 0; i < 8; i++)
+        for (int i = 0; i < 8; i++)
         {
             var corner = new Vector3(
                 (i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);

@@ -20,7 +20,7 @@ internal sealed unsafe class GpuStore(GL gl)
             meshes.Add(mesh, copy = Upload(mesh));
 
         gl.BindVertexArray(copy.Corners);
-        var count = withHidden ? mesh.Indices.Length : mesh.TriangleCount * 3;
+        int count = withHidden ? mesh.Indices.Length : mesh.TriangleCount * 3;
         gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, null);
     }
 
@@ -70,7 +70,7 @@ internal sealed unsafe class GpuStore(GL gl)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         picture.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
-        var texture = gl.GenTexture();
+        uint texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)picture.Width, (uint)picture.Height, 0,
             PixelFormat.Rgba, PixelType.UnsignedByte, (void*)bitmap.GetPixels());

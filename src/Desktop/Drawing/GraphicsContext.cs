@@ -8,7 +8,7 @@ namespace Desktop;
 /// <summary>A window with its OpenGL context, which our 3D drawing and Skia share.</summary>
 public sealed unsafe class GraphicsContext : IDisposable
 {
-    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swiftshader", "software"];
+    private static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "swiftshader", "software"];
 
     private readonly GRGlInterface functions;
     private readonly SDL_GLContextState* context;
@@ -47,7 +47,7 @@ public sealed unsafe class GraphicsContext : IDisposable
 
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         RendererName = Gl.GetStringS(StringName.Renderer) ?? "";
-        IsSoftware = SoftwareRenderers.Any(name => RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
+        IsSoftware = softwareRenderers.Any(name => RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
         if (IsSoftware)
             NativeHeap.KeepFreedMemory();
 
@@ -194,7 +194,7 @@ public sealed unsafe class GraphicsContext : IDisposable
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || (width <= room.w && height <= room.h))
             return (width, height);
 
-        var scale = Share * Math.Min((float)room.w / width, (float)room.h / height);
+        float scale = Share * Math.Min((float)room.w / width, (float)room.h / height);
         return ((int)(width * scale), (int)(height * scale));
     }
 

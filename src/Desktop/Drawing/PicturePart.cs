@@ -22,7 +22,7 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
         parts.Clear();
         var whole = SKRectI.Create(size);
         Span<SKRectI> found = stackalloc SKRectI[Most];
-        var count = 0;
+        int count = 0;
         foreach (var box in boxes)
         {
             var pixels = SKRectI.Intersect(Around(box, camera, size, Margin + stray), whole);
@@ -31,7 +31,7 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
             if (pixels.Width == 0 || pixels.Height == 0)
                 continue;
 
-            for (var i = 0; i < count;)
+            for (int i = 0; i < count;)
             {
                 if (count < Most && !found[i].IntersectsWithInclusive(pixels))
                 {
@@ -58,7 +58,7 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
     private static SKRectI Around(Bounds box, in Matrix4x4 camera, SKSizeI size, int margin)
     {
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        for (var i = 0; i < 8; i++)
+        for (int i = 0; i < 8; i++)
         {
             var corner = new Vector3(
                 (i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);

@@ -16,14 +16,14 @@ internal sealed unsafe class ShaderProgram : IDisposable
         this.gl = gl;
         program = gl.CreateProgram();
         uint[] parts = [Compile(ShaderType.VertexShader, vertex), Compile(ShaderType.FragmentShader, fragment)];
-        foreach (var part in parts)
+        foreach (uint part in parts)
             gl.AttachShader(program, part);
 
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException(gl.GetProgramInfoLog(program));
 
-        foreach (var part in parts)
+        foreach (uint part in parts)
             gl.DeleteShader(part);
     }
 
@@ -41,8 +41,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void SetMovers(ReadOnlySpan<Matrix4x4> movers)
     {
-        var count = Math.Min(movers.Length, Shaders.MostMovers);
-        for (var i = 0; i < count; i++)
+        int count = Math.Min(movers.Length, Shaders.MostMovers);
+        for (int i = 0; i < count; i++)
         {
             ref readonly var m = ref movers[i];
             rows[i * 3] = new Vector4(m.M11, m.M21, m.M31, m.M41);
@@ -58,7 +58,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     private int Place(string name)
     {
-        if (!places.TryGetValue(name, out var place))
+        if (!places.TryGetValue(name, out int place))
             places[name] = place = gl.GetUniformLocation(program, name);
 
         return place;
@@ -66,7 +66,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     private uint Compile(ShaderType type, string source)
     {
-        var shader = gl.CreateShader(type);
+        uint shader = gl.CreateShader(type);
         gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)

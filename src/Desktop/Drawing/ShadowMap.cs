@@ -50,7 +50,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         var sunView = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -camera.Light.ToSun, Vector3.UnitY);
         var seen = Footprint(camera, visible).Transform(sunView);
         var seenSize = seen.Size;
-        var side = MathF.Ceiling((MathF.Max(seenSize.X, seenSize.Y) + 2) / Step + 1) * Step;
+        float side = MathF.Ceiling((MathF.Max(seenSize.X, seenSize.Y) + 2) / Step + 1) * Step;
         var corner = new Vector3(MathF.Floor((seen.Min.X - 1) / Step) * Step, MathF.Floor((seen.Min.Y - 1) / Step) * Step, 0);
         View = sunView * Matrix4x4.CreateOrthographicOffCenterLeftHanded(
             corner.X, corner.X + side, corner.Y, corner.Y + side, -Depth, Depth) * ModelRenderer.FullDepth;
@@ -104,7 +104,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     /// <param name="smooth">Blending neighbours makes soft edges, but costs a processor a fifth of the picture.</param>
     public void Bind(bool smooth)
     {
-        var filter = (int)(smooth ? GLEnum.Linear : GLEnum.Nearest);
+        int filter = (int)(smooth ? GLEnum.Linear : GLEnum.Nearest);
         gl.BindTexture(TextureTarget.Texture2D, all.Texture);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
@@ -141,7 +141,7 @@ internal sealed unsafe class ShadowMap : IDisposable
 
             program.SetMovers(model.Movers);
 
-            for (var i = 0; i < model.Materials.Length; i++)
+            for (int i = 0; i < model.Materials.Length; i++)
             {
                 if (!model.Materials[i].Transparent && !model.Materials[i].Unlit)
                     store.Draw(model.Model.Surfaces[i].Mesh, withHidden: true);
@@ -154,13 +154,13 @@ internal sealed unsafe class ShadowMap : IDisposable
     {
         Matrix4x4.Invert(camera.View * camera.Projection, out var back);
         var footprint = Bounds.None;
-        for (var corner = 0; corner < 4; corner++)
+        for (int corner = 0; corner < 4; corner++)
         {
             var near = Unproject(back, corner, 0);
             var ray = Unproject(back, corner, 1) - near;
-            foreach (var height in (ReadOnlySpan<float>)[visible.Min.Y, visible.Max.Y])
+            foreach (float height in (ReadOnlySpan<float>)[visible.Min.Y, visible.Max.Y])
             {
-                var t = MathF.Abs(ray.Y) < 1e-5f ? 1 : (height - near.Y) / ray.Y;
+                float t = MathF.Abs(ray.Y) < 1e-5f ? 1 : (height - near.Y) / ray.Y;
                 footprint = footprint.With(Vector3.Clamp(near + ray * (t is > 0 and < 1 ? t : 1), visible.Min, visible.Max));
             }
         }
@@ -176,7 +176,7 @@ internal sealed unsafe class ShadowMap : IDisposable
 
     private (uint Buffer, uint Texture) MakeMap()
     {
-        var texture = gl.GenTexture();
+        uint texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0,
             PixelFormat.DepthComponent, PixelType.Float, null);
@@ -185,7 +185,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)TextureCompareMode.CompareRefToTexture);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
-        var buffer = gl.GenFramebuffer();
+        uint buffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, texture, 0);
         gl.DrawBuffer(DrawBufferMode.None);

@@ -88,8 +88,8 @@ internal sealed class StillLayer(GL gl) : IDisposable
             next.Outdated.AddRange(changes);
 
         var now = StillView.Of(camera);
-        var step = camera.Clear != null ? last.WayTo(now) : null;
-        var isMoving = last != default && last != now;
+        float? step = camera.Clear != null ? last.WayTo(now) : null;
+        bool isMoving = last != default && last != now;
         last = now;
         steps[pictures++ % steps.Length] = step ?? 0;
 
@@ -113,10 +113,10 @@ internal sealed class StillLayer(GL gl) : IDisposable
         const FramebufferAttachment Stencil = (FramebufferAttachment)GLEnum.Stencil;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.GetFramebufferAttachmentParameter(
-            FramebufferTarget.Framebuffer, Depth, FramebufferAttachmentParameterName.DepthSize, out var depthBits);
+            FramebufferTarget.Framebuffer, Depth, FramebufferAttachmentParameterName.DepthSize, out int depthBits);
         gl.GetFramebufferAttachmentParameter(
-            FramebufferTarget.Framebuffer, Stencil, FramebufferAttachmentParameterName.StencilSize, out var stencilBits);
-        gl.GetInteger(GetPName.Samples, out var samples);
+            FramebufferTarget.Framebuffer, Stencil, FramebufferAttachmentParameterName.StencilSize, out int stencilBits);
+        gl.GetInteger(GetPName.Samples, out int samples);
         return depthBits == StillPicture.DepthBits && stencilBits == StillPicture.StencilBits && samples == 0;
     }
 
@@ -161,8 +161,8 @@ internal sealed class StillLayer(GL gl) : IDisposable
             return false;
 
         // Measuring a picture waits for the driver, which one at rest must not do after each change.
-        var shift = IsSliding ? shown.ShiftFor(way) : 0;
-        var stray = IsSliding ? shown.StrayFor(way) : 0;
+        int shift = IsSliding ? shown.ShiftFor(way) : 0;
+        float stray = IsSliding ? shown.StrayFor(way) : 0;
 
         // What is gone may have slid beside its place.
         PicturePart.Find(parts, matrix, now.Size, CollectionsMarshal.AsSpan(shown.Outdated), (int)MathF.Ceiling(stray));
@@ -185,20 +185,20 @@ internal sealed class StillLayer(GL gl) : IDisposable
     /// <summary>Whether the kept picture still looks right where it has slid to.</summary>
     private bool CanSlide(int width, float step)
     {
-        var mostStray = MostStray * width + MostStrayOfStep * Math.Abs(shown.ShiftFor(step));
+        float mostStray = MostStray * width + MostStrayOfStep * Math.Abs(shown.ShiftFor(step));
         return Math.Abs(shown.ShiftFor(way)) <= MostShift * width && shown.StrayFor(way) <= mostStray;
     }
 
     /// <summary>Chooses the slice to draw now, and begins a new picture if need be.</summary>
     private (StillPicture Target, SKRectI Pixels) PlanSlice(in StillView now)
     {
-        var width = now.Size.Width;
-        var speed = steps.Average();
+        int width = now.Size.Width;
+        float speed = steps.Average();
         if (slicesDrawn == 0 || IsAstray(now, speed))
         {
             slicesDrawn = 0;
-            var shift = Math.Abs(shown.ShiftFor(speed));
-            var change = Math.Abs(shown.ShiftFor(steps.Max() - steps.Min()));
+            int shift = Math.Abs(shown.ShiftFor(speed));
+            int change = Math.Abs(shown.ShiftFor(steps.Max() - steps.Min()));
             slices = speed == 0 ? SlicesAtRest
                 : Math.Clamp((int)(WayOfSlices * width / Math.Max(shift + change * 4, 1)), FewestSlices, MostSlices);
             next.Fit(now.Size);
@@ -217,7 +217,7 @@ internal sealed class StillLayer(GL gl) : IDisposable
             return next.Seen != now;
 
         var aim = now.Slide(speed * (Lead - slicesDrawn));
-        var most = MostAstray * now.Size.Width + Math.Abs(shown.ShiftFor(speed));
+        float most = MostAstray * now.Size.Width + Math.Abs(shown.ShiftFor(speed));
         return next.Seen.WayTo(aim) is not { } error || Math.Abs(shown.ShiftFor(error)) > most;
     }
 
@@ -248,7 +248,7 @@ internal sealed class StillLayer(GL gl) : IDisposable
         if (shadows.Changes.Length == 0)
             return;
 
-        var floor = float.MaxValue;
+        float floor = float.MaxValue;
         foreach (var (_, model) in visible)
             floor = MathF.Min(floor, model.Bounds.Min.Y);
 

@@ -83,8 +83,8 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
     public int ShiftFor(float way)
     {
         MeasureDistances();
-        var most = 0;
-        for (var band = 0; band < distances.Length; band++)
+        int most = 0;
+        for (int band = 0; band < distances.Length; band++)
         {
             if (Math.Abs(ShiftOf(band, way)) > Math.Abs(most))
                 most = ShiftOf(band, way);
@@ -103,8 +103,8 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
     /// <summary>Puts the picture into the window as a camera sees it that has slid sideways.</summary>
     public void SlideTo(SKRectI area, float way)
     {
-        var start = 0;
-        for (var band = 1; band <= distances.Length; band++)
+        int start = 0;
+        for (int band = 1; band <= distances.Length; band++)
         {
             if (band < distances.Length && ShiftOf(band, way) == ShiftOf(start, way))
                 continue;
@@ -173,7 +173,7 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         Array.Resize(ref distances, (size.Height + BandHeight - 1) / BandHeight);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
         gl.PixelStore(PixelStoreParameter.PackRowLength, 0);
-        for (var i = 0; i < ColumnsMeasured; i++)
+        for (int i = 0; i < ColumnsMeasured; i++)
         {
             gl.ReadPixels<uint>(size.Width * (i + 1) / (ColumnsMeasured + 1), 0, 1, (uint)size.Height,
                 PixelFormat.DepthStencil, (PixelType)GLEnum.UnsignedInt248, depths.AsSpan(i * size.Height, size.Height));
@@ -182,12 +182,12 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Span<uint> some = stackalloc uint[ColumnsMeasured * BandHeight / RowsBetween];
         spread = 0;
-        for (var band = 0; band < distances.Length; band++)
+        for (int band = 0; band < distances.Length; band++)
         {
-            var count = 0;
-            for (var row = band * BandHeight; row < Math.Min((band + 1) * BandHeight, size.Height); row += RowsBetween)
+            int count = 0;
+            for (int row = band * BandHeight; row < Math.Min((band + 1) * BandHeight, size.Height); row += RowsBetween)
             {
-                for (var i = 0; i < ColumnsMeasured; i++)
+                for (int i = 0; i < ColumnsMeasured; i++)
                     some[count++] = depths[(i + 1) * size.Height - 1 - row];
             }
 
@@ -195,15 +195,15 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
             distances[band] = DistanceOf(some[count / 2]);
 
             // The outermost eighths may be thin things, whose place nobody sees so exactly.
-            var near = DistanceOf(some[count / 8]);
-            var far = DistanceOf(some[count * 7 / 8]);
+            float near = DistanceOf(some[count / 8]);
+            float far = DistanceOf(some[count * 7 / 8]);
             spread = MathF.Max(spread, MathF.Max(1 / near - 1 / distances[band], 1 / distances[band] - 1 / far));
         }
     }
 
     private float DistanceOf(uint depthAndStencil)
     {
-        var shareOfDepth = (depthAndStencil >> StencilBits) / (float)(1 << DepthBits);
+        float shareOfDepth = (depthAndStencil >> StencilBits) / (float)(1 << DepthBits);
         return Seen.Projection.M34 == 0 ? 1 : Seen.Projection.M43 / (shareOfDepth - Seen.Projection.M33);
     }
 }

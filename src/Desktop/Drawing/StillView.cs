@@ -20,11 +20,11 @@ internal readonly record struct StillView(Matrix4x4 View, Matrix4x4 Projection, 
             return null;
 
         var change = other.View - View;
-        var way = change.M41;
+        float way = change.M41;
         change.M41 = 0;
-        for (var row = 0; row < 4; row++)
+        for (int row = 0; row < 4; row++)
         {
-            for (var column = 0; column < 4; column++)
+            for (int column = 0; column < 4; column++)
             {
                 if (MathF.Abs(change[row, column]) > Rounding)
                     return null;

@@ -14,14 +14,14 @@ internal static unsafe partial class EndSignals
     private const long MillisecondsOfOneCall = 1000;
 
     /// <summary>They stay until the process ends, as much is still written after the last picture.</summary>
-    private static readonly List<PosixSignalRegistration> Registrations = [];
+    private static readonly List<PosixSignalRegistration> registrations = [];
 
     private static long firstCall;
 
     public static void Watch(GraphicsContext graphics)
     {
         foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP })
-            Registrations.Add(PosixSignalRegistration.Create(signal, End));
+            registrations.Add(PosixSignalRegistration.Create(signal, End));
         if (OperatingSystem.IsWindows())
             WindowsLogOut.Watch(graphics.Window);
     }

@@ -14,7 +14,7 @@ public sealed class FolderLock : IDisposable
     /// <summary>Null while another game holds the folder.</summary>
     public static FolderLock? Take(string folder)
     {
-        var path = Path.Combine(folder, Name);
+        string path = Path.Combine(folder, Name);
         try
         {
             Directory.CreateDirectory(folder);
@@ -38,7 +38,7 @@ public sealed class FolderLock : IDisposable
     /// <param name="isInUse">Asked between the tries. True ends the wait: the other game goes on.</param>
     public static FolderLock? TakePatiently(string folder, Func<bool> isInUse)
     {
-        for (var waits = 0; ; waits++)
+        for (int waits = 0; ; waits++)
         {
             if (Take(folder) is { } taken)
                 return taken;

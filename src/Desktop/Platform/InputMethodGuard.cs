@@ -20,7 +20,7 @@ internal static unsafe partial class InputMethodGuard
     private const nint StructureOfWindow = 1 << 17;
 
     /// <summary>Keys without a character, as X11 and SDL number them. The others have the number of their character in both.</summary>
-    private static readonly Dictionary<nuint, SDL_Keycode> Keys = new()
+    private static readonly Dictionary<nuint, SDL_Keycode> keys = new()
     {
         [0xff08] = SDL_Keycode.SDLK_BACKSPACE, [0xff09] = SDL_Keycode.SDLK_TAB, [0xff0d] = SDL_Keycode.SDLK_RETURN,
         [0xff1b] = SDL_Keycode.SDLK_ESCAPE, [0xffff] = SDL_Keycode.SDLK_DELETE, [0xff8d] = SDL_Keycode.SDLK_KP_ENTER,
@@ -34,7 +34,7 @@ internal static unsafe partial class InputMethodGuard
     };
 
     /// <summary>SDL's events don't own their texts, so each text that was typed stays.</summary>
-    private static readonly Dictionary<string, nint> Texts = [];
+    private static readonly Dictionary<string, nint> texts = [];
 
     private static nint display;
     private static nuint name;
@@ -215,15 +215,15 @@ internal static unsafe partial class InputMethodGuard
             lastRelease = (happening->KeyCode, happening->Time);
 
         var key = new SDL_Event { type = (uint)(isPress ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP) };
-        key.key.key = Keys.GetValueOrDefault(symbol, symbol < 0x80 ? (SDL_Keycode)char.ToLowerInvariant((char)symbol) : default);
+        key.key.key = keys.GetValueOrDefault(symbol, symbol < 0x80 ? (SDL_Keycode)char.ToLowerInvariant((char)symbol) : default);
         key.key.repeat = isRepeat;
         Push(key);
     }
 
     private static byte* Keep(string text)
     {
-        if (!Texts.TryGetValue(text, out nint kept))
-            Texts[text] = kept = Marshal.StringToCoTaskMemUTF8(text);
+        if (!texts.TryGetValue(text, out nint kept))
+            texts[text] = kept = Marshal.StringToCoTaskMemUTF8(text);
 
         return (byte*)kept;
     }

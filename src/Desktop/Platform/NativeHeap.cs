@@ -14,7 +14,7 @@ internal static unsafe class NativeHeap
     /// </summary>
     public static void KeepFreedMemory()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address))
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint address))
             return;
 
         var set = (delegate* unmanaged<int, int, int>)address;
@@ -25,7 +25,10 @@ internal static unsafe class NativeHeap
     /// <summary>Hands freed memory back after all, for a moment when much was let go.</summary>
     public static void ReturnFreedMemory()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var address))
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out nint address))
             return;
 
         ((delegate* unmanaged<nuint, int>)address)(0);

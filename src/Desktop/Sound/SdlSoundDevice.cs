@@ -54,8 +54,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     /// <summary>Without a sound device, Linux's sound library writes a dozen lines to the terminal that help nobody.</summary>
     private static void SilenceAlsa()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var library)
-            || !NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var address))
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            || !NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint address))
             return;
 
         ((delegate* unmanaged<nint, int>)address)((nint)(delegate* unmanaged[Cdecl]<void>)&IgnoreError);
@@ -84,7 +84,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     private void Put(SoundMixer mixer, SDL_AudioStream* stream, int samples)
     {
-        for (var left = samples + samples % 2; left > 0; left -= buffer.Length)
+        for (int left = samples + samples % 2; left > 0; left -= buffer.Length)
         {
             var part = buffer.AsSpan(0, Math.Min(left, buffer.Length));
             mixer.Fill(part);

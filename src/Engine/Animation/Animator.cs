@@ -109,7 +109,7 @@ public sealed class Animator : Component, IMovement
         else
             TakeWays();
 
-        var step = seconds * Speed * state!.Speed * (state.SpeedBy.Length > 0 ? values.GetValueOrDefault(state.SpeedBy, 1) : 1);
+        float step = seconds * Speed * state!.Speed * (state.SpeedBy.Length > 0 ? values.GetValueOrDefault(state.SpeedBy, 1) : 1);
         if (Leader.Alive() == null)
             Advance(step);
 
@@ -199,11 +199,11 @@ public sealed class Animator : Component, IMovement
         if (now.Loops && time > 1000)
             time %= now.Length;
 
-        var before = hasBegun ? time : -1;
-        var entry = entries;
+        float before = hasBegun ? time : -1;
+        int entry = entries;
         hasBegun = true;
         time += step;
-        var isOver = now.Next.Length > 0 && time >= now.Length - 1e-4f;
+        bool isOver = now.Next.Length > 0 && time >= now.Length - 1e-4f;
 
         // The sum of the steps may fall just short of the end, where an event can wait.
         if (isOver || (!now.Loops && time > now.Length))
@@ -211,7 +211,7 @@ public sealed class Animator : Component, IMovement
 
         foreach (var happening in now.Events)
         {
-            var at = happening.Time + (now.Loops ? MathF.Floor((time - happening.Time) / now.Length) * now.Length : 0);
+            float at = happening.Time + (now.Loops ? MathF.Floor((time - happening.Time) / now.Length) * now.Length : 0);
             if (at < 0 || at <= before || at > time)
                 continue;
 

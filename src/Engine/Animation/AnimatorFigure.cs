@@ -67,8 +67,8 @@ internal sealed class AnimatorFigure
 
     private static void ShowFrame(Animator animator, AnimatorState state, float time)
     {
-        var number = (int)(time / state.Length * state.Frames.Length + 1e-3f);
-        var frame = state.Frames[state.Loops ? number % state.Frames.Length : Math.Min(number, state.Frames.Length - 1)];
+        int number = (int)(time / state.Length * state.Frames.Length + 1e-3f);
+        string frame = state.Frames[state.Loops ? number % state.Frames.Length : Math.Min(number, state.Frames.Length - 1)];
         if (animator.Get<Sprite>() is { } sprite)
             sprite.Source = frame;
         else if (animator.Get<Image>() is { } image)

@@ -14,7 +14,7 @@ public sealed class AnimatorLibrary(World world)
     /// <summary>The controller of a path, or null where it is missing or faulty.</summary>
     public AnimatorController? Get(string path)
     {
-        var key = ContentIndex.Normalize(path);
+        string key = ContentIndex.Normalize(path);
         if (read.TryGetValue(key, out var found))
             return found;
         if (world.Content.Find(path, ContentKind.Animator) is { } file)
@@ -40,15 +40,15 @@ public sealed class AnimatorLibrary(World world)
     private AnimatorController Read(string path, string file, XElement root)
     {
         var node = new ContentNode(file, root);
-        var clips = node.Text("clips", "");
-        var motions = node.Text("motions", "");
-        var blend = node.Number("blend", 0.15f);
+        string clips = node.Text("clips", "");
+        string motions = node.Text("motions", "");
+        float blend = node.Number("blend", 0.15f);
         var states = new List<AnimatorState>();
         foreach (var element in root.Elements("State"))
         {
             // One element can stand for several states that look alike but are asked for by different names.
             var state = ReadState(file, element, clips, motions, blend);
-            foreach (var name in state.Name.Split(',', StringSplitOptions.TrimEntries))
+            foreach (string name in state.Name.Split(',', StringSplitOptions.TrimEntries))
                 states.Add(state with { Name = name });
         }
 
@@ -74,7 +74,7 @@ public sealed class AnimatorLibrary(World world)
         if (controller.States.FirstOrDefault(s => s.Events.Any(e => e.Time > s.Length)) is { } late)
             throw node.Fault($"an event of \"{late.Name}\" lies beyond its length");
 
-        var missing = controller.Missing(node.Text("tells", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        string[] missing = controller.Missing(node.Text("tells", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
         if (missing.Length > 0)
             throw node.Fault("no state tells " + string.Join(", ", missing));
     }
@@ -82,16 +82,16 @@ public sealed class AnimatorLibrary(World world)
     private AnimatorState ReadState(string file, XElement element, string clips, string motions, float blend)
     {
         var node = new ContentNode(file, element);
-        var clipName = node.Text("clip", "");
-        var motionName = node.Text("motion", "");
+        string clipName = node.Text("clip", "");
+        string motionName = node.Text("motion", "");
         var clip = clipName.Length == 0 ? null
             : world.Models.Clips(clips).GetValueOrDefault(clipName) ?? throw node.Fault($"{clips} has no clip {clipName}");
         var motion = motionName.Length == 0 ? null
             : world.Motions.Get(motions).GetValueOrDefault(motionName) ?? throw node.Fault($"{motions} has no timeline {motionName}");
-        var frames = node.Text("frames", "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        var length = node.Number("length", clip?.Length ?? motion?.Length ?? Math.Max(frames.Length, 1) / node.Number("fps", 10));
-        var next = node.Text("next", "");
-        var loops = next.Length == 0 && node.Text("loop", clip?.Loops ?? motion?.Loops ?? true ? "yes" : "no") == "yes";
+        string[] frames = node.Text("frames", "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        float length = node.Number("length", clip?.Length ?? motion?.Length ?? Math.Max(frames.Length, 1) / node.Number("fps", 10));
+        string next = node.Text("next", "");
+        bool loops = next.Length == 0 && node.Text("loop", clip?.Loops ?? motion?.Loops ?? true ? "yes" : "no") == "yes";
         var below = node.Children.Select(e => new ContentNode(file, e)).ToArray();
         if (below.FirstOrDefault(n => n.Kind is not ("Way" or "Event")) is { } odd)
             throw node.Fault($"a state has no <{odd.Kind}>");
@@ -118,11 +118,11 @@ public sealed class AnimatorLibrary(World world)
     {
         foreach (var (sign, comparison) in signs)
         {
-            var cut = text.IndexOf(sign, StringComparison.Ordinal);
+            int cut = text.IndexOf(sign, StringComparison.Ordinal);
             if (cut <= 0)
                 continue;
 
-            return float.TryParse(text[(cut + sign.Length)..], CultureInfo.InvariantCulture, out var value)
+            return float.TryParse(text[(cut + sign.Length)..], CultureInfo.InvariantCulture, out float value)
                 ? new AnimatorCondition(text[..cut], comparison, value)
                 : throw node.Fault($"unclear condition: {text}");
         }

@@ -13,7 +13,7 @@ public sealed class MotionLibrary(World world)
     /// <summary>The motions of a file by name, in its order; none where it is missing or faulty.</summary>
     public IReadOnlyDictionary<string, Motion> Get(string path)
     {
-        var key = ContentIndex.Normalize(path);
+        string key = ContentIndex.Normalize(path);
         if (read.TryGetValue(key, out var found))
             return found;
 
@@ -48,7 +48,7 @@ public sealed class MotionLibrary(World world)
     {
         var node = new ContentNode(file, element);
         var tracks = element.Elements().Select(child => ReadTrack(file, child)).ToArray();
-        var last = tracks.SelectMany(t => t.Keys).Select(k => k.Time).DefaultIfEmpty().Max();
+        float last = tracks.SelectMany(t => t.Keys).Select(k => k.Time).DefaultIfEmpty().Max();
         var motion = new Motion(node.Text("name", "play"), node.Number("length", last), node.Text("loop", "no") == "yes", tracks);
         node.DemandNoOther();
         if (motion.Length <= 0)
@@ -65,7 +65,7 @@ public sealed class MotionLibrary(World world)
 
         var ease = ReadEase(node, node.Text("ease", "inOutSine"));
         var keys = node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadKey(node, channel, part, ease));
-        var line = ((IXmlLineInfo)element).LineNumber;
+        int line = ((IXmlLineInfo)element).LineNumber;
         var track = new MotionTrack(node.Text("name", ""), node.Text("on", ""), channel, [.. keys.OrderBy(k => k.Time)], line);
         node.DemandNoOther();
         return track.Keys.Length > 0 ? track : throw node.Fault("no keys");
@@ -74,12 +74,12 @@ public sealed class MotionLibrary(World world)
     /// <summary>Keys are written as <c>0: 10 0; 0.5 outBack: 20 0</c>; a single value holds all the time.</summary>
     private static MotionKey ReadKey(ContentNode node, MotionChannel channel, string part, Ease ease)
     {
-        var cut = part.IndexOf(':');
-        var text = part[(cut + 1)..].Trim();
-        var time = 0f;
+        int cut = part.IndexOf(':');
+        string text = part[(cut + 1)..].Trim();
+        float time = 0f;
         if (cut >= 0)
         {
-            var head = part[..cut].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            string[] head = part[..cut].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (head.Length is not (1 or 2) || !float.TryParse(head[0], CultureInfo.InvariantCulture, out time))
                 throw node.Fault($"no time: {part}");
 

@@ -20,7 +20,7 @@ public sealed record MotionTrack(string Name, string On, MotionChannel Channel, 
 
     internal Vector4 At(float time)
     {
-        var next = 0;
+        int next = 0;
         while (next < Keys.Length && Keys[next].Time <= time)
             next++;
         if (next == 0 || next == Keys.Length)
@@ -34,7 +34,7 @@ public sealed record MotionTrack(string Name, string On, MotionChannel Channel, 
     /// <summary>The last key up to a time, or -1.</summary>
     internal int KeyAt(float time)
     {
-        var at = Keys.Length - 1;
+        int at = Keys.Length - 1;
         while (at >= 0 && Keys[at].Time > time)
             at--;
 

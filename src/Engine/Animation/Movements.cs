@@ -15,7 +15,7 @@ internal sealed class Movements(World world)
 
     public void Remove(IMovement movement)
     {
-        var at = all.IndexOf(movement);
+        int at = all.IndexOf(movement);
         if (at >= 0)
             all[at] = null;
     }

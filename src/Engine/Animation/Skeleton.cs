@@ -84,7 +84,7 @@ public sealed class Skeleton : Component, IMovement
 
     public void ClearAll()
     {
-        for (var i = 0; i < tracks.Count; i++)
+        for (int i = 0; i < tracks.Count; i++)
             Clear(i);
     }
 
@@ -117,7 +117,7 @@ public sealed class Skeleton : Component, IMovement
             if (track != null)
                 Release(track);
 
-        for (var i = 0; i < tracks.Count; i++)
+        for (int i = 0; i < tracks.Count; i++)
             if (tracks[i] is { } track)
                 Advance(i, track, seconds);
     }
@@ -136,9 +136,9 @@ public sealed class Skeleton : Component, IMovement
     private void Advance(int number, Track track, float seconds)
     {
         var now = track.Now;
-        var before = now.Time;
+        float before = now.Time;
         now.Time = (before < 0 ? 0 : before) + seconds;
-        var weight = Mix <= 0 ? 1 : Math.Min(now.Time / Mix, 1);
+        float weight = Mix <= 0 ? 1 : Math.Min(now.Time / Mix, 1);
         if (track.Before is { } old)
         {
             old.Time += seconds;

@@ -138,15 +138,15 @@ public sealed class Timeline : Component, IMovement
         if (!hasBegun)
             Set.Settle();
 
-        var before = hasBegun ? time : -1;
+        float before = hasBegun ? time : -1;
         hasBegun = true;
         time += seconds * Speed;
-        var loops = AtEnd == TimelineEnd.Loop || now.Loops;
-        var isOver = time >= now.Length - (loops ? 0 : 1e-4f);
+        bool loops = AtEnd == TimelineEnd.Loop || now.Loops;
+        bool isOver = time >= now.Length - (loops ? 0 : 1e-4f);
         if (isOver && !loops)
             time = now.Length;
 
-        var reached = time;
+        float reached = time;
         if (loops)
             time %= now.Length;
 

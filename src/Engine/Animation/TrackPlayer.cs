@@ -94,7 +94,7 @@ public sealed class TrackPlayer
         foreach (var key in track.Keys)
         {
             // In a loop, when the key last came up.
-            var at = key.Time + (round > 0 ? MathF.Floor((upTo - key.Time) / round) * round : 0);
+            float at = key.Time + (round > 0 ? MathF.Floor((upTo - key.Time) / round) * round : 0);
             if (at >= 0 && at > after && at <= upTo && target.Alive() is { } o)
                 Happen(o, key.Text);
         }
@@ -131,7 +131,7 @@ public sealed class TrackPlayer
 
     private void Switch(SceneObject o, float time)
     {
-        var at = track.KeyAt(time);
+        int at = track.KeyAt(time);
         if (at < 0)
             return;
 
@@ -149,7 +149,7 @@ public sealed class TrackPlayer
             return;
 
         shownKey = at;
-        var text = track.Keys[at].Text;
+        string text = track.Keys[at].Text;
         switch (track.Channel)
         {
             case MotionChannel.Active:
@@ -170,7 +170,7 @@ public sealed class TrackPlayer
     /// <summary>The key names the file and the clip in it: <c>Models/Cat run</c>.</summary>
     private Clip? FindClip(string text)
     {
-        var cut = text.LastIndexOf(' ');
+        int cut = text.LastIndexOf(' ');
         return cut < 0 ? null : root.World.Models.Clips(text[..cut]).GetValueOrDefault(text[(cut + 1)..]);
     }
 
@@ -200,14 +200,14 @@ public sealed class TrackPlayer
                 if (space < 0)
                     o.CallUp(text);
                 else
-                    o.CallUp(text[..space], int.TryParse(text.AsSpan(space), out var value) ? value : 0);
+                    o.CallUp(text[..space], int.TryParse(text.AsSpan(space), out int value) ? value : 0);
                 break;
             case MotionChannel.Particles when o.Get<Particles>() is { } particles:
                 if (text == "play")
                     particles.Play();
                 else if (text == "stop")
                     particles.Stop();
-                else if (int.TryParse(text, out var count))
+                else if (int.TryParse(text, out int count))
                     particles.Emit(count);
                 break;
         }

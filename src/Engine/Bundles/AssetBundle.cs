@@ -46,7 +46,7 @@ public sealed class AssetBundle : IMortal
             if (!file.Equals(ListFile, StringComparison.OrdinalIgnoreCase))
                 bundle.files.Add(KeyOf(file), (file, data));
 
-        if (!packed.TryGetValue(ListFile, out var list))
+        if (!packed.TryGetValue(ListFile, out byte[]? list))
             throw new InvalidDataException($"It has no {ListFile}");
 
         foreach (var (asset, file) in ReadList(list).assets)
@@ -112,7 +112,7 @@ public sealed class AssetBundle : IMortal
             throw new InvalidDataException($"\"{file}\" is no template, picture or text");
         }
 
-        var key = ContentIndex.Normalize(path);
+        string key = ContentIndex.Normalize(path);
         return (kind == ContentKind.Picture && key.StartsWith(Pictures, StringComparison.Ordinal) ? key[Pictures.Length..] : key, kind);
     }
 
@@ -159,7 +159,7 @@ public sealed class AssetBundle : IMortal
         if (key.Kind == ContentKind.Picture)
             return Source(file, data).Load(key.Path, Tell);
 
-        var text = Encoding.UTF8.GetString(data);
+        string text = Encoding.UTF8.GetString(data);
         return key.Path.EndsWith(ManifestEnding, StringComparison.Ordinal)
             ? new AssetBundleManifest(file, ReadNeeds($"{Name}/{file}", text))
             : new TextAsset(file, text);

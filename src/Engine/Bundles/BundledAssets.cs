@@ -23,8 +23,8 @@ public sealed class AssetBundleManifest(string name, IReadOnlyDictionary<string,
     public string[] GetAllDependencies(string bundle)
     {
         var found = new List<string> { bundle };
-        for (var i = 0; i < found.Count; i++)
-            foreach (var need in needs.GetValueOrDefault(found[i], []))
+        for (int i = 0; i < found.Count; i++)
+            foreach (string need in needs.GetValueOrDefault(found[i], []))
                 if (!found.Contains(need))
                     found.Add(need);
 

@@ -17,16 +17,16 @@ internal static class PackedFiles
             throw new InvalidDataException($"It holds more than {MaxFiles} files");
 
         var files = new Dictionary<string, byte[]>(StringComparer.OrdinalIgnoreCase);
-        var left = maxBytes;
+        long left = maxBytes;
         foreach (var entry in archive.Entries)
         {
-            var path = entry.FullName.Replace('\\', '/');
+            string path = entry.FullName.Replace('\\', '/');
             if (path.EndsWith('/'))
                 continue;
             if (!IsInside(path))
                 throw new InvalidDataException($"The path \"{path}\" leads out of it");
 
-            var data = Read(entry, left);
+            byte[] data = Read(entry, left);
             left -= data.Length;
             if (!files.TryAdd(path, data))
                 throw new InvalidDataException($"It holds \"{path}\" twice");
@@ -43,7 +43,7 @@ internal static class PackedFiles
     {
         using var packed = entry.Open();
         var data = new MemoryStream();
-        var part = new byte[1 << 16];
+        byte[] part = new byte[1 << 16];
         for (int count; (count = packed.Read(part)) > 0;)
         {
             data.Write(part, 0, count);

@@ -44,7 +44,7 @@ public sealed class ContentIndex
             return;
         }
 
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             Add(file);
     }
 
@@ -66,7 +66,7 @@ public sealed class ContentIndex
 
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
         {
-            var folder = Path.Combine(at.FullName, "content");
+            string folder = Path.Combine(at.FullName, "content");
             if (Directory.Exists(folder))
                 return new ContentIndex(folder);
         }
@@ -78,7 +78,7 @@ public sealed class ContentIndex
     public static string Normalize(string path)
     {
         var result = new System.Text.StringBuilder(path.Length);
-        foreach (var c in path.AsSpan().Trim())
+        foreach (char c in path.AsSpan().Trim())
         {
             if (c is not ('/' or '\\'))
                 result.Append(char.ToLowerInvariant(c));
@@ -145,18 +145,18 @@ public sealed class ContentIndex
 
     private void Add(string file)
     {
-        var relative = Path.GetRelativePath(Folder, file).Replace('\\', '/');
+        string relative = Path.GetRelativePath(Folder, file).Replace('\\', '/');
         if (Classify(relative) is not var (path, kind))
             return;
 
-        var key = Normalize(path);
+        string key = Normalize(path);
         if (!files.TryAdd((key, kind), file))
         {
             Tell(new ContentProblem(relative, 0, $"Same path as {Short(files[(key, kind)])}"));
             return;
         }
 
-        var cut = key.LastIndexOf('/');
+        int cut = key.LastIndexOf('/');
         var folder = (cut < 0 ? "" : key[..cut], kind);
         if (!folders.TryGetValue(folder, out var list))
             folders[folder] = list = new SortedPaths();

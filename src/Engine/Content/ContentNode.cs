@@ -33,7 +33,7 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
     public string Text(string name, string? otherwise = null)
     {
         known.Add(name);
-        var text = element.Attribute(name)?.Value ?? otherwise ?? throw Fault($"<{Kind}> needs {name}=\"...\"");
+        string text = element.Attribute(name)?.Value ?? otherwise ?? throw Fault($"<{Kind}> needs {name}=\"...\"");
         return text.Contains('$')
             ? Parameter().Replace(text, m => parameters?.GetValueOrDefault(m.Groups[1].Value) ?? throw Fault($"no parameter {m.Value}"))
             : text;
@@ -52,7 +52,7 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
         if (!Has(name))
             return otherwise;
 
-        var numbers = Numbers(name);
+        float[] numbers = Numbers(name);
         return numbers.Length switch
         {
             1 => new Vector3(numbers[0]),
@@ -63,7 +63,7 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
 
     public Vector2[] Points2(string name)
     {
-        var numbers = Numbers(name);
+        float[] numbers = Numbers(name);
         if (numbers.Length < 4 || numbers.Length % 2 != 0)
             throw Fault($"{name} takes pairs of numbers");
 
@@ -72,7 +72,7 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
 
     public Vector3[] Points3(string name)
     {
-        var numbers = Numbers(name);
+        float[] numbers = Numbers(name);
         if (numbers.Length < 6 || numbers.Length % 3 != 0)
             throw Fault($"{name} takes at least two points of three numbers");
 
@@ -82,22 +82,22 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
     /// <summary>A colour as #rrggbb or #rrggbbaa, with an optional brightness: <c>#f4a259*0.9</c>.</summary>
     public Vector4 Color(string name, string? otherwise = null)
     {
-        var parts = Text(name, otherwise).Split('*');
-        var digits = parts[0].Trim().TrimStart('#');
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var rgba))
+        string[] parts = Text(name, otherwise).Split('*');
+        string digits = parts[0].Trim().TrimStart('#');
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint rgba))
             throw Fault($"{name} is no colour: {parts[0]}");
 
         if (digits.Length == 6)
             rgba = rgba << 8 | 255;
 
-        var bright = parts.Skip(1).Aggregate(1f, (all, part) => all * Parse(name, part));
+        float bright = parts.Skip(1).Aggregate(1f, (all, part) => all * Parse(name, part));
         return new Vector4((rgba >> 24) * bright, (rgba >> 16 & 255) * bright, (rgba >> 8 & 255) * bright, rgba & 255) / 255;
     }
 
     /// <summary>Whether a condition such as <c>hair=long|tail coat!=none</c> holds; all of its parts must.</summary>
     public bool Applies()
     {
-        var condition = element.Attribute("when")?.Value;
+        string? condition = element.Attribute("when")?.Value;
         return condition == null || condition.Split(' ', StringSplitOptions.RemoveEmptyEntries).All(Holds);
     }
 
@@ -109,16 +109,16 @@ internal sealed partial class ContentNode(string file, XElement element, IReadOn
 
     private bool Holds(string condition)
     {
-        var sides = condition.Split('=');
+        string[] sides = condition.Split('=');
         if (sides.Length != 2)
             throw Fault($"unclear condition: {condition}");
 
-        var value = parameters?.GetValueOrDefault(sides[0].TrimEnd('!')) ?? throw Fault($"no parameter {sides[0]}");
+        string value = parameters?.GetValueOrDefault(sides[0].TrimEnd('!')) ?? throw Fault($"no parameter {sides[0]}");
         return sides[1].Split('|').Contains(value) != sides[0].EndsWith('!');
     }
 
     private float Parse(string name, string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
             ? number
             : throw Fault($"{name} is no number: {text}");
 

@@ -83,7 +83,7 @@ public static class Conversion
     public static bool TryColor(ReadOnlySpan<char> text, out SKColor color)
     {
         var hex = text.Trim().TrimStart('#');
-        var isNumber = uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var x);
+        bool isNumber = uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint x);
         color = hex.Length == 6 ? new SKColor(x | 0xff000000) : new SKColor((x >> 8) | (x << 24));
         return isNumber && hex.Length is (6 or 8);
     }

@@ -63,13 +63,13 @@ internal sealed class Copier(World world)
             case Array array:
                 var copy = (Array)array.Clone();
                 if (!array.GetType().GetElementType()!.IsValueType)
-                    for (var i = 0; i < copy.Length; i++)
+                    for (int i = 0; i < copy.Length; i++)
                         copy.SetValue(Linked(copy.GetValue(i)), i);
 
                 return copy;
             case IList list when value.GetType().IsGenericType:
                 var twin = (IList)Activator.CreateInstance(value.GetType())!;
-                foreach (var item in list)
+                foreach (object? item in list)
                     twin.Add(Linked(item));
 
                 return twin;

@@ -18,10 +18,10 @@ public sealed class Looks(World world)
     private Dictionary<string, (XElement, string)> Read()
     {
         var result = new Dictionary<string, (XElement, string)>();
-        foreach (var path in world.Content.List(Folder, ContentKind.Template))
+        foreach (string path in world.Content.List(Folder, ContentKind.Template))
         {
-            var file = world.Content.Find(path, ContentKind.Template)!;
-            var shortName = world.Content.Short(file);
+            string file = world.Content.Find(path, ContentKind.Template)!;
+            string shortName = world.Content.Short(file);
             foreach (var look in world.Content.ReadXml(file)?.Elements() ?? [])
                 result[(string?)look.Attribute("name") ?? ""] = (look, shortName);
         }

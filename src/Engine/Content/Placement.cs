@@ -13,7 +13,7 @@ internal static class Placement
 
     public static void Apply(SceneObject o, XElement element, Action<XObject, string> tell, bool hasOwnSize = false)
     {
-        foreach (var name in names)
+        foreach (string name in names)
         {
             if (element.Attribute(name) is not { } attribute || hasOwnSize && name == "size")
                 continue;
@@ -55,7 +55,7 @@ internal static class Placement
                 At(o.MakeRect(), text);
                 break;
             case "anchors":
-                var a = Conversion.Numbers(text);
+                float[] a = Conversion.Numbers(text);
                 if (a.Length != 4)
                     throw new FormatException("Four numbers are wanted: left, bottom, right, top");
 
@@ -79,10 +79,10 @@ internal static class Placement
     /// <summary>A corner, an edge, the centre or a stretch. The pivot goes along, so that an offset of 0 touches the edge.</summary>
     private static void At(Rect rect, string text)
     {
-        var wide = text is "stretch" or "stretch-top" or "stretch-bottom" or "stretch-middle";
-        var tall = text is "stretch" or "stretch-left" or "stretch-right" or "stretch-center";
-        var x = text.Contains("left") ? 0 : text.Contains("right") ? 1 : 0.5f;
-        var y = text.Contains("bottom") ? 0 : text.Contains("top") ? 1 : 0.5f;
+        bool wide = text is "stretch" or "stretch-top" or "stretch-bottom" or "stretch-middle";
+        bool tall = text is "stretch" or "stretch-left" or "stretch-right" or "stretch-center";
+        float x = text.Contains("left") ? 0 : text.Contains("right") ? 1 : 0.5f;
+        float y = text.Contains("bottom") ? 0 : text.Contains("top") ? 1 : 0.5f;
         if (!wide && !tall && x == 0.5f && y == 0.5f && text is not ("center" or "middle"))
             throw new FormatException($"\"{text}\" is no place");
 
@@ -115,10 +115,10 @@ public static class LayerNames
 
     public static int Number(string text)
     {
-        if (int.TryParse(text, out var number) && number is >= 0 and < 32)
+        if (int.TryParse(text, out int number) && number is >= 0 and < 32)
             return number;
 
-        var found = Array.IndexOf(names, text);
+        int found = Array.IndexOf(names, text);
         return found >= 0 ? found : throw new FormatException($"\"{text}\" is no layer");
     }
 }

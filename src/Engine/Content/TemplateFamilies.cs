@@ -22,7 +22,7 @@ internal sealed class TemplateFamilies(World world)
 
     public IEnumerable<string> In(string folder)
     {
-        var start = ContentIndex.Normalize(folder) + "/";
+        string start = ContentIndex.Normalize(folder) + "/";
         return Members.Where(member => member.Key.StartsWith(start, StringComparison.Ordinal) && member.Key.IndexOf('/', start.Length) < 0)
             .Select(member => member.Value.Path);
     }
@@ -54,9 +54,9 @@ internal sealed class TemplateFamilies(World world)
     private Dictionary<string, Member> Read()
     {
         var result = new Dictionary<string, Member>();
-        foreach (var folder in world.Content.All(ContentKind.TemplateFamily))
+        foreach (string folder in world.Content.All(ContentKind.TemplateFamily))
         {
-            var file = world.Content.Find(folder, ContentKind.TemplateFamily)!;
+            string file = world.Content.Find(folder, ContentKind.TemplateFamily)!;
             if (world.Content.ReadXml(file) is not { } root)
                 continue;
 
@@ -108,8 +108,8 @@ internal sealed class TemplateFamilies(World world)
                 continue;
             }
 
-            var name = values["name"];
-            var look = string.Join(' ', values.Where(v => v.Key is not ("name" or "from")).Select(v => $"{v.Key}={v.Value}"));
+            string name = values["name"];
+            string look = string.Join(' ', values.Where(v => v.Key is not ("name" or "from")).Select(v => $"{v.Key}={v.Value}"));
             yield return new() { ["name"] = name[(name.LastIndexOf('/') + 1)..], ["look"] = look };
         }
     }

@@ -26,7 +26,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     private SceneObject ReadObject(XElement element, string from)
     {
         var at = Base(element);
-        var usualName = element.Parent == null ? Path.GetFileNameWithoutExtension(file).Split('.')[0] : element.Name.LocalName;
+        string usualName = element.Parent == null ? Path.GetFileNameWithoutExtension(file).Split('.')[0] : element.Name.LocalName;
         at.Name = (string?)element.Attribute("name") ?? usualName;
         if (world.Templates.RemembersPlaces)
             at.WrittenAt = $"{from}:{LineOf(element)}";
@@ -41,7 +41,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
 
     private SceneObject Base(XElement element)
     {
-        var path = (string?)element.Attribute("template");
+        string? path = (string?)element.Attribute("template");
         if (path == null)
             return SceneObject.ForTemplate("", world);
         if ((findTemplate ?? world.Templates.Get)(path) is { } template)
@@ -53,7 +53,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
 
     private IEnumerable<(XElement Element, string File)> LooksOf(XElement element)
     {
-        foreach (var name in ((string?)element.Attribute("look") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string name in ((string?)element.Attribute("look") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (world.Templates.Looks.Find(name) is not { } look)
             {
@@ -78,7 +78,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
 
     private void AddComponents(SceneObject at, XElement element)
     {
-        var kind = element.Name.LocalName;
+        string kind = element.Name.LocalName;
         if (kind is not ("Node" or "Scene" or "Look"))
             AddComponent(at, kind, element);
         if ((string?)element.Attribute("script") is { } script)
@@ -101,12 +101,12 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         if (isLook && (string?)element.Attribute("script") is { } script)
             AddComponent(at, script, element);
 
-        var hasOwnSize = HasOwnSize(at, element);
+        bool hasOwnSize = HasOwnSize(at, element);
         Placement.Apply(at, element, Tell, hasOwnSize);
 
         foreach (var attribute in element.Attributes())
         {
-            var name = attribute.Name.LocalName;
+            string name = attribute.Name.LocalName;
             if (name is "name" or "look" or "script" or "template" or "change")
                 continue;
             if (Placement.Knows(name) && !(hasOwnSize && name == "size"))
@@ -124,7 +124,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
                 AddChild(at, child, from);
         }
 
-        var text = string.Concat(element.Nodes().OfType<XText>().Select(t => t.Value)).Trim();
+        string text = string.Concat(element.Nodes().OfType<XText>().Select(t => t.Value)).Trim();
         if (text.Length > 0 && !SetText(at, text, element))
             Tell(element, "Nothing here shows a text");
     }
@@ -185,7 +185,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
 
     private bool Set(SceneObject at, IReadOnlyList<Component> components, string name, string text, XObject source)
     {
-        for (var i = components.Count - 1; i >= 0; i--)
+        for (int i = components.Count - 1; i >= 0; i--)
         {
             if (components[i] is StandIn)
                 return true;
@@ -210,7 +210,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
 
         try
         {
-            var value = ItemType(setting.Type) is { } item
+            object? value = ItemType(setting.Type) is { } item
                 ? ParseList(setting.Type, item, text)
                 : Conversion.Parse(setting.Type, text, world);
             setting.Set(owner, value);
@@ -224,14 +224,14 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
 
     private object ParseList(Type type, Type item, string text)
     {
-        var parts = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        string[] parts = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         return MakeList(type, item, parts.Select(p => Conversion.Parse(item, p, world)).ToList());
     }
 
     private static object MakeList(Type type, Type item, IReadOnlyList<object?> values)
     {
-        IList list = type.IsArray ? Array.CreateInstance(item, values.Count) : (IList)Activator.CreateInstance(type)!;
-        for (var i = 0; i < values.Count; i++)
+        var list = type.IsArray ? Array.CreateInstance(item, values.Count) : (IList)Activator.CreateInstance(type)!;
+        for (int i = 0; i < values.Count; i++)
         {
             if (type.IsArray)
                 list[i] = values[i];
@@ -257,7 +257,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
 
         if (ItemType(setting.Type) is { } item)
         {
-            var paths = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+            string[] paths = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
             setting.Set(owner, MakeList(setting.Type, item, [.. paths.Select(p => Target(p, item))]));
         }
         else

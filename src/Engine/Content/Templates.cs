@@ -26,7 +26,7 @@ public sealed class Templates(World world)
 
     public bool Exists(string path)
     {
-        var key = ContentIndex.Normalize(path);
+        string key = ContentIndex.Normalize(path);
         return Known(key) != null || !missing.Contains(key) && CanRead(path, key);
     }
 
@@ -36,7 +36,7 @@ public sealed class Templates(World world)
     /// <summary>The template of a path, or null when there is none.</summary>
     public SceneObject? Get(string path)
     {
-        var key = ContentIndex.Normalize(path);
+        string key = ContentIndex.Normalize(path);
         if (Known(key) is { } known)
             return known;
 

@@ -33,7 +33,7 @@ public static class TypeNames
                 return known;
 
             var found = engine.GetType($"{nameof(Engine)}.{name}") is { IsPublic: true } own ? own : null;
-            for (var i = 0; found == null && i < assemblies.Count; i++)
+            for (int i = 0; found == null && i < assemblies.Count; i++)
                 found = FindIn(assemblies[i], name);
             if (found != null)
                 types[name] = found;
@@ -48,7 +48,7 @@ public static class TypeNames
         if (assembly.GetType(name) is { } type)
             return type;
 
-        var cut = name.LastIndexOf('.');
+        int cut = name.LastIndexOf('.');
         return cut < 1
             ? null
             : FindIn(assembly, name[..cut])?.GetNestedType(name[(cut + 1)..], BindingFlags.Public | BindingFlags.NonPublic);

@@ -129,7 +129,7 @@ public sealed class Camera : Component
         if (Orthographic)
             return new Ray(Object.Position + Size * (share.X * Aspect * right + share.Y * up), forward);
 
-        var half = MathF.Tan(FieldOfView * Angle.ToRadians / 2);
+        float half = MathF.Tan(FieldOfView * Angle.ToRadians / 2);
         return new Ray(Object.Position, Vector3.Normalize(forward + half * (share.X * Aspect * right + share.Y * up)));
     }
 

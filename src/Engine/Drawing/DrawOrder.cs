@@ -48,7 +48,7 @@ public sealed class DrawOrder
                 if (camera.OffScreen)
                     continue;
 
-                var at = sorted.Count;
+                int at = sorted.Count;
                 while (at > 0 && sorted[at - 1].Depth > camera.Depth)
                     at--;
 
@@ -65,14 +65,14 @@ public sealed class DrawOrder
     {
         Collect();
         entries.Clear();
-        var isSorted = true;
-        for (var i = 0; i < all.Count; i++)
+        bool isSorted = true;
+        for (int i = 0; i < all.Count; i++)
         {
             var (visual, canvas, _, _) = all[i];
             if (!visual.IsRunning || !Belongs(visual.Object, canvas, camera))
                 continue;
 
-            var distance = camera.DistanceTo((canvas?.Object ?? visual.Object).Position);
+            float distance = camera.DistanceTo((canvas?.Object ?? visual.Object).Position);
             var entry = new Entry(all[i], (canvas?.Order ?? 0) + visual.Order, MathF.Round(distance, 3), i);
             if (isSorted && entries.Count > 0 && entries[^1].CompareTo(entry) > 0)
                 isSorted = false;
@@ -100,7 +100,7 @@ public sealed class DrawOrder
         Collect();
         var canvas = o.GetAbove<Canvas>();
         var cameras = SortedCameras;
-        for (var i = cameras.Count - 1; i >= 0; i--)
+        for (int i = cameras.Count - 1; i >= 0; i--)
         {
             if (!Belongs(o, canvas, cameras[i]))
                 continue;
@@ -116,8 +116,8 @@ public sealed class DrawOrder
     /// <summary>The opacity that the groups above leave to a visual, from 0 to 1.</summary>
     internal float AlphaOf(in Placed placed)
     {
-        var alpha = 1f;
-        for (var at = placed.Groups; groups[at].Group is { } group; at = groups[at].Above)
+        float alpha = 1f;
+        for (int at = placed.Groups; groups[at].Group is { } group; at = groups[at].Above)
             if (group.IsOn)
                 alpha *= group.Alpha;
 
@@ -126,7 +126,7 @@ public sealed class DrawOrder
 
     internal bool LetsPointerThrough(in Placed placed)
     {
-        for (var at = placed.Groups; groups[at].Group is { } group; at = groups[at].Above)
+        for (int at = placed.Groups; groups[at].Group is { } group; at = groups[at].Above)
             if (group.IsOn && !group.CatchesPointer)
                 return true;
 
@@ -156,7 +156,7 @@ public sealed class DrawOrder
         groups.RemoveRange(1, groups.Count - 1);
         clips.RemoveRange(1, clips.Count - 1);
 
-        for (var i = 0; i < world.Scenes.All.Count; i++)
+        for (int i = 0; i < world.Scenes.All.Count; i++)
             foreach (var root in world.Scenes.All[i].Objects)
                 Collect(root, null, 0, 0);
     }
@@ -166,7 +166,7 @@ public sealed class DrawOrder
         if (!at.Active)
             return;
 
-        var ownClip = clip;
+        int ownClip = clip;
         foreach (var component in at.ComponentList)
         {
             switch (component)

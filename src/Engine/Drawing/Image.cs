@@ -134,7 +134,7 @@ public sealed class Image : PictureVisual, INeedsRect
             case ImageFill.Clock:
                 using (var pie = new SKPathBuilder())
                 {
-                    var radius = b.Width + b.Height;
+                    float radius = b.Width + b.Height;
                     pie.MoveTo(b.MidX, b.MidY);
                     pie.ArcTo(SKRect.Create(b.MidX - radius, b.MidY - radius, 2 * radius, 2 * radius), -90, 360 * FillAmount, false);
                     pie.Close();

@@ -91,9 +91,9 @@ public sealed class Line : Visual
 
     private SKPath Lay()
     {
-        var pixels = 1 / Unit;
+        float pixels = 1 / Unit;
         using var builder = new SKPathBuilder();
-        for (var i = 0; i < points.Count; i++)
+        for (int i = 0; i < points.Count; i++)
         {
             var at = (InWorld ? Object.ToLocal(points[i]) : points[i]) * pixels;
             if (i == 0)

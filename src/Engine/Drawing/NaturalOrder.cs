@@ -13,7 +13,7 @@ public sealed class NaturalOrder : IComparer<string>
         {
             var headA = Head(a);
             var headB = Head(b);
-            var order = char.IsAsciiDigit(headA[0]) && char.IsAsciiDigit(headB[0])
+            int order = char.IsAsciiDigit(headA[0]) && char.IsAsciiDigit(headB[0])
                 ? CompareNumbers(headA.TrimStart('0'), headB.TrimStart('0'))
                 : headA.CompareTo(headB, StringComparison.OrdinalIgnoreCase);
             if (order != 0)
@@ -29,7 +29,7 @@ public sealed class NaturalOrder : IComparer<string>
     /// <summary>A whole number, or one character.</summary>
     private static ReadOnlySpan<char> Head(ReadOnlySpan<char> text)
     {
-        var digits = text.IndexOfAnyExceptInRange('0', '9');
+        int digits = text.IndexOfAnyExceptInRange('0', '9');
         return text[..(digits < 0 ? text.Length : Math.Max(1, digits))];
     }
 

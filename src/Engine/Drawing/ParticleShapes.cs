@@ -26,7 +26,7 @@ internal static class ParticleShapes
         var canvas = surface.Canvas;
         canvas.Clear();
 
-        for (var frame = 0; frame < Frames; frame++)
+        for (int frame = 0; frame < Frames; frame++)
         {
             canvas.Save();
             canvas.ClipRect(SKRect.Create(frame * Side, 0, Side, Side));

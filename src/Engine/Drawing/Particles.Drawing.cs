@@ -29,10 +29,10 @@ public sealed partial class Particles
         var toPixels = Matrix4x4.Identity;
         if (Space != ParticleSpace.Local && Matrix4x4.Invert(PixelsToWorld, out var inverse))
             toPixels = SpaceToWorld * inverse;
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
             Place(i, frame, toPixels);
 
-        for (var i = count; i < places.Length; i++)
+        for (int i = count; i < places.Length; i++)
         {
             frames[i] = frame;
             tints[i] = default;
@@ -56,8 +56,8 @@ public sealed partial class Particles
         if (Swing.X != 0)
             at.X += Swing.X * MathF.Sin((p.Age * Swing.Y + p.Phase) * MathF.Tau);
 
-        var share = p.Life > 0 ? p.Age / p.Life : 0;
-        var scale = p.Size * float.Lerp(Grow.X, Grow.Y, share) / frame.Width;
+        float share = p.Life > 0 ? p.Age / p.Life : 0;
+        float scale = p.Size * float.Lerp(Grow.X, Grow.Y, share) / frame.Width;
         if (picture == null)
             frame.Offset((int)(p.Flip * 2 * ParticleShapes.Frames) % ParticleShapes.Frames * frame.Width, 0);
 
@@ -71,7 +71,7 @@ public sealed partial class Particles
 
     private float AlphaAt(float share)
     {
-        var alpha = 1f;
+        float alpha = 1f;
         if (share < FadeIn)
             alpha = share / FadeIn;
         if (FadeOut > 0 && share > 1 - FadeOut)
@@ -106,7 +106,7 @@ public sealed partial class Particles
         if (count <= places.Length && count * 4 >= places.Length)
             return;
 
-        var length = (int)BitOperations.RoundUpToPowerOf2((uint)count);
+        int length = (int)BitOperations.RoundUpToPowerOf2((uint)count);
         frames = new SKRect[length];
         places = new SKRotationScaleMatrix[length];
         tints = new SKColor[length];

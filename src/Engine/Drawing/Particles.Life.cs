@@ -68,7 +68,7 @@ public sealed partial class Particles
             return;
 
         var change = before * inverse;
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             all[i].Place = Vector3.Transform(all[i].Place, change);
             all[i].Way = Vector3.TransformNormal(all[i].Way, change);
@@ -83,7 +83,7 @@ public sealed partial class Particles
         right = Vector3.TransformNormal(Vector3.UnitX, toSpace);
 
         // Things fall down in the world, however their emitter is turned.
-        var unit = Vector3.TransformNormal(Vector3.UnitX, pixels).Length();
+        float unit = Vector3.TransformNormal(Vector3.UnitX, pixels).Length();
         pull = new Vector3(Gravity, 0);
         if (Gravity == default || !Matrix4x4.Invert(SpaceToWorld, out inverse))
             return;
@@ -93,8 +93,8 @@ public sealed partial class Particles
 
     private void Live(float seconds)
     {
-        var keep = MathF.Pow(1 - Math.Clamp(Drag, 0, 1), seconds);
-        for (var i = 0; i < count; i++)
+        float keep = MathF.Pow(1 - Math.Clamp(Drag, 0, 1), seconds);
+        for (int i = 0; i < count; i++)
         {
             ref var p = ref all[i];
             p.Age += seconds;
@@ -138,22 +138,22 @@ public sealed partial class Particles
             return;
 
         played = 0;
-        for (var i = 0; i < Burst; i++)
+        for (int i = 0; i < Burst; i++)
             Throw(Vector3.Zero);
     }
 
     private void GiveOnTheWay()
     {
         var moved = lastPlace - Object.Position;
-        var unit = Vector3.TransformNormal(Vector3.UnitX, PixelsToWorld).Length();
+        float unit = Vector3.TransformNormal(Vector3.UnitX, PixelsToWorld).Length();
 
         // An emitter that has shrunk to nothing goes an endless way in its own pixels.
-        var length = Math.Min(moved.Length() / unit / 100 * RateOverDistance, Max);
+        float length = Math.Min(moved.Length() / unit / 100 * RateOverDistance, Max);
         if (unit <= 0 || length <= 0 || !Matrix4x4.Invert(SpaceToWorld, out var inverse))
             return;
 
         var back = Vector3.TransformNormal(moved, inverse);
-        var first = 1 - way;
+        float first = 1 - way;
         way += length;
         for (; way >= 1; way--, first++)
             Throw(back * (1 - first / length));

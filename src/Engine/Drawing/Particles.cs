@@ -160,7 +160,7 @@ public sealed partial class Particles : Visual
     public void Emit(int number = 1)
     {
         Prepare();
-        for (var i = 0; i < number; i++)
+        for (int i = 0; i < number; i++)
             Throw(Vector3.Zero);
     }
 
@@ -178,7 +178,7 @@ public sealed partial class Particles : Visual
 
     protected override void LateTick()
     {
-        var seconds = World.Time.Delta;
+        float seconds = World.Time.Delta;
         if (seconds <= 0)
             return;
 

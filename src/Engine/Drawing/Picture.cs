@@ -123,21 +123,23 @@ public sealed class Picture : IMortal
     public override string ToString() => Name;
 
     internal static SKPoint ReadPivot(IReadOnlyDictionary<string, string> values, string file) =>
-        values.TryGetValue("pivot", out var text) && ReadNumbers(text, 2, file) is var n ? new SKPoint(n[0], n[1]) : new SKPoint(.5f, .5f);
+        values.TryGetValue("pivot", out string? text) && ReadNumbers(text, 2, file) is var n
+            ? new SKPoint(n[0], n[1])
+            : new SKPoint(.5f, .5f);
 
     internal static PictureSlices ReadSlices(IReadOnlyDictionary<string, string> values, string file) =>
-        values.TryGetValue("slice", out var text) && ReadNumbers(text, 4, file) is var n
+        values.TryGetValue("slice", out string? text) && ReadNumbers(text, 4, file) is var n
             ? new PictureSlices(n[0], n[1], n[2], n[3])
             : default;
 
     internal static int ReadFinest(IReadOnlyDictionary<string, string> values, string file) =>
-        values.TryGetValue("finest", out var text) ? (int)ReadNumbers(text, 1, file)[0] : 0;
+        values.TryGetValue("finest", out string? text) ? (int)ReadNumbers(text, 1, file)[0] : 0;
 
     internal static float[] ReadNumbers(string text, int count, string file)
     {
-        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var numbers = new float[parts.Length];
-        for (var i = 0; i < parts.Length; i++)
+        string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        float[] numbers = new float[parts.Length];
+        for (int i = 0; i < parts.Length; i++)
         {
             if (parts.Length != count || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
             {

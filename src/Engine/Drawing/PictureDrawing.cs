@@ -59,7 +59,7 @@ internal sealed partial class PictureDrawing
             ?? throw ContentException.At(file, source, "there is nothing to draw");
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(size));
-        if (all.TryGetValue("halo", out var halo))
+        if (all.TryGetValue("halo", out string? halo))
             DrawHalo(canvas, drawing, halo);
 
         canvas.DrawPicture(drawing);
@@ -76,15 +76,15 @@ internal sealed partial class PictureDrawing
     public XElement Shapes(IReadOnlyDictionary<string, string> values, string asker, XElement place, PicturePart part)
     {
         var filled = Fill(source, Merge(values), part)!;
-        var box = source.Attribute("viewBox") is { } view
+        float[] box = source.Attribute("viewBox") is { } view
             ? Picture.ReadNumbers(view.Value, 4, file)
             : [0, 0, Number(file, source, "width"), Number(file, source, "height")];
 
         float Placed(string name, float otherwise) => place.Attribute(name) is null ? otherwise : Number(asker, place, name);
 
-        var width = Placed("width", box[2]);
-        var height = Placed("height", width * box[3] / box[2]);
-        var transform = FormattableString.Invariant($"translate({Placed("x", 0)} {Placed("y", 0)}) ")
+        float width = Placed("width", box[2]);
+        float height = Placed("height", width * box[3] / box[2]);
+        string transform = FormattableString.Invariant($"translate({Placed("x", 0)} {Placed("y", 0)}) ")
             + FormattableString.Invariant($"rotate({Placed("rotate", 0)} {width / 2} {height / 2}) ")
             + FormattableString.Invariant($"scale({width / box[2]} {height / box[3]}) translate({-box[0]} {-box[1]})");
         MakeIdsOwn(filled);
@@ -117,7 +117,7 @@ internal sealed partial class PictureDrawing
     /// <summary>Two variants of one drawing can stand in the same picture, so each copy gets ids of its own.</summary>
     private static void MakeIdsOwn(XElement shapes)
     {
-        var copy = Interlocked.Increment(ref copies);
+        int copy = Interlocked.Increment(ref copies);
         foreach (var a in shapes.Descendants().Attributes())
         {
             if (a.Name.LocalName is "id" or "href")
@@ -148,9 +148,9 @@ internal sealed partial class PictureDrawing
         }
         else
         {
-            c.ToHsl(out var hue, out var saturation, out var light);
-            var way = ((260 - hue + 540) % 360) - 180;
-            var turned = hue + (MathF.Sign(way) * MathF.Min(MathF.Abs(way), part * 45));
+            c.ToHsl(out float hue, out float saturation, out float light);
+            float way = ((260 - hue + 540) % 360) - 180;
+            float turned = hue + (MathF.Sign(way) * MathF.Min(MathF.Abs(way), part * 45));
             c = SKColor.FromHsl((turned + 360) % 360, saturation * (1 - (part * .7f)), light * (1 - (part * .9f)));
         }
 
@@ -205,9 +205,9 @@ internal sealed partial class PictureDrawing
 
     private bool Holds(XAttribute place, string condition, Dictionary<string, string> values)
     {
-        var not = condition.Contains("!=", StringComparison.Ordinal);
-        var sides = condition.Split(not ? "!=" : "=", 2);
-        return sides.Length == 2 && values.TryGetValue(sides[0], out var value)
+        bool not = condition.Contains("!=", StringComparison.Ordinal);
+        string[] sides = condition.Split(not ? "!=" : "=", 2);
+        return sides.Length == 2 && values.TryGetValue(sides[0], out string? value)
             ? sides[1].Split(',').Contains(value) != not
             : throw ContentException.At(file, place, $"the condition '{condition}' names no parameter");
     }
@@ -215,7 +215,7 @@ internal sealed partial class PictureDrawing
     private string Fill(XObject place, string text, Dictionary<string, string> values) =>
         !text.Contains('{') ? text : Placeholder().Replace(text, m =>
         {
-            var value = values.TryGetValue(m.Groups[1].Value, out var v)
+            string value = values.TryGetValue(m.Groups[1].Value, out string? v)
                 ? v
                 : throw ContentException.At(file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
             if (!m.Groups[2].Success)
@@ -231,7 +231,7 @@ internal sealed partial class PictureDrawing
     {
         foreach (var a in attributes)
         {
-            var bad = a.Name.LocalName switch
+            bool bad = a.Name.LocalName switch
             {
                 "d" => Parse(a.Value) is false,
                 "fill" or "stroke" or "stop-color" => a.Value.StartsWith('#') && !SKColor.TryParse(a.Value, out _),
@@ -253,7 +253,7 @@ internal sealed partial class PictureDrawing
     }
 
     private static float Number(string file, XElement place, string name) =>
-        float.TryParse((string?)place.Attribute(name), CultureInfo.InvariantCulture, out var number)
+        float.TryParse((string?)place.Attribute(name), CultureInfo.InvariantCulture, out float number)
             ? number
             : throw ContentException.At(file, place.Annotation<XElement>() ?? place, $"{name} must be a number");
 }

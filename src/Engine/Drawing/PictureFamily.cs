@@ -25,17 +25,17 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
 
     public Dictionary<string, PictureName> ReadAll()
     {
-        var all = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
+        string[] all = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
             .Select(f => Path.GetRelativePath(root, f).Replace('\\', '/')).Order(StringComparer.Ordinal).ToArray();
-        foreach (var file in all.Where(f => Path.GetExtension(f).ToLowerInvariant() is ".svg" or ".png" or ".jpg" or ".jpeg"))
+        foreach (string file in all.Where(f => Path.GetExtension(f).ToLowerInvariant() is ".svg" or ".png" or ".jpg" or ".jpeg"))
         {
-            var name = Path.ChangeExtension(file, null);
+            string name = Path.ChangeExtension(file, null);
             var source = new PictureFile(file, () => File.OpenRead(Path.Combine(root, file)));
             drawings[ContentIndex.Normalize(name)] = source;
             pictures[ContentIndex.Normalize(name)] = new PictureName(name, new PictureSource(source, [], Part));
         }
 
-        foreach (var file in all.Where(f => f.EndsWith(".pictures.xml", StringComparison.OrdinalIgnoreCase)))
+        foreach (string file in all.Where(f => f.EndsWith(".pictures.xml", StringComparison.OrdinalIgnoreCase)))
         {
             Try(() => ReadFamily(file, ContentXml.Load(Path.Combine(root, file), file), []));
         }
@@ -91,8 +91,8 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
 
     private void AddPicture(string file, XElement place, Dictionary<string, string> values)
     {
-        var names = Split(Need(file, place, "name"));
-        var from = values.GetValueOrDefault("from") ?? throw ContentException.At(file, place, "no drawing is named with 'from'");
+        string[] names = Split(Need(file, place, "name"));
+        string from = values.GetValueOrDefault("from") ?? throw ContentException.At(file, place, "no drawing is named with 'from'");
         if (!drawings.TryGetValue(ContentIndex.Normalize(FromTop(file, from)), out var drawing))
         {
             throw ContentException.At(file, place, $"there is no drawing '{from}'");
@@ -101,7 +101,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         values.Remove("name");
         values.Remove("from");
         var source = new PictureSource(drawing, values, Part);
-        foreach (var name in names.Select(n => FromTop(file, n)))
+        foreach (string name in names.Select(n => FromTop(file, n)))
         {
             if (!pictures.TryAdd(ContentIndex.Normalize(name), new PictureName(name, source)))
             {
@@ -116,9 +116,9 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     /// <summary>Gives pictures further names. A picture of its own under such a name stays.</summary>
     private void AddSame(string file, XElement place)
     {
-        var target = Need(file, place, "as");
-        var names = Split(Need(file, place, "name"));
-        var from = (string?)place.Attribute("from");
+        string target = Need(file, place, "as");
+        string[] names = Split(Need(file, place, "name"));
+        string? from = (string?)place.Attribute("from");
         var drawing = from is null ? null : drawings.GetValueOrDefault(ContentIndex.Normalize(from))
             ?? throw ContentException.At(file, place, $"there is no drawing '{from}'");
         var more = place.Attributes().Where(a => a.Name.LocalName is not ("name" or "as" or "from"))
@@ -131,7 +131,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
 
         foreach (var (picture, part) in found)
         {
-            foreach (var name in names.Select(n =>
+            foreach (string name in names.Select(n =>
                 n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
             {
                 var source = drawing is null ? picture.Source : picture.Source.By(drawing, picture.Name, more);
@@ -143,12 +143,12 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     /// <summary>The pictures of a name, in which * stands for anything but a slash and # for a number, with what it stands for.</summary>
     private IEnumerable<(PictureName Picture, string Part)> Match(string target)
     {
-        var wild = target.IndexOfAny(['*', '#']);
+        int wild = target.IndexOfAny(['*', '#']);
         if (wild < 0)
             return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
 
-        var start = target[..wild];
-        var end = target[(wild + 1)..];
+        string start = target[..wild];
+        string end = target[(wild + 1)..];
         return pictures.Values
             .Where(n => n.Name.Length >= start.Length + end.Length
                 && n.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase) && n.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase))

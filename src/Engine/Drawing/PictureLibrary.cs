@@ -53,7 +53,7 @@ public sealed class PictureLibrary
     /// <summary>The names directly in a folder, in natural order.</summary>
     public IReadOnlyList<string> List(string folder)
     {
-        var start = ContentIndex.Normalize(folder) is { Length: > 0 } key ? key + "/" : "";
+        string start = ContentIndex.Normalize(folder) is { Length: > 0 } key ? key + "/" : "";
         return [.. names
             .Where(n => n.Key.StartsWith(start, StringComparison.Ordinal) && n.Key.IndexOf('/', start.Length) < 0)
             .Select(n => n.Value.Name).Order(NaturalOrder.Instance)];

@@ -45,7 +45,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     /// <summary>Lets go of all that the last frames didn't show; false when there was nothing.</summary>
     public bool DropUnused(int frames = 1)
     {
-        var before = Bytes;
+        long before = Bytes;
         while (recent.Last is { Value: var oldest } && oldest.LastFrame <= frame - frames)
             DropOldest();
 
@@ -154,9 +154,9 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     {
         // A target smaller than the borders shrinks them together.
         var s = picture.Slices;
-        var fit = MathF.Min(1, MathF.Min(target.Width / (s.Left + s.Right + 1), target.Height / (s.Top + s.Bottom + 1)));
+        float fit = MathF.Min(1, MathF.Min(target.Width / (s.Left + s.Right + 1), target.Height / (s.Top + s.Bottom + 1)));
         var image = Get(picture, Pixels(picture.Width * scale * fit), Pixels(picture.Height * scale * fit));
-        var unit = image.Width / picture.Width;
+        float unit = image.Width / picture.Width;
 
         // Of an image of few pixels, the borders may leave no middle.
         int left = Math.Min((int)MathF.Ceiling(s.Left * unit), image.Width - 1);
@@ -166,7 +166,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
             top,
             Math.Clamp((int)MathF.Floor((picture.Width - s.Right) * unit), left + 1, image.Width),
             Math.Clamp((int)MathF.Floor((picture.Height - s.Bottom) * unit), top + 1, image.Height));
-        var pixel = fit / unit;
+        float pixel = fit / unit;
         canvas.Save();
         canvas.Translate(target.Left, target.Top);
         canvas.Scale(pixel);

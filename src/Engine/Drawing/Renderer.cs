@@ -30,11 +30,11 @@ public sealed class Renderer(World world) : IDisposable
         rasters.MakesDrafts = mayDraft;
         resting?.NextPicture();
         var cameras = world.DrawOrder.SortedCameras;
-        for (var i = 0; i < cameras.Count; i++)
+        for (int i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
-            var left = area.Left + area.Width * camera.AreaMin.X;
-            var top = area.Top + area.Height * (1 - camera.AreaMax.Y);
+            float left = area.Left + area.Width * camera.AreaMin.X;
+            float top = area.Top + area.Height * (1 - camera.AreaMax.Y);
             var size = new Vector2(area.Width, area.Height) * (camera.AreaMax - camera.AreaMin);
             Draw(canvas, camera, SKRectI.Round(SKRect.Create(left, top, size.X, size.Y)));
         }
@@ -118,9 +118,9 @@ public sealed class Renderer(World world) : IDisposable
         var toPixels =
             camera.ToPixels(new Vector2(area.Left, -area.Bottom), new Vector2(area.Width, area.Height)) * Matrix4x4.CreateScale(1, -1, 1);
         FindVisuals(camera, toPixels, area, kept);
-        var base0 = canvas.Save();
-        var clip = 0;
-        for (var i = 0; i < flats.Count; i++)
+        int base0 = canvas.Save();
+        int clip = 0;
+        for (int i = 0; i < flats.Count; i++)
         {
             var (visual, matrix, alpha, clips) = flats[i];
             if (clip != clips)
@@ -155,7 +155,7 @@ public sealed class Renderer(World world) : IDisposable
         foreach (var entry in world.DrawOrder.For(camera))
         {
             var visual = entry.Placed.Visual;
-            var alpha = world.DrawOrder.AlphaOf(entry.Placed);
+            float alpha = world.DrawOrder.AlphaOf(entry.Placed);
             if (alpha <= 0.002f || visual.Tint.Alpha == 0)
                 continue;
 
@@ -178,7 +178,7 @@ public sealed class Renderer(World world) : IDisposable
 
     private void DrawMasked(SKCanvas canvas, Visual visual, in Matrix4x4 toPixels)
     {
-        var before = canvas.Save();
+        int before = canvas.Save();
         canvas.ClipRect(visual.Bounds);
         canvas.SaveLayer();
         visual.Draw(Painter);

@@ -40,8 +40,8 @@ internal sealed class RestingFlats(Painter painter) : IDisposable
     public void See(in FlatThing flat)
     {
         var visual = flat.Visual;
-        var look = flat.Clips == 0 && visual.Masking == Masking.Ignore ? visual.Look : null;
-        var whole = look == null ? 0 : HashCode.Combine(look, flat.Matrix, flat.Alpha);
+        int? look = flat.Clips == 0 && visual.Masking == Masking.Ignore ? visual.Look : null;
+        int whole = look == null ? 0 : HashCode.Combine(look, flat.Matrix, flat.Alpha);
         if (look != null && whole == visual.LastLook)
             return;
 
@@ -56,7 +56,7 @@ internal sealed class RestingFlats(Painter painter) : IDisposable
     {
         var place = SKRectI.Empty;
         var look = new HashCode();
-        var end = first;
+        int end = first;
         for (; end < flats.Count && IsResting(flats[end].Visual); end++)
         {
             var own = PlaceOf(flats[end], area);
@@ -124,10 +124,10 @@ internal sealed class RestingFlats(Painter painter) : IDisposable
             return null;
 
         var window = painter.Canvas;
-        var compromises = painter.Rasters.Compromises;
+        int compromises = painter.Rasters.Compromises;
         painter.Canvas = surface.Canvas;
         surface.Canvas.Clear();
-        for (var i = first; i < end; i++)
+        for (int i = first; i < end; i++)
         {
             painter.Alpha = flats[i].Alpha;
             surface.Canvas.SetMatrix(flats[i].Matrix.PostConcat(SKMatrix.CreateTranslation(-place.Left, -place.Top)));

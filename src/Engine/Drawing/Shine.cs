@@ -25,7 +25,7 @@ public sealed class Shine : Visual
 
     public override void Draw(Painter painter)
     {
-        var way = (float)((World.Time.Now - start) % (Duration + Pause)) / Duration;
+        float way = (float)((World.Time.Now - start) % (Duration + Pause)) / Duration;
         if (way >= 1 || Object.Get<Image>() is not { Picture: { } picture } image)
             return;
 
@@ -41,7 +41,7 @@ public sealed class Shine : Visual
     // The light is cut out of the image's shape by its own colours; a layer for that would cost many times as much.
     private static void Draw(Painter painter, Picture picture, SKRect bounds, float way, SKShader band, float width, float direction)
     {
-        var reach = (bounds.Width + bounds.Height) / 2;
+        float reach = (bounds.Width + bounds.Height) / 2;
         var toBand = SKMatrix.CreateTranslation(bounds.MidX, bounds.MidY)
             .PreConcat(SKMatrix.CreateRotationDegrees(direction))
             .PreConcat(SKMatrix.CreateScale(reach * width * 2, reach * 2))

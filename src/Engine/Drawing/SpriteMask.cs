@@ -32,7 +32,7 @@ public sealed class SpriteMask : Component
     {
         get
         {
-            var unit = Object.Rect != null ? 1 : 1 / World.PixelsPerUnit;
+            float unit = Object.Rect != null ? 1 : 1 / World.PixelsPerUnit;
             return Matrix4x4.CreateScale(unit, -unit, 1) * Object.Matrix;
         }
     }

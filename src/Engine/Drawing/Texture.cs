@@ -59,7 +59,7 @@ public sealed class Texture : IDisposable
     public SKColor[] Read(int x, int y, int width, int height)
     {
         var block = new SKColor[width * height];
-        for (var row = 0; row < height; row++)
+        for (int row = 0; row < height; row++)
             Row(y + row).Slice(x, width).CopyTo(block.AsSpan(row * width));
 
         return block;
@@ -70,7 +70,7 @@ public sealed class Texture : IDisposable
     /// <summary>Writes a block, its lowest row first.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<SKColor> block)
     {
-        for (var row = 0; row < height; row++)
+        for (int row = 0; row < height; row++)
             block.Slice(row * width, width).CopyTo(Row(y + row)[x..]);
 
         Changed(x, y, width, height);

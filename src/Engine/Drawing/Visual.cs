@@ -28,7 +28,7 @@ public abstract class Visual : Component
     {
         get
         {
-            var unit = Unit;
+            float unit = Unit;
             return Matrix4x4.CreateScale(unit, -unit, 1) * Object.Matrix;
         }
     }

@@ -70,7 +70,7 @@ public sealed class Input
         taken.Clear();
         lock (queue)
         {
-            var count = CountForOneTick();
+            int count = CountForOneTick();
             taken.AddRange(CollectionsMarshal.AsSpan(queue)[..count]);
             queue.RemoveRange(0, count);
         }
@@ -82,7 +82,7 @@ public sealed class Input
         Scrolled = default;
         var before = Position;
 
-        for (var i = 0; i < taken.Count; i++)
+        for (int i = 0; i < taken.Count; i++)
         {
             Apply(taken[i]);
 
@@ -100,9 +100,9 @@ public sealed class Input
     /// </summary>
     private int CountForOneTick()
     {
-        var first = queue.FindIndex(IsChange);
-        var count = first >= 0 && queue.FindIndex(first + 1, IsChange) > first ? first + 1 : queue.Count;
-        for (var i = 1; i < count; i++)
+        int first = queue.FindIndex(IsChange);
+        int count = first >= 0 && queue.FindIndex(first + 1, IsChange) > first ? first + 1 : queue.Count;
+        for (int i = 1; i < count; i++)
             if (MustWait(i))
                 return i;
 

@@ -19,7 +19,7 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
         var items = (IDictionary)Activator.CreateInstance(Type)!;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
-            var name = reader.GetString()!;
+            string name = reader.GetString()!;
             reader.Read();
             items[KeyOf(name)] = codec.Read(ref reader) ?? missing;
         }
@@ -58,6 +58,6 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
         if (!key.IsEnum)
             return Convert.ChangeType(name, key, CultureInfo.InvariantCulture);
 
-        return Enum.TryParse(key, name, out var value) ? value : throw new FormatException($"\"{name}\" is no {key.Name}");
+        return Enum.TryParse(key, name, out object? value) ? value : throw new FormatException($"\"{name}\" is no {key.Name}");
     }
 }

@@ -59,18 +59,18 @@ internal abstract class JsonFormat
 
     internal object? Read(string text, Type type)
     {
-        var utf8 = Encoding.UTF8.GetBytes(text.TrimStart('\uFEFF'));
+        byte[] utf8 = Encoding.UTF8.GetBytes(text.TrimStart('\uFEFF'));
         var reader = new Utf8JsonReader(utf8, readerOptions);
         try
         {
             reader.Read();
-            var value = CodecOf(type).Read(ref reader);
+            object? value = CodecOf(type).Read(ref reader);
             reader.Read();
             return value;
         }
         catch (JsonException e)
         {
-            var offset = JsonTextException.OffsetOf(utf8, e.LineNumber ?? 0, e.BytePositionInLine ?? 0);
+            long offset = JsonTextException.OffsetOf(utf8, e.LineNumber ?? 0, e.BytePositionInLine ?? 0);
             throw JsonTextException.At(utf8, offset, "Broken JSON: " + e.Message.Split(" LineNumber:")[0], e);
         }
         catch (Exception e) when (e is FormatException or OverflowException or InvalidOperationException)
@@ -83,7 +83,7 @@ internal abstract class JsonFormat
 
     internal void WriteValue(Utf8JsonWriter writer, JsonCodec declared, object value)
     {
-        var isOther = UsesRuntimeTypes && value.GetType() != declared.Type;
+        bool isOther = UsesRuntimeTypes && value.GetType() != declared.Type;
         (isOther ? CodecOf(value.GetType()) : declared).Write(writer, value);
     }
 

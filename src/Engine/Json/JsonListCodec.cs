@@ -35,7 +35,7 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
         var codec = format.CodecOf(item);
         writer.WriteStartArray();
 
-        foreach (var one in (IEnumerable)value)
+        foreach (object? one in (IEnumerable)value)
         {
             if (one == null)
             {

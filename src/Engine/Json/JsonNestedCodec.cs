@@ -21,7 +21,7 @@ internal sealed class JsonNestedCodec(JsonCodec inner, string name) : JsonCodec(
         object? value = null;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
-            var isValue = reader.ValueTextEquals(name.EncodedUtf8Bytes);
+            bool isValue = reader.ValueTextEquals(name.EncodedUtf8Bytes);
             reader.Read();
 
             if (isValue)

@@ -41,8 +41,8 @@ internal sealed class JsonObjectCodec : JsonCodec
             return null;
 
         Expect(ref reader, JsonTokenType.StartObject, "An object");
-        var owner = Create(Type);
-        var next = 0;
+        object owner = Create(Type);
+        int next = 0;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             var member = Find(ref reader, ref next);
@@ -54,7 +54,7 @@ internal sealed class JsonObjectCodec : JsonCodec
                 continue;
             }
 
-            var value = member.Codec.Read(ref reader);
+            object? value = member.Codec.Read(ref reader);
             if (value != null || (member.TakesNull && format.UsesRuntimeTypes))
                 member.Set(owner, value);
         }

@@ -44,7 +44,7 @@ internal sealed class JsonScalarCodec : JsonCodec
         {
             case TypeCode.String:
                 return reader.TokenType == JsonTokenType.String ? reader.GetString() : Encoding.UTF8.GetString(reader.ValueSpan);
-            case TypeCode.Int32 when reader.TokenType == JsonTokenType.Number && reader.TryGetInt32(out var whole):
+            case TypeCode.Int32 when reader.TokenType == JsonTokenType.Number && reader.TryGetInt32(out int whole):
                 return whole;
             case TypeCode.Single when reader.TokenType == JsonTokenType.Number:
                 return reader.GetSingle();
@@ -90,30 +90,30 @@ internal sealed class JsonScalarCodec : JsonCodec
 
     private object ReadEnum(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Number && reader.TryGetInt64(out var number))
+        if (reader.TokenType == JsonTokenType.Number && reader.TryGetInt64(out long number))
         {
             return Enum.ToObject(scalar, number);
         }
 
-        var text = TextOf(ref reader);
-        return text.Length == 0 ? Enum.ToObject(scalar, 0) : Enum.TryParse(scalar, text, out var value) ? value : throw Unfit(text);
+        string text = TextOf(ref reader);
+        return text.Length == 0 ? Enum.ToObject(scalar, 0) : Enum.TryParse(scalar, text, out object? value) ? value : throw Unfit(text);
     }
 
     private object Convert(ref Utf8JsonReader reader)
     {
-        var text = TextOf(ref reader);
+        string text = TextOf(ref reader);
         if (code == TypeCode.Char)
             return text.Length == 1 ? text[0] : throw Unfit(text);
-        if (code == TypeCode.Boolean && bool.TryParse(text, out var flag))
+        if (code == TypeCode.Boolean && bool.TryParse(text, out bool flag))
             return flag;
 
-        if (code is TypeCode.Single or TypeCode.Double && double.TryParse(text, CultureInfo.InvariantCulture, out var real))
+        if (code is TypeCode.Single or TypeCode.Double && double.TryParse(text, CultureInfo.InvariantCulture, out double real))
         {
             return System.Convert.ChangeType(real, code, CultureInfo.InvariantCulture);
         }
 
         text = text switch { "" or "false" => "0", "true" => "1", _ => text };
-        if (!decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
+        if (!decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal number))
         {
             throw Unfit(text);
         }

@@ -21,13 +21,13 @@ public sealed class JsonTextException : FormatException
     internal static JsonTextException At(ReadOnlySpan<byte> utf8, long offset, string message, Exception? inner)
     {
         var before = utf8[..(int)Math.Clamp(offset, 0, utf8.Length)];
-        var lineStart = before.LastIndexOf((byte)'\n') + 1;
+        int lineStart = before.LastIndexOf((byte)'\n') + 1;
         return new(message, before.Count((byte)'\n') + 1, Encoding.UTF8.GetCharCount(before[lineStart..]) + 1, inner);
     }
 
     internal static long OffsetOf(ReadOnlySpan<byte> utf8, long line, long byteInLine)
     {
-        var start = 0;
+        int start = 0;
         for (; line > 0; line--)
         {
             start += utf8[start..].IndexOf((byte)'\n') + 1;

@@ -74,7 +74,7 @@ public sealed class JsonTree
     {
         long number => number,
         bool flag => flag ? 1 : 0,
-        string text when long.TryParse(text, CultureInfo.InvariantCulture, out var number) => number,
+        string text when long.TryParse(text, CultureInfo.InvariantCulture, out long number) => number,
         _ => AsDouble(double.NaN) is > long.MinValue and < long.MaxValue and var real ? (long)real : fallback,
     };
 
@@ -82,7 +82,7 @@ public sealed class JsonTree
     {
         long number => number,
         double number => number,
-        string text when double.TryParse(text, CultureInfo.InvariantCulture, out var number) => number,
+        string text when double.TryParse(text, CultureInfo.InvariantCulture, out double number) => number,
         _ => fallback,
     };
 
@@ -90,7 +90,7 @@ public sealed class JsonTree
     {
         bool flag => flag,
         long number => number != 0,
-        string text when bool.TryParse(text, out var flag) => flag,
+        string text when bool.TryParse(text, out bool flag) => flag,
         _ => fallback,
     };
 
@@ -121,14 +121,14 @@ public sealed class JsonTree
                 var members = new OrderedDictionary<string, JsonTree>();
                 while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
                 {
-                    var name = reader.GetString()!;
+                    string name = reader.GetString()!;
                     reader.Read();
                     members[name] = Read(ref reader);
                 }
 
                 return new(members);
             case JsonTokenType.Number:
-                return new(reader.TryGetInt64(out var number) ? (object)number : reader.GetDouble());
+                return new(reader.TryGetInt64(out long number) ? (object)number : reader.GetDouble());
             case JsonTokenType.True or JsonTokenType.False:
                 return new(reader.GetBoolean());
             default:

@@ -29,7 +29,7 @@ internal static class ClipReader
             tracks.AddRange(
                 (earlier.GetValueOrDefault(node.Text("from")) ?? throw node.Fault("no earlier clip " + node.Text("from"))).Tracks);
 
-        var length = node.Number("length", 1);
+        float length = node.Number("length", 1);
         foreach (var child in node.Children.Select(child => new ContentNode(file, child)))
         {
             if (child.Kind == "Event")
@@ -53,13 +53,13 @@ internal static class ClipReader
         if (!Enum.TryParse<ClipEase>(node.Text("ease", "smooth"), true, out var ease))
             throw node.Fault("no ease " + node.Text("ease"));
 
-        var joint = node.Text("joint");
+        string joint = node.Text("joint");
         var keys = Keys(node);
         Replace(tracks, new ClipTrack(joint, channel, ease, keys));
         if (!node.Has("mirror"))
             return;
 
-        var later = node.Number("mirror", 0);
+        float later = node.Number("mirror", 0);
         var flip = channel switch
         {
             ClipChannel.Turn => new Vector3(1, -1, -1),
@@ -80,10 +80,10 @@ internal static class ClipReader
     private static ClipKey[] Keys(ContentNode node)
     {
         var keys = new List<ClipKey>();
-        foreach (var part in node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string part in node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
-            var sides = part.Split(':');
-            var numbers = sides[^1].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Parse).ToArray();
+            string[] sides = part.Split(':');
+            float[] numbers = sides[^1].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Parse).ToArray();
             if (numbers.Length is not (1 or 3))
                 throw node.Fault("a key takes one or three numbers: " + part);
 
@@ -93,7 +93,7 @@ internal static class ClipReader
         return keys.Count > 0 ? [.. keys.OrderBy(key => key.Time)] : throw node.Fault("no keys");
 
         float Parse(string text) =>
-            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
                 ? number
                 : throw node.Fault("no number: " + text);
     }

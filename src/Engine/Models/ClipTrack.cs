@@ -30,7 +30,7 @@ public sealed record ClipTrack(string Joint, ClipChannel Channel, ClipEase Ease,
     internal Vector3 At(float time, Clip clip)
     {
         time = clip.Loops ? time - MathF.Floor(time / clip.Length) * clip.Length : Math.Clamp(time, 0, clip.Length);
-        var next = 0;
+        int next = 0;
         while (next < Keys.Length && Keys[next].Time <= time)
             next++;
         if (!clip.Loops && (next == 0 || next == Keys.Length))

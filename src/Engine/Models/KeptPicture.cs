@@ -22,7 +22,7 @@ internal sealed class KeptPicture : IDisposable
             Clear = camera.Background ?? SKColors.Transparent
         };
         var models = at.World.ModelsFor(camera);
-        var now = Print(view, models);
+        int now = Print(view, models);
         if (picture == null || now != drawnFor)
         {
             picture?.Dispose();

@@ -35,7 +35,7 @@ public sealed class Material
     /// <summary>A value by name. <see cref="Percent"/> says how much of a bar is shown, from 0 to 1.</summary>
     public float this[string name]
     {
-        get => values != null && values.TryGetValue(name, out var value) ? value : name == Percent ? 1 : 0;
+        get => values != null && values.TryGetValue(name, out float value) ? value : name == Percent ? 1 : 0;
         set
         {
             if (this[name] == value)

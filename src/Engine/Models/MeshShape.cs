@@ -20,7 +20,7 @@ internal sealed class MeshShape
         End = indices.Length;
         joints = corners[indices[first]].Joints;
         sides = hides ? new Vector4[(End - first) / 3] : [];
-        for (var i = first; i < End; i += 3)
+        for (int i = first; i < End; i += 3)
         {
             Vector3 a = corners[indices[i]].Position, b = corners[indices[i + 1]].Position, c = corners[indices[i + 2]].Position;
             box = box.With(a).With(b).With(c);

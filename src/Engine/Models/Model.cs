@@ -33,7 +33,7 @@ public sealed class Model
         Movers = movers;
         towardsJoint = [.. movers.Select(joint => Matrix4x4.Invert(rest[joint], out var inverse) ? inverse : Matrix4x4.Identity)];
         Bounds = surfaces.Aggregate(Bounds.None, (all, surface) => all.With(surface.Mesh.Bounds));
-        for (var i = 0; i < joints.Length; i++)
+        for (int i = 0; i < joints.Length; i++)
             numbers.TryAdd(joints[i].Name, i);
 
         StandIns = [.. Enumerable.Range(0, joints.Length).Where(i => joints[i].Instead != null)];
@@ -60,7 +60,7 @@ public sealed class Model
     /// <summary>The joint of each track of a clip, or -1 where this model has none of that name.</summary>
     internal int[] JointsOf(Clip clip)
     {
-        if (!clipJoints.TryGetValue(clip, out var joints))
+        if (!clipJoints.TryGetValue(clip, out int[]? joints))
             clipJoints.Add(clip, joints = [.. clip.Tracks.Select(track => Find(track.Joint))]);
 
         return joints;

@@ -67,7 +67,7 @@ public sealed class ModelInstance
 
             reachKnownFor = Version;
             reach = Bounds;
-            for (var i = 1; i < Movers.Length; i++)
+            for (int i = 1; i < Movers.Length; i++)
                 reach = reach.With(Model.Bounds.Transform(Movers[i]));
 
             return reach;
@@ -105,8 +105,8 @@ public sealed class ModelInstance
     /// <summary>Moves it to where its joints are in the world.</summary>
     public void Place(ReadOnlySpan<Matrix4x4> joints)
     {
-        var changed = false;
-        for (var i = 0; i < Movers.Length; i++)
+        bool changed = false;
+        for (int i = 0; i < Movers.Length; i++)
         {
             var matrix = Model.Move(i, joints[Model.Movers[i]]);
             changed |= matrix != Movers[i];

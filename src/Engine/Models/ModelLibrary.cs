@@ -68,7 +68,7 @@ public sealed class ModelLibrary(ContentIndex content)
             }
         });
 
-        for (var i = 0; i < open.Length; i++)
+        for (int i = 0; i < open.Length; i++)
             if (read[i] is { } model)
                 models.Keep(open[i], model);
     }
@@ -76,7 +76,7 @@ public sealed class ModelLibrary(ContentIndex content)
     /// <summary>The clips of a file by name, such as those of <c>Models/Cat</c>; none where the file is faulty.</summary>
     public IReadOnlyDictionary<string, Clip> Clips(string path)
     {
-        var key = ContentIndex.Normalize(path);
+        string key = ContentIndex.Normalize(path);
         if (clips.TryGetValue(key, out var all))
             return all;
 
@@ -96,7 +96,7 @@ public sealed class ModelLibrary(ContentIndex content)
     /// <summary>Reads a model without keeping it, and throws where the file is faulty.</summary>
     public Model Read(string look)
     {
-        var parts = look.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] parts = look.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var values = parts.Skip(1).Select(part => part.Split('=', 2))
             .ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
         return new ModelReader(path => ReadFile(path, ContentKind.Model), IsFine).Read(parts[0], values);

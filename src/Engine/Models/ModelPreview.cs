@@ -105,9 +105,9 @@ public sealed class ModelPreview : Visual, INeedsRect
         var (min, max) = (model.Bounds.Min, model.Bounds.Max);
         var middle = (min + max) / 2;
         var (width, height) = (MathF.Max(max.X - min.X, max.Z - min.Z), max.Y - min.Y);
-        var half = MathF.Max(height, width * Object.Rect.Height / Object.Rect.Width) * 0.58f / Zoom;
+        float half = MathF.Max(height, width * Object.Rect.Height / Object.Rect.Width) * 0.58f / Zoom;
         var (sin, cos) = MathF.SinCos(Pitch * Angle.ToRadians);
-        var away = half / MathF.Tan(FieldOfView / 2 * Angle.ToRadians) + width / 2;
+        float away = half / MathF.Tan(FieldOfView / 2 * Angle.ToRadians) + width / 2;
         camera!.Object.LocalPosition = new Vector3(0, middle.Y + sin * away, -cos * away);
         camera.Object.LookAt(new Vector3(0, middle.Y, 0));
     }

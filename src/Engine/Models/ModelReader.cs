@@ -82,7 +82,7 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
                 AddJoint(node, scope);
                 break;
             case "Group":
-                var material = node.Text("material", scope.Material);
+                string material = node.Text("material", scope.Material);
                 ReadChildren(node.Children, scope with { Place = Placement(node) * scope.Place, Material = material });
                 break;
             case "Mirror":
@@ -133,13 +133,13 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
 
     private void Repeat(ContentNode node, Scope scope)
     {
-        var count = node.Whole("count", 1);
+        int count = node.Whole("count", 1);
         var step = Placement(node);
-        var isMiddle = node.Text("middle", "no") == "yes";
+        bool isMiddle = node.Text("middle", "no") == "yes";
         var place = isMiddle ? Matrix4x4.CreateTranslation(step.Translation * (1 - count) / 2) : Matrix4x4.Identity;
-        var name = node.Text("each", "");
-        var values = node.Text("values", "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        for (var i = 0; i < count; i++)
+        string name = node.Text("each", "");
+        string[] values = node.Text("values", "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < count; i++)
         {
             var parameters = scope.Parameters;
             if (name != "")
@@ -156,7 +156,7 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
             throw node.Fault("parts within parts without end");
 
         var place = Placement(node) * scope.Place;
-        var file = node.Text("model");
+        string file = node.Text("model");
         var parameters = node.OtherAttributes.ToArray().ToDictionary(name => name, name => node.Text(name));
         ReadFile(new Scope(file, parameters, place, scope.Joint) { Depth = scope.Depth + 1, Mirrored = scope.Mirrored });
     }
@@ -179,7 +179,7 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
             throw node.Fault($"no shape <{node.Kind}>");
 
         var place = Placement(node) * scope.Place;
-        var name = node.Text("material", scope.Material);
+        string name = node.Text("material", scope.Material);
         shapes.Add(() =>
         {
             if (!surfaces.TryGetValue(name, out var surface))
@@ -198,10 +198,10 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
     private Rig Bend(ContentNode node, Scope scope)
     {
         var chain = new List<int> { scope.Joint };
-        foreach (var name in node.Text("bend", "").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (string name in node.Text("bend", "").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
             chain.Add(Joint(node, scope, name));
 
-        var soft = node.Number("soft", .3f);
+        float soft = node.Number("soft", .3f);
         var pivots = chain.Skip(1).Select(joint => rest[joint].Translation).ToArray();
         var reaches = pivots.Select((pivot, i) => Vector3.Normalize(pivot - rest[chain[i]].Translation) / soft).ToArray();
         return new Rig([.. chain.Select(Mover)], pivots, reaches);
@@ -209,13 +209,13 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
 
     private int Joint(ContentNode node, Scope scope, string name)
     {
-        var joint = joints.FindIndex(j => j.Name == scope.Name(name));
+        int joint = joints.FindIndex(j => j.Name == scope.Name(name));
         return joint > 0 ? joint : throw node.Fault($"no joint {name}");
     }
 
     private int Mover(int joint)
     {
-        var mover = movers.IndexOf(joint);
+        int mover = movers.IndexOf(joint);
         if (mover >= 0)
             return mover;
 

@@ -54,7 +54,7 @@ public sealed class ModelView : Component
     /// <summary>A material by name, for this view alone; null where the model has none of that name.</summary>
     public Material? Material(string name = "")
     {
-        for (var i = 0; i < (Instance?.Materials.Length ?? 0); i++)
+        for (int i = 0; i < (Instance?.Materials.Length ?? 0); i++)
             if (Instance!.Materials[i].Name == name)
                 return Instance.OwnMaterial(i);
 
@@ -64,7 +64,7 @@ public sealed class ModelView : Component
     /// <summary>Brings all joints into a pose.</summary>
     public void Take(Pose pose)
     {
-        for (var i = pose.MovesRoot ? 0 : 1; i < joints.Length; i++)
+        for (int i = pose.MovesRoot ? 0 : 1; i < joints.Length; i++)
         {
             joints[i].LocalPosition = pose.Positions[i];
             joints[i].LocalRotation = pose.Rotations[i];
@@ -78,7 +78,7 @@ public sealed class ModelView : Component
         if (Instance == null)
             return null;
 
-        var now = 0;
+        int now = 0;
         foreach (var joint in joints)
             now += joint.Moves;
 
@@ -91,9 +91,9 @@ public sealed class ModelView : Component
             return Instance;
 
         moves = now;
-        for (var i = 0; i < joints.Length; i++)
+        for (int i = 0; i < joints.Length; i++)
             places[i] = joints[i].Matrix;
-        foreach (var joint in Instance.Model.StandIns)
+        foreach (int joint in Instance.Model.StandIns)
             HideOneOfTwo(joint, Instance.Model.Joints[joint].Instead!);
 
         Instance.Place(places);
@@ -103,7 +103,7 @@ public sealed class ModelView : Component
     /// <summary>Shrinks either a joint or the one in whose place it stands to a point, which costs nothing to draw.</summary>
     private void HideOneOfTwo(int joint, Stand other)
     {
-        var hidden = joints[other.Joint].LocalScale.Y < other.Below ? other.Joint : joint;
+        int hidden = joints[other.Joint].LocalScale.Y < other.Below ? other.Joint : joint;
         places[hidden] = Matrix4x4.CreateScale(0) * places[hidden];
     }
 
@@ -127,7 +127,7 @@ public sealed class ModelView : Component
         moves = -1;
         joints = new SceneObject[model.Joints.Length];
         joints[0] = Object;
-        for (var i = 1; i < joints.Length; i++)
+        for (int i = 1; i < joints.Length; i++)
         {
             var (name, above, position, rotation) = model.Joints[i];
             var parent = joints[above];

@@ -29,7 +29,7 @@ public sealed class Pose
     public void Rest()
     {
         MovesRoot = false;
-        for (var i = 0; i < Positions.Length; i++)
+        for (int i = 0; i < Positions.Length; i++)
         {
             Positions[i] = Model.Joints[i].Position;
             Rotations[i] = Model.Joints[i].Rotation;
@@ -40,10 +40,10 @@ public sealed class Pose
     /// <summary>Sets the joints that the clip moves to where they are at a time of the clip, and leaves the others.</summary>
     public void Apply(Clip clip, float time)
     {
-        var joints = Model.JointsOf(clip);
-        for (var i = 0; i < joints.Length; i++)
+        int[] joints = Model.JointsOf(clip);
+        for (int i = 0; i < joints.Length; i++)
         {
-            var joint = joints[i];
+            int joint = joints[i];
             if (joint < 0)
                 continue;
 
@@ -71,7 +71,7 @@ public sealed class Pose
     public void Blend(Pose other, float weight)
     {
         MovesRoot |= other.MovesRoot;
-        for (var i = 0; i < Positions.Length; i++)
+        for (int i = 0; i < Positions.Length; i++)
         {
             Positions[i] = Vector3.Lerp(Positions[i], other.Positions[i], weight);
             Rotations[i] = Quaternion.Slerp(Rotations[i], other.Rotations[i], weight);
@@ -82,11 +82,11 @@ public sealed class Pose
     /// <summary>Writes each joint's matrix, with the model's root at <paramref name="root"/>.</summary>
     public void Place(in Matrix4x4 root, Span<Matrix4x4> joints)
     {
-        for (var i = 0; i < Positions.Length; i++)
+        for (int i = 0; i < Positions.Length; i++)
         {
             var own = Matrix4x4.CreateScale(Scales[i]) * Matrix4x4.CreateFromQuaternion(Rotations[i]);
             own.Translation = Positions[i];
-            var parent = Model.Joints[i].Parent;
+            int parent = Model.Joints[i].Parent;
             joints[i] = own * (parent < 0 ? root : joints[parent]);
         }
     }

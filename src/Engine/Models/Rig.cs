@@ -10,15 +10,15 @@ public sealed record Rig(int[] Joints, Vector3[] Pivots, Vector3[] Reaches)
 {
     internal uint Weigh(Vector3 place)
     {
-        var along = 0f;
-        for (var i = 0; i < Pivots.Length; i++)
+        float along = 0f;
+        for (int i = 0; i < Pivots.Length; i++)
         {
-            var t = Math.Clamp(Vector3.Dot(place - Pivots[i], Reaches[i]) / 2 + .5f, 0, 1);
+            float t = Math.Clamp(Vector3.Dot(place - Pivots[i], Reaches[i]) / 2 + .5f, 0, 1);
             along += t * t * (3 - 2 * t);
         }
 
-        var first = Math.Min((int)along, Joints.Length - 1);
-        var second = Math.Min(first + 1, Joints.Length - 1);
+        int first = Math.Min((int)along, Joints.Length - 1);
+        int second = Math.Min(first + 1, Joints.Length - 1);
         return (uint)Joints[first] | (uint)Joints[second] << 8 | (uint)((along - first) * 255) << 16;
     }
 }

@@ -11,8 +11,8 @@ public static class RoundShapes
     public static void Lathe(this MeshBuilder mesh, ReadOnlySpan<Vector2> profile, int sides, float arc = 360)
     {
         Vector2? before = null;
-        var previous = Array.Empty<int>();
-        for (var i = 0; i + 1 < profile.Length; i++)
+        int[] previous = Array.Empty<int>();
+        for (int i = 0; i + 1 < profile.Length; i++)
         {
             var normal = Outward(profile[i], profile[i + 1]);
             var next = i + 2 < profile.Length ? Outward(profile[i + 1], profile[i + 2]) : normal;
@@ -20,8 +20,8 @@ public static class RoundShapes
                 previous = Ring(mesh, profile[i], normal, sides, arc);
 
             var joined = Vector2.Dot(normal, next) < SharpCorner ? normal : Vector2.Normalize(normal + next);
-            var ring = Ring(mesh, profile[i + 1], joined, sides, arc);
-            for (var side = 0; side < sides; side++)
+            int[] ring = Ring(mesh, profile[i + 1], joined, sides, arc);
+            for (int side = 0; side < sides; side++)
                 mesh.Quad(previous[side], previous[side + 1], ring[side + 1], ring[side]);
 
             previous = ring;
@@ -32,22 +32,22 @@ public static class RoundShapes
     /// <summary>A tube with round ends along a line of points that it follows smoothly. Radii are spread evenly over its length.</summary>
     public static void Tube(this MeshBuilder mesh, ReadOnlySpan<Vector3> points, ReadOnlySpan<float> radii, int sides, int steps)
     {
-        var count = points.Length == 2 ? steps : (points.Length - 1) * steps;
+        int count = points.Length == 2 ? steps : (points.Length - 1) * steps;
         var side = Vector3.Zero;
-        var previous = Array.Empty<int>();
+        int[] previous = Array.Empty<int>();
         const int CapRings = 2;
-        for (var i = -CapRings; i <= count + CapRings; i++)
+        for (int i = -CapRings; i <= count + CapRings; i++)
         {
-            var t = Math.Clamp(i / (float)count, 0, 1);
+            float t = Math.Clamp(i / (float)count, 0, 1);
             var center = Along(points, t);
             var ahead = Vector3.Normalize(Along(points, t + .01f) - Along(points, t - .01f));
             side = side == Vector3.Zero ? Across(ahead) : Vector3.Normalize(side - ahead * Vector3.Dot(side, ahead));
-            var radius = Spread(radii, t);
-            var cap = i < 0 ? -i : Math.Max(i - count, 0);
-            var tilt = cap * MathF.PI / 2 / CapRings * (i < 0 ? -1 : 1);
+            float radius = Spread(radii, t);
+            int cap = i < 0 ? -i : Math.Max(i - count, 0);
+            float tilt = cap * MathF.PI / 2 / CapRings * (i < 0 ? -1 : 1);
             var other = Vector3.Cross(ahead, side);
-            var ring = new int[sides + 1];
-            for (var k = 0; k <= sides; k++)
+            int[] ring = new int[sides + 1];
+            for (int k = 0; k <= sides; k++)
             {
                 var (sin, cos) = MathF.SinCos(k % sides * MathF.Tau / sides);
                 var normal = (side * cos + other * sin) * MathF.Cos(tilt) + ahead * MathF.Sin(tilt);
@@ -77,11 +77,11 @@ public static class RoundShapes
     /// <summary>One face with its half of the rim: a fan around the middle, then a ring that leads to the edge.</summary>
     private static void CutFace(MeshBuilder mesh, ReadOnlySpan<Vector2> outline, Vector2 middle, int face, float half, float pillow)
     {
-        var count = outline.Length;
+        int count = outline.Length;
         var forward = new Vector3(0, 0, face);
-        var center = mesh.Add(new Vector3(middle, face * (half + pillow)), forward, new Vector2(.5f));
+        int center = mesh.Add(new Vector3(middle, face * (half + pillow)), forward, new Vector2(.5f));
         int[] inner = new int[count], rim = new int[count], edge = new int[count];
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             var across = Outward(outline[(i + count - 1) % count], outline[(i + 1) % count]);
             var outward = new Vector3(Vector2.Dot(across, outline[i] - middle) < 0 ? -across : across, 0);
@@ -91,9 +91,9 @@ public static class RoundShapes
             edge[i] = mesh.Add(new Vector3(outline[i], 0), outward);
         }
 
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
-            var next = (i + 1) % count;
+            int next = (i + 1) % count;
             mesh.Triangle(center, inner[i], inner[next]);
             mesh.Quad(inner[i], inner[next], rim[next], rim[i]);
             mesh.Quad(rim[i], rim[next], edge[next], edge[i]);
@@ -103,17 +103,17 @@ public static class RoundShapes
     /// <summary>A flat round disc facing up, from full colour in the middle to <paramref name="edge"/> opacity at its rim.</summary>
     public static void Disc(this MeshBuilder mesh, Vector2 radius, int sides, float edge)
     {
-        var center = mesh.Add(Vector3.Zero, Vector3.UnitY, new Vector2(.5f));
+        int center = mesh.Add(Vector3.Zero, Vector3.UnitY, new Vector2(.5f));
         int firstInner = 0, firstOuter = 0, inner = 0, outer = 0;
-        for (var i = 0; i <= sides; i++)
+        for (int i = 0; i <= sides; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             var place = new Vector3(cos * radius.X, 0, sin * radius.Y);
             var picture = new Vector2(cos, -sin) / 2;
-            var nextInner = i == sides
+            int nextInner = i == sides
                 ? firstInner
                 : mesh.Add(place * .6f, Vector3.UnitY, picture * .6f + new Vector2(.5f), (1 + edge * 2) / 3);
-            var nextOuter = i == sides ? firstOuter : mesh.Add(place, Vector3.UnitY, picture + new Vector2(.5f), edge);
+            int nextOuter = i == sides ? firstOuter : mesh.Add(place, Vector3.UnitY, picture + new Vector2(.5f), edge);
             if (i == 0)
             {
                 firstInner = nextInner;
@@ -141,8 +141,8 @@ public static class RoundShapes
 
     private static int[] Ring(MeshBuilder mesh, Vector2 point, Vector2 normal, int sides, float arc)
     {
-        var ring = new int[sides + 1];
-        for (var i = 0; i <= sides; i++)
+        int[] ring = new int[sides + 1];
+        for (int i = 0; i <= sides; i++)
         {
             var (sin, cos) = MathF.SinCos((arc == 360 ? i % sides : i) * arc / 360 * MathF.Tau / sides);
             ring[i] = mesh.Add(new Vector3(point.X * sin, point.Y, point.X * cos), new Vector3(normal.X * sin, normal.Y, normal.X * cos));
@@ -163,17 +163,17 @@ public static class RoundShapes
 
     private static float Spread(ReadOnlySpan<float> values, float t)
     {
-        var at = t * (values.Length - 1);
-        var i = Math.Min((int)at, Math.Max(values.Length - 2, 0));
+        float at = t * (values.Length - 1);
+        int i = Math.Min((int)at, Math.Max(values.Length - 2, 0));
         return values.Length == 1 ? values[0] : float.Lerp(values[i], values[i + 1], at - i);
     }
 
     /// <summary>A point of the smooth curve through all points; beyond its ends it runs on straight.</summary>
     private static Vector3 Along(ReadOnlySpan<Vector3> points, float t)
     {
-        var last = points.Length - 1;
-        var at = t * last;
-        var i = Math.Clamp((int)MathF.Floor(at), 0, last - 1);
+        int last = points.Length - 1;
+        float at = t * last;
+        int i = Math.Clamp((int)MathF.Floor(at), 0, last - 1);
         Vector3 b = points[i], c = points[i + 1];
         if (last == 1 || at < 0 || at > last)
             return b + (c - b) * (at - i);

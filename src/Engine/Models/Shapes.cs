@@ -18,7 +18,7 @@ public static class Shapes
         Octants(mesh, Vector3.Zero, detail, direction =>
         {
             var a = Vector3.Abs(direction);
-            var length = MathF.Pow(MathF.Pow(a.X, power) + MathF.Pow(a.Y, power) + MathF.Pow(a.Z, power), 1 / power);
+            float length = MathF.Pow(MathF.Pow(a.X, power) + MathF.Pow(a.Y, power) + MathF.Pow(a.Z, power), 1 / power);
             var place = direction / length;
             var steep = new Vector3(Steep(place.X, power), Steep(place.Y, power), Steep(place.Z, power));
             return (place * radius, steep / radius);
@@ -28,9 +28,9 @@ public static class Shapes
 
     private static void Octants(MeshBuilder mesh, Vector3 half, int detail, Func<Vector3, (Vector3 Place, Vector3 Normal)> surface)
     {
-        var hasFaces = half.X > 1e-4f || half.Y > 1e-4f || half.Z > 1e-4f;
-        var corners = new int[8][];
-        for (var corner = 0; corner < 8; corner++)
+        bool hasFaces = half.X > 1e-4f || half.Y > 1e-4f || half.Z > 1e-4f;
+        int[][] corners = new int[8][];
+        for (int corner = 0; corner < 8; corner++)
         {
             var sign = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
             corners[corner] = Corner(mesh, sign, half, detail, surface);
@@ -44,13 +44,13 @@ public static class Shapes
     private static int[] Corner(
         MeshBuilder mesh, Vector3 sign, Vector3 half, int detail, Func<Vector3, (Vector3 Place, Vector3 Normal)> surface)
     {
-        var points = new int[(detail + 1) * (detail + 2) / 2];
-        for (var row = 0; row <= detail; row++)
+        int[] points = new int[(detail + 1) * (detail + 2) / 2];
+        for (int row = 0; row <= detail; row++)
         {
-            for (var i = 0; i <= row; i++)
+            for (int i = 0; i <= row; i++)
             {
-                var tilt = row * MathF.PI / 2 / detail;
-                var turn = row == 0 ? 0 : i * MathF.PI / 2 / row;
+                float tilt = row * MathF.PI / 2 / detail;
+                float turn = row == 0 ? 0 : i * MathF.PI / 2 / row;
                 var direction = new Vector3(MathF.Sin(tilt) * MathF.Cos(turn), MathF.Cos(tilt), MathF.Sin(tilt) * MathF.Sin(turn)) * sign;
                 var (place, normal) = surface(direction);
                 points[At(row, i)] = mesh.Add(place + half * sign, normal);
@@ -74,7 +74,7 @@ public static class Shapes
 
         int Z(int corner) => corners[corner][At(detail, detail)];
 
-        for (var side = 0; side < 2; side++)
+        for (int side = 0; side < 2; side++)
         {
             int x = side, y = side * 2, z = side * 4;
             mesh.Quad(X(x), X(x + 2), X(x + 6), X(x + 4));
@@ -82,17 +82,17 @@ public static class Shapes
             mesh.Quad(Z(z), Z(z + 1), Z(z + 3), Z(z + 2));
         }
 
-        foreach (var i in (int[])[0, 2, 4, 6])
+        foreach (int i in (int[])[0, 2, 4, 6])
             Edge(mesh, corners[i], corners[i + 1], detail, step => At(step, step));
-        foreach (var i in (int[])[0, 1, 4, 5])
+        foreach (int i in (int[])[0, 1, 4, 5])
             Edge(mesh, corners[i], corners[i + 2], detail, step => At(detail, step));
-        foreach (var i in (int[])[0, 1, 2, 3])
+        foreach (int i in (int[])[0, 1, 2, 3])
             Edge(mesh, corners[i], corners[i + 4], detail, step => At(step, 0));
     }
 
     private static void Edge(MeshBuilder mesh, int[] one, int[] other, int detail, Func<int, int> along)
     {
-        for (var step = 0; step < detail; step++)
+        for (int step = 0; step < detail; step++)
             mesh.Quad(one[along(step)], one[along(step + 1)], other[along(step + 1)], other[along(step)]);
     }
 }

@@ -77,8 +77,8 @@ public sealed class NavigationAgent : Component
             if (!HasPath)
                 return float.PositiveInfinity;
 
-            var length = 0f;
-            for (var i = 1; i < corners.Count; i++)
+            float length = 0f;
+            for (int i = 1; i < corners.Count; i++)
             {
                 length += Flat(corners[i] - corners[i - 1]).Length();
             }
@@ -141,12 +141,12 @@ public sealed class NavigationAgent : Component
         if (CurrentLink == null && plannedVersion != World.Navigation.Refresh())
             Plan();
 
-        var delta = World.Time.Delta;
+        float delta = World.Time.Delta;
         if (!HasPath || IsHalted || delta == 0 || (CurrentLink != null && !CrossesLinks))
             return;
 
         var from = Object.Position;
-        var way = MathF.Min(Speed * delta, RemainingDistance - StoppingDistance);
+        float way = MathF.Min(Speed * delta, RemainingDistance - StoppingDistance);
         if (way > 0)
         {
             if (BodyRadius > 0 && CurrentLink == null)
@@ -172,12 +172,12 @@ public sealed class NavigationAgent : Component
     private void Walk(float way)
     {
         var place = Object.Position;
-        var walked = way;
+        float walked = way;
 
         while (corners.Count > 1 && way >= 0)
         {
             var leg = Flat(corners[1] - place);
-            var length = leg.Length();
+            float length = leg.Length();
             if (length > way)
             {
                 place = Vector3.Lerp(place, corners[1], way / length);
@@ -196,8 +196,8 @@ public sealed class NavigationAgent : Component
         if (CurrentLink == null)
         {
             place = SideStep(place, walked * 0.7f);
-            var height = Object.Position.Y;
-            var step = walked * SteepestStep;
+            float height = Object.Position.Y;
+            float step = walked * SteepestStep;
             place.Y = Math.Clamp(World.Navigation.HeightAt(place), height - step, height + step);
         }
 
@@ -214,7 +214,7 @@ public sealed class NavigationAgent : Component
         var place = Object.Position;
         var leg = Flat(corners[1] - Object.Position);
         var ahead = Vector2.Normalize(leg);
-        var reach = MathF.Min(leg.Length(), LookAhead);
+        float reach = MathF.Min(leg.Length(), LookAhead);
         var right = new Vector3(ahead.Y, 0, -ahead.X);
         foreach (var other in World.Navigation.Agents)
         {
@@ -222,9 +222,9 @@ public sealed class NavigationAgent : Component
                 continue;
 
             var body = other.Object.Position with { Y = place.Y };
-            var gap = BodyRadius + other.BodyRadius;
-            var along = Vector2.Dot(Flat(body - place), ahead);
-            var across = Vector3.Dot(body - place, right);
+            float gap = BodyRadius + other.BodyRadius;
+            float along = Vector2.Dot(Flat(body - place), ahead);
+            float across = Vector3.Dot(body - place, right);
 
             // Somebody next to the goal can't be avoided.
             if (!(along > gap / 2 && along < reach) || MathF.Abs(across) > gap * 0.75f || Flat(corners[^1] - body).Length() < gap)
@@ -270,7 +270,7 @@ public sealed class NavigationAgent : Component
 
         var ahead = Vector2.Normalize(leg);
         var right = new Vector2(ahead.Y, -ahead.X);
-        var push = 0f;
+        float push = 0f;
         foreach (var other in World.Navigation.Agents)
         {
             if (other == this || !other.IsObstacle || !other.Object.Active)
@@ -279,7 +279,7 @@ public sealed class NavigationAgent : Component
                 continue;
 
             var away = Flat(place - other.Object.ToWorld(new Vector3(other.ObstacleCentre.X, 0, other.ObstacleCentre.Y)));
-            var lack = PassingDistance + ((MathF.Max(other.ObstacleSize.X, other.ObstacleSize.Y) - 1) / 2) - away.Length();
+            float lack = PassingDistance + ((MathF.Max(other.ObstacleSize.X, other.ObstacleSize.Y) - 1) / 2) - away.Length();
             if (lack > 0)
                 push += 2 * lack * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);
         }
@@ -305,9 +305,9 @@ public sealed class NavigationAgent : Component
         if (!TurnsWithPath || way.LengthSquared() < 1e-6f)
             return;
 
-        var wanted = MathF.Atan2(way.X, way.Y) / Angle.ToRadians;
+        float wanted = MathF.Atan2(way.X, way.Y) / Angle.ToRadians;
         var angles = Object.Angles;
-        var missing = MathF.IEEERemainder(wanted - angles.Y, 360);
+        float missing = MathF.IEEERemainder(wanted - angles.Y, 360);
         Object.Angles = angles with { Y = angles.Y + Math.Clamp(missing, -TurnSpeed * delta, TurnSpeed * delta) };
     }
 }

@@ -65,8 +65,8 @@ internal sealed class NavigationGrid
     /// <summary>The square under a point, or -1 outside.</summary>
     public int CellAt(Vector3 point)
     {
-        var x = (int)MathF.Floor(point.X / CellSize) - left;
-        var z = (int)MathF.Floor(point.Z / CellSize) - near;
+        int x = (int)MathF.Floor(point.X / CellSize) - left;
+        int z = (int)MathF.Floor(point.Z / CellSize) - near;
         return x > 0 && z > 0 && x < Width - 1 && z < Depth - 1 ? (z * Width) + x : -1;
     }
 
@@ -81,25 +81,25 @@ internal sealed class NavigationGrid
         if (Count == 0)
             return -1;
 
-        var islands = island == 0 ? null : IslandsOf(areas);
+        int[]? islands = island == 0 ? null : IslandsOf(areas);
         var (x, z) = ((point.X / CellSize) - left, (point.Z / CellSize) - near);
         var (column, row) = (Math.Clamp((int)MathF.Floor(x), 0, Width - 1), Math.Clamp((int)MathF.Floor(z), 0, Depth - 1));
-        var best = -1;
-        var bestDistance = radius / CellSize * (radius / CellSize);
-        for (var ring = 0; ring < Math.Max(Width, Depth) && (ring < 2 || (ring - 1) * (ring - 1) <= bestDistance); ring++)
+        int best = -1;
+        float bestDistance = radius / CellSize * (radius / CellSize);
+        for (int ring = 0; ring < Math.Max(Width, Depth) && (ring < 2 || (ring - 1) * (ring - 1) <= bestDistance); ring++)
         {
-            for (var r = Math.Max(row - ring, 0); r <= Math.Min(row + ring, Depth - 1); r++)
+            for (int r = Math.Max(row - ring, 0); r <= Math.Min(row + ring, Depth - 1); r++)
             {
-                var step = Math.Abs(r - row) == ring ? 1 : Math.Max(2 * ring, 1);
-                for (var c = column - ring; c <= column + ring; c += step)
+                int step = Math.Abs(r - row) == ring ? 1 : Math.Max(2 * ring, 1);
+                for (int c = column - ring; c <= column + ring; c += step)
                 {
-                    var cell = (r * Width) + c;
+                    int cell = (r * Width) + c;
                     if ((uint)c >= (uint)Width || !IsOpen(cell, areas) || (islands != null && islands[cell] != island))
                     {
                         continue;
                     }
 
-                    var distance = new Vector2(x - Math.Clamp(x, c, c + 1), z - Math.Clamp(z, r, r + 1)).LengthSquared();
+                    float distance = new Vector2(x - Math.Clamp(x, c, c + 1), z - Math.Clamp(z, r, r + 1)).LengthSquared();
                     if (distance < bestDistance || (distance == bestDistance && best < 0))
                     {
                         best = cell;
@@ -124,16 +124,16 @@ internal sealed class NavigationGrid
     /// <returns>The number of tight squares on the way, or -1 when something is in it.</returns>
     public int LookAlong(Vector3 from, Vector3 to, uint areas)
     {
-        var tight = 0;
+        int tight = 0;
         var (x, z) = ((from.X / CellSize) - left, (from.Z / CellSize) - near);
         var (wayX, wayZ) = ((to.X - from.X) / CellSize, (to.Z - from.Z) / CellSize);
         var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(z));
         var (lastColumn, lastRow) = ((int)MathF.Floor(x + wayX), (int)MathF.Floor(z + wayZ));
         var (stepX, stepZ) = (Math.Sign(wayX), Math.Sign(wayZ));
         var (perX, perZ) = (MathF.Abs(1 / wayX), MathF.Abs(1 / wayZ));
-        var nextX = stepX == 0 ? float.PositiveInfinity : (stepX > 0 ? column + 1 - x : x - column) * perX;
-        var nextZ = stepZ == 0 ? float.PositiveInfinity : (stepZ > 0 ? row + 1 - z : z - row) * perZ;
-        for (var steps = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); steps >= 0; steps--)
+        float nextX = stepX == 0 ? float.PositiveInfinity : (stepX > 0 ? column + 1 - x : x - column) * perX;
+        float nextZ = stepZ == 0 ? float.PositiveInfinity : (stepZ > 0 ? row + 1 - z : z - row) * perZ;
+        for (int steps = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); steps >= 0; steps--)
         {
             if (!IsOpen((row * Width) + column, areas))
                 return -1;
@@ -223,19 +223,19 @@ internal sealed class NavigationGrid
         var (min, max) = Bounds(rectangle);
         var right = rectangle.Right;
         var half = (rectangle.Size / 2) + new Vector2(0.001f);
-        var firstRow = Math.Max((int)MathF.Floor(min.Z / CellSize) - near, 1);
-        var lastRow = Math.Min((int)MathF.Floor(max.Z / CellSize) - near, Depth - 2);
-        var firstColumn = Math.Max((int)MathF.Floor(min.X / CellSize) - left, 1);
-        var lastColumn = Math.Min((int)MathF.Floor(max.X / CellSize) - left, Width - 2);
-        for (var row = firstRow; row <= lastRow; row++)
+        int firstRow = Math.Max((int)MathF.Floor(min.Z / CellSize) - near, 1);
+        int lastRow = Math.Min((int)MathF.Floor(max.Z / CellSize) - near, Depth - 2);
+        int firstColumn = Math.Max((int)MathF.Floor(min.X / CellSize) - left, 1);
+        int lastColumn = Math.Min((int)MathF.Floor(max.X / CellSize) - left, Width - 2);
+        for (int row = firstRow; row <= lastRow; row++)
         {
-            for (var column = firstColumn; column <= lastColumn; column++)
+            for (int column = firstColumn; column <= lastColumn; column++)
             {
-                var x = ((column + left + 0.5f) * CellSize) - rectangle.Middle.X;
-                var z = ((row + near + 0.5f) * CellSize) - rectangle.Middle.Z;
+                float x = ((column + left + 0.5f) * CellSize) - rectangle.Middle.X;
+                float z = ((row + near + 0.5f) * CellSize) - rectangle.Middle.Z;
                 if (MathF.Abs((x * right.X) + (z * right.Y)) <= half.X && MathF.Abs((z * right.X) - (x * right.Y)) <= half.Y)
                 {
-                    var cell = (row * Width) + column;
+                    int cell = (row * Width) + column;
                     areasAt[cell] = area == 0 ? 0 : areasAt[cell] | area;
                     heightsAt[cell] = area == 0 ? heightsAt[cell] : rectangle.Middle.Y;
                 }
@@ -245,7 +245,7 @@ internal sealed class NavigationGrid
 
     private void FindTight()
     {
-        for (var cell = Width + 1; cell < Count - Width - 1; cell++)
+        for (int cell = Width + 1; cell < Count - Width - 1; cell++)
         {
             isTight[cell] = IsRowClosed(cell - Width) || IsRowClosed(cell) || IsRowClosed(cell + Width);
         }
@@ -255,12 +255,12 @@ internal sealed class NavigationGrid
 
     private int[] IslandsOf(uint areas)
     {
-        if (knownIslands.TryGetValue(areas, out var islands))
+        if (knownIslands.TryGetValue(areas, out int[]? islands))
             return islands;
 
         islands = new int[Count];
-        var number = 0;
-        for (var cell = 0; cell < Count; cell++)
+        int number = 0;
+        for (int cell = 0; cell < Count; cell++)
         {
             if (islands[cell] == 0 && IsOpen(cell, areas))
                 Flood(islands, cell, ++number, areas);
@@ -273,7 +273,7 @@ internal sealed class NavigationGrid
     private void Flood(int[] islands, int first, int number, uint areas)
     {
         Reach(islands, first, number, areas);
-        while (open.TryPop(out var cell))
+        while (open.TryPop(out int cell))
         {
             Reach(islands, cell - 1, number, areas);
             Reach(islands, cell + 1, number, areas);

@@ -58,7 +58,7 @@ public sealed class NavigationMap
         if (names.Length == 0)
             return AllAreas;
 
-        var areas = 0u;
+        uint areas = 0u;
         foreach (var range in names.AsSpan().Split(','))
         {
             areas |= AreaBit(names.AsSpan(range).Trim());
@@ -89,11 +89,11 @@ public sealed class NavigationMap
     {
         Refresh();
         corners.Clear();
-        var start = grid.Nearest(from, StepOnto, areas, 0, out var entry);
+        int start = grid.Nearest(from, StepOnto, areas, 0, out var entry);
         if (start < 0)
             return false;
 
-        var goal = grid.Nearest(to, float.MaxValue, areas, grid.IslandAt(start, areas), out var end);
+        int goal = grid.Nearest(to, float.MaxValue, areas, grid.IslandAt(start, areas), out var end);
         corners.Add(from);
         if (entry.X != from.X || entry.Z != from.Z)
             corners.Add(entry);
@@ -104,7 +104,7 @@ public sealed class NavigationMap
             return true;
         }
 
-        var first = corners.Count;
+        int first = corners.Count;
         Straighten(search.Find(start, goal, areas), entry, end, areas, corners);
         PullTaut(corners, first, areas);
         return true;
@@ -115,12 +115,12 @@ public sealed class NavigationMap
     {
         Refresh();
         var chosen = default(NavigationFloor);
-        var total = 0f;
+        float total = 0f;
         foreach (var floor in floors)
         {
             if (floor.Enabled && floor.Area == area)
             {
-                var size = floor.Rectangle.Size.X * floor.Rectangle.Size.Y;
+                float size = floor.Rectangle.Size.X * floor.Rectangle.Size.Y;
                 total += size;
                 chosen = random.NextSingle() * total < size ? floor : chosen;
             }
@@ -181,7 +181,7 @@ public sealed class NavigationMap
 
     private uint AreaBit(ReadOnlySpan<char> name)
     {
-        for (var i = 0; i < areaNames.Count; i++)
+        for (int i = 0; i < areaNames.Count; i++)
         {
             if (name.SequenceEqual(areaNames[i]))
                 return 1u << i;
@@ -199,8 +199,8 @@ public sealed class NavigationMap
     {
         var here = entry;
         var last = entry;
-        var tight = FewTight;
-        for (var i = 1; i < cells.Count; i++)
+        int tight = FewTight;
+        for (int i = 1; i < cells.Count; i++)
         {
             if (FindLink(cells[i - 1], cells[i], areas) is { } link)
             {
@@ -214,7 +214,7 @@ public sealed class NavigationMap
 
             tight += grid.IsTight(cells[i]) ? 1 : 0;
             var next = i == cells.Count - 1 ? end : grid.Middle(cells[i]);
-            var seen = grid.LookAlong(here, next, areas);
+            int seen = grid.LookAlong(here, next, areas);
             if (seen < 0 || seen > tight)
             {
                 corners.Add(last);
@@ -231,7 +231,7 @@ public sealed class NavigationMap
     /// <summary>Moves each corner back along the way as far as the next one stays in sight.</summary>
     private void PullTaut(List<Vector3> corners, int first, uint areas)
     {
-        for (var i = first; i < corners.Count - 1; i++)
+        for (int i = first; i < corners.Count - 1; i++)
         {
             var before = corners[i - 1];
             var corner = corners[i];
@@ -239,7 +239,7 @@ public sealed class NavigationMap
             if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null)
                 continue;
 
-            var most = grid.LookAlong(before, corner, areas) + grid.LookAlong(corner, next, areas);
+            int most = grid.LookAlong(before, corner, areas) + grid.LookAlong(corner, next, areas);
 
             if (IsGood(before, before))
             {
@@ -247,11 +247,11 @@ public sealed class NavigationMap
                 continue;
             }
 
-            var bad = 0f;
-            var good = 1f;
-            for (var tries = 0; tries < 5; tries++)
+            float bad = 0f;
+            float good = 1f;
+            for (int tries = 0; tries < 5; tries++)
             {
-                var middle = (bad + good) / 2;
+                float middle = (bad + good) / 2;
                 (bad, good) = IsGood(before, Vector3.Lerp(before, corner, middle)) ? (bad, middle) : (middle, good);
             }
 
@@ -268,8 +268,8 @@ public sealed class NavigationMap
         {
             if (link.Enabled && (AreaBit(link.Area) & areas) != 0)
             {
-                var start = grid.CellAt(link.Start);
-                var end = grid.CellAt(link.End);
+                int start = grid.CellAt(link.Start);
+                int end = grid.CellAt(link.End);
                 if (start == from && end == to)
                     return (link.Start, link.End);
                 if (start == to && end == from)

@@ -33,7 +33,7 @@ internal sealed class PathSearch(NavigationGrid grid)
 
         while (heapCount > 0)
         {
-            var cell = (int)(Pop() & ((1 << CellBits) - 1));
+            int cell = (int)(Pop() & ((1 << CellBits) - 1));
             ref var node = ref nodes[cell];
             if (node.IsDone)
                 continue;
@@ -53,10 +53,10 @@ internal sealed class PathSearch(NavigationGrid grid)
 
     private void VisitNeighbours(int cell, int cost, uint areas)
     {
-        var width = grid.Width;
+        int width = grid.Width;
         var (x, z) = (cell % width, cell / width);
-        var left = grid.IsOpen(cell - 1, areas);
-        var right = grid.IsOpen(cell + 1, areas);
+        bool left = grid.IsOpen(cell - 1, areas);
+        bool right = grid.IsOpen(cell + 1, areas);
         if (left)
             Visit(cell, cell - 1, x - 1, z, cost + Straight);
         if (right)
@@ -76,7 +76,7 @@ internal sealed class PathSearch(NavigationGrid grid)
 
         void VisitRow(int step)
         {
-            var next = cell + (step * width);
+            int next = cell + (step * width);
             if (!grid.IsOpen(next, areas))
                 return;
 
@@ -96,7 +96,7 @@ internal sealed class PathSearch(NavigationGrid grid)
             return;
 
         node = new Node { Search = search, Cost = cost, From = from };
-        var left = Distance(column - target.Column, row - target.Row);
+        int left = Distance(column - target.Column, row - target.Row);
 
         // Among equally good squares the one nearest to the goal comes first, which spares looking at the others.
         Push(((long)(cost + left) << (2 * CellBits - 2)) | ((long)left << CellBits) | (uint)cell);
@@ -113,8 +113,8 @@ internal sealed class PathSearch(NavigationGrid grid)
         if (heapCount == heap.Length)
             Array.Resize(ref heap, heap.Length * 2);
 
-        var at = heapCount++;
-        for (var above = (at - 1) / 2; at > 0 && heap[above] > entry; above = (at - 1) / 2)
+        int at = heapCount++;
+        for (int above = (at - 1) / 2; at > 0 && heap[above] > entry; above = (at - 1) / 2)
         {
             heap[at] = heap[above];
             at = above;
@@ -125,10 +125,10 @@ internal sealed class PathSearch(NavigationGrid grid)
 
     private long Pop()
     {
-        var first = heap[0];
-        var last = heap[--heapCount];
-        var at = 0;
-        for (var below = 1; below < heapCount; below = (2 * at) + 1)
+        long first = heap[0];
+        long last = heap[--heapCount];
+        int at = 0;
+        for (int below = 1; below < heapCount; below = (2 * at) + 1)
         {
             if (below + 1 < heapCount && heap[below + 1] < heap[below])
                 below++;
@@ -145,7 +145,7 @@ internal sealed class PathSearch(NavigationGrid grid)
 
     private void Trace(int start, int goal)
     {
-        for (var cell = goal; cell != start; cell = nodes[cell].From)
+        for (int cell = goal; cell != start; cell = nodes[cell].From)
         {
             path.Add(cell);
         }

@@ -15,7 +15,7 @@ public static class Angle
 
     public static Vector3 Of(Quaternion q)
     {
-        var sine = 2 * (q.W * q.X - q.Y * q.Z);
+        float sine = 2 * (q.W * q.X - q.Y * q.Z);
         Vector3 r;
         if (MathF.Abs(sine) > 0.99999f)
         {
@@ -35,7 +35,7 @@ public static class Angle
 
     private static float Positive(float degrees)
     {
-        var x = degrees % 360;
+        float x = degrees % 360;
         if (MathF.Abs(x) < 1e-4f)
             return 0;
 

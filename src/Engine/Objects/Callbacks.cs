@@ -47,7 +47,7 @@ internal sealed class Callbacks
 
     public void Starts()
     {
-        for (var i = 0; i < starting.Count; i++)
+        for (int i = 0; i < starting.Count; i++)
         {
             var component = starting[i];
             if (!component.IsRunning || (component.stage & Component.Stage.Started) != 0)
@@ -114,7 +114,7 @@ internal sealed class Callbacks
 
         public void Remove(Component component)
         {
-            var at = items.IndexOf(component);
+            int at = items.IndexOf(component);
             if (at < 0)
                 return;
 

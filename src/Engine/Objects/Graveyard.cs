@@ -10,7 +10,7 @@ internal sealed class Graveyard(World world)
     public void Bury()
     {
         // Teardown steps may send more here; those go in the same tick, as they are already out of use.
-        for (var i = 0; i < waiting.Count; i++)
+        for (int i = 0; i < waiting.Count; i++)
         {
             var (what, when) = waiting[i];
             if (when > world.Time.Now)

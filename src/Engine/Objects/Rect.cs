@@ -107,13 +107,13 @@ public sealed class Rect
         var around = ParentSize;
         var size = Vector2.Max((anchorMax - anchorMin) * around + sizeDelta, Vector2.Zero);
         owner.PlaceRect(AnchorPoint(around) + offset);
-        var resized = size != Size;
+        bool resized = size != Size;
         if (!resized && pivot == fittedPivot)
             return;
 
         Size = size;
         fittedPivot = pivot;
-        for (var i = 0; i < owner.Children.Count; i++)
+        for (int i = 0; i < owner.Children.Count; i++)
             owner.Children[i].Rect?.Fit();
         if (resized)
             owner.TellSizeChanged();

@@ -138,8 +138,8 @@ public sealed partial class SceneObject
         if (way.LengthSquared() < 1e-12f)
             return;
 
-        var yaw = MathF.Atan2(way.X, way.Z);
-        var pitch = -MathF.Atan2(way.Y, MathF.Sqrt(way.X * way.X + way.Z * way.Z));
+        float yaw = MathF.Atan2(way.X, way.Z);
+        float pitch = -MathF.Atan2(way.Y, MathF.Sqrt(way.X * way.X + way.Z * way.Z));
         Rotation = Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);
     }
 

@@ -187,7 +187,7 @@ public sealed partial class SceneObject : IMortal
 
     private void RefreshActive()
     {
-        var now = activeSelf && !IsTemplate && !IsDestroyed && (parent?.Active ?? Scene != null);
+        bool now = activeSelf && !IsTemplate && !IsDestroyed && (parent?.Active ?? Scene != null);
         if (now == Active)
             return;
 
@@ -207,14 +207,14 @@ public sealed partial class SceneObject : IMortal
     /// </summary>
     internal void WakeChildren()
     {
-        for (var i = 0; i < children.Count && Active; i++)
+        for (int i = 0; i < children.Count && Active; i++)
             children[i].RefreshActive();
     }
 
     // Callbacks may add, remove and hide; hence the walk by index and the second look at the state.
     private void WakeAll()
     {
-        for (var i = 0; i < components.Count && Active; i++)
+        for (int i = 0; i < components.Count && Active; i++)
             components[i].Wake();
 
         WakeChildren();
@@ -222,13 +222,13 @@ public sealed partial class SceneObject : IMortal
 
     private void RestAll()
     {
-        for (var i = 0; i < components.Count && !Active; i++)
+        for (int i = 0; i < components.Count && !Active; i++)
         {
             components[i].Rest();
             World.Routines.StopAll(components[i]);
         }
 
-        for (var i = 0; i < children.Count && !Active; i++)
+        for (int i = 0; i < children.Count && !Active; i++)
             children[i].RefreshActive();
     }
 
@@ -276,9 +276,9 @@ public sealed partial class SceneObject : IMortal
 
     private void EndAll()
     {
-        for (var i = 0; i < components.Count; i++)
+        for (int i = 0; i < components.Count; i++)
             components[i].End();
-        for (var i = 0; i < children.Count; i++)
+        for (int i = 0; i < children.Count; i++)
             children[i].EndAll();
 
         IsDestroyed = true;
@@ -294,7 +294,7 @@ public sealed partial class SceneObject : IMortal
 
     internal void TellSizeChanged()
     {
-        for (var i = 0; i < components.Count; i++)
+        for (int i = 0; i < components.Count; i++)
             if (components[i].IsRunning)
                 components[i].Guard(Component.CallSizeChanged);
 

@@ -87,7 +87,7 @@ public sealed class Scenes
     /// <summary>Brings each load one step on: read, hold, show. One step a tick keeps the loading picture moving.</summary>
     internal void Step()
     {
-        for (var i = 0; i < loading.Count; i++)
+        for (int i = 0; i < loading.Count; i++)
         {
             var (load, additive) = loading[i];
             if (load.Template == null && load.Error == null)

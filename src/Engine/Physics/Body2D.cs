@@ -137,7 +137,7 @@ public sealed class Body2D : Component
         link = World.Physics.LinkOf(Object);
         var position = Object.Position;
         var velocity = Velocity;
-        var spin = Spin;
+        float spin = Spin;
         Body = link.Physics.CreateBody(Kind, new Vector2(position.X, position.Y), Object.Angles.Z);
         Body.Component = this;
         Body.Enabled = Simulated;
@@ -163,7 +163,7 @@ public sealed class Body2D : Component
 
     internal bool Accepts(in Contact contact)
     {
-        var accepted = true;
+        bool accepted = true;
         foreach (var filter in Delegate.EnumerateInvocationList(Touching))
         {
             accepted &= filter(contact);

@@ -31,7 +31,7 @@ internal sealed class BodyPlace(Body2D component)
 
         seenMoves = at.Moves;
         var position = new Vector2(at.Position.X, at.Position.Y);
-        var angle = at.Angles.Z;
+        float angle = at.Angles.Z;
         if (Vector2.DistanceSquared(position, lastPosition) > 1e-10f || MathF.Abs(Turn(angle, lastAngle)) > 1e-3f)
         {
             body.Place(position, angle);
@@ -44,7 +44,7 @@ internal sealed class BodyPlace(Body2D component)
     public void BringToScene()
     {
         var position = body.Position;
-        var angle = body.Angle;
+        float angle = body.Angle;
         if (position == lastPosition && angle == lastAngle)
             return;
 

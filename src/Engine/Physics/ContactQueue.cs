@@ -35,7 +35,7 @@ internal sealed class ContactQueue
 
     public void End(PhysicsShape a, PhysicsShape b)
     {
-        var key = Key(a, b);
+        long key = Key(a, b);
         ref var touch = ref CollectionsMarshal.GetValueRefOrNullRef(touching, key);
         if (!Unsafe.IsNullRef(ref touch) && --touch.Pieces == 0)
         {
@@ -50,7 +50,7 @@ internal sealed class ContactQueue
     /// </summary>
     public void Overlap(PhysicsShape a, PhysicsShape b)
     {
-        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(touching, Key(a, b), out var known);
+        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(touching, Key(a, b), out bool known);
         if (!known)
         {
             touch.Contact = new Contact(a, b, true, a.Body.Position, Vector2.Zero, a.Body.Velocity - b.Body.Velocity);
@@ -85,7 +85,7 @@ internal sealed class ContactQueue
             return;
 
         delivering = true;
-        var told = 0;
+        int told = 0;
         try
         {
             while (told < queue.Count)

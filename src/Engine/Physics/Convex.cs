@@ -16,8 +16,8 @@ internal static class Convex
         if (corners.Length == 1)
             return Vector2.Distance(point, corners[0]);
 
-        var inside = true;
-        var nearest = float.MaxValue;
+        bool inside = true;
+        float nearest = float.MaxValue;
         for (int i = 0, last = corners.Length - 1; i < corners.Length; last = i++)
         {
             inside &= Cross(corners[i] - corners[last], point - corners[last]) >= 0;
@@ -30,7 +30,7 @@ internal static class Convex
     public static Vector2 NearestOnSegment(Vector2 point, Vector2 from, Vector2 to)
     {
         var along = to - from;
-        var length = along.LengthSquared();
+        float length = along.LengthSquared();
         return length == 0 ? from : from + (along * Math.Clamp(Vector2.Dot(point - from, along) / length, 0, 1));
     }
 
@@ -51,7 +51,7 @@ internal static class Convex
         if (Distance(start, corners) <= radius)
             return 0;
 
-        var best = float.MaxValue;
+        float best = float.MaxValue;
         for (int i = 0, last = corners.Length - 1; i < corners.Length; last = i++)
         {
             CastAtCorner(start, direction, corners[i], radius, ref best, ref normal);
@@ -68,12 +68,12 @@ internal static class Convex
         Vector2 start, Vector2 direction, Vector2 corner, float radius, ref float best, ref Vector2 normal)
     {
         var toStart = start - corner;
-        var half = Vector2.Dot(toStart, direction);
-        var root = (half * half) - toStart.LengthSquared() + (radius * radius);
+        float half = Vector2.Dot(toStart, direction);
+        float root = (half * half) - toStart.LengthSquared() + (radius * radius);
         if (root < 0 || radius == 0)
             return;
 
-        var way = -half - MathF.Sqrt(root);
+        float way = -half - MathF.Sqrt(root);
         if (way >= 0 && way < best)
         {
             best = way;
@@ -86,12 +86,12 @@ internal static class Convex
     {
         var edge = to - from;
         var outward = Vector2.Normalize(new Vector2(edge.Y, -edge.X));
-        var closing = Vector2.Dot(direction, outward);
+        float closing = Vector2.Dot(direction, outward);
         if (closing >= 0)
             return;
 
-        var way = (radius - Vector2.Dot(start - from, outward)) / closing;
-        var along = Vector2.Dot(start + (direction * way) - from, edge);
+        float way = (radius - Vector2.Dot(start - from, outward)) / closing;
+        float along = Vector2.Dot(start + (direction * way) - from, edge);
         if (way >= 0 && way < best && along >= 0 && along <= edge.LengthSquared())
         {
             best = way;
@@ -104,7 +104,7 @@ internal static class Convex
         for (int i = 0, last = a.Length - 1; i < a.Length; last = i++)
         {
             var edge = a[i] - a[last];
-            var outside = true;
+            bool outside = true;
             foreach (var corner in b)
             {
                 outside &= Cross(edge, corner - a[last]) < 0;

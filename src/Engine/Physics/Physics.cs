@@ -58,7 +58,7 @@ public sealed class Physics
             link.Physics.AllAt(point, shapes, layers);
             foreach (var shape in shapes)
             {
-                var at = colliders.Count;
+                int at = colliders.Count;
                 while (at > 0 && frontFirst(shape, colliders[at - 1].Shape!) < 0)
                 {
                     at--;
@@ -74,7 +74,7 @@ public sealed class Physics
     /// <summary>A material of the content folder. All who name it share it, so that a game can make every block slippery at once.</summary>
     public PhysicsMaterial Material(string path)
     {
-        var key = ContentIndex.Normalize(path);
+        string key = ContentIndex.Normalize(path);
         if (!materials.TryGetValue(key, out var material))
             materials[key] = material = ReadMaterial(path);
 
@@ -125,7 +125,7 @@ public sealed class Physics
 
     private void Step()
     {
-        for (var i = 0; i < links.Count; i++)
+        for (int i = 0; i < links.Count; i++)
         {
             if (links[i].Physics.Automatic)
                 links[i].Physics.Step(game.Time.Delta);

@@ -214,7 +214,7 @@ public sealed class PhysicsBody
         if (Solver.Enabled != Enabled)
             Solver.Enabled = Enabled;
 
-        for (var i = shapes.Count - 1; i >= 0; i--)
+        for (int i = shapes.Count - 1; i >= 0; i--)
         {
             shapes[i].RebuildIfStale();
             if (shapes[i].IsDestroyed)
@@ -232,8 +232,8 @@ public sealed class PhysicsBody
             return;
 
         Solver.ResetMassData();
-        var share = Mass / Solver.Mass;
-        var inertia = Solver.Inertia;
+        float share = Mass / Solver.Mass;
+        float inertia = Solver.Inertia;
         Solver.Mass = Mass;
         if (inertia > 0)
             Solver.Inertia = inertia * share;
@@ -241,7 +241,7 @@ public sealed class PhysicsBody
 
     internal bool Accepts(in Contact contact)
     {
-        var accepted = true;
+        bool accepted = true;
         foreach (var filter in Delegate.EnumerateInvocationList(Touching))
         {
             accepted &= filter(contact);

@@ -179,7 +179,7 @@ internal sealed class PhysicsLink
         shape.Depth = m.M43;
         var holder = shape.Body.Component?.Object ?? at;
         var position = new Vector2(holder.Position.X, holder.Position.Y);
-        var angle = holder.Angles.Z;
+        float angle = holder.Angles.Z;
         if (holder == at && shape.Body.Component == null)
             shape.Body.Place(position, angle);
 
@@ -240,7 +240,7 @@ internal sealed class PhysicsLink
 
     private void Tell(ContactPhase phase, in Contact contact, SceneObject receiver)
     {
-        for (var i = 0; i < receiver.Components.Count; i++)
+        for (int i = 0; i < receiver.Components.Count; i++)
         {
             var component = receiver.Components[i];
             if (!component.IsRunning)

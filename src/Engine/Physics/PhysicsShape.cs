@@ -131,7 +131,7 @@ public sealed class PhysicsShape
 
         radius = 0;
         var corners = ((PolygonShape)fixtures[index].Shape).Vertices;
-        for (var i = 0; i < corners.Count; i++)
+        for (int i = 0; i < corners.Count; i++)
         {
             buffer[i] = Transform.Multiply(corners[i], ref place).ToNumerics();
         }
@@ -144,9 +144,9 @@ public sealed class PhysicsShape
         min = new Vector2(float.MaxValue);
         max = new Vector2(float.MinValue);
         Span<Vector2> buffer = stackalloc Vector2[MostCorners];
-        for (var i = 0; i < PieceCount; i++)
+        for (int i = 0; i < PieceCount; i++)
         {
-            foreach (var corner in Piece(i, buffer, out var radius))
+            foreach (var corner in Piece(i, buffer, out float radius))
             {
                 min = Vector2.Min(min, corner - new Vector2(radius));
                 max = Vector2.Max(max, corner + new Vector2(radius));
@@ -217,7 +217,7 @@ public sealed class PhysicsShape
 
     private void AddCircle()
     {
-        var scale = MathF.Max(new Vector2(Placement.M11, Placement.M12).Length(), new Vector2(Placement.M21, Placement.M22).Length());
+        float scale = MathF.Max(new Vector2(Placement.M11, Placement.M12).Length(), new Vector2(Placement.M21, Placement.M22).Length());
         if (radius * scale > 0)
         {
             Attach(new CircleShape(radius * scale, 1) { Position = Vector2.Transform(outline[0], Placement).ToSolver() });

@@ -94,7 +94,7 @@ public sealed partial class PhysicsWorld
 
     internal static int CompareFront(PhysicsShape a, PhysicsShape b)
     {
-        var order = a.Depth.CompareTo(b.Depth);
+        int order = a.Depth.CompareTo(b.Depth);
         order = order != 0 ? order : b.SortingOrder.CompareTo(a.SortingOrder);
         return order != 0 ? order : b.Id.CompareTo(a.Id);
     }
@@ -104,9 +104,9 @@ public sealed partial class PhysicsWorld
     private static bool Holds(PhysicsShape shape, ReadOnlySpan<Vector2> outline, float radius)
     {
         Span<Vector2> buffer = stackalloc Vector2[MostCorners];
-        for (var i = 0; i < shape.PieceCount; i++)
+        for (int i = 0; i < shape.PieceCount; i++)
         {
-            var corners = shape.Piece(i, buffer, out var ownRadius);
+            var corners = shape.Piece(i, buffer, out float ownRadius);
             if (Convex.Overlap(outline, radius, corners, ownRadius))
                 return true;
         }
@@ -118,10 +118,10 @@ public sealed partial class PhysicsWorld
     {
         CastHit? nearest = null;
         Span<Vector2> buffer = stackalloc Vector2[MostCorners];
-        for (var i = 0; i < shape.PieceCount; i++)
+        for (int i = 0; i < shape.PieceCount; i++)
         {
-            var corners = shape.Piece(i, buffer, out var ownRadius);
-            var way = Convex.Cast(start, direction, length, corners, radius + ownRadius, out var normal);
+            var corners = shape.Piece(i, buffer, out float ownRadius);
+            float way = Convex.Cast(start, direction, length, corners, radius + ownRadius, out var normal);
             if (way >= 0 && !(nearest?.Distance <= way))
             {
                 var centre = start + (direction * way);
@@ -156,9 +156,9 @@ public sealed partial class PhysicsWorld
         Span<Vector2> buffer = stackalloc Vector2[MostCorners];
         foreach (var other in near)
         {
-            for (var i = 0; other.Body != shape.Body && i < shape.PieceCount; i++)
+            for (int i = 0; other.Body != shape.Body && i < shape.PieceCount; i++)
             {
-                var corners = shape.Piece(i, buffer, out var radius);
+                var corners = shape.Piece(i, buffer, out float radius);
                 if (Holds(other, corners, radius))
                 {
                     overlaps.Add(other);

@@ -199,7 +199,7 @@ public sealed partial class PhysicsWorld
     {
         var a = ShapeOf(touch.FixtureA);
         var b = ShapeOf(touch.FixtureB);
-        var isTrigger = a.IsTrigger || b.IsTrigger;
+        bool isTrigger = a.IsTrigger || b.IsTrigger;
         var point = a.Body.Position;
         var normal = Vector2.Zero;
         if (!isTrigger)
@@ -257,8 +257,8 @@ public sealed partial class PhysicsWorld
     /// </summary>
     private void RememberSlowBounce(in Contact contact)
     {
-        var speed = -Vector2.Dot(contact.Approach, contact.Normal);
-        var bounce = MathF.Max(contact.Self.Material.Bounce, contact.Other.Material.Bounce);
+        float speed = -Vector2.Dot(contact.Approach, contact.Normal);
+        float bounce = MathF.Max(contact.Self.Material.Bounce, contact.Other.Material.Bounce);
         if (!contact.IsTrigger && bounce > 0 && speed > SlowestBounce && speed <= 1)
         {
             slowBounces.Add(new SlowBounce(contact.Self.Body, contact.Other.Body, contact.Normal, speed * bounce));
@@ -269,9 +269,9 @@ public sealed partial class PhysicsWorld
     {
         foreach (var (a, b, normal, wanted) in slowBounces)
         {
-            var lightnessA = Lightness(a);
-            var lightnessB = Lightness(b);
-            var missing = wanted - Vector2.Dot(a.Velocity - b.Velocity, normal);
+            float lightnessA = Lightness(a);
+            float lightnessB = Lightness(b);
+            float missing = wanted - Vector2.Dot(a.Velocity - b.Velocity, normal);
             if (missing > 0 && lightnessA + lightnessB > 0)
             {
                 var push = normal * (missing / (lightnessA + lightnessB));

@@ -32,13 +32,13 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
         var toMiddle = Middle - ray.Start;
         if (Radius > 0)
         {
-            var half = Vector3.Dot(toMiddle, direction);
-            var root = (half * half) - toMiddle.LengthSquared() + (Radius * Radius);
+            float half = Vector3.Dot(toMiddle, direction);
+            float root = (half * half) - toMiddle.LengthSquared() + (Radius * Radius);
             return root < 0 ? -1 : half - MathF.Sqrt(root);
         }
 
-        var enter = float.MinValue;
-        var leave = float.MaxValue;
+        float enter = float.MinValue;
+        float leave = float.MaxValue;
         return Slab(toMiddle, direction, X, ref enter, ref leave)
             && Slab(toMiddle, direction, Y, ref enter, ref leave)
             && Slab(toMiddle, direction, Z, ref enter, ref leave) ? enter : -1;
@@ -73,21 +73,21 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
 
     private static Vector3 Along(Vector3 offset, Vector3 half)
     {
-        var length = half.LengthSquared();
+        float length = half.LengthSquared();
         return length == 0 ? Vector3.Zero : half * Math.Clamp(Vector3.Dot(offset, half) / length, -1, 1);
     }
 
     private static bool Slab(Vector3 toMiddle, Vector3 direction, Vector3 half, ref float enter, ref float leave)
     {
         // Distances along the half edge, all multiplied by its length. That cancels out, and spares the root.
-        var edge = half.LengthSquared();
-        var middle = Vector3.Dot(toMiddle, half);
-        var speed = Vector3.Dot(direction, half);
+        float edge = half.LengthSquared();
+        float middle = Vector3.Dot(toMiddle, half);
+        float speed = Vector3.Dot(direction, half);
         if (MathF.Abs(speed) < 1e-9f)
             return MathF.Abs(middle) <= edge;
 
-        var near = (middle - edge) / speed;
-        var far = (middle + edge) / speed;
+        float near = (middle - edge) / speed;
+        float far = (middle + edge) / speed;
         enter = MathF.Max(enter, MathF.Min(near, far));
         leave = MathF.Min(leave, MathF.Max(near, far));
         return enter <= leave;

@@ -62,7 +62,7 @@ internal sealed class VolumeLink
     private void Tell(Collider receiver, Volume other, bool entered)
     {
         var components = receiver.Object.Components;
-        for (var i = 0; i < components.Count; i++)
+        for (int i = 0; i < components.Count; i++)
         {
             if (components[i] is not IOverlapHandler handler || !components[i].IsRunning)
                 continue;

@@ -36,7 +36,7 @@ public sealed class VolumeWorld
         {
             if (volume.Enabled && (layers & (1u << volume.Layer)) != 0)
             {
-                var way = volume.Bounds.Cast(ray);
+                float way = volume.Bounds.Cast(ray);
                 if (way >= 0 && way <= length)
                     hits.Add(new VolumeHit(volume, ray.At(way), way));
             }
@@ -62,7 +62,7 @@ public sealed class VolumeWorld
             volume.HasChanged = false;
         }
 
-        for (var i = 0; i < news.Count; i++)
+        for (int i = 0; i < news.Count; i++)
         {
             var (a, b, entered) = news[i];
             TellOne(a, b, entered);

@@ -37,7 +37,7 @@ public sealed class Device
         if (files.ReadText(IdFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigit))
             return known;
 
-        var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        string made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
         try
         {
             files.WriteText(IdFile, made);

@@ -105,8 +105,8 @@ public sealed partial class DiskPlayerFiles
         using var reader = new BinaryReader(new MemoryStream(pages), Encoding.UTF8);
         while (reader.BaseStream.Position < pages.Length)
         {
-            var path = Below("", reader.ReadString());
-            var length = reader.ReadInt32();
+            string path = Below("", reader.ReadString());
+            int length = reader.ReadInt32();
             noted[path] = reader.ReadBytes(length) is var data && data.Length == length ? data : throw new EndOfStreamException();
         }
     }

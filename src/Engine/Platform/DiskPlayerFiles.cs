@@ -25,14 +25,14 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { } home && Path.IsPathRooted(home))
             return Path.Combine(home, program);
 
-        var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        return Path.Combine(folder, program);
+        const Environment.SpecialFolder PlayersData = Environment.SpecialFolder.LocalApplicationData;
+        return Path.Combine(Environment.GetFolderPath(PlayersData, Environment.SpecialFolderOption.DoNotVerify), program);
     }
 
     /// <summary>Waits for other programs, such as virus scanners and backups, which may hold a file for a moment.</summary>
     protected override byte[]? ReadFile(string path)
     {
-        for (var waits = 0; ; waits++)
+        for (int waits = 0; ; waits++)
         {
             try
             {
@@ -75,7 +75,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
             return;
 
         SettleBefore(path);
-        var target = OnDisk(path);
+        string target = OnDisk(path);
         if (Directory.Exists(target))
             Directory.Delete(target, recursive: true);
         else if (File.Exists(target))
@@ -90,7 +90,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
 
     protected override IReadOnlyList<string> ListFiles(string folder)
     {
-        var start = OnDisk(folder);
+        string start = OnDisk(folder);
         if (!Directory.Exists(start))
             return [];
 
@@ -103,7 +103,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
 
     protected override IReadOnlyList<string> ListTree(string folder)
     {
-        var start = OnDisk(folder);
+        string start = OnDisk(folder);
         if (!Directory.Exists(start))
             return [];
 
@@ -114,7 +114,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
 
     private void Change(string path, ReadOnlySpan<byte> data, Action<string, ReadOnlySpan<byte>> change)
     {
-        var target = OnDisk(path);
+        string target = OnDisk(path);
         lock (writing)
         {
             try
@@ -134,7 +134,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     // The data must be on the disk before the name points to it, else a power cut leaves an empty file.
     private static void WriteWhole(string target, ReadOnlySpan<byte> data, bool isLasting)
     {
-        var draft = target + Unfinished;
+        string draft = target + Unfinished;
         try
         {
             using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))

@@ -40,7 +40,7 @@ public sealed class MainThreadQueue
 
         lock (gate)
         {
-            for (var i = 0; i < delayed.Count; i++)
+            for (int i = 0; i < delayed.Count; i++)
             {
                 if (delayed[i].Due > now)
                     continue;

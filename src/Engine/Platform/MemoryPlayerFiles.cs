@@ -33,8 +33,8 @@ public sealed class MemoryPlayerFiles : PlayerFiles
         lock (files)
         {
             var old = files.GetValueOrDefault(path);
-            var bytes = old.Array ?? [];
-            var size = old.Count + data.Length;
+            byte[] bytes = old.Array ?? [];
+            int size = old.Count + data.Length;
             if (bytes.Length < size)
                 Array.Resize(ref bytes, 2 * size);
 
@@ -71,7 +71,7 @@ public sealed class MemoryPlayerFiles : PlayerFiles
     {
         lock (files)
         {
-            foreach (var name in files.Keys.Where(name => name == path || IsIn(path, name)).ToArray())
+            foreach (string name in files.Keys.Where(name => name == path || IsIn(path, name)).ToArray())
                 files.Remove(name);
 
             folders.RemoveWhere(name => name == path || IsIn(path, name));
@@ -82,13 +82,13 @@ public sealed class MemoryPlayerFiles : PlayerFiles
     {
         lock (files)
         {
-            foreach (var name in files.Keys.Where(name => IsIn(from, name)).ToArray())
+            foreach (string name in files.Keys.Where(name => IsIn(from, name)).ToArray())
             {
                 files.Remove(name, out var data);
                 files[to + name[from.Length..]] = data;
             }
 
-            foreach (var name in folders.Where(name => name == from || IsIn(from, name)).ToArray())
+            foreach (string name in folders.Where(name => name == from || IsIn(from, name)).ToArray())
             {
                 folders.Remove(name);
                 AddFolders(to + name[from.Length..]);

@@ -100,7 +100,7 @@ public abstract class PlayerFiles
             && (path.Length == Root.Length || path[Root.Length] is '/' or '\\'))
             path = path[Root.Length..];
 
-        var parts = path.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries).Where(part => part != ".").ToArray();
+        string[] parts = path.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries).Where(part => part != ".").ToArray();
         if (parts.Length == 0 && !allowRoot)
             throw new ArgumentException("The path names no file", nameof(path));
         if (parts.Any(part => part == ".." || part.Contains(':') || part.Contains('\0')))

@@ -55,7 +55,7 @@ public sealed class Preferences
 
     private void Set(string key, object value)
     {
-        if (values.TryGetValue(key, out var old) && old.Equals(value))
+        if (values.TryGetValue(key, out object? old) && old.Equals(value))
             return;
 
         values[key] = value;

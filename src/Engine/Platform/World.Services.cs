@@ -20,8 +20,8 @@ public sealed partial class World
     /// <summary>Plays a clip once. An object is heard from its side of the screen, and softly when it is far outside.</summary>
     public SoundPlayback PlaySound(SoundClip clip, SceneObject? at = null, float volume = 1)
     {
-        var aside = at == null ? 0 : Aside(at);
-        var outside = Math.Max(0, MathF.Abs(aside) - 1);
+        float aside = at == null ? 0 : Aside(at);
+        float outside = Math.Max(0, MathF.Abs(aside) - 1);
         return Mixer.Play(clip, volume / (1 + outside * outside), pan: Math.Clamp(aside, -1, 1) * .5f);
     }
 
@@ -30,7 +30,7 @@ public sealed partial class World
     {
         var cameras = DrawOrder.SortedCameras;
         var canvas = heard.GetAbove<Canvas>();
-        for (var i = cameras.Count - 1; i >= 0; i--)
+        for (int i = cameras.Count - 1; i >= 0; i--)
         {
             if (DrawOrder.Belongs(heard, canvas, cameras[i]) && cameras[i].WorldToViewport(heard.Position) is { Z: > 0 } seen)
                 return seen.X * 2 - 1;

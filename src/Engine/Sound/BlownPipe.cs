@@ -30,7 +30,7 @@ internal sealed class BlownPipe
         noise = stroke.Noise;
         air.Tune(Math.Clamp(frequency * 4, 2200, 4800), .6f);
 
-        var width = Vector<float>.Count;
+        int width = Vector<float>.Count;
         var heard = voice.Partials.TakeWhile(partial => partial.Ratio * frequency < SoundClip.Rate * .4f).ToArray();
         partials = new float[(heard.Length + width - 1) / width * width];
         volumes = [.. heard.Select(partial => partial.Volume), .. new float[partials.Length - heard.Length]];
@@ -40,16 +40,16 @@ internal sealed class BlownPipe
     /// <summary>How far the pitch strays at a moment, in half-tones. The vibrato comes only when a note is held.</summary>
     public float Stray(float time)
     {
-        var vibrato = voice.Vibrato[1] * Math.Clamp((time - .18f) / .35f, 0, 1) * MathF.Sin(MathF.Tau * voice.Vibrato[0] * time);
+        float vibrato = voice.Vibrato[1] * Math.Clamp((time - .18f) / .35f, 0, 1) * MathF.Sin(MathF.Tau * voice.Vibrato[0] * time);
         return vibrato - .25f * MathF.Exp(-time / .025f) + .025f * MathF.Sin(5.1f * time + unsteady);
     }
 
     /// <param name="breath">How hard the player blows, about 1.</param>
     public void Add(Span<float> block, float pitch, float breath, float time)
     {
-        var pressure = strength * breath * (1 + .05f * MathF.Sin(7.3f * time + unsteady));
-        var force = MathF.Log(Math.Max(pressure, 1e-4f));
-        for (var p = 0; p < partials.Length; p += Vector<float>.Count)
+        float pressure = strength * breath * (1 + .05f * MathF.Sin(7.3f * time + unsteady));
+        float force = MathF.Log(Math.Max(pressure, 1e-4f));
+        for (int p = 0; p < partials.Length; p += Vector<float>.Count)
             (new Vector<float>(volumes, p) * Vector.Exp(new Vector<float>(growths, p) * force)).CopyTo(partials, p);
 
         AddTone(block, Math.Tau * pitch / SoundClip.Rate);
@@ -59,17 +59,17 @@ internal sealed class BlownPipe
     // The sine of each multiple follows from the two before it. Two rows of samples go side by side, as neither has to wait for the other.
     private void AddTone(Span<float> block, double turn)
     {
-        var width = Vector<float>.Count;
+        int width = Vector<float>.Count;
         var steps = Vector.CreateSequence((float)phase, (float)turn);
         var further = new Vector<float>((float)(turn * width));
-        for (var i = 0; i < block.Length; i += width * 2, steps += further * 2)
+        for (int i = 0; i < block.Length; i += width * 2, steps += further * 2)
         {
             var (sine1, cosine1) = Vector.SinCos(steps);
             var (sine2, cosine2) = Vector.SinCos(steps + further);
             var (twice1, twice2) = (cosine1 * 2, cosine2 * 2);
             var (before1, before2) = (Vector<float>.Zero, Vector<float>.Zero);
             var (sum1, sum2) = (Vector<float>.Zero, Vector<float>.Zero);
-            foreach (var volume in partials)
+            foreach (float volume in partials)
             {
                 sum1 += sine1 * volume;
                 sum2 += sine2 * volume;
@@ -88,7 +88,7 @@ internal sealed class BlownPipe
 
     private void AddAir(Span<float> block, float volume)
     {
-        foreach (ref var sample in block)
+        foreach (ref float sample in block)
             sample += volume * air.Next(noise.Share() * 2 - 1).Band;
     }
 }

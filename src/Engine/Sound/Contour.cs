@@ -14,7 +14,7 @@ internal sealed class Contour
 
     public static Contour Parse(string text)
     {
-        var points = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(point => point.Split('@')).ToArray();
+        string[][] points = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(point => point.Split('@')).ToArray();
         if (points.Length == 0)
             throw new FormatException("A value is missing");
 
@@ -31,7 +31,7 @@ internal sealed class Contour
 
     public float At(float time)
     {
-        var next = 0;
+        int next = 0;
         while (next < times.Length && times[next] <= time)
             next++;
         if (next == 0)
@@ -39,7 +39,7 @@ internal sealed class Contour
         if (next == times.Length)
             return values[^1];
 
-        var part = (time - times[next - 1]) / (times[next] - times[next - 1]);
+        float part = (time - times[next - 1]) / (times[next] - times[next - 1]);
         return float.Lerp(values[next - 1], values[next], part);
     }
 

@@ -7,7 +7,7 @@ internal sealed class EffectRecipe
 
     public EffectRecipe(RecipeElement recipe, VoiceBook voices)
     {
-        var loop = recipe.Number("loop");
+        float loop = recipe.Number("loop");
         tones = [.. recipe.Xml.Elements().Select(element => new Tone(voices.Based(element)))];
         if (tones.Length == 0)
             throw recipe.Fault("A sound needs a tone");
@@ -23,7 +23,7 @@ internal sealed class EffectRecipe
 
     public void Lay(Tape tape)
     {
-        for (var i = 0; i < tones.Length; i++)
+        for (int i = 0; i < tones.Length; i++)
             tones[i].Lay(tape, (uint)(i + 1) * 7919);
     }
 
@@ -56,15 +56,15 @@ internal sealed class EffectRecipe
         {
             var chance = new Random((int)seed);
             float[] paper = [];
-            for (var i = 0; i < repeat; i++)
+            for (int i = 0; i < repeat; i++)
             {
-                for (var n = 0; n < notes.Length; n++)
+                for (int n = 0; n < notes.Length; n++)
                 {
                     // Strewn tones differ in pitch, moment, side and loudness.
-                    var pitch = notes[n] + spread * (chance.NextSingle() * 2 - 1);
-                    var time = at + i * every + n * step + stray * every * chance.NextSingle();
-                    var side = Math.Clamp(pan + stray * (chance.NextSingle() - .5f), -1, 1);
-                    var strength = volume * (1 - .7f * stray * chance.NextSingle());
+                    float pitch = notes[n] + spread * (chance.NextSingle() * 2 - 1);
+                    float time = at + i * every + n * step + stray * every * chance.NextSingle();
+                    float side = Math.Clamp(pan + stray * (chance.NextSingle() - .5f), -1, 1);
+                    float strength = volume * (1 - .7f * stray * chance.NextSingle());
                     var note = NoteRenderer.Render(voice, Pitch.Frequency(pitch), length, new Stroke(seed + (uint)i), ref paper);
                     tape.Add(note, time, strength, side);
                 }
@@ -75,7 +75,7 @@ internal sealed class EffectRecipe
         {
             try
             {
-                var notes = (recipe.Text("notes") ?? "A4").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                string[] notes = (recipe.Text("notes") ?? "A4").Split(' ', StringSplitOptions.RemoveEmptyEntries);
                 return [.. notes.Select(note => (float)Pitch.Note(note))];
             }
             catch (FormatException fault)

@@ -18,8 +18,8 @@ internal sealed class Harmony
     {
         var (root, tones) = At(bar);
         var (raised, plain) = degree is 8 or 10 or 12 ? (12, degree - 7) : (0, degree);
-        var index = plain / 2;
-        var tone = index < tones.Length ? tones[index] : index == 4 ? 14 : 12;
+        int index = plain / 2;
+        int tone = index < tones.Length ? tones[index] : index == 4 ? 14 : 12;
         return Lowered(root) + tone + raised + 12 * (octave - 4);
     }
 
@@ -27,8 +27,8 @@ internal sealed class Harmony
     public IEnumerable<int> Voicing(double bar, int octave)
     {
         var (root, tones) = At(bar);
-        var lowest = 12 * (octave + 1) + 3;
-        foreach (var tone in tones.Length > 3 ? tones[1..] : tones)
+        int lowest = 12 * (octave + 1) + 3;
+        foreach (int tone in tones.Length > 3 ? tones[1..] : tones)
             yield return lowest + ((root + tone - lowest) % 12 + 12) % 12;
     }
 

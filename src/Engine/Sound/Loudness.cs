@@ -16,7 +16,7 @@ internal static class Loudness
 
     private static float Scale(float[] samples, float wanted, double power)
     {
-        var peak = samples.Max(MathF.Abs);
+        float peak = samples.Max(MathF.Abs);
         return peak == 0 ? 0 : Math.Min(Peak / peak, wanted / ((float)Math.Sqrt(power) + 1e-6f));
     }
 
@@ -29,10 +29,10 @@ internal static class Loudness
         left.Tune(250, .6f);
         right.Tune(250, .6f);
         double power = 0;
-        for (var i = 0; i < samples.Length; i += 2)
+        for (int i = 0; i < samples.Length; i += 2)
         {
-            var l = left.Next(samples[i]).High;
-            var r = right.Next(samples[i + 1]).High;
+            float l = left.Next(samples[i]).High;
+            float r = right.Next(samples[i + 1]).High;
             power += l * l + r * r;
             if ((i + 2) % moment == 0 || i + 2 == samples.Length)
             {

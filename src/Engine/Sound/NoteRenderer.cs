@@ -44,7 +44,7 @@ internal sealed class NoteRenderer
     /// </param>
     public static ReadOnlySpan<float> Render(Voice voice, float frequency, float length, Stroke stroke, ref float[] paper)
     {
-        var blocks = (int)(Seconds(voice, length) * SoundClip.Rate / Block) + 1;
+        int blocks = (int)(Seconds(voice, length) * SoundClip.Rate / Block) + 1;
         if (paper.Length < blocks * Block)
             paper = new float[blocks * Block * 2];
 
@@ -57,7 +57,7 @@ internal sealed class NoteRenderer
     /// <summary>How long a note sounds that is held so long.</summary>
     public static float Seconds(Voice voice, float length)
     {
-        var seconds = length + voice.Release;
+        float seconds = length + voice.Release;
         if (voice.Shape is { End: 0 } shape)
             seconds = Math.Min(seconds, shape.Seconds);
 
@@ -71,7 +71,7 @@ internal sealed class NoteRenderer
         else if (voice.Wave == Wave.Struck)
             StruckBody.Render(voice, frequency, stroke, samples);
 
-        for (var i = 0; i < samples.Length; i += Block)
+        for (int i = 0; i < samples.Length; i += Block)
             RenderBlock(samples.Slice(i, Block), i / (float)SoundClip.Rate);
     }
 
@@ -90,7 +90,7 @@ internal sealed class NoteRenderer
         if (voice.DiesByItself)
             return;
 
-        var pitch = frequency * MathF.Pow(2, HalfTones(time) / 12);
+        float pitch = frequency * MathF.Pow(2, HalfTones(time) / 12);
         if (pipe != null)
         {
             pipe.Add(block, pitch, LoudnessAt(time), time);
@@ -102,25 +102,25 @@ internal sealed class NoteRenderer
         else if (voice.Wave != Wave.Noise)
             AddWave(block, pitch);
 
-        var breath = voice.Wave == Wave.Noise ? 1 : voice.Breath;
+        float breath = voice.Wave == Wave.Noise ? 1 : voice.Breath;
         if (breath > 0)
             AddNoise(block, breath);
     }
 
     private void AddKnock(Span<float> block, float time)
     {
-        var volume = voice.Knock[0] * stroke.Strength * MathF.Exp(-Silent * time / voice.Knock[1]);
+        float volume = voice.Knock[0] * stroke.Strength * MathF.Exp(-Silent * time / voice.Knock[1]);
         if (volume < 1e-4f)
             return;
 
         knock.Tune(voice.Knock[2], .8f);
-        foreach (ref var sample in block)
+        foreach (ref float sample in block)
             sample += volume * knock.Next(noise.Share() * 2 - 1).Band;
     }
 
     private float HalfTones(float time)
     {
-        var bend = voice.Bend?.At(time) ?? 0;
+        float bend = voice.Bend?.At(time) ?? 0;
         if (pipe != null)
             return bend + pipe.Stray(time);
 
@@ -129,15 +129,15 @@ internal sealed class NoteRenderer
 
     private void AddPartials(Span<float> block, float pitch, float time)
     {
-        var modulatorStep = 0u;
-        var strength = 0f;
+        uint modulatorStep = 0u;
+        float strength = 0f;
         if (voice.Fm[1] > 0)
         {
             modulatorStep = Step(pitch * voice.Fm[0]);
             strength = voice.Fm[1] * (voice.Fm[2] > 0 ? MathF.Exp(-Silent * time / voice.Fm[2]) : 1) * (float)(FullTurn / Math.Tau);
         }
 
-        for (var p = 0; p < phases.Length; p++)
+        for (int p = 0; p < phases.Length; p++)
         {
             var (volume, ratio) = voice.Partials[p];
             if (pitch * ratio > SoundClip.Rate * .45f)
@@ -146,12 +146,12 @@ internal sealed class NoteRenderer
             if (voice.Ring > 0)
                 volume *= MathF.Exp(-Silent * time / voice.Ring * voice.Damp * (ratio - 1));
 
-            var phase = phases[p];
-            var step = Step(pitch * ratio);
-            var turn = modulator;
-            for (var i = 0; i < block.Length; i++)
+            uint phase = phases[p];
+            uint step = Step(pitch * ratio);
+            uint turn = modulator;
+            for (int i = 0; i < block.Length; i++)
             {
-                var shift = (uint)(int)(strength * sines[turn >> (32 - TableBits)]);
+                uint shift = (uint)(int)(strength * sines[turn >> (32 - TableBits)]);
                 block[i] += volume * sines[(phase + shift) >> (32 - TableBits)];
                 phase += step;
                 turn += modulatorStep;
@@ -166,8 +166,8 @@ internal sealed class NoteRenderer
     private void AddWave(Span<float> block, float pitch)
     {
         const float turns = 1f / (1 << 24);
-        var step = Step(pitch);
-        var width = (float)(step / FullTurn);
+        uint step = Step(pitch);
+        float width = (float)(step / FullTurn);
         var steps = Vector<uint>.Indices * step;
         foreach (ref var row in MemoryMarshal.Cast<float, Vector<float>>(block))
         {
@@ -205,7 +205,7 @@ internal sealed class NoteRenderer
 
     private void AddNoise(Span<float> block, float volume)
     {
-        foreach (ref var sample in block)
+        foreach (ref float sample in block)
             sample += volume * (noise.Next() / (float)(FullTurn / 2) - 1);
     }
 
@@ -217,7 +217,7 @@ internal sealed class NoteRenderer
 
             // What a loop changes at each sample is faster as its own variable.
             var filter = low;
-            foreach (ref var sample in block)
+            foreach (ref float sample in block)
                 sample = filter.Next(sample).Low;
 
             low = filter;
@@ -227,7 +227,7 @@ internal sealed class NoteRenderer
         {
             high.Tune(highPass.At(time), voice.Resonance);
             var filter = high;
-            foreach (ref var sample in block)
+            foreach (ref float sample in block)
                 sample = filter.Next(sample).High;
 
             high = filter;
@@ -237,7 +237,7 @@ internal sealed class NoteRenderer
         {
             band.Tune(bandPass.At(time), voice.Resonance);
             var filter = band;
-            foreach (ref var sample in block)
+            foreach (ref float sample in block)
                 sample = filter.Next(sample).Band;
 
             band = filter;
@@ -249,13 +249,13 @@ internal sealed class NoteRenderer
 
     private void FilterThroat(Span<float> block, float time)
     {
-        for (var f = 0; f < formants.Length; f++)
+        for (int f = 0; f < formants.Length; f++)
             formants[f].Tune(voice.Formants[f].At.At(time), voice.Formants[f].Resonance);
 
-        foreach (ref var sample in block)
+        foreach (ref float sample in block)
         {
-            var sum = 0f;
-            for (var f = 0; f < formants.Length; f++)
+            float sum = 0f;
+            for (int f = 0; f < formants.Length; f++)
                 sum += voice.Formants[f].Volume * formants[f].Next(sample).Band;
 
             sample = sum;
@@ -264,8 +264,8 @@ internal sealed class NoteRenderer
 
     private void Shape(Span<float> block, float end)
     {
-        var target = LoudnessAt(end);
-        var step = (target - loudness) / block.Length;
+        float target = LoudnessAt(end);
+        float step = (target - loudness) / block.Length;
         var level = Vector.CreateSequence(loudness + step, step);
         foreach (ref var row in MemoryMarshal.Cast<float, Vector<float>>(block))
         {
@@ -278,17 +278,17 @@ internal sealed class NoteRenderer
 
     private float LoudnessAt(float time)
     {
-        var level = Math.Min(1, time / Math.Max(voice.Attack, 1e-4f)) * (voice.Shape?.At(time) ?? 1);
+        float level = Math.Min(1, time / Math.Max(voice.Attack, 1e-4f)) * (voice.Shape?.At(time) ?? 1);
         if (voice.Ring > 0)
         {
-            var left = Math.Clamp((voice.Attack + voice.Ring - time) / (voice.Ring * .1f), 0, 1);
+            float left = Math.Clamp((voice.Attack + voice.Ring - time) / (voice.Ring * .1f), 0, 1);
             level *= voice.DiesByItself ? left : MathF.Exp(-Silent * Math.Max(0, time - voice.Attack) / voice.Ring) * left;
         }
 
         if (voice.Tremolo[1] > 0)
             level *= 1 - voice.Tremolo[1] * (.5f - .5f * MathF.Cos(MathF.Tau * voice.Tremolo[0] * time));
 
-        var letGo = Math.Clamp((length + voice.Release - time) / Math.Max(voice.Release, 1e-4f), 0, 1);
+        float letGo = Math.Clamp((length + voice.Release - time) / Math.Max(voice.Release, 1e-4f), 0, 1);
         return level * letGo * letGo;
     }
 

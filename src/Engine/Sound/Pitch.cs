@@ -27,7 +27,7 @@ internal static class Pitch
     /// <summary>"A4", "F#3", "Bb5"; the octave may be left out of a chord's root.</summary>
     public static int Note(string name)
     {
-        var letter = name.Length > 0 ? "C D EF G A B".IndexOf(name[0], StringComparison.Ordinal) : -1;
+        int letter = name.Length > 0 ? "C D EF G A B".IndexOf(name[0], StringComparison.Ordinal) : -1;
         if (letter < 0 || name[0] == ' ')
             throw new FormatException($"No such note: {name}");
 
@@ -39,7 +39,7 @@ internal static class Pitch
     public static (int Root, int[] Tones) Chord(string name)
     {
         var (_, sign) = Sign(name);
-        if (!chords.TryGetValue(name[sign..], out var tones))
+        if (!chords.TryGetValue(name[sign..], out int[]? tones))
             throw new FormatException($"No such chord: {name}");
 
         return (Note(name[..sign]), tones);

@@ -14,27 +14,27 @@ internal static class PluckedString
 
     public static void Render(Voice voice, float frequency, Stroke stroke, Span<float> samples)
     {
-        var period = SoundClip.Rate / frequency;
+        float period = SoundClip.Rate / frequency;
         var finger = samples[..Math.Min(samples.Length, (int)(BodySeconds * SoundClip.Rate))];
         Pluck(voice, frequency, stroke, finger);
         voice.Body.Colour(finger);
 
-        var turn = MathF.Tau / period;
-        var ring = voice.RingAt(frequency);
-        var kept = MathF.Pow(10, -3 / (frequency * ring));
-        var dullness = Dullness(turn, MathF.Pow(kept, voice.Damp * (UpperPartial - 1)));
+        float turn = MathF.Tau / period;
+        float ring = voice.RingAt(frequency);
+        float kept = MathF.Pow(10, -3 / (frequency * ring));
+        float dullness = Dullness(turn, MathF.Pow(kept, voice.Damp * (UpperPartial - 1)));
 
         // Above 1 the lowest tones would grow for ever.
-        var gain = Math.Min(.9999f, kept / Passed(dullness, turn)) * (1 - dullness);
+        float gain = Math.Min(.9999f, kept / Passed(dullness, turn)) * (1 - dullness);
 
         // The filters delay the wave too. What is left of the period is a whole number of samples and a part, which an all-pass takes.
-        var rest = period - MathF.Atan2(dullness * MathF.Sin(turn), 1 - dullness * MathF.Cos(turn)) / turn;
-        var whole = Math.Max(1, (int)(rest - .3f));
-        var part = rest - whole;
-        var bend = (1 - part) / (1 + part);
+        float rest = period - MathF.Atan2(dullness * MathF.Sin(turn), 1 - dullness * MathF.Cos(turn)) / turn;
+        int whole = Math.Max(1, (int)(rest - .3f));
+        float part = rest - whole;
+        float bend = (1 - part) / (1 + part);
 
         float dulled = 0, before = 0, after = 0;
-        for (var i = whole; i < samples.Length; i++)
+        for (int i = whole; i < samples.Length; i++)
         {
             dulled = float.MultiplyAddEstimate(dullness, dulled, gain * samples[i - whole]);
             after = float.MultiplyAddEstimate(-bend, after, float.MultiplyAddEstimate(bend, dulled, before));
@@ -47,36 +47,36 @@ internal static class PluckedString
     private static void Pluck(Voice voice, float frequency, Stroke stroke, Span<float> push)
     {
         var noise = stroke.Noise;
-        var soft = MathF.Exp(-MathF.Tau * Math.Min(.4f, voice.HardnessAt(stroke.Strength) / SoundClip.Rate));
-        var slow = MathF.Exp(-MathF.Tau * frequency / SoundClip.Rate);
-        var scrape = voice.Breath;
-        var fade = MathF.Exp(-1 / (.004f * SoundClip.Rate));
+        float soft = MathF.Exp(-MathF.Tau * Math.Min(.4f, voice.HardnessAt(stroke.Strength) / SoundClip.Rate));
+        float slow = MathF.Exp(-MathF.Tau * frequency / SoundClip.Rate);
+        float scrape = voice.Breath;
+        float fade = MathF.Exp(-1 / (.004f * SoundClip.Rate));
         float first = 0, second = 0, grain = 0;
-        for (var i = 0; i < push.Length; i++)
+        for (int i = 0; i < push.Length; i++)
         {
             // Only the changes of the noise: the rest would push the string itself, and make one note loud and the next soft.
-            var last = grain;
+            float last = grain;
             grain = scrape * (noise.Share() - .5f);
-            var force = (i == 0 ? 1 : 0) + grain - last;
+            float force = (i == 0 ? 1 : 0) + grain - last;
             scrape *= fade;
             first = force * (1 - soft) + first * soft;
             second = first + second * slow;
             push[i] = second;
         }
 
-        var back = Math.Max(1, (int)(voice.Place * stroke.Place * SoundClip.Rate / frequency));
-        for (var i = push.Length - 1; i >= back; i--)
+        int back = Math.Max(1, (int)(voice.Place * stroke.Place * SoundClip.Rate / frequency));
+        for (int i = push.Length - 1; i >= back; i--)
             push[i] -= push[i - back];
     }
 
     /// <summary>The low-pass of the loop that lets so much of the upper partial through, compared with the lowest.</summary>
     private static float Dullness(float turn, float share)
     {
-        var upper = Math.Min(UpperPartial * turn, MathF.PI * .9f);
+        float upper = Math.Min(UpperPartial * turn, MathF.PI * .9f);
         float low = 0, high = .95f;
-        for (var i = 0; i < 14; i++)
+        for (int i = 0; i < 14; i++)
         {
-            var middle = (low + high) / 2;
+            float middle = (low + high) / 2;
             if (Passed(middle, upper) / Passed(middle, turn) > share)
                 low = middle;
             else

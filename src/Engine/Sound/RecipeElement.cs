@@ -26,7 +26,7 @@ internal sealed class RecipeElement(XElement element, RecipeElement? basis = nul
     /// <summary>Several numbers in one attribute; those left out are 0.</summary>
     public float[] Numbers(string name, int count)
     {
-        var numbers = Parsed(name, text => text.Split(' ').Select(Conversion.Number).ToArray(), []);
+        float[] numbers = Parsed(name, text => text.Split(' ').Select(Conversion.Number).ToArray(), []);
         Array.Resize(ref numbers, count);
         return numbers;
     }

@@ -28,7 +28,7 @@ internal sealed class Recording(int frames, int pageFrames, Func<int, float[]> r
     /// <summary>The page with a frame, and the frame at which it begins. Null until it is rendered.</summary>
     public short[]? Read(int frame, out int first)
     {
-        var page = PageOf(frame);
+        int page = PageOf(frame);
         first = page * pageFrames;
         Ask(page);
         return Volatile.Read(ref pages[page]);
@@ -53,7 +53,7 @@ internal sealed class Recording(int frames, int pageFrames, Func<int, float[]> r
 
         lock (gate)
         {
-            for (var ahead = 0; ahead <= PagesAhead; ahead++)
+            for (int ahead = 0; ahead <= PagesAhead; ahead++)
                 AskFor((page + ahead) % pages.Length);
         }
     }
@@ -75,9 +75,9 @@ internal sealed class Recording(int frames, int pageFrames, Func<int, float[]> r
 
     private void Render(int page)
     {
-        var rendered = render(page);
-        var made = new short[rendered.Length];
-        for (var i = 0; i < made.Length; i++)
+        float[] rendered = render(page);
+        short[] made = new short[rendered.Length];
+        for (int i = 0; i < made.Length; i++)
             made[i] = (short)(Math.Clamp(rendered[i], -1, 1) * SoundClip.FullScale);
 
         lock (gate)

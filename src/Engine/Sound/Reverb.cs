@@ -39,10 +39,10 @@ internal static class Reverb
         // A loop is heard twice: the first round only fills the room with what rings on from its end.
         public void Apply(float[] samples, float wet, int rounds)
         {
-            var frame = 0;
-            for (var round = 1; round <= rounds; round++)
+            int frame = 0;
+            for (int round = 1; round <= rounds; round++)
             {
-                for (var i = 0; i < samples.Length; i += 2, frame++)
+                for (int i = 0; i < samples.Length; i += 2, frame++)
                 {
                     var (left, right) = Next(samples[i], samples[i + 1], frame);
                     if (round < rounds)
@@ -60,8 +60,8 @@ internal static class Reverb
             heard[frame % Memory * 2 + 1] = right;
 
             // The second answer comes from across the room.
-            var nearLeft = .6f * Heard(frame - 331, 0) - .5f * Heard(frame - 743, 1) + .4f * Heard(frame - 1187, 0);
-            var nearRight = .6f * Heard(frame - 409, 1) - .5f * Heard(frame - 661, 0) + .4f * Heard(frame - 1301, 1);
+            float nearLeft = .6f * Heard(frame - 331, 0) - .5f * Heard(frame - 743, 1) + .4f * Heard(frame - 1187, 0);
+            float nearRight = .6f * Heard(frame - 409, 1) - .5f * Heard(frame - 661, 0) + .4f * Heard(frame - 1301, 1);
 
             var returning = Vector256.Create(
                 Ring(frame, 0), Ring(frame, 1), Ring(frame, 2), Ring(frame, 3),

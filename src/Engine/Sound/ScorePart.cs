@@ -21,7 +21,7 @@ internal sealed partial class ScorePart
         this.harmony = harmony;
         octave = (int)part.Number("octave", 4);
         stepsPerBar = meter * (int)part.Number("steps", steps);
-        var bars = line.Split('|').Select(bar => bar.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        string[][] bars = line.Split('|').Select(bar => bar.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).ToArray();
         if (Array.FindIndex(bars, bar => bar.Length != stepsPerBar) is var wrong and >= 0)
             throw part.Fault($"Bar {wrong + 1} has {bars[wrong].Length} steps, not {stepsPerBar}");
 
@@ -33,20 +33,20 @@ internal sealed partial class ScorePart
     {
         foreach (var (first, last) in Ranges())
         {
-            for (var step = 0; step < (last - first + 1) * stepsPerBar; step++)
+            for (int step = 0; step < (last - first + 1) * stepsPerBar; step++)
             {
-                var token = tokens[step % tokens.Length];
+                string token = tokens[step % tokens.Length];
                 if (token is "-" or "~")
                     continue;
 
-                var held = 1;
+                int held = 1;
                 while (held < tokens.Length && tokens[(step + held) % tokens.Length] == "~")
                     held++;
 
-                var bar = first - 1 + step / (double)stepsPerBar;
-                var volume = token[^1] switch { '!' => 1.3f, '?' => .6f, _ => 1 };
-                var length = held / (double)stepsPerBar;
-                foreach (var pitch in Pitches(token.TrimEnd('!', '?'), bar, bar + length))
+                double bar = first - 1 + step / (double)stepsPerBar;
+                float volume = token[^1] switch { '!' => 1.3f, '?' => .6f, _ => 1 };
+                double length = held / (double)stepsPerBar;
+                foreach (int pitch in Pitches(token.TrimEnd('!', '?'), bar, bar + length))
                     yield return (pitch, bar, length, volume);
             }
         }
@@ -57,17 +57,17 @@ internal sealed partial class ScorePart
         "x" => [12 * (octave + 1)],
         "*" => harmony.Voicing(bar, octave),
         "a" => [harmony.Degree(end + .001, 1, octave) - 1],
-        _ when int.TryParse(token, out var degree) => [harmony.Degree(bar, degree, octave)],
+        _ when int.TryParse(token, out int degree) => [harmony.Degree(bar, degree, octave)],
         _ when NoteNames().IsMatch(token) => token.Split('+').Select(Pitch.Note),
         _ => throw part.Fault($"Not a note: {token}"),
     };
 
     private IEnumerable<(int First, int Last)> Ranges()
     {
-        foreach (var range in (part.Text("bars") ?? $"1-{harmony.Bars}").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string range in (part.Text("bars") ?? $"1-{harmony.Bars}").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            var ends = range.Split('-');
-            if (!int.TryParse(ends[0], out var first) || !int.TryParse(ends[^1], out var last) || first < 1 || last > harmony.Bars)
+            string[] ends = range.Split('-');
+            if (!int.TryParse(ends[0], out int first) || !int.TryParse(ends[^1], out int last) || first < 1 || last > harmony.Bars)
                 throw part.Fault($"No such bars: {range}");
 
             yield return (first, last);

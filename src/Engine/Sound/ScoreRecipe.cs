@@ -21,11 +21,11 @@ internal sealed class ScoreRecipe
         meter = (int)recipe.Number("meter", 4);
         beat = 60 / recipe.Number("tempo", 100);
         swing = recipe.Number("swing");
-        var steps = (int)recipe.Number("steps", 2);
+        int steps = (int)recipe.Number("steps", 2);
         var harmony = ReadHarmony(recipe);
         roundLength = harmony.Bars * meter * (double)beat;
 
-        var line = "";
+        string line = "";
         players =
         [
             .. recipe.Xml.Elements().Select(element =>
@@ -46,11 +46,11 @@ internal sealed class ScoreRecipe
     /// <summary>Lays all that sounds while the tape runs. Before the start of the piece its end is heard.</summary>
     public void Lay(Tape tape)
     {
-        var first = (int)Math.Floor(tape.Start / roundLength) - 1;
+        int first = (int)Math.Floor(tape.Start / roundLength) - 1;
         float[] paper = [];
         foreach (var player in players)
         {
-            for (var round = first; round * roundLength < tape.End; round++)
+            for (int round = first; round * roundLength < tape.End; round++)
             {
                 if (player.Rounds[(round + rounds) % player.Rounds.Length])
                     Lay(player, round, ref paper, tape);
@@ -60,7 +60,7 @@ internal sealed class ScoreRecipe
 
     private static int CommonMultiple(int a, int b)
     {
-        var common = a;
+        int common = a;
         while (common % b != 0)
             common += a;
 
@@ -83,11 +83,11 @@ internal sealed class ScoreRecipe
     {
         // Each round draws the same small differences again, on whichever tape it is laid.
         var chance = new Random(17 + (round + rounds) % rounds);
-        var isLeftOut = false;
-        var before = -1.0;
+        bool isLeftOut = false;
+        double before = -1.0;
         foreach (var (pitch, at, length, strength) in player.Notes)
         {
-            var late = .008f * chance.NextSingle();
+            float late = .008f * chance.NextSingle();
             var stroke = Stroke.ByHand(strength * Swell(at), chance);
 
             // The notes of a chord are played or left out together.
@@ -98,9 +98,9 @@ internal sealed class ScoreRecipe
             if (isLeftOut && strength < 1)
                 continue;
 
-            var start = Seconds(at);
-            var held = (Seconds(at + length) - start) * player.Held;
-            var heard = round * roundLength + start + late;
+            float start = Seconds(at);
+            float held = (Seconds(at + length) - start) * player.Held;
+            double heard = round * roundLength + start + late;
             if (heard >= tape.End || heard + NoteRenderer.Seconds(player.Voice, held) + .01 < tape.Start)
                 continue;
 
@@ -115,11 +115,11 @@ internal sealed class ScoreRecipe
     /// <summary>Where a place in the piece lies in time. Swing makes the first half of each beat longer than the second.</summary>
     private float Seconds(double bar)
     {
-        var beats = bar * meter;
-        var whole = Math.Floor(beats + 1e-6);
-        var part = Math.Max(0, beats - whole);
-        var middle = .5 + swing / 2;
-        var swung = part < .5 ? part * 2 * middle : middle + (part - .5) * 2 * (1 - middle);
+        double beats = bar * meter;
+        double whole = Math.Floor(beats + 1e-6);
+        double part = Math.Max(0, beats - whole);
+        double middle = .5 + swing / 2;
+        double swung = part < .5 ? part * 2 * middle : middle + (part - .5) * 2 * (1 - middle);
         return (float)((whole + swung) * beat);
     }
 
@@ -160,7 +160,7 @@ internal sealed class ScoreRecipe
 
         private static bool[] ReadRounds(RecipeElement part)
         {
-            var rounds = part.Text("rounds") ?? "x";
+            string rounds = part.Text("rounds") ?? "x";
             if (rounds.Length == 0 || rounds.Any(round => round is not ('x' or '-')))
                 throw part.Fault($"rounds cannot be \"{rounds}\"");
 

@@ -20,9 +20,9 @@ public sealed class SoundLibrary
     {
         this.content = content;
         XElement? voices = null;
-        foreach (var path in content.All(ContentKind.Sound).ToArray())
+        foreach (string path in content.All(ContentKind.Sound).ToArray())
         {
-            var file = content.Find(path, ContentKind.Sound)!;
+            string file = content.Find(path, ContentKind.Sound)!;
             if (content.ReadXml(file) is not { } book)
                 continue;
 
@@ -44,7 +44,7 @@ public sealed class SoundLibrary
     /// <summary>The clip, or null when there is none. A faulty recipe counts as none and is reported as a problem of the content.</summary>
     public SoundClip? Find(string path)
     {
-        var key = ContentIndex.Normalize(path);
+        string key = ContentIndex.Normalize(path);
         if (clips.TryGetValue(key, out var clip) || !recipes.TryGetValue(key, out var found))
             return clip;
 
@@ -60,7 +60,7 @@ public sealed class SoundLibrary
         if (!recipes.TryGetValue(ContentIndex.Normalize(path), out var found) || !made.Remove(found.Recipe))
             return;
 
-        foreach (var key in clips.Keys.Where(key => recipes[key].Recipe == found.Recipe).ToArray())
+        foreach (string key in clips.Keys.Where(key => recipes[key].Recipe == found.Recipe).ToArray())
             clips.Remove(key);
     }
 
@@ -82,12 +82,12 @@ public sealed class SoundLibrary
 
     private void AddBook(string file, XElement book)
     {
-        var homes = Words(book, "folders") is { Length: > 0 } named ? named : ["."];
+        string[] homes = Words(book, "folders") is { Length: > 0 } named ? named : ["."];
         foreach (var recipe in book.Name == "Music" ? [book] : book.Elements())
         {
-            foreach (var name in Words(recipe, "name"))
+            foreach (string name in Words(recipe, "name"))
             {
-                foreach (var home in homes)
+                foreach (string home in homes)
                     Add(file, home == "." ? "" : home, name, recipe);
             }
         }
@@ -95,7 +95,7 @@ public sealed class SoundLibrary
 
     private void Add(string file, string folder, string name, XElement recipe)
     {
-        var home = ContentIndex.Normalize(folder);
+        string home = ContentIndex.Normalize(folder);
         if (!recipes.TryAdd(ContentIndex.Normalize($"{home}/{name}"), (file, name, recipe)))
         {
             content.Tell(

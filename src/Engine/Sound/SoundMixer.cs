@@ -86,7 +86,7 @@ public sealed class SoundMixer(WorkerPool workers)
     public void Fill(Span<float> buffer)
     {
         buffer.Clear();
-        var pauses = IsPaused;
+        bool pauses = IsPaused;
         if (pauses)
         {
             if (heard == 0)
@@ -99,14 +99,14 @@ public sealed class SoundMixer(WorkerPool workers)
         lock (gate)
         {
             LetFanfaresLead(buffer.Length / 2);
-            for (var i = playing.Count - 1; i >= 0; i--)
+            for (int i = playing.Count - 1; i >= 0; i--)
             {
                 if (!playing[i].Mix(buffer, IsTune(playing[i].Clip) ? Volume * tuneVolume : Volume))
                     playing.RemoveAt(i);
             }
         }
 
-        for (var i = 0; i < buffer.Length; i += 2)
+        for (int i = 0; i < buffer.Length; i += 2)
         {
             heard = Math.Clamp(heard + (pauses ? -1f : 1f) / Fade, 0, 1);
             buffer[i] = heard * Limited(buffer[i]);
@@ -119,7 +119,7 @@ public sealed class SoundMixer(WorkerPool workers)
     {
         lock (gate)
         {
-            for (var i = playing.Count - 1; i >= 0; i--)
+            for (int i = playing.Count - 1; i >= 0; i--)
             {
                 if (!playing[i].Skip(seconds * SoundClip.Rate))
                     playing.RemoveAt(i);
@@ -131,7 +131,7 @@ public sealed class SoundMixer(WorkerPool workers)
 
     private void LetFanfaresLead(int frames)
     {
-        var seconds = frames / (float)SoundClip.Rate;
+        float seconds = frames / (float)SoundClip.Rate;
         tuneVolume = ledFrames > 0
             ? Math.Max(Bowed, tuneVolume - (1 - Bowed) * seconds / BowSeconds)
             : Math.Min(1, tuneVolume + (1 - Bowed) * seconds / ReturnSeconds);
@@ -154,7 +154,7 @@ public sealed class SoundMixer(WorkerPool workers)
     private static float Limited(float sample)
     {
         const float free = .7f;
-        var size = MathF.Abs(sample);
+        float size = MathF.Abs(sample);
         return size <= free ? sample : MathF.CopySign(free + (1 - free) * MathF.Tanh((size - free) / (1 - free)), sample);
     }
 }

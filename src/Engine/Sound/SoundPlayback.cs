@@ -55,10 +55,10 @@ public sealed class SoundPlayback
     /// <summary>Adds the next frames to the buffer. False when the playing is over and need not be asked again.</summary>
     internal bool Mix(Span<float> buffer, float master)
     {
-        if (PageAt(position, out var first) is not { } samples)
+        if (PageAt(position, out int first) is not { } samples)
             return !stopped;
 
-        var hasBegun = loudness != null;
+        bool hasBegun = loudness != null;
         if (!hasBegun && !CanBegin)
             return !stopped;
 
@@ -68,10 +68,10 @@ public sealed class SoundPlayback
         var level = loudness ?? wanted;
         var change = (wanted - level) / (buffer.Length / 2);
         loudness = wanted;
-        var at = position;
-        var step = (double)Math.Max(0, Pitch);
-        var looping = Loop;
-        for (var i = 0; i < buffer.Length; i += 2)
+        double at = position;
+        double step = (double)Math.Max(0, Pitch);
+        bool looping = Loop;
+        for (int i = 0; i < buffer.Length; i += 2)
         {
             // Pausing and stopping fade within a few milliseconds, else they click.
             heard = Math.Clamp(heard + (paused || stopped ? -Ramp : Ramp), 0, 1);
@@ -117,16 +117,16 @@ public sealed class SoundPlayback
     /// <summary>Both sides at a place of a page, which mostly lies between two frames.</summary>
     private (float Left, float Right) Between(short[] page, double at, bool looping)
     {
-        var frames = page.Length / 2;
-        var frame = (int)at;
-        var next = frame + 1;
+        int frames = page.Length / 2;
+        int frame = (int)at;
+        int next = frame + 1;
         if (next == frames)
         {
             // The next page may not be there yet. A clip of one page goes on at its own beginning.
             next = looping && frames == Clip.Frames ? 0 : frame;
         }
 
-        var part = (float)(at - frame);
+        float part = (float)(at - frame);
         return (float.Lerp(page[frame * 2], page[next * 2], part), float.Lerp(page[frame * 2 + 1], page[next * 2 + 1], part));
     }
 
@@ -136,7 +136,7 @@ public sealed class SoundPlayback
         if (paused || stopped)
             return !stopped;
 
-        var at = position + frames * Math.Max(0, Pitch);
+        double at = position + frames * Math.Max(0, Pitch);
         stopped = at >= Clip.Frames && !Loop;
         Volatile.Write(ref position, stopped ? Clip.Frames : at % Math.Max(1, Clip.Frames));
         return !stopped;

@@ -15,9 +15,9 @@ public sealed class SoundRecipes(XElement? voices = null)
     public SoundClip Read(string name, XElement recipe)
     {
         var element = new RecipeElement(recipe);
-        var volume = element.Number("volume", 1);
-        var wet = element.Number("reverb");
-        var room = element.Number("room", 1.2f);
+        float volume = element.Number("volume", 1);
+        float wet = element.Number("reverb");
+        float room = element.Number("room", 1.2f);
         var clip = recipe.Name == "Music"
             ? Tune(name, new ScoreRecipe(element, voices), volume, wet, room)
             : Effect(name, new EffectRecipe(element, voices), volume, wet, room, element.Number("leads"));
@@ -27,8 +27,8 @@ public sealed class SoundRecipes(XElement? voices = null)
 
     private static SoundClip Effect(string name, EffectRecipe effect, float volume, float wet, float room, float leads)
     {
-        var tail = wet > 0 && !effect.Loops ? room : 0;
-        var frames = (int)((effect.Length + tail) * SoundClip.Rate);
+        float tail = wet > 0 && !effect.Loops ? room : 0;
+        int frames = (int)((effect.Length + tail) * SoundClip.Rate);
         return new SoundClip(name, frames, Render) { Leads = leads };
 
         float[] Render()
@@ -44,15 +44,15 @@ public sealed class SoundRecipes(XElement? voices = null)
     private static SoundClip Tune(string name, ScoreRecipe score, float volume, float wet, float room)
     {
         const int pageFrames = PageSeconds * SoundClip.Rate;
-        var frames = (int)(score.Length * SoundClip.Rate);
+        int frames = (int)(score.Length * SoundClip.Rate);
 
         // Each page begins with what still rings in the room, so that no seam is heard.
-        var before = wet > 0 ? (int)(room * SoundClip.Rate) : 0;
+        int before = wet > 0 ? (int)(room * SoundClip.Rate) : 0;
         var gate = new Lock();
         float? scale = null;
         return new SoundClip(name, frames, pageFrames, page =>
         {
-            var first = page * pageFrames;
+            int first = page * pageFrames;
             var tape = new Tape(before + Math.Min(pageFrames, frames - first), loops: false, first - before);
             score.Lay(tape);
             Reverb.Apply(tape, wet, room);

@@ -38,7 +38,7 @@ internal sealed class Soundboard
         var a3 = g * a2;
         var answers = damping * PerResonance(resonance => resonance.Volume);
         var (first, second) = (Vector256<float>.Zero, Vector256<float>.Zero);
-        foreach (ref var sample in samples)
+        foreach (ref float sample in samples)
         {
             var pushed = Vector256.Create(sample) - second;
             var band = a1 * first + a2 * pushed;
@@ -52,7 +52,7 @@ internal sealed class Soundboard
     private Vector256<float> PerResonance(Func<(float Volume, float At), float> value)
     {
         Span<float> values = stackalloc float[MostResonances];
-        for (var r = 0; r < resonances.Length; r++)
+        for (int r = 0; r < resonances.Length; r++)
             values[r] = value(resonances[r]);
 
         return Vector256.Create<float>(values);

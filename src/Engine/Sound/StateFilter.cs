@@ -8,9 +8,9 @@ internal struct StateFilter
 
     public void Tune(float frequency, float resonance)
     {
-        var g = MathF.Tan(MathF.PI * Math.Clamp(frequency, 20, SoundClip.Rate * .45f) / SoundClip.Rate);
+        float g = MathF.Tan(MathF.PI * Math.Clamp(frequency, 20, SoundClip.Rate * .45f) / SoundClip.Rate);
         damping = 1 / resonance;
-        var a = 2 / (1 + g * (g + damping));
+        float a = 2 / (1 + g * (g + damping));
         firstKept = a - 1;
         shared = g * a;
         pushed = g * shared;
@@ -20,10 +20,10 @@ internal struct StateFilter
     // Both sums are written so that the next sample waits for two steps only.
     public (float Low, float Band, float High) Next(float input)
     {
-        var newFirst = float.MultiplyAddEstimate(firstKept, first, float.MultiplyAddEstimate(-shared, second, shared * input));
-        var newSecond = float.MultiplyAddEstimate(secondKept, second, float.MultiplyAddEstimate(shared, first, pushed * input));
-        var band = damping * .5f * (newFirst + first);
-        var low = .5f * (newSecond + second);
+        float newFirst = float.MultiplyAddEstimate(firstKept, first, float.MultiplyAddEstimate(-shared, second, shared * input));
+        float newSecond = float.MultiplyAddEstimate(secondKept, second, float.MultiplyAddEstimate(shared, first, pushed * input));
+        float band = damping * .5f * (newFirst + first);
+        float low = .5f * (newSecond + second);
         (first, second) = (newFirst, newSecond);
         return (low, band, input - band - low);
     }

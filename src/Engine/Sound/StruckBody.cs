@@ -18,16 +18,16 @@ internal static class StruckBody
 
     public static void Render(Voice voice, float frequency, Stroke stroke, Span<float> samples)
     {
-        var ring = voice.RingAt(frequency);
+        float ring = voice.RingAt(frequency);
         foreach (var (volume, ratio) in voice.Stiffness > 0 ? StringModes(voice, frequency, stroke.Place) : voice.Partials)
         {
-            var pitch = frequency * ratio;
+            float pitch = frequency * ratio;
             if (pitch > Highest)
                 continue;
 
             // A hard blow has more of the upper modes.
-            var loud = volume * voice.Body.Answer(pitch) / (1 + MathF.Pow(pitch / voice.HardnessAt(stroke.Strength), 1.6f));
-            var seconds = ring / (1 + voice.Damp * (ratio - 1));
+            float loud = volume * voice.Body.Answer(pitch) / (1 + MathF.Pow(pitch / voice.HardnessAt(stroke.Strength), 1.6f));
+            float seconds = ring / (1 + voice.Damp * (ratio - 1));
             if (voice.Twin == 0 || ratio > HighestTwin)
             {
                 Swing(samples, pitch, loud, seconds);
@@ -44,10 +44,10 @@ internal static class StruckBody
     private static IEnumerable<(float Volume, float Ratio)> StringModes(Voice voice, float frequency, float place)
     {
         // Short strings are stiffer.
-        var stiffness = voice.Stiffness * MathF.Pow(frequency / 262, 1.5f);
-        for (var n = 1; n <= MostPartials && n * frequency < Highest; n++)
+        float stiffness = voice.Stiffness * MathF.Pow(frequency / 262, 1.5f);
+        for (int n = 1; n <= MostPartials && n * frequency < Highest; n++)
         {
-            var ratio = n * MathF.Sqrt((1 + stiffness * n * n) / (1 + stiffness));
+            float ratio = n * MathF.Sqrt((1 + stiffness * n * n) / (1 + stiffness));
             yield return (MathF.Abs(MathF.Sin(n * MathF.PI * voice.Place * place)) / n, ratio);
         }
     }
@@ -61,17 +61,17 @@ internal static class StruckBody
         if (volume < Unheard)
             return;
 
-        var width = Vector<float>.Count;
-        var turn = MathF.Tau * pitch / SoundClip.Rate;
-        var decay = -6.9f / (seconds * SoundClip.Rate);
+        int width = Vector<float>.Count;
+        float turn = MathF.Tau * pitch / SoundClip.Rate;
+        float decay = -6.9f / (seconds * SoundClip.Rate);
         var (before1, before2) = (Row(-2 * width), Row(-width));
         var (now1, now2) = (Row(0), Row(width));
-        var kept = Math.Exp(decay * width * 2);
+        double kept = Math.Exp(decay * width * 2);
         var onward = new Vector<float>((float)(2 * kept * Math.Cos(turn * width * 2)));
         var back = new Vector<float>((float)(-kept * kept));
-        var heard = Math.Min(samples.Length, (int)(MathF.Log(Unheard / volume) / decay));
+        int heard = Math.Min(samples.Length, (int)(MathF.Log(Unheard / volume) / decay));
         var rows = MemoryMarshal.Cast<float, Vector<float>>(samples[..heard]);
-        for (var i = 1; i < rows.Length; i += 2)
+        for (int i = 1; i < rows.Length; i += 2)
         {
             rows[i - 1] += now1;
             rows[i] += now2;

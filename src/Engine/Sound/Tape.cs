@@ -30,21 +30,21 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
     public void Add(ReadOnlySpan<float> note, double at, float volume, float pan)
     {
         // The farther ear hears it softer, and a moment later.
-        var later = (int)(MathF.Abs(pan) * EarToEar * SoundClip.Rate);
-        var first = (int)Math.Floor(at * SoundClip.Rate) - start;
+        int later = (int)(MathF.Abs(pan) * EarToEar * SoundClip.Rate);
+        int first = (int)Math.Floor(at * SoundClip.Rate) - start;
         Add(left, note, first + (pan > 0 ? later : 0), volume * MathF.Sqrt(.5f - .5f * pan));
         Add(right, note, first + (pan < 0 ? later : 0), volume * MathF.Sqrt(.5f + .5f * pan));
     }
 
     public void Amplify(float scale)
     {
-        foreach (ref var sample in Samples.AsSpan())
+        foreach (ref float sample in Samples.AsSpan())
             sample *= scale;
     }
 
     private void Add(float[] side, ReadOnlySpan<float> note, int first, float volume)
     {
-        var position = Math.Max(0, first);
+        int position = Math.Max(0, first);
         var rest = note[Math.Clamp(-first, 0, note.Length)..];
         while (rest.Length > 0)
         {
@@ -56,7 +56,7 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
                 position %= frames;
             }
 
-            var count = Math.Min(rest.Length, frames - position);
+            int count = Math.Min(rest.Length, frames - position);
             Add(side.AsSpan(position, count), rest[..count], volume);
             rest = rest[count..];
             position += count;
@@ -67,17 +67,17 @@ internal sealed class Tape(int frames, bool loops, int start = 0)
     {
         var rows = MemoryMarshal.Cast<float, Vector<float>>(side);
         var notes = MemoryMarshal.Cast<float, Vector<float>>(note);
-        for (var i = 0; i < rows.Length; i++)
+        for (int i = 0; i < rows.Length; i++)
             rows[i] += notes[i] * volume;
 
-        for (var i = rows.Length * Vector<float>.Count; i < side.Length; i++)
+        for (int i = rows.Length * Vector<float>.Count; i < side.Length; i++)
             side[i] += note[i] * volume;
     }
 
     private float[] Interleave()
     {
-        var samples = new float[frames * 2];
-        for (var i = 0; i < frames; i++)
+        float[] samples = new float[frames * 2];
+        for (int i = 0; i < frames; i++)
         {
             samples[i * 2] = left[i];
             samples[i * 2 + 1] = right[i];

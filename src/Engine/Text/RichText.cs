@@ -21,7 +21,7 @@ internal static class RichText
         into.Clear();
         var colors = new Stack<SKColor?>();
         var sizes = new Stack<float?>();
-        for (var i = 0; i < text.Length; i++)
+        for (int i = 0; i < text.Length; i++)
         {
             if (rich && text[i] == '<' && Tag(text, i, colors, sizes) is var length and > 0)
             {
@@ -32,10 +32,10 @@ internal static class RichText
             if (text[i] == '\r')
                 continue;
 
-            var code = char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])
+            int code = char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])
                 ? char.ConvertToUtf32(text[i], text[++i])
                 : text[i];
-            into.Add(new StyledChar(code, colors.TryPeek(out var color) ? color : null, sizes.TryPeek(out var size) ? size : null));
+            into.Add(new StyledChar(code, colors.TryPeek(out var color) ? color : null, sizes.TryPeek(out float? size) ? size : null));
         }
     }
 
@@ -49,7 +49,7 @@ internal static class RichText
 
     private static int Tag(string text, int start, Stack<SKColor?> colors, Stack<float?> sizes)
     {
-        var end = text.IndexOf('>', start);
+        int end = text.IndexOf('>', start);
         if (end < 0 || end - start > 24)
             return 0;
 
@@ -60,7 +60,7 @@ internal static class RichText
             sizes.TryPop(out _);
         else if (tag.StartsWith("color=") && Color(tag[6..].Trim('"')) is { } color)
             colors.Push(color);
-        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var size))
+        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out float size))
             sizes.Push(size);
         else if (tag is not ("b" or "/b" or "i" or "/i"))
             return 0;

@@ -65,10 +65,10 @@ public sealed class TextLayout
 
         foreach (var c in characters)
         {
-            var size = c.Size ?? style.Size;
+            float size = c.Size ?? style.Size;
             var face = Fonts.For(c.Code, style.Thin);
-            var glyph = c.Code < ' ' ? (ushort)0 : Fonts.Get(face, size).GetGlyph(c.Code);
-            var advance = c.Code < ' ' ? 0 : Advance(face, glyph, size) + style.LetterSpacing;
+            ushort glyph = c.Code < ' ' ? (ushort)0 : Fonts.Get(face, size).GetGlyph(c.Code);
+            float advance = c.Code < ' ' ? 0 : Advance(face, glyph, size) + style.LetterSpacing;
             placed.Add(new Placed(face, glyph, 0, advance, size));
         }
 
@@ -81,7 +81,7 @@ public sealed class TextLayout
 
     public int LineOf(int character)
     {
-        for (var i = 0; i < lines.Count; i++)
+        for (int i = 0; i < lines.Count; i++)
             if (character < lines[i].End)
                 return i;
 
@@ -108,8 +108,8 @@ public sealed class TextLayout
         var points = new List<SKPoint>();
         foreach (var line in lines)
         {
-            var left = lineStart(line.Width);
-            for (var i = line.Start; i < Math.Min(line.End, visible); i++)
+            float left = lineStart(line.Width);
+            for (int i = line.Start; i < Math.Min(line.End, visible); i++)
             {
                 var at = placed[i];
                 if (characters[i].Code > ' ')
@@ -118,7 +118,7 @@ public sealed class TextLayout
                     points.Add(new SKPoint(left + at.X, line.Top + Baseline(line.Height, at.Size)));
                 }
 
-                var last = i + 1 == Math.Min(line.End, visible);
+                bool last = i + 1 == Math.Min(line.End, visible);
                 if (glyphs.Count == 0 || !last && Same(i, i + 1))
                     continue;
 
@@ -151,16 +151,16 @@ public sealed class TextLayout
 
     private void Break(TextStyle style, float maxWidth)
     {
-        var start = 0;
-        var top = 0f;
+        int start = 0;
+        float top = 0f;
         while (true)
         {
-            var end = start;
-            var width = 0f;
+            int end = start;
+            float width = 0f;
             while (end < placed.Count && characters[end].Code != '\n' && width + placed[end].Advance <= maxWidth + 0.01f)
                 width += placed[end++].Advance;
 
-            var next = end;
+            int next = end;
             if (end < placed.Count && characters[end].Code == '\n')
                 next = end + 1;
             else if (end < placed.Count)
@@ -180,10 +180,10 @@ public sealed class TextLayout
 
     private (float Width, float Height) Place(int start, int end, TextStyle style)
     {
-        var x = 0f;
-        var size = start < end ? 0 : style.Size;
-        var width = 0f;
-        for (var i = start; i < end; i++)
+        float x = 0f;
+        float size = start < end ? 0 : style.Size;
+        float width = 0f;
+        for (int i = start; i < end; i++)
         {
             placed[i] = placed[i] with { X = x };
             x += placed[i].Advance;
@@ -208,12 +208,12 @@ public sealed class TextLayout
         if (end == characters.Count || !IsChineseLetter(end - 1) || !IsChineseLetter(end))
             return end;
 
-        var width = 0f;
-        for (var i = start; i < end; i++)
+        float width = 0f;
+        for (int i = start; i < end; i++)
             width += placed[i].Advance;
 
-        var pause = end;
-        for (var i = end - 1; i > start; i--)
+        int pause = end;
+        for (int i = end - 1; i > start; i--)
         {
             width -= placed[i].Advance;
             if (width < maxWidth * FullEnoughForSentence)
@@ -221,7 +221,7 @@ public sealed class TextLayout
             if (!IsOneOf(Pauses, i - 1) || !MayBreakAt(i))
                 continue;
 
-            var endsSentence = IsOneOf(SentenceEnds, i - 1);
+            bool endsSentence = IsOneOf(SentenceEnds, i - 1);
             if (!endsSentence && (pause != end || width < maxWidth * FullEnough))
                 continue;
             if (NeedsMoreLines(i, end, maxWidth))
@@ -243,7 +243,7 @@ public sealed class TextLayout
         if (!IsTorn(end) && !IsHalfBeforePause(end))
             return end;
 
-        for (var i = end - 1; i > start + 1 && i >= end - MostCarried; i--)
+        for (int i = end - 1; i > start + 1 && i >= end - MostCarried; i--)
         {
             if (MayBreakAt(i) && !IsTorn(i))
                 return NeedsMoreLines(i, end, maxWidth) ? end : i;
@@ -266,9 +266,9 @@ public sealed class TextLayout
         if (IsInQuotedName(index))
             return true;
 
-        var first = Math.Max(0, index - Surroundings);
+        int first = Math.Max(0, index - Surroundings);
         Span<char> around = stackalloc char[Math.Min(characters.Count, index + Surroundings) - first];
-        for (var i = 0; i < around.Length; i++)
+        for (int i = 0; i < around.Length; i++)
             around[i] = characters[first + i].Code < 0x10000 ? (char)characters[first + i].Code : ' ';
 
         return WordBreaks.IsTorn(around, index - first);
@@ -309,8 +309,8 @@ public sealed class TextLayout
     /// <summary>Where the line after this one begins, or -1 if this is the paragraph's last.</summary>
     private int NextLine(int start, float maxWidth)
     {
-        var end = start;
-        for (var width = 0f; end < placed.Count && characters[end].Code != '\n'; end++)
+        int end = start;
+        for (float width = 0f; end < placed.Count && characters[end].Code != '\n'; end++)
         {
             width += placed[end].Advance;
             if (width > maxWidth + 0.01f)
@@ -328,7 +328,7 @@ public sealed class TextLayout
     /// <summary>The latest place at or before an overflow where a line may end.</summary>
     private int BreakBefore(int start, int overflow)
     {
-        for (var i = overflow; i > start; i--)
+        for (int i = overflow; i > start; i--)
             if (MayBreakAt(i))
                 return i;
 
@@ -343,8 +343,8 @@ public sealed class TextLayout
         if (LettersFrom(end) != 1)
             return end;
 
-        var nearest = end;
-        for (var i = end - 1; i > start + 1 && (nearest == end || i >= end - MostCarried); i--)
+        int nearest = end;
+        for (int i = end - 1; i > start + 1 && (nearest == end || i >= end - MostCarried); i--)
         {
             if (LettersFrom(i) < 2 || !MayBreakAt(i))
                 continue;
@@ -362,8 +362,8 @@ public sealed class TextLayout
     /// <summary>How many characters other than punctuation the paragraph still has; more than two count as two.</summary>
     private int LettersFrom(int start)
     {
-        var letters = 0;
-        for (var i = start; i < characters.Count && characters[i].Code != '\n' && letters < 2; i++)
+        int letters = 0;
+        for (int i = start; i < characters.Count && characters[i].Code != '\n' && letters < 2; i++)
             if (characters[i].Code > ' ' && (characters[i].Code > 0xffff || !NotAtStart.Contains((char)characters[i].Code)))
                 letters++;
 

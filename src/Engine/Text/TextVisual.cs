@@ -134,7 +134,7 @@ public abstract class TextVisual : Visual
         get
         {
             // Strokes and slanted ends stand out of their line.
-            var margin = OutlineWidth + FontSize / 4;
+            float margin = OutlineWidth + FontSize / 4;
             var lines = SKRect.Create(LineStart(Layout.Width) + Scroll.X, Top, layout.Width, layout.Height);
             lines.Inflate(margin, margin);
             return lines;
@@ -157,7 +157,7 @@ public abstract class TextVisual : Visual
         if (blobs.Count == 0)
             return;
 
-        var top = Top;
+        float top = Top;
         if (OutlineWidth > 0)
         {
             var stroke = painter.Stroke(Outline.WithAlpha((byte)(Outline.Alpha * Tint.Alpha / 255)), OutlineWidth * 2);
@@ -204,11 +204,11 @@ public abstract class TextVisual : Visual
 
     private void Fit(Vector2 box)
     {
-        var width = Wrap ? box.X : float.PositiveInfinity;
-        for (var share = 1f; ; share -= 0.05f)
+        float width = Wrap ? box.X : float.PositiveInfinity;
+        for (float share = 1f; ; share -= 0.05f)
         {
             layout.Set(text, Style with { Size = FontSize * share }, width);
-            var fits = layout.Width <= box.X + 0.5f && (layout.Height <= box.Y + 0.5f || layout.LineCount == 1);
+            bool fits = layout.Width <= box.X + 0.5f && (layout.Height <= box.Y + 0.5f || layout.LineCount == 1);
             if (fits)
                 KeepWords(Style with { Size = FontSize * share }, box);
             if (fits || share <= Shrink)
@@ -219,8 +219,8 @@ public abstract class TextVisual : Visual
     /// <summary>Gives a text that tears words one more line, if its rectangle has room for it.</summary>
     private void KeepWords(TextStyle style, Vector2 box)
     {
-        var lines = layout.LineCount;
-        var hasRoom = float.IsFinite(box.Y) && layout.Height * (lines + 1) / lines <= box.Y;
+        int lines = layout.LineCount;
+        bool hasRoom = float.IsFinite(box.Y) && layout.Height * (lines + 1) / lines <= box.Y;
         if (lines < 2 || !hasRoom || !layout.TearsWords)
             return;
 

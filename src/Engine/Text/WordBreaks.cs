@@ -35,8 +35,8 @@ internal static class WordBreaks
 
     private static bool IsInWord(ReadOnlySpan<char> text, int at)
     {
-        for (var start = Math.Max(0, at - LongestWord + 1); start < at; start++)
-            for (var end = at + 1; end <= Math.Min(text.Length, start + LongestWord); end++)
+        for (int start = Math.Max(0, at - LongestWord + 1); start < at; start++)
+            for (int end = at + 1; end <= Math.Min(text.Length, start + LongestWord); end++)
                 if (words.Value.Contains(text[start..end]))
                     return true;
 

@@ -14,12 +14,12 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
     protected override Vector4 Value(Vector4 from, Vector4 to, float way)
     {
         stops ??= Lay(new Vector3(from.X, from.Y, from.Z));
-        var wanted = way * lengths[^1];
-        var next = 1;
+        float wanted = way * lengths[^1];
+        int next = 1;
         while (next < stops.Length - 1 && lengths[next] < wanted)
             next++;
 
-        var leg = lengths[next] - lengths[next - 1];
+        float leg = lengths[next] - lengths[next - 1];
         return new Vector4(Vector3.Lerp(stops[next - 1], stops[next], leg <= 0 ? 1 : (wanted - lengths[next - 1]) / leg), 0);
     }
 
@@ -28,7 +28,7 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
         Vector3[] corners = [from, .. points];
         var result = curved ? Smooth(corners) : corners;
         lengths = new float[result.Length];
-        for (var i = 1; i < result.Length; i++)
+        for (int i = 1; i < result.Length; i++)
             lengths[i] = lengths[i - 1] + Vector3.Distance(result[i - 1], result[i]);
 
         return result;
@@ -37,9 +37,9 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
     private static Vector3[] Smooth(Vector3[] corners)
     {
         var result = new Vector3[(corners.Length - 1) * StepsPerLeg + 1];
-        for (var i = 0; i < result.Length; i++)
+        for (int i = 0; i < result.Length; i++)
         {
-            var leg = Math.Min(i / StepsPerLeg, corners.Length - 2);
+            int leg = Math.Min(i / StepsPerLeg, corners.Length - 2);
             var before = corners[Math.Max(leg - 1, 0)];
             var after = corners[Math.Min(leg + 2, corners.Length - 1)];
             result[i] = Curve.At(before, corners[leg], corners[leg + 1], after, i / (float)StepsPerLeg - leg);

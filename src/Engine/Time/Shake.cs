@@ -24,7 +24,7 @@ internal sealed class Shake(SceneObject owner, SwayChannel channel, Vector3 stre
 
     protected override Vector3 OffsetAt(float share)
     {
-        var at = Math.Min(share, 0.9999f) * legs;
+        float at = Math.Min(share, 0.9999f) * legs;
         if ((int)at < leg)
         {
             leg = -1;
@@ -48,10 +48,10 @@ internal sealed class Shake(SceneObject owner, SwayChannel channel, Vector3 stre
 
         angle = float.IsNaN(angle) ? dice.Between(0, 360) : angle + 180 + dice.Between(-style.Randomness, style.Randomness);
         var (sin, cos) = MathF.SinCos(angle * Angle.ToRadians);
-        var left = style.FadeOut ? 1 - (float)number / legs : 1;
+        float left = style.FadeOut ? 1 - (float)number / legs : 1;
 
         // One axis alone swings from side to side; circles would leave it at rest half of the time.
-        var axes = (strength.X != 0 ? 1 : 0) + (strength.Y != 0 ? 1 : 0) + (strength.Z != 0 ? 1 : 0);
+        int axes = (strength.X != 0 ? 1 : 0) + (strength.Y != 0 ? 1 : 0) + (strength.Z != 0 ? 1 : 0);
         if (axes == 1)
             return strength * (left * (number % 2 == 0 ? 1 : -1) * (1 - dice.Between(0, style.Randomness / 360)));
 

@@ -143,15 +143,15 @@ public class Tween
         if (loops < 0 && Duration > 0 && time > LongestCount)
             time = delay + (time - delay) % (2 * Duration);
 
-        var passed = Duration <= 0 ? 1 : (time - delay) / Duration + 1e-5f;
+        float passed = Duration <= 0 ? 1 : (time - delay) / Duration + 1e-5f;
         if (loops >= 0 && passed >= loops)
         {
             Finish();
             return;
         }
 
-        var round = (int)passed;
-        var share = passed - round;
+        int round = (int)passed;
+        float share = passed - round;
         Apply(loopMode == LoopMode.PingPong && round % 2 == 1 ? 1 - share : share);
     }
 
@@ -177,7 +177,7 @@ public class Tween
 
     private protected virtual void Apply(float share)
     {
-        var way = ease.At(share);
+        float way = ease.At(share);
         channel?.Write(subject!, Value(from, to, way));
         stepped?.Invoke(way);
     }

@@ -86,8 +86,8 @@ public sealed class Tweens
 
     internal void Step()
     {
-        var real = world.Time.Real;
-        var realDelta = (float)(real - lastReal);
+        double real = world.Time.Real;
+        float realDelta = (float)(real - lastReal);
         lastReal = real;
 
         for (int i = 0, count = running.Count; i < count; i++)
@@ -113,7 +113,7 @@ public sealed class Tweens
     /// <summary>Puts the shaken things back to their true places, before scripts look at them.</summary>
     internal void LiftSways()
     {
-        for (var i = sways.Count - 1; i >= 0; i--)
+        for (int i = sways.Count - 1; i >= 0; i--)
             sways[i].Lift();
 
         sways.RemoveAll(static s => !s.IsRunning);

@@ -89,9 +89,9 @@ public sealed class Dropdown : TapControl
     {
         var rect = list.Rect!;
         longest = MathF.Max(longest, rect.Height);
-        var shorter = rect.Height - MathF.Min(longest, rows);
+        float shorter = rect.Height - MathF.Min(longest, rows);
         rect.SetHeight(rect.Height - shorter);
-        var staying = Object.ToLocal(list.Position).Y > 0 ? 0 : 1;
+        int staying = Object.ToLocal(list.Position).Y > 0 ? 0 : 1;
         rect.Offset += new Vector2(0, shorter * (staying - rect.Pivot.Y));
     }
 

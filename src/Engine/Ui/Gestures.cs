@@ -44,7 +44,7 @@ public sealed class Gestures
     internal void Step()
     {
         var events = world.Input.Events;
-        for (var i = 0; i < events.Count; i++)
+        for (int i = 0; i < events.Count; i++)
         {
             switch (events[i])
             {
@@ -67,7 +67,7 @@ public sealed class Gestures
             }
         }
 
-        var now = world.Time.Real;
+        double now = world.Time.Real;
         if (touch == Touch.Pressed && now - pressedSince >= LongPress)
         {
             touch = Touch.Held;
@@ -95,7 +95,7 @@ public sealed class Gestures
 
     private void Move(Vector2 at)
     {
-        var isDragging = touch == Touch.Dragging;
+        bool isDragging = touch == Touch.Dragging;
         if (!isDragging && Vector2.Distance(at, pressedAt) < Slack)
             return;
 

@@ -20,18 +20,18 @@ public sealed class GridLayout() : LayoutGroup(TextAlign.TopLeft)
 
     internal override float Wish(int axis)
     {
-        var count = Items.Count;
+        int count = Items.Count;
         return Border(axis) + Length(axis, axis == 0 ? (columns > 0 ? columns : count) : (count + PerLine - 1) / PerLine);
     }
 
     internal override void Arrange(int axis)
     {
         var items = Items;
-        var perLine = PerLine;
-        var lines = axis == 0 ? Math.Min(perLine, items.Count) : (items.Count + perLine - 1) / perLine;
-        var start = Start(axis) + (Inner(axis) - Length(axis, lines)) * Lead(axis);
-        var step = Along(cell + spacing, axis);
-        for (var i = 0; i < items.Count; i++)
+        int perLine = PerLine;
+        int lines = axis == 0 ? Math.Min(perLine, items.Count) : (items.Count + perLine - 1) / perLine;
+        float start = Start(axis) + (Inner(axis) - Length(axis, lines)) * Lead(axis);
+        float step = Along(cell + spacing, axis);
+        for (int i = 0; i < items.Count; i++)
             items[i].Rect!.PlaceAlong(axis, start + step * (axis == 0 ? i % perLine : i / perLine), Along(cell, axis));
     }
 

@@ -38,16 +38,16 @@ public sealed class GridView : RowsView
 
     protected override (int First, int Last) SlotsIn(float from, float to)
     {
-        var first = (int)MathF.Floor((from - Before) / Step) * PerLine;
-        var last = (int)MathF.Ceiling((to - Before) / Step) * PerLine - 1;
+        int first = (int)MathF.Floor((from - Before) / Step) * PerLine;
+        int last = (int)MathF.Ceiling((to - Before) / Step) * PerLine - 1;
         return Endless ? (first, last) : (Math.Clamp(first, 0, Count - 1), Math.Clamp(last, 0, Count - 1));
     }
 
     protected override void PlaceRow(ListRow row)
     {
-        var perLine = PerLine;
-        var step = Size[Across] + Spacing[Across];
-        var left = (Horizontal ? Padding.Y : Padding.X) + (Room - perLine * step + Spacing[Across]) / 2;
+        int perLine = PerLine;
+        float step = Size[Across] + Spacing[Across];
+        float left = (Horizontal ? Padding.Y : Padding.X) + (Room - perLine * step + Spacing[Across]) / 2;
         if (CentredCount > 0 && row.Slot / perLine == (CentredCount - 1) / perLine)
             left += (perLine - 1 - (CentredCount - 1) % perLine) * step / 2;
 

@@ -12,7 +12,7 @@ internal static class Hits
     public static void Add(World world, Vector2 point, Canvas? only, IReadOnlyList<IHitProvider> providers, List<PointerHit> hits)
     {
         var cameras = world.DrawOrder.SortedCameras;
-        for (var i = cameras.Count - 1; i >= 0; i--)
+        for (int i = cameras.Count - 1; i >= 0; i--)
         {
             var camera = cameras[i];
             var share = point / World.Screen;
@@ -23,7 +23,7 @@ internal static class Hits
             if (only != null)
                 continue;
 
-            for (var k = 0; k < providers.Count; k++)
+            for (int k = 0; k < providers.Count; k++)
                 providers[k].AddHits(camera, point, hits);
         }
     }
@@ -31,7 +31,7 @@ internal static class Hits
     private static void AddVisuals(DrawOrder order, Camera camera, Vector2 point, Canvas? only, List<PointerHit> hits)
     {
         var entries = order.For(camera);
-        for (var i = entries.Count - 1; i >= 0; i--)
+        for (int i = entries.Count - 1; i >= 0; i--)
         {
             var placed = entries[i].Placed;
             var visual = placed.Visual;

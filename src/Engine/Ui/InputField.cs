@@ -130,7 +130,7 @@ public class InputField : Control
             return;
 
         var events = World.Input.Events;
-        for (var i = 0; i < events.Count && HasFocus; i++)
+        for (int i = 0; i < events.Count && HasFocus; i++)
         {
             switch (events[i])
             {
@@ -189,7 +189,7 @@ public class InputField : Control
     private void Type(string input)
     {
         composition = "";
-        var before = editor.Text;
+        string before = editor.Text;
         foreach (var character in input.EnumerateRunes())
             Take(character.ToString());
 
@@ -198,7 +198,7 @@ public class InputField : Control
 
     private void Paste(string input)
     {
-        var before = editor.Text;
+        string before = editor.Text;
 
         // In a field of one line, the words of several lines must not run into each other.
         Take(MultiLine ? input : input.Trim('\n').Replace('\n', ' '));
@@ -207,11 +207,11 @@ public class InputField : Control
 
     private void Take(string input)
     {
-        var text = editor.Text;
-        var kept = TextEditor.CharactersBefore(text, text.Length)
+        string text = editor.Text;
+        int kept = TextEditor.CharactersBefore(text, text.Length)
             - TextEditor.CharactersBefore(editor.Selected, editor.Selected.Length);
-        var room = Limit > 0 ? Limit - kept : int.MaxValue;
-        var taken = TextEditor.First(Admit(OfKind(input)), Math.Max(0, room));
+        int room = Limit > 0 ? Limit - kept : int.MaxValue;
+        string taken = TextEditor.First(Admit(OfKind(input)), Math.Max(0, room));
         if (taken.Length > 0)
             editor.Insert(taken);
     }
@@ -227,8 +227,8 @@ public class InputField : Control
     private void Press(InputEvent.KeyDown pressed)
     {
         var key = pressed.Key;
-        var select = pressed.Shift;
-        var before = editor.Text;
+        bool select = pressed.Shift;
+        string before = editor.Text;
         switch (key)
         {
             case Key.Left:
@@ -278,7 +278,7 @@ public class InputField : Control
     private void Command(Key key)
     {
         var clipboard = World.Platform.Clipboard;
-        var before = editor.Text;
+        string before = editor.Text;
         if (key is Key.C or Key.X && editor.Start != editor.End && Kind != InputKind.Password)
             clipboard.Text = editor.Selected;
         if (key == Key.A)
@@ -318,12 +318,12 @@ public class InputField : Control
     /// <summary>The gap between characters that is nearest to a point of the text.</summary>
     private int PlaceAt(Vector2 point)
     {
-        var best = 0;
-        var least = float.PositiveInfinity;
-        for (var i = 0; i <= label!.Length; i++)
+        int best = 0;
+        float least = float.PositiveInfinity;
+        for (int i = 0; i <= label!.Length; i++)
         {
             var box = label.BoxOf(i);
-            var away = MathF.Abs(box.Left - point.X) + 100 * MathF.Max(0, MathF.Abs(box.MidY - point.Y) - box.Height / 2);
+            float away = MathF.Abs(box.Left - point.X) + 100 * MathF.Max(0, MathF.Abs(box.MidY - point.Y) - box.Height / 2);
             if (away < least)
             {
                 best = i;
@@ -363,14 +363,14 @@ public class InputField : Control
         if (label == null || marks == null)
             return;
 
-        var text = editor.Text;
-        var start = editor.Start;
-        var shown = IsComposing ? text.Insert(editor.Caret, composition) : text;
+        string text = editor.Text;
+        int start = editor.Start;
+        string shown = IsComposing ? text.Insert(editor.Caret, composition) : text;
         label.Text = Kind == InputKind.Password ? new string('●', TextEditor.CharactersBefore(shown, shown.Length)) : shown;
         if (Object.FindDeep("Placeholder") is { } placeholder)
             placeholder.ActiveSelf = shown.Length == 0;
 
-        var caret = editor.Caret + (IsComposing ? compositionCaret : 0);
+        int caret = editor.Caret + (IsComposing ? compositionCaret : 0);
         marks.Caret = HasFocus ? TextEditor.CharactersBefore(shown, caret) : -1;
         marks.Selection = HasFocus && !IsComposing
             ? (TextEditor.CharactersBefore(text, start), TextEditor.CharactersBefore(text, editor.End))

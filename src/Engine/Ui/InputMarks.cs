@@ -24,10 +24,10 @@ internal sealed class InputMarks : Visual
         if (Get<Text>() is not { } text)
             return;
 
-        for (var i = Selection.From; i < Selection.To; i++)
+        for (int i = Selection.From; i < Selection.To; i++)
             painter.Canvas.DrawRect(text.BoxOf(i), painter.Fill(selection));
 
-        for (var i = Composition.From; i < Composition.To; i++)
+        for (int i = Composition.From; i < Composition.To; i++)
         {
             var box = text.BoxOf(i);
             painter.Canvas.DrawRect(SKRect.Create(box.Left, box.Bottom - 4, box.Width, 3), painter.Fill(ink));

@@ -51,7 +51,7 @@ internal sealed class Layouts
         isRunning = true;
         try
         {
-            for (var round = 0; round < MostRounds && dirty.Count > 0; round++)
+            for (int round = 0; round < MostRounds && dirty.Count > 0; round++)
                 ArrangeDirty();
         }
         finally
@@ -67,8 +67,8 @@ internal sealed class Layouts
     private void ArrangeDirty()
     {
         // What is marked on the way waits for the next round.
-        var count = dirty.Count;
-        for (var i = 0; i < count; i++)
+        int count = dirty.Count;
+        for (int i = 0; i < count; i++)
             if (dirty[i].IsDirty && !dirty[i].IsDestroyed)
                 Arrange(Top(dirty[i].Object));
 
@@ -100,7 +100,7 @@ internal sealed class Layouts
 
         group.Arrange(axis);
 
-        for (var i = 0; i < o.Children.Count; i++)
+        for (int i = 0; i < o.Children.Count; i++)
             if (o.Children[i] is { ActiveSelf: true, Rect: not null })
                 Arrange(o.Children[i], axis);
     }

@@ -23,12 +23,12 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
 
     internal override float Wish(int axis)
     {
-        var sum = 0f;
-        var largest = 0f;
+        float sum = 0f;
+        float largest = 0f;
         var items = Items;
         foreach (var item in items)
         {
-            var size = SizeOf(item, axis);
+            float size = SizeOf(item, axis);
             sum += size;
             largest = MathF.Max(largest, size);
         }
@@ -54,9 +54,9 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
     private void ArrangeAlong(int axis)
     {
         var items = Items;
-        var left = Inner(axis) - spacing * (items.Count - 1);
-        var weights = 0f;
-        var yielding = 0f;
+        float left = Inner(axis) - spacing * (items.Count - 1);
+        float weights = 0f;
+        float yielding = 0f;
         foreach (var item in items)
         {
             left -= SizeOf(item, axis);
@@ -65,17 +65,17 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
                 yielding += SizeOf(item, axis);
         }
 
-        var lack = Math.Clamp(-left, 0, yielding);
+        float lack = Math.Clamp(-left, 0, yielding);
         left += lack;
-        var isShared = Expands(axis) && left > 0 && weights > 0;
-        var at = Start(axis) + (isShared ? 0 : left * Lead(axis));
+        bool isShared = Expands(axis) && left > 0 && weights > 0;
+        float at = Start(axis) + (isShared ? 0 : left * Lead(axis));
         foreach (var item in items)
         {
-            var size = SizeOf(item, axis);
+            float size = SizeOf(item, axis);
             if (lack > 0 && Yields(item, axis))
                 size -= lack * size / yielding;
 
-            var room = isShared ? size + left * WeightOf(item) / weights : size;
+            float room = isShared ? size + left * WeightOf(item) / weights : size;
             if (Controls(axis))
                 size = room;
 
@@ -86,10 +86,10 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
 
     private void ArrangeAcross(int axis)
     {
-        var inner = Inner(axis);
+        float inner = Inner(axis);
         foreach (var item in Items)
         {
-            var size = SizeOf(item, axis);
+            float size = SizeOf(item, axis);
             if (Controls(axis))
                 size = Expands(axis) ? inner : MathF.Min(size, inner);
 

@@ -15,7 +15,7 @@ public sealed class ListView : RowsView
     protected override void Reset()
     {
         lengths.Clear();
-        for (var i = 0; i < Count; i++)
+        for (int i = 0; i < Count; i++)
             lengths.Add(Original(KindOf(i))?.Rect?.Size[Axis] ?? 100);
 
         starts.Clear();
@@ -28,8 +28,8 @@ public sealed class ListView : RowsView
 
     protected override (int First, int Last) SlotsIn(float from, float to)
     {
-        var first = SlotAt(from);
-        var last = first;
+        int first = SlotAt(from);
+        int last = first;
         while ((Endless || last + 1 < Count) && StartOf(last + 1) < to)
             last++;
 
@@ -40,8 +40,8 @@ public sealed class ListView : RowsView
 
     protected override float Measure(ListRow row)
     {
-        var length = row.Object.Rect!.Size[Axis];
-        var longer = length - lengths[row.Index];
+        float length = row.Object.Rect!.Size[Axis];
+        float longer = length - lengths[row.Index];
         if (longer == 0)
             return 0;
 
@@ -52,13 +52,13 @@ public sealed class ListView : RowsView
 
     private int SlotAt(float at)
     {
-        var round = Endless && Round > 0 ? (int)MathF.Floor((at - Before) / Round) : 0;
-        var inside = at - round * Round;
+        int round = Endless && Round > 0 ? (int)MathF.Floor((at - Before) / Round) : 0;
+        float inside = at - round * Round;
         StartIn(Count);
         var (low, high) = (0, Count - 1);
         while (low < high)
         {
-            var middle = (low + high + 1) / 2;
+            int middle = (low + high + 1) / 2;
             if (starts[middle] <= inside)
                 low = middle;
             else
@@ -73,7 +73,7 @@ public sealed class ListView : RowsView
         if (starts.Count != lengths.Count + 1)
         {
             starts.Clear();
-            for (var i = 0; i <= lengths.Count; i++)
+            for (int i = 0; i <= lengths.Count; i++)
                 starts.Add(0);
 
             placed = 0;

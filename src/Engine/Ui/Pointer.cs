@@ -58,7 +58,7 @@ public sealed class Pointer
     {
         get
         {
-            var count = 0;
+            int count = 0;
             foreach (var hit in Hits)
                 if (hit.Canvas != null)
                     count++;
@@ -156,7 +156,7 @@ public sealed class Pointer
         var events = world.Input.Events;
         isSeen |= events.Count > 0;
 
-        for (var i = 0; i < events.Count; i++)
+        for (int i = 0; i < events.Count; i++)
         {
             switch (events[i])
             {
@@ -218,7 +218,7 @@ public sealed class Pointer
             if (Wants(o, PointerKinds.Enter | PointerKinds.Exit))
                 path.Add(o);
 
-        for (var i = entered.Count - 1; i >= 0; i--)
+        for (int i = entered.Count - 1; i >= 0; i--)
         {
             var left = entered[i];
             if (path.Contains(left))
@@ -229,7 +229,7 @@ public sealed class Pointer
                 Tell(left, new PointerEvent(PointerKinds.Exit, at, Top ?? new PointerHit(left, world.DrawOrder.Overlay)));
         }
 
-        for (var i = 0; i < path.Count && Top is { } top; i++)
+        for (int i = 0; i < path.Count && Top is { } top; i++)
         {
             if (entered.Contains(path[i]))
                 continue;
@@ -258,11 +258,11 @@ public sealed class Pointer
         }
 
         var met = Listener(top.Object, PointerKinds.Click);
-        var isHeld = Settling.Holds(top.Object);
-        var isHasty = top.Canvas == null ? IsSecondHalf : secondTaps.Refuses(met, at) || isHeld;
+        bool isHeld = Settling.Holds(top.Object);
+        bool isHasty = top.Canvas == null ? IsSecondHalf : secondTaps.Refuses(met, at) || isHeld;
 
         // A press on the interface where nobody listens can't be refused. It counts as the last tap.
-        var isRefused = isHasty && (met != null || top.Canvas == null);
+        bool isRefused = isHasty && (met != null || top.Canvas == null);
         press = new Press(top, at)
         {
             Met = met,
@@ -347,7 +347,7 @@ public sealed class Pointer
         if (Listener(Top?.Object, PointerKinds.Click) != click)
             return;
 
-        var isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
+        bool isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
         lastClick = (click, world.Time.Real, isAgain ? lastClick.Count + 1 : 1);
         Send(click, ended.Event(PointerKinds.Click, at, lastClick.Count));
     }
@@ -364,7 +364,7 @@ public sealed class Pointer
     private void Tell(SceneObject o, PointerEvent happening)
     {
         happening.Target = o;
-        for (var i = 0; i < o.Components.Count; i++)
+        for (int i = 0; i < o.Components.Count; i++)
         {
             if (o.Components[i] is not IPointerHandler handler || (handler.Wants & happening.Kind) == 0)
                 continue;
@@ -397,7 +397,7 @@ public sealed class Pointer
 
     private static bool Wants(SceneObject o, PointerKinds kinds)
     {
-        for (var i = 0; i < o.Components.Count; i++)
+        for (int i = 0; i < o.Components.Count; i++)
             if (o.Components[i] is IPointerHandler handler && (handler.Wants & kinds) != 0 && o.Components[i].IsRunning)
                 return true;
 

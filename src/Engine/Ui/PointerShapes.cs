@@ -8,7 +8,7 @@ internal static class PointerShapes
     {
         for (var o = hit; o != null; o = o.Parent)
         {
-            for (var i = 0; i < o.Components.Count; i++)
+            for (int i = 0; i < o.Components.Count; i++)
                 if (o.Components[i].IsRunning && Over(o.Components[i]) is { } shape)
                     return shape;
         }

@@ -88,10 +88,10 @@ public abstract class RowsView : ScrollView
         Reset();
 
         // A record keeps its row, so that a button that is just being pressed stays under the finger.
-        for (var i = shown.Count - 1; i >= 0; i--)
+        for (int i = shown.Count - 1; i >= 0; i--)
         {
             var row = shown[i];
-            var hasRecord = fill != null && count > 0 && (IsEndless || row.Slot < count);
+            bool hasRecord = fill != null && count > 0 && (IsEndless || row.Slot < count);
             if (!row.IsDestroyed && hasRecord && KindOf(IndexOf(row.Slot)) == row.Kind)
                 Fill(row);
             else
@@ -106,7 +106,7 @@ public abstract class RowsView : ScrollView
     /// <summary>Fills the row of one record anew, if it is in sight.</summary>
     public void RefreshRow(int index)
     {
-        for (var i = 0; i < shown.Count; i++)
+        for (int i = 0; i < shown.Count; i++)
             if (shown[i].Index == index && !shown[i].IsDestroyed)
                 Fill(shown[i]);
 
@@ -123,7 +123,7 @@ public abstract class RowsView : ScrollView
             return;
 
         index = Math.Clamp(index, 0, Count - 1);
-        for (var tries = 0; tries < 4; tries++)
+        for (int tries = 0; tries < 4; tries++)
         {
             var to = Scrolled;
             to[Axis] = StartOf(index) - share * (Viewport.Rect!.Size[Axis] - LengthOf(index));
@@ -251,7 +251,7 @@ public abstract class RowsView : ScrollView
         try
         {
             // Rows that turn out shorter than thought make room for more.
-            for (var round = 0; round < 8 && ShowSlots(); round++)
+            for (int round = 0; round < 8 && ShowSlots(); round++)
             { }
             foreach (var row in shown)
                 PlaceRow(row);
@@ -266,14 +266,14 @@ public abstract class RowsView : ScrollView
 
     private bool ShowSlots()
     {
-        var hasNews = false;
-        var from = Scrolled[Axis];
+        bool hasNews = false;
+        float from = Scrolled[Axis];
         var (first, last) = Count == 0 ? (0, -1) : SlotsIn(from, from + Viewport.Rect!.Size[Axis]);
-        for (var i = shown.Count - 1; i >= 0; i--)
+        for (int i = shown.Count - 1; i >= 0; i--)
             if (shown[i].Slot < first || shown[i].Slot > last)
                 Release(shown[i]);
 
-        for (var slot = first; slot <= last; slot++)
+        for (int slot = first; slot <= last; slot++)
         {
             if (Has(slot))
                 continue;
@@ -281,9 +281,9 @@ public abstract class RowsView : ScrollView
             hasNews = true;
             var row = Take(KindOf(IndexOf(slot)));
             row.Slot = slot;
-            var isAbove = HasAfter(slot);
+            bool isAbove = HasAfter(slot);
             shown.Add(row);
-            var longer = Fill(row);
+            float longer = Fill(row);
             if (isAbove && longer != 0)
                 Shift(longer);
         }
@@ -304,7 +304,7 @@ public abstract class RowsView : ScrollView
 
     private float Fill(ListRow row)
     {
-        var wasUpdating = isUpdating;
+        bool wasUpdating = isUpdating;
         isUpdating = true;
         row.Index = IndexOf(row.Slot);
         try
@@ -354,7 +354,7 @@ public abstract class RowsView : ScrollView
 
     private ListRow Take(int kind)
     {
-        for (var i = spare.Count - 1; i >= 0; i--)
+        for (int i = spare.Count - 1; i >= 0; i--)
         {
             var old = spare[i];
             if (old.Kind != kind)

@@ -99,8 +99,8 @@ public partial class ScrollView
             return;
 
         // A flick turns the page, however short it is.
-        var at = scrolled[Axis] / PageSize;
-        var to = MathF.Abs(velocity[Axis]) < FlyingFrom ? MathF.Round(at) : velocity[Axis] > 0 ? MathF.Ceiling(at) : MathF.Floor(at);
+        float at = scrolled[Axis] / PageSize;
+        float to = MathF.Abs(velocity[Axis]) < FlyingFrom ? MathF.Round(at) : velocity[Axis] > 0 ? MathF.Ceiling(at) : MathF.Floor(at);
         GoToPage(Math.Clamp((int)to, page - 1, page + 1), atOnce: false);
     }
 

@@ -119,7 +119,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         ScrollTo(atOnce || IsEndless ? Range : new Vector2(float.PositiveInfinity), atOnce);
 
         // Rows that come into view may turn out longer than they were thought to be.
-        for (var tries = 0; atOnce && scrolled != Range && tries < 8; tries++)
+        for (int tries = 0; atOnce && scrolled != Range && tries < 8; tries++)
             ScrollTo(Range);
     }
 
@@ -154,7 +154,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         to = Math.Clamp(to, 0, PageCount - 1);
         var target = scrolled;
         target[Axis] = to * PageSize;
-        var isNew = to != page;
+        bool isNew = to != page;
         ScrollTo(target, atOnce);
         page = to;
         if (isNew)
@@ -232,13 +232,13 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
 
     private float Glide(int axis)
     {
-        var at = scrolled[axis];
+        float at = scrolled[axis];
         if (Goal is { } end)
             return Near(at, end[axis]);
 
-        var speed = velocity[axis];
+        float speed = velocity[axis];
         at += speed * Clock.Step;
-        var limit = IsEndless ? at : Math.Clamp(at, 0, Range[axis]);
+        float limit = IsEndless ? at : Math.Clamp(at, 0, Range[axis]);
         if (at != limit)
             at = Elastic ? Near(at, limit) : limit;
 

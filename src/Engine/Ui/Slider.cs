@@ -51,7 +51,7 @@ public sealed class Slider : Control
 
     private void Set<T>(ref T setting, T to)
     {
-        var before = Value;
+        float before = Value;
         setting = to;
         Show();
         if (Value != before)
@@ -63,10 +63,10 @@ public sealed class Slider : Control
         if (Object is not { IsTemplate: false })
             return;
 
-        var share = max > min ? (Value - min) / (max - min) : 0;
+        float share = max > min ? (Value - min) / (max - min) : 0;
         if (Object.FindDeep("Handle")?.Rect is { } handle)
         {
-            var axis = Vertical ? 1 : 0;
+            int axis = Vertical ? 1 : 0;
             var low = handle.AnchorMin;
             var high = handle.AnchorMax;
             var offset = handle.Offset;

@@ -26,7 +26,7 @@ public sealed class TextEditor
 
     public void Insert(string input)
     {
-        var start = Start;
+        int start = Start;
         Text = string.Concat(Text.AsSpan(0, start), input, Text.AsSpan(End));
         Caret = Anchor = start + input.Length;
     }
@@ -64,8 +64,8 @@ public sealed class TextEditor
     /// <summary>How many characters stand before a place, as the drawn text counts them.</summary>
     public static int CharactersBefore(string text, int place)
     {
-        var count = 0;
-        for (var i = 0; i < place; i++)
+        int count = 0;
+        for (int i = 0; i < place; i++)
             if (!char.IsLowSurrogate(text[i]))
                 count++;
 
@@ -74,7 +74,7 @@ public sealed class TextEditor
 
     public static int PlaceOf(string text, int character)
     {
-        var place = 0;
+        int place = 0;
         while (character-- > 0 && place < text.Length)
             place += char.IsHighSurrogate(text[place]) ? 2 : 1;
 

@@ -7,9 +7,9 @@ using static RareviZudiriMatchScene.ProConst.NotifyType;
 namespace RareviZudiriMatchScene;
 
 /// <summary>The entry of the design contest's scene, whose commands and proxies are there as long as it is.</summary>
-public sealed class StartGame() : SceneEntry(Commands, Proxies)
+public sealed class StartGame() : SceneEntry(commands, proxies)
 {
-    private static readonly (string Name, Func<ICommand> Make)[] Commands =
+    private static readonly (string Name, Func<ICommand> Make)[] commands =
     [
         (COMMAND_StartupGame, () => new StartupCommand()),
         (COMMAND_SwitchScene, () => new SwitchSceneCommand()),
@@ -20,7 +20,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
         (COMMAND_ShowAwdDialog, () => new OpenAwdDialogCommand()),
     ];
 
-    private static readonly (string Name, Func<IProxy> Make)[] Proxies =
+    private static readonly (string Name, Func<IProxy> Make)[] proxies =
     [
         (RareviZudiriMatchDataProxy.NAME,
             () => new RareviZudiriMatchDataProxy(RareviZudiriMatchDataProxy.NAME, new RareviZudiriMatchData())),

@@ -219,7 +219,7 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     private void ShowNextPair()
     {
-        var pairs = Pairs;
+        string[] pairs = Pairs;
         if (Contest.voteInfoIdx >= pairs.Length)
             return;
 
@@ -253,7 +253,7 @@ public sealed class ZodiziVoteUIForm : PageForm
     /// <param name="side">0 for the upper design, 1 for the lower.</param>
     public void Vote(int side)
     {
-        var pairs = Pairs;
+        string[] pairs = Pairs;
         if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length)
             return;
 

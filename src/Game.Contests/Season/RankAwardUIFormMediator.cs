@@ -9,7 +9,7 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
 {
     public new const string NAME = nameof(RankAwardUIFormMediator);
 
-    private static readonly string Coins = $"{(int)MoneyType.CommemorativeCoin}";
+    private static readonly string coins = $"{(int)MoneyType.CommemorativeCoin}";
 
     public override Dictionary<string, Action<INotification>> ListNotification() =>
         new() { [COMMAND_ShowRankAwardUI] = note => Form.ShowView((ShopCompetitionData)note.Body!) };
@@ -30,10 +30,10 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
 
         int award = SeasonProxies.RankAwards.GetAwardNum(me.ranknum);
         Season.CloseSeason();
-        SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { new() { type = GoodsBigType.Money, id = Coins, num = award } });
+        SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { new() { type = GoodsBigType.Money, id = coins, num = award } });
         SendInstanceCommand<ShowDialogCommand>(Gloabal.ProConst.UIForm.GetReward_Form, new RewardViewData
         {
-            list = [new RewardViewInfo { type = GoodsBigType.Money, id = Coins, count = award }],
+            list = [new RewardViewInfo { type = GoodsBigType.Money, id = coins, count = award }],
             CloseCallBack = Season.UpdateMainView,
         });
     }

@@ -6,9 +6,9 @@ using static ShopCompetitionScene.ProConst.Notify;
 namespace ShopCompetitionScene;
 
 /// <summary>The entry of the season's scene, whose commands and proxies are there as long as it is.</summary>
-public sealed class StartGame() : SceneEntry(Commands, Proxies)
+public sealed class StartGame() : SceneEntry(commands, proxies)
 {
-    private static readonly (string Name, Func<ICommand> Make)[] Commands =
+    private static readonly (string Name, Func<ICommand> Make)[] commands =
     [
         (COMMAND_SwitchScene, () => new SwitchSceneCommand()),
         (COMMAND_StartupGame, () => new StartupCommand()),
@@ -25,7 +25,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
         (COMMAND_ShowAward, () => new OpenAwdCommand()),
     ];
 
-    private static readonly (string Name, Func<IProxy> Make)[] Proxies =
+    private static readonly (string Name, Func<IProxy> Make)[] proxies =
     [
         (ShopCompetitionDataProxy.NAME, () => new ShopCompetitionDataProxy(ShopCompetitionDataProxy.NAME, new ShopCompetitionData())),
         (ShopChallengeDataProxy.NAME, () => new ShopChallengeDataProxy(ShopChallengeDataProxy.NAME, new ShopChallengeData())),

@@ -8,9 +8,9 @@ using static StallMatchScene.ProConst.Notify;
 namespace StallMatchScene;
 
 /// <summary>The entry of the stall match. The tower, <see cref="PKScript"/>, stands on the same object.</summary>
-public sealed class StartGame() : SceneEntry(Commands, Proxies)
+public sealed class StartGame() : SceneEntry(commands, proxies)
 {
-    private static readonly (string Name, Func<ICommand> Make)[] Commands =
+    private static readonly (string Name, Func<ICommand> Make)[] commands =
     [
         (COMMAND_StartupGame, () => new StartupCommand()),
         (COMMAND_SwitchScene, () => new SwitchSceneCommand()),
@@ -23,7 +23,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
         (COMMAND_UpdatePower, () => new UpdatePowerArchiveCommand()),
     ];
 
-    private static readonly (string Name, Func<IProxy> Make)[] Proxies =
+    private static readonly (string Name, Func<IProxy> Make)[] proxies =
     [
         (StallMatchSourceDataProxy.NAME, StallProxies.ReadFloors),
         (StallMatchRewardSourceDataProxy.NAME, () => new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null)),

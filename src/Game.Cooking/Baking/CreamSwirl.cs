@@ -250,7 +250,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     public Vector2[] OutlineOn(Vector2[] bareTop)
     {
         const int directions = 24;
-        Vector2[] smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
+        var smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
         return [.. Enumerable.Range(0, directions).Select(i => Farthest(smooth, i * MathF.Tau / directions)).Distinct()];
     }
 

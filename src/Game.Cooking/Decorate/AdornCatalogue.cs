@@ -56,7 +56,7 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
 
     private void MarkIfWanted(Pdata entry)
     {
-        var uses = Array.FindAll(wanted, name => Means(name, entry));
+        string[] uses = Array.FindAll(wanted, name => Means(name, entry));
         if (uses.Length == 0)
             return;
 

@@ -21,7 +21,7 @@ public sealed class TouchReplay(cooking_Fried kitchen)
 
         foreach (string part in log.Split('#').Where(part => part.Contains('|')))
         {
-            var fields = part.Split('|')[..^1].Select(Numbers).ToArray();
+            float[][] fields = part.Split('|')[..^1].Select(Numbers).ToArray();
             if (fields is [[var pause]])
                 yield return Wait.Seconds(pause);
             if (fields.Length < 2 || fields.Any(field => field.Length != 2))
@@ -36,7 +36,7 @@ public sealed class TouchReplay(cooking_Fried kitchen)
 
     private static float[] Numbers(string field)
     {
-        var numbers = Array.ConvertAll(field.Split(','),
+        float[] numbers = Array.ConvertAll(field.Split(','),
             text => float.TryParse(text, CultureInfo.InvariantCulture, out float x) ? x : float.NaN);
         return numbers.All(float.IsFinite) ? numbers : [];
     }

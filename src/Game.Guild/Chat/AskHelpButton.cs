@@ -3,14 +3,14 @@ namespace Dialog3D;
 /// <summary>The button that asks the guild for power. It counts down on itself until it can be used again.</summary>
 internal sealed class AskHelpButton(GuildChatUIForm view)
 {
-    private const long totalCd = 14400;
+    private const long TotalCd = 14400;
 
     private readonly CommonTimer cd = view.BtnAskHelp.Object.GetOrAdd<CommonTimer>();
     private bool isCding;
 
     private static GuildArchiveProxy Archive => Facade.GetInstance().InstanceProxy<GuildArchiveProxy>();
 
-    private static long Left => Archive.Guild_Archive.lastAskForHelpTime + totalCd - KVX.Rule.Time.current;
+    private static long Left => Archive.Guild_Archive.lastAskForHelpTime + TotalCd - KVX.Rule.Time.current;
 
     public void Begin()
     {
@@ -43,7 +43,7 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
     private void UpdateTime()
     {
         long left = Left;
-        ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, totalCd)));
+        ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, TotalCd)));
         if (left >= 1)
             return;
 

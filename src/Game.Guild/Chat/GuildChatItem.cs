@@ -15,7 +15,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     private const int LongestName = 12;
     private const string NoPicture = "Shop/nophoto";
 
-    private static readonly Vector3 PopFrom = new(170, -50, 0);
+    private static readonly Vector3 popFrom = new(170, -50, 0);
 
     private SceneObject[] roots = [];
     private SceneObject headRoot = null!;
@@ -74,14 +74,14 @@ public sealed class GuildChatItem : GridListViewChildItem
         // The drop only shows it: the chat may be closed before it has risen.
         Bag.BuyGoods(GoodsType.PowerOne);
         var drop = askHelpRoot.Need("Tipani");
-        drop.LocalPosition = PopFrom;
+        drop.LocalPosition = popFrom;
         drop.LocalScale = Vector3.One;
         drop.ActiveSelf = true;
         drop.ScaleTo(new Vector3(1.2f), .3f);
-        drop.MoveLocalTo(PopFrom with { Y = 20 }, .3f).Then(() =>
+        drop.MoveLocalTo(popFrom with { Y = 20 }, .3f).Then(() =>
         {
             drop.ActiveSelf = false;
-            drop.LocalPosition = PopFrom;
+            drop.LocalPosition = popFrom;
             drop.LocalScale = Vector3.One;
         });
     }

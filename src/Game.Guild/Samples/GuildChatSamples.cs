@@ -5,7 +5,7 @@ namespace Gallery;
 /// <summary>The guild's chat and what its members have gathered.</summary>
 public static class GuildChatSamples
 {
-    private static readonly GuildChatSimpleMsg[] Kinds =
+    private static readonly GuildChatSimpleMsg[] kinds =
     [
         Of("1001", "林小满", GuildMessageKind.Text, "公会的各位，今天都帮别人加过体力了吗？"),
         Of("7", "团子店长", GuildMessageKind.Text, "加了，手滑还多点了一下。<color=red>这里没有红字</color>，但是有很长很长的一段话，长到要换好几行才说得完，说完还想再喝一口茶。"),
@@ -48,9 +48,9 @@ public static class GuildChatSamples
         long now = KVX.Rule.Time.current;
         for (int i = 0; i < count; i++)
         {
-            var message = Kinds[(first + i) % Kinds.Length].Clone();
+            var message = kinds[(first + i) % kinds.Length].Clone();
             message.times = now - ((count - i) * 50);
-            message.viptype = Kinds[(first + i) % Kinds.Length].viptype;
+            message.viptype = kinds[(first + i) % kinds.Length].viptype;
             guild.AddMsgToList(message);
         }
 
@@ -80,7 +80,7 @@ public static class GuildChatSamples
         var rows = Enumerable.Range(1, members).Select(place => new GuildActiveRankPlyerData
         {
             uid = place == ownPlace ? "7" : $"{1000 + place}",
-            names = Common.Radozu64Encode(Kinds[place % 6].names)!,
+            names = Common.Radozu64Encode(kinds[place % 6].names)!,
             headid = $"1,{place}",
             counts = $"{900 - (place * 61)}",
             types = "3",

@@ -10,11 +10,11 @@ public static partial class GameRule
 {
     public static partial class Task
     {
-        private static readonly PerWorld<NoticeQueue> Achieved = new(() => new(() => DialogManager.Instance.ShowAchieveCompleteDialog()));
-        private static readonly PerWorld<NoticeQueue> Unlocked = new(() => new(() => DialogManager.Instance.Show3DUnlockReachDialog()));
+        private static readonly PerWorld<NoticeQueue> achieved = new(() => new(() => DialogManager.Instance.ShowAchieveCompleteDialog()));
+        private static readonly PerWorld<NoticeQueue> unlocked = new(() => new(() => DialogManager.Instance.Show3DUnlockReachDialog()));
 
         /// <summary>Whether a notice is shown, or waits to be. They lie above everything else.</summary>
-        public static bool IsAnnouncing => Achieved.Value.IsBusy || Unlocked.Value.IsBusy;
+        public static bool IsAnnouncing => achieved.Value.IsBusy || unlocked.Value.IsBusy;
 
         /// <summary>Announces the reached levels that belong to a scene, one after another. Those of other scenes are dropped.</summary>
         public static void ShowAchieveCompleteDialog(AchievementReachTipType scene)
@@ -23,14 +23,14 @@ public static partial class GameRule
             {
                 var place = (AchievementReachTipType?)Util.GetListDataById(level.id, Records.AchievementData?.datas)?.tipScene;
                 if (place == scene || place == AchievementReachTipType.Zodizi_And_Yard)
-                    Achieved.Value.Add(level);
+                    achieved.Value.Add(level);
             }
 
             Definition.Global.g_achievementReachAwardList.Clear();
         }
 
         [PublicAPI]
-        public static void ShowUnlockReachDialog(string description) => Unlocked.Value.Add(new() { name = description });
+        public static void ShowUnlockReachDialog(string description) => unlocked.Value.Add(new() { name = description });
 
         /// <summary>Shows one notice at a time. Waiting notices are kept when the scene changes, but not for another player.</summary>
         private sealed class NoticeQueue

@@ -5,7 +5,7 @@ using GameScene;
 /// <summary>The board's floor: six triangles for each place, in the place's colour.</summary>
 public sealed class HexMesh : Component
 {
-    private static readonly Vector3 TowardsViewer = -Vector3.UnitZ;
+    private static readonly Vector3 towardsViewer = -Vector3.UnitZ;
 
     /// <summary>Null until the board has been laid.</summary>
     public Mesh? hexMesh { get; private set; }
@@ -36,7 +36,7 @@ public sealed class HexMesh : Component
                 {
                     vertices.Add(point);
                     colors.Add(cell.color);
-                    triangles.Add(builder.Add(point, TowardsViewer));
+                    triangles.Add(builder.Add(point, towardsViewer));
                 }
 
                 builder.Triangle(first, first + 1, first + 2);

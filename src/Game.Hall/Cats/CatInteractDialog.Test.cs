@@ -9,7 +9,7 @@ public sealed partial class CatInteractDialog
 {
     private const int LongestFiller = 6;
 
-    private static readonly string[] TestLines =
+    private static readonly string[] testLines =
     [
         "不知道那些蚯蚓能不能吃...", "店长，可以帮我理理毛吗", "哦铲屎官，后院的猫屎都要装不下啦", "初来乍到，请多关照", "好想吃掉那些到处乱蹦的虫子喵",
         "喵，铲屎的，来给我理理毛", "介意给我点零食吗？", "呀，铲屎官，给我拿点鲶鱼寿司吧~", "后背又痒了喵", "这想知道人类每天都在烦恼什么？",
@@ -33,7 +33,7 @@ public sealed partial class CatInteractDialog
         if (mTestDataList.Count > 0)
             return;
 
-        mTestDataList.AddRange(TestLines.Select(text => new CatInteractWordProperty { characterType = 1, word = text, rightAnswer = "1" }));
+        mTestDataList.AddRange(testLines.Select(text => new CatInteractWordProperty { characterType = 1, word = text, rightAnswer = "1" }));
 
         foreach (var row in Records.CatInteractWordData!.datas)
         {

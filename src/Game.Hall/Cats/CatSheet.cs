@@ -8,7 +8,7 @@ namespace Review;
 /// <summary>Shows all facts about a cat, owned or not, on a copy of "Prefabs/Yard/CatInfo/CatSheet".</summary>
 public sealed class CatSheet : Component
 {
-    private static readonly string[] SkillKinds = ["主动技", "被动技", "经营技能"];
+    private static readonly string[] skillKinds = ["主动技", "被动技", "经营技能"];
 
     public void Show(string catId)
     {
@@ -34,7 +34,7 @@ public sealed class CatSheet : Component
         Object.Write("SkillPanel/content/name", cat.skillName);
         Object.Write("SkillPanel/content/text", cat.skillDescript);
 
-        if (SkillKinds.ElementAtOrDefault(cat.petType - 1) is { } kind)
+        if (skillKinds.ElementAtOrDefault(cat.petType - 1) is { } kind)
         {
             Object.Write("SkillPanel/content/Image/Text", kind);
             Object.Draw("SkillPanel/content/Image", ResourceManager.GameStore.LoadSkillBgPicture(cat.petType));

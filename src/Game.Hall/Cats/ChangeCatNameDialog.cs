@@ -8,7 +8,7 @@ public sealed class ChangeCatNameDialog : Zodizi.BaseDialog
 {
     private const int LongestName = 6;
 
-    private static readonly Vector3 WarningPlace = new(0, -320, 0);
+    private static readonly Vector3 warningPlace = new(0, -320, 0);
 
     private CallOkButtonClick? accepted;
 
@@ -40,7 +40,7 @@ public sealed class ChangeCatNameDialog : Zodizi.BaseDialog
         string typed = mInput.Text;
         if (InputFieldLength.GetFilterLengthInput(typed, LongestName, (int)InputFieldLength.SplitType.GB) != typed)
         {
-            ToastAnimTool2.ShowTip(DialogCanvas.Object, "最多3个汉字或6个英文、数字", WarningPlace);
+            ToastAnimTool2.ShowTip(DialogCanvas.Object, "最多3个汉字或6个英文、数字", warningPlace);
             return;
         }
 

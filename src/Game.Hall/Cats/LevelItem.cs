@@ -13,7 +13,7 @@ public sealed class LevelItem : Component
     private const string Pictures = "Sprites/Yard/CatInfo/";
     private const int HighestNumbered = 20;
 
-    private static readonly SKColor Ink = new(113, 104, 95);
+    private static readonly SKColor ink = new(113, 104, 95);
 
     public void SetItemData(CatLevelSubData level, int current)
     {
@@ -34,6 +34,6 @@ public sealed class LevelItem : Component
         image.Source = Pictures + kind;
         image.Tint = SKColors.White.WithAlpha(alpha);
         text.Text = $"+{amount}";
-        text.Tint = Ink.WithAlpha(alpha);
+        text.Tint = ink.WithAlpha(alpha);
     }
 }

@@ -12,7 +12,7 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
 {
     private const float RustleSpeed = 5;
 
-    private static readonly SKColor Dark = new(154, 154, 154);
+    private static readonly SKColor dark = new(154, 154, 154);
 
     private readonly List<Toggle> dots = [];
     private Template pageTemplate = null!;
@@ -113,8 +113,8 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
         void Reach(int page)
         {
             ToPage(page);
-            panelView.Need<Image>("btn_pre").Tint = page == 0 ? Dark : SKColors.White;
-            panelView.Need<Image>("btn_next").Tint = page > 0 && page == view.mAllPageNum ? Dark : SKColors.White;
+            panelView.Need<Image>("btn_pre").Tint = page == 0 ? dark : SKColors.White;
+            panelView.Need<Image>("btn_next").Tint = page > 0 && page == view.mAllPageNum ? dark : SKColors.White;
             dots.ElementAtOrDefault(page)?.Checked = true;
         }
     }

@@ -14,10 +14,10 @@ public sealed class catpanel : Component
     private const float SnackFlight = 1.4f;
     private const float SoundLingers = 0.3f;
 
-    private static readonly Vector3 Mouth = new(0, 340, 0);
-    private static readonly Vector3 PropPlace = new(280, 420, 0);
-    private static readonly Vector3 CombScale = new(0.8f, 0.8f, 1);
-    private static readonly Vector2 ScreenCorner = new(90, -100);
+    private static readonly Vector3 mouth = new(0, 340, 0);
+    private static readonly Vector3 propPlace = new(280, 420, 0);
+    private static readonly Vector3 combScale = new(0.8f, 0.8f, 1);
+    private static readonly Vector2 screenCorner = new(90, -100);
 
     private cat_ac? cat;
     private Routine? silence;
@@ -106,13 +106,13 @@ public sealed class catpanel : Component
 
     public void HideGuide() => Guide.ActiveSelf = false;
 
-    public SceneObject ShowComb() => PopIn(Comb, CombScale);
+    public SceneObject ShowComb() => PopIn(Comb, combScale);
 
     /// <summary>Stops the comb's movement and leaves it where the finger has put it.</summary>
     public void HoldComb()
     {
         Comb.StopTweens();
-        Comb.LocalScale = CombScale;
+        Comb.LocalScale = combScale;
     }
 
     public void HideComb() => Comb.ActiveSelf = false;
@@ -131,9 +131,9 @@ public sealed class catpanel : Component
         prop.StopTweens();
         prop.ActiveSelf = true;
         prop.LocalScale = Vector3.Zero;
-        prop.LocalPosition = PropPlace;
+        prop.LocalPosition = propPlace;
         prop.ScaleTo(scale, 0.75f).Ease(Ease.OutElastic);
-        prop.MoveYTo(PropPlace.Y + 40, 2).Ease(Ease.Linear).Loop(-1, LoopMode.PingPong);
+        prop.MoveYTo(propPlace.Y + 40, 2).Ease(Ease.Linear).Loop(-1, LoopMode.PingPong);
         return prop;
     }
 
@@ -141,12 +141,12 @@ public sealed class catpanel : Component
     {
         const float hop = 0.7f;
         var start = snack.LocalPosition;
-        var aside = new Vector3((start.X > 0 ? 1 : -1) * Function.GetRandomNum(100, 199), Mouth.Y + 200, 0);
+        var aside = new Vector3((start.X > 0 ? 1 : -1) * Function.GetRandomNum(100, 199), mouth.Y + 200, 0);
         snack.MoveYTo(start.Y + 120, hop).Ease(Ease.OutCubic);
         snack.ScaleTo(1, hop).From(0.6f).Ease(Ease.OutElastic);
         snack.TurnTo(new Vector3(0, 0, 20), 0.2f).Ease(Ease.Linear)
             .Then(() => snack.TurnTo(new Vector3(0, 0, -40), 0.1f).Relative().Ease(Ease.Linear).Loop(8, LoopMode.PingPong));
-        snack.MoveAlong([aside, Mouth], 1, curved: true).After(hop);
+        snack.MoveAlong([aside, mouth], 1, curved: true).After(hop);
         snack.ScaleTo(0.5f, 1).After(hop);
         snack.FadeTo(0, 0.6f).Ease(Ease.Linear).After(1.2f);
     }
@@ -172,7 +172,7 @@ public sealed class catpanel : Component
     private void SendToStore(SceneObject box)
     {
         var store = Davo3VScene.MainView.sceneViewHolder.storeTrans.Alive();
-        var goal = (store == null ? null : World.DrawOrder.CenterOnScreen(store)) ?? ScreenCorner;
+        var goal = (store == null ? null : World.DrawOrder.CenterOnScreen(store)) ?? screenCorner;
         var end = box.LocalPosition + new Vector3(goal - (World.DrawOrder.CenterOnScreen(box) ?? goal), 0);
         box.MoveAlong([new Vector3(end.X + 80, box.LocalPosition.Y + 120, 0), end], 1, curved: true);
         box.ScaleTo(1.2f, 0.3f).Then(() => box.ScaleTo(0, 1));

@@ -6,7 +6,7 @@ public sealed partial class FriendRobot
 {
     private const int GreatestRush = 20;
 
-    private static readonly RobotType[] Kinds = [RobotType.Sprint, RobotType.Combat, RobotType.Follow, RobotType.Leisure];
+    private static readonly RobotType[] kinds = [RobotType.Sprint, RobotType.Combat, RobotType.Follow, RobotType.Leisure];
 
     public enum RobotType
     {
@@ -54,7 +54,7 @@ public sealed partial class FriendRobot
     };
 
     /// <summary>The kinds of robots that can still become friends, each as often as there is room for it.</summary>
-    public List<int> GetAllLastRobotFriendType() => [.. Kinds.SelectMany(kind => Enumerable.Repeat((int)kind, Math.Max(
+    public List<int> GetAllLastRobotFriendType() => [.. kinds.SelectMany(kind => Enumerable.Repeat((int)kind, Math.Max(
         0, GetRobotTypeMaxNum(kind) - Record.friends.Count(friend => friend.isDeleted == 0 && friend.robotType == (int)kind))))];
 
     /// <summary>Completes robots that have only a name, so that they can be recommended as friends.</summary>

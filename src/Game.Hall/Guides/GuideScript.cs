@@ -10,7 +10,7 @@ public sealed class GuideScript : Component
     private const float LettersPerSecond = 30;
     private const int Player = 2;
 
-    private static readonly SKColor Shadow = new(0xb4, 0x9c, 0x8c);
+    private static readonly SKColor shadow = new(0xb4, 0x9c, 0x8c);
 
     private List<GuideProperty> steps = [];
     private Action<int> reached = _ => { };
@@ -66,7 +66,7 @@ public sealed class GuideScript : Component
         speaker.Picture = World.Pictures.Load($"People/Mood/{Math.Max(1, step.emotion)}/{role}");
         speaker.Object.ActiveSelf = true;
         speaker.Tint = SKColors.White;
-        listener.Tint = Shadow;
+        listener.Tint = shadow;
         speaker.Object.ScaleTo(1, 0.35f).From(0.9f).Ease(Ease.OutBack);
         listener.Object.ScaleTo(0.88f, 0.3f).Ease(Ease.OutQuad);
 

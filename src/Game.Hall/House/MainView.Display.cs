@@ -14,7 +14,7 @@ public sealed partial class MainView
 {
     private const float BackdropAlpha = 0.8f;
 
-    private static readonly SKColor[] DifficultyColors = [new(140, 193, 101), new(245, 177, 0), new(245, 63, 0)];
+    private static readonly SKColor[] difficultyColors = [new(140, 193, 101), new(245, 177, 0), new(245, 63, 0)];
 
     private Routine? pulse;
     private float mPullStartPosX;
@@ -78,7 +78,7 @@ public sealed partial class MainView
     /// <param name="difficulty">From 1 to 3.</param>
     public void ShowDifficulty(int difficulty)
     {
-        foreach (var (index, color) in DifficultyColors.Index())
+        foreach (var (index, color) in difficultyColors.Index())
         {
             ShowWidget(Object.Find($"{Frame.Function}Chapter/Difficulty/d{index + 1}"), index + 1 == difficulty);
             if (index + 1 == difficulty)

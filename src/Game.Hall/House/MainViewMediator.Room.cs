@@ -12,7 +12,7 @@ public sealed partial class MainViewMediator
     private const string Stray = "14";
 
     /// <summary>The achievements for what the player owns.</summary>
-    private static readonly AchievementType[] Possessions =
+    private static readonly AchievementType[] possessions =
     [
         AchievementType.Owned_Cat, AchievementType.Yard_Toy_And_House, AchievementType.Owned_TV, AchievementType.Owned_Fishing,
         AchievementType.Owned_Pan, AchievementType.Owned_Translate, AchievementType.Buy_PlantBox,
@@ -141,7 +141,7 @@ public sealed partial class MainViewMediator
     private void TakeStock()
     {
         ShowRoom();
-        foreach (var possession in Possessions)
+        foreach (var possession in possessions)
             GameRule.Task.CheckAchievementReach_NoCount(possession);
 
         CheckTaskRedDot3();

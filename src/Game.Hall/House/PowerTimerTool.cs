@@ -15,7 +15,7 @@ public sealed class PowerTimerTool : TimerTool
 
     private const int Most = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
 
-    private static readonly PerWorld<List<CallUpdatePower>> Listeners = new(() => []);
+    private static readonly PerWorld<List<CallUpdatePower>> allListeners = new(() => []);
 
     private CallUpdatePower? mCallUpdatePower;
 
@@ -27,8 +27,8 @@ public sealed class PowerTimerTool : TimerTool
 
     public static event CallUpdatePower OnPowerTimerTickHandler_const
     {
-        add => Listeners.Value.Add(value);
-        remove => Listeners.Value.Remove(value);
+        add => allListeners.Value.Add(value);
+        remove => allListeners.Value.Remove(value);
     }
 
     public enum UserPowerState
@@ -111,7 +111,7 @@ public sealed class PowerTimerTool : TimerTool
 
         PowerTime = state == UserPowerState.Normal ? tickCount : (int)state;
         mCallUpdatePower?.Invoke(PowerTime);
-        var listeners = Listeners.Value;
+        var listeners = allListeners.Value;
         for (int i = listeners.Count - 1; i >= 0; i--)
             listeners[i](PowerTime);
 

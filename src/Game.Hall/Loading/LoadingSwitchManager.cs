@@ -5,7 +5,7 @@ using KVX;
 /// <summary>An older cover for a won level. It rises from below, says that the level is won, and sinks again by itself.</summary>
 public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
 {
-    private const float _GameScene_Success_Bg_Move_Time = 1, _GameScene_Success_Bar_Show_Time = 3.433f, _GameScene_Success_Wave_Time = 2;
+    private const float GameScene_Success_Bg_Move_Time = 1, GameScene_Success_Bar_Show_Time = 3.433f, GameScene_Success_Wave_Time = 2;
     private const float WaveWidth = ResolutionManager.DESIGN_WIDTH;
 
     private SceneObject? _gameScene_success_move_trans;
@@ -27,7 +27,7 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
         Vector3 shown = Vector3.Zero, hidden = new(0, -World.Screen.Y, 0);
         var end = ground.Get<AnimationGameObjectScript>() ?? ground.Add<AnimationGameObjectScript>();
         end.OnAnimEnd(show ? () => Stay(ground, pCatId, pCallAnimComplete) : ResolutionManager.DeleteSwitchUI);
-        ground.MoveLocalTo(show ? shown : hidden, _GameScene_Success_Bg_Move_Time)
+        ground.MoveLocalTo(show ? shown : hidden, GameScene_Success_Bg_Move_Time)
             .From(show ? hidden : shown).Ease(Ease.Linear).Then(end.AnimationEnd);
         _gameScene_success_fade_trans?.FadeTo(show ? 1 : 0, 0.5f).After(0.2f).Ease(Ease.Linear);
     }
@@ -36,7 +36,7 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
     {
         covered?.Invoke();
         SuccessBar.Show(ground.Parent!.Need("BarFrame"), catId);
-        After(_GameScene_Success_Bar_Show_Time, () => GameScene_AnimSwitchUI(false, "", null));
+        After(GameScene_Success_Bar_Show_Time, () => GameScene_AnimSwitchUI(false, "", null));
     }
 
     // There are twice as many pieces as the screen needs, so that the wave can restart without being noticed.
@@ -50,7 +50,7 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
             VantorFunction.ResetAllLayer(piece, wave.Layer);
         }
 
-        wave.MoveXTo(WaveWidth * screens, _GameScene_Success_Wave_Time).From(0).Ease(Ease.Linear).Loop();
+        wave.MoveXTo(WaveWidth * screens, GameScene_Success_Wave_Time).From(0).Ease(Ease.Linear).Loop();
     }
 
     /// <inheritdoc/>

@@ -6,9 +6,9 @@ using KVX;
 /// <summary>Another cover for a won level. It comes in from the left, drifts below the ribbon, and leaves to the left.</summary>
 public sealed class LoadingSwitchManager2 : SingletonMono<LoadingSwitchManager2>
 {
-    private const float _GameScene_WAITTIME_MOVEUP = 2, _GameScene_WAITTIME_SHOW_SUCCESS_BEGIN = 1.4f;
-    private const float _GameScene_WAITTIME_BAR_STAY = 3.433f, _GameScene_WAITTIME_SHOW_SUCCESS_END = 0.4f;
-    private const float _GameScene_DISTANCE_MOVEUP = 2000, _GameScene_DISTANCE_MOVETOP = 500;
+    private const float GameScene_WAITTIME_MOVEUP = 2, GameScene_WAITTIME_SHOW_SUCCESS_BEGIN = 1.4f;
+    private const float GameScene_WAITTIME_BAR_STAY = 3.433f, GameScene_WAITTIME_SHOW_SUCCESS_END = 0.4f;
+    private const float GameScene_DISTANCE_MOVEUP = 2000, GameScene_DISTANCE_MOVETOP = 500;
     private const float PauseBeforeDrift = 0.6f;
     private const string UsualCat = "5";
 
@@ -22,17 +22,17 @@ public sealed class LoadingSwitchManager2 : SingletonMono<LoadingSwitchManager2>
         var ground = cover.Need("switch_bg");
         var shadow = cover.Need("img_shadow");
         float y = ground.LocalPosition.Y;
-        shadow.FadeTo(1, _GameScene_WAITTIME_MOVEUP).Ease(Ease.Linear);
-        Slide(ground, _GameScene_DISTANCE_MOVEUP, 0, _GameScene_WAITTIME_MOVEUP, Ease.InOutQuad);
-        yield return Wait.Seconds(_GameScene_WAITTIME_SHOW_SUCCESS_BEGIN);
+        shadow.FadeTo(1, GameScene_WAITTIME_MOVEUP).Ease(Ease.Linear);
+        Slide(ground, GameScene_DISTANCE_MOVEUP, 0, GameScene_WAITTIME_MOVEUP, Ease.InOutQuad);
+        yield return Wait.Seconds(GameScene_WAITTIME_SHOW_SUCCESS_BEGIN);
         SuccessBar.Show(cover.Need("BarFrame"), catId);
         yield return Wait.Seconds(PauseBeforeDrift);
-        Slide(ground, _GameScene_DISTANCE_MOVETOP, 0, _GameScene_WAITTIME_BAR_STAY, Ease.Linear);
-        yield return Wait.Seconds(_GameScene_WAITTIME_BAR_STAY - PauseBeforeDrift - _GameScene_WAITTIME_SHOW_SUCCESS_END);
+        Slide(ground, GameScene_DISTANCE_MOVETOP, 0, GameScene_WAITTIME_BAR_STAY, Ease.Linear);
+        yield return Wait.Seconds(GameScene_WAITTIME_BAR_STAY - PauseBeforeDrift - GameScene_WAITTIME_SHOW_SUCCESS_END);
         covered?.Invoke();
-        shadow.FadeTo(0, _GameScene_WAITTIME_MOVEUP);
-        Slide(ground, -_GameScene_DISTANCE_MOVEUP, y, _GameScene_WAITTIME_MOVEUP, Ease.InOutQuad);
-        yield return Wait.Seconds(_GameScene_WAITTIME_MOVEUP);
+        shadow.FadeTo(0, GameScene_WAITTIME_MOVEUP);
+        Slide(ground, -GameScene_DISTANCE_MOVEUP, y, GameScene_WAITTIME_MOVEUP, Ease.InOutQuad);
+        yield return Wait.Seconds(GameScene_WAITTIME_MOVEUP);
         ResolutionManager.DeleteSwitchUI();
     }
 

@@ -14,7 +14,7 @@ internal sealed class FollowUps
     // All requests together may take as long as a single one. Later answers still reach the player in the house.
     private readonly double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
 
-    private static readonly PerWorld<Queue<ShopGiftData>> Delivered = new(() => new());
+    private static readonly PerWorld<Queue<ShopGiftData>> delivered = new(() => new());
 
     private static ResqusetTool Server => ResqusetTool.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
@@ -58,7 +58,7 @@ internal sealed class FollowUps
     }
 
     /// <summary>Returns a purchase that was delivered during the login, and that the player hasn't been told of; else null.</summary>
-    public static ShopGiftData? TakeDelivered() => Delivered.Value.TryDequeue(out var offer) ? offer : null;
+    public static ShopGiftData? TakeDelivered() => delivered.Value.TryDequeue(out var offer) ? offer : null;
 
     /// <summary>
     /// Reads the records after another save has taken the place of the one here. Purchases whose goods are in no save that the server has
@@ -67,7 +67,7 @@ internal sealed class FollowUps
     public static IEnumerator LoadReplacedSave()
     {
         // The player hears of what the new save gets.
-        Delivered.Value.Clear();
+        delivered.Value.Clear();
         ProxyCollection.orderProxy.Load();
         Pay.TakeOver();
         yield return new LoginTool().LoadResourceInSteps();
@@ -112,7 +112,7 @@ internal sealed class FollowUps
         if (refusal == null)
         {
             Deliver(order.id, offer!);
-            Delivered.Value.Enqueue(offer!);
+            delivered.Value.Enqueue(offer!);
         }
         else if (order.status == OrderInfo.Opened && refusal == PurchaseManager.Unverified)
             Orders.orderList.Remove(order);

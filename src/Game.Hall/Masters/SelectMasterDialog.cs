@@ -15,9 +15,9 @@ namespace Review
     {
         private const float Changing = 0.2f, Big = 1.1f, Small = 0.9f, Pale = 0.55f;
 
-        private static readonly SKColor Grey = new(153, 153, 153);
+        private static readonly SKColor grey = new(153, 153, 153);
 
-        private static readonly (string Button, string Panel, string Role, int Sex)[] Masters =
+        private static readonly (string Button, string Panel, string Role, int Sex)[] masters =
             [("leftBtn", "leftBtn/leftPanel", "C02", 1), ("rightBtn", "rightBtn/rightPanel", "C01", 0)];
 
         private int sex = -1;
@@ -27,7 +27,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             DisableEsc();
-            foreach (var master in Masters)
+            foreach (var master in masters)
             {
                 Object.Need<Text>(master.Panel + "/name").Text = ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS[master.Role];
                 Object.Need<Button>(master.Button).AddClickMethod(() => Choose(master.Sex));
@@ -42,13 +42,13 @@ namespace Review
             sex = chosen;
             btn_ok.Interactive = true;
 
-            foreach (var master in Masters)
+            foreach (var master in masters)
             {
                 var panel = Object.Need(master.Panel);
                 bool isChosen = master.Sex == sex;
                 panel.ScaleTo(isChosen ? Big : Small, Changing).Ease(Ease.InOutCirc);
                 panel.FadeTo(isChosen ? 1 : Pale, Changing);
-                panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing).Ease(Ease.InOutCirc);
+                panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : grey, Changing).Ease(Ease.InOutCirc);
                 panel.Need("bg/Image").ActiveSelf = isChosen;
             }
         }

@@ -12,9 +12,9 @@ public sealed class MatchTimerTool : TimerTool
 {
     private const int Closing = Constant.MATCH_ENDCACHE_TIME_LENGTH;
 
-    private static readonly PerWorld<Shared> All = new(() => new Shared());
-    private static readonly PerPlayer<bool> IsVerdictRequested = new(() => false);
-    private static readonly PerPlayer<bool> IsRoundRequested = new(() => false);
+    private static readonly PerWorld<Shared> all = new(() => new Shared());
+    private static readonly PerPlayer<bool> isVerdictRequested = new(() => false);
+    private static readonly PerPlayer<bool> isRoundRequested = new(() => false);
 
     private CallUpdateMatchTime? owner;
 
@@ -27,25 +27,25 @@ public sealed class MatchTimerTool : TimerTool
 
     public static event CallUpdateMatchTime OnMatchTimerTickHandler_const
     {
-        add => All.Value.Ticked += value;
-        remove => All.Value.Ticked -= value;
+        add => all.Value.Ticked += value;
+        remove => all.Value.Ticked -= value;
     }
 
     /// <summary>Raised when the status changes, before the new one is written to the record.</summary>
     public static event CallMatchStatusChange OnMatchStatusChangeHandler_const
     {
-        add => All.Value.Changed += value;
-        remove => All.Value.Changed -= value;
+        add => all.Value.Changed += value;
+        remove => all.Value.Changed -= value;
     }
 
     /// <summary>Raised when the final ranking of a round has arrived.</summary>
     public static event CallMatchRankRequestEnd OnMatchRankRequestEndHandler_const
     {
-        add => All.Value.Ranked += value;
-        remove => All.Value.Ranked -= value;
+        add => all.Value.Ranked += value;
+        remove => all.Value.Ranked -= value;
     }
 
-    public static bool IsAskingForVerdict => IsVerdictRequested.Value;
+    public static bool IsAskingForVerdict => isVerdictRequested.Value;
 
     public void Start()
     {
@@ -75,7 +75,7 @@ public sealed class MatchTimerTool : TimerTool
 
         CheckMatchRewardState();
         owner?.Invoke(seconds, status);
-        All.Value.Ticked?.Invoke(seconds, status);
+        all.Value.Ticked?.Invoke(seconds, status);
         return seconds;
     }
 
@@ -135,7 +135,7 @@ public sealed class MatchTimerTool : TimerTool
         if (isRoundOver)
             Record.matchRewardState = VerdictPending;
 
-        All.Value.Changed?.Invoke(currentStatus, lastStatus);
+        all.Value.Changed?.Invoke(currentStatus, lastStatus);
         Record.matchStatus = currentStatus;
         Save();
         return true;
@@ -148,20 +148,20 @@ public sealed class MatchTimerTool : TimerTool
     {
         if (Record.matchRewardState != VerdictPending)
             return false;
-        if (IsVerdictRequested.Value)
+        if (isVerdictRequested.Value)
             return true;
 
-        IsVerdictRequested.Value = true;
+        isVerdictRequested.Value = true;
         Log.Info("-- RequestServerRankData --");
         Fetch(isHeard =>
         {
             Log.Info($"RequestMatchIssueRank:{isHeard}");
-            IsVerdictRequested.Value = false;
+            isVerdictRequested.Value = false;
             if (!isHeard || Record.matchRewardState != VerdictPending)
                 return;
 
             CheckMatchRewardStateByRank();
-            All.Value.Ranked?.Invoke();
+            all.Value.Ranked?.Invoke();
 
             // Taking the prize requests the next round. Without a prize nothing else would, as long as the player stays in the house.
             RequestNextIssue();
@@ -187,11 +187,11 @@ public sealed class MatchTimerTool : TimerTool
     {
         if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch })
             return false;
-        if (IsRoundRequested.Value)
+        if (isRoundRequested.Value)
             return true;
 
-        IsRoundRequested.Value = true;
-        ResqusetTool.Instance.RequestMatchIssueTime(() => IsRoundRequested.Value = false);
+        isRoundRequested.Value = true;
+        ResqusetTool.Instance.RequestMatchIssueTime(() => isRoundRequested.Value = false);
         return true;
     }
 

@@ -6,13 +6,13 @@ namespace Review;
 /// <summary>Equipment in the pet shop, such as a basin or a cat tree. It may still be locked.</summary>
 public sealed class PetInstallationItemController : PetOfferController
 {
-    private static readonly SKColor Faint = SKColors.White.WithAlpha(153);
+    private static readonly SKColor faint = SKColors.White.WithAlpha(153);
 
     public override void SetPicture()
     {
         var image = Part<Image>("installationImg");
         image.Picture = Offer.picture;
-        image.Tint = Offer.IsLocked ? Faint : SKColors.White;
+        image.Tint = Offer.IsLocked ? faint : SKColors.White;
         Part<Text>("namePanel/Text").Text = Offer.name;
         ShowPanel("lockImg", Offer.IsLocked);
         ShowPanel("pricePanel", !Offer.IsOwned && !Offer.CostsStars, $"{Offer.price}");

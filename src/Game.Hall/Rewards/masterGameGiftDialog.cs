@@ -22,7 +22,7 @@ namespace Review
         private const float Pulse = 0.1f;
         private const float UseHeight = 76;
 
-        private static readonly Dictionary<int, string> Captions = new()
+        private static readonly Dictionary<int, string> captions = new()
         {
             [GiftList.NewGrade] = "段位升级奖励",
             [GiftList.Challenge] = "恭喜您通过了挑战关",
@@ -47,7 +47,7 @@ namespace Review
         /// <param name="type">One of <see cref="GiftList"/>.</param>
         public void InitData(string[] gifts, int type)
         {
-            if (Captions.TryGetValue(type, out string? caption))
+            if (captions.TryGetValue(type, out string? caption))
                 Object.Write("bgPanel/bg/word", caption);
 
             bool isAnswer = type is GiftList.Exchanged or GiftList.FromFriends or GiftList.OfTheDay or GiftList.Taken;

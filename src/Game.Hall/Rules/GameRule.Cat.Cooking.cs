@@ -10,7 +10,7 @@ public static partial class GameRule
         public const int CookingVegetable = 0, CookingFish = 1;
 
         // The food for each sum of the materials' levels. Above the best one, the dish falls apart and becomes the simplest food.
-        private static readonly (int MostLevels, string Food)[] FoodOfLevels =
+        private static readonly (int MostLevels, string Food)[] foodOfLevels =
         [
             (5, "1"), (9, "2"), (12, "3"), (15, "4"), (int.MaxValue, "1")
         ];
@@ -63,7 +63,7 @@ public static partial class GameRule
             if (Array.TrueForAll(materials, material => material.type == CookingFish))
                 levels = (levels + 1) / 2;
 
-            return new() { foodId1 = FoodOfLevels.First(food => levels <= food.MostLevels).Food, foodCount1 = count * WeightOf(materials) };
+            return new() { foodId1 = foodOfLevels.First(food => levels <= food.MostLevels).Food, foodCount1 = count * WeightOf(materials) };
         }
 
         public static CookingMaterialData _GetMaterialData(string material) => ThisFunction.SplitComma(material) switch

@@ -11,7 +11,7 @@ public static partial class GameRule
         /// <summary>Saves of accounts up to this number have stars that are worth ten of the present ones.</summary>
         private const long LastUserOfBigStars = 37999;
 
-        private static readonly string[] OldVisitFiles = ["", "_zodizi", "_master", "_friend_help", "_takeout"];
+        private static readonly string[] oldVisitFiles = ["", "_zodizi", "_master", "_friend_help", "_takeout"];
 
         public static ProfileStructureVersionType GetProfileProfileType()
         {
@@ -30,7 +30,7 @@ public static partial class GameRule
             if (GetProfileProfileType() != ProfileStructureVersionType.Old)
                 return;
 
-            Array.ForEach(OldVisitFiles, kind => ZRK_Files.DeleteFile($"data/visit_customer{kind}.json"));
+            Array.ForEach(oldVisitFiles, kind => ZRK_Files.DeleteFile($"data/visit_customer{kind}.json"));
         }
 
         public static void CheckProfileVersion()

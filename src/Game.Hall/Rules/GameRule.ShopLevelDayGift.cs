@@ -13,7 +13,7 @@ public static partial class GameRule
         private const string Nothing = "0_", Box = "10_";
         private const string FlowerBox = "111";
 
-        private static readonly (ShopDayGiftType Gift, PetShopGoodsType Type)[] Toys =
+        private static readonly (ShopDayGiftType Gift, PetShopGoodsType Type)[] toys =
         [
             (ShopDayGiftType.toy, PetShopGoodsType.toy),
             (ShopDayGiftType.TV, PetShopGoodsType.TV),
@@ -49,7 +49,7 @@ public static partial class GameRule
                 return null;
 
             var kind = (ShopDayGiftType)Cell.Number(number);
-            (dialogType, Zodizi.BaseDialog? dialog) = kind == ShopDayGiftType.box && gift.boxData is { } box ? OpenBox(box)
+            (dialogType, var dialog) = kind == ShopDayGiftType.box && gift.boxData is { } box ? OpenBox(box)
                 : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, GiftList.Toy))
                 : (0, null);
             return dialog;
@@ -115,9 +115,9 @@ public static partial class GameRule
 
         private static ShopDayGift Gift(ShopDayGiftType kind, string id) => new() { rewards = $"{(int)kind}_{id}" };
 
-        private static ShopDayGiftType KindOf(CatSpecialToyProperty toy) => Array.Find(Toys, kind => (int)kind.Type == toy.type).Gift;
+        private static ShopDayGiftType KindOf(CatSpecialToyProperty toy) => Array.Find(toys, kind => (int)kind.Type == toy.type).Gift;
 
-        private static PetShopGoodsType TypeOf(ShopDayGiftType kind) => Array.Find(Toys, toy => toy.Gift == kind).Type;
+        private static PetShopGoodsType TypeOf(ShopDayGiftType kind) => Array.Find(toys, toy => toy.Gift == kind).Type;
 
         private static bool GrantToy(ShopDayGiftType kind, string id)
         {

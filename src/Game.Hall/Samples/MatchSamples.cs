@@ -12,7 +12,7 @@ public static class MatchSamples
 {
     private const string Own = "1001";
 
-    private static readonly string[] Rivals = ["橘子汽水", "爱喝拿铁的名字特别长的猫店长", "", "半糖去冰", "小满", "晚风", "一只布丁", "阿屿"];
+    private static readonly string[] rivals = ["橘子汽水", "爱喝拿铁的名字特别长的猫店长", "", "半糖去冰", "小满", "晚风", "一只布丁", "阿屿"];
 
     private static ResourceManager Hall => ResourceManager.Instance;
 
@@ -118,14 +118,14 @@ public static class MatchSamples
             matchBeginTimestamp = $"{end - 200_000}",
             matchEndTimestamp = $"{end}",
             levelIds = ["3", "5", "8", "11", "14"],
-            userRankList = [.. Rivals.Select((_, i) => Entry($"{1_000_010_000 + i}", 5 - (i / 2), 520 - (i * 40)))],
+            userRankList = [.. rivals.Select((_, i) => Entry($"{1_000_010_000 + i}", 5 - (i / 2), 520 - (i * 40)))],
         }, pNeedReload: true);
         if (levelsPlayed > 0)
             Hall.ZodiziMatchData!.userRankList.Add(Entry(Own, levelsPlayed, 500));
 
         var profiles = Definition.Global.g_zodizi_match_rankPlayerInfo;
         profiles.Clear();
-        profiles.AddRange(Rivals.Select((name, i) => new UserFriend { id = $"{1_000_010_000 + i}", nickname = name, sex = i % 2 }));
+        profiles.AddRange(rivals.Select((name, i) => new UserFriend { id = $"{1_000_010_000 + i}", nickname = name, sex = i % 2 }));
         profiles.Add(new UserFriend { id = Own, nickname = "猫咪小馆" });
         Hall.SaveMatchRankUpDownRuleData(new() { duanwei = grade, up = 2, down = 7 });
         Hall.MatchRankRewardData.Clear();

@@ -6,7 +6,7 @@ namespace Gallery;
 /// <summary>The hall's popups about other players, letters, masters and settings.</summary>
 public static class SocialSamples
 {
-    private static readonly string[] Names =
+    private static readonly string[] names =
         ["栗子妈妈", "老周不加糖", "", "一只名字特别特别长的橘猫店长", "北巷阿哲", "薄荷小队", "江南雨", "白日梦邮差", "沈一勺"];
 
     private static DialogManager Popups => HallPlayer.Popups;
@@ -112,7 +112,7 @@ public static class SocialSamples
     {
         MakePlayer();
         Records.UserData!.login_type = loginType;
-        Records.UserData.nickname = Names[3];
+        Records.UserData.nickname = names[3];
 
         if (isInLevel)
             Popups.ShowSettingDialog1().InitDialog(() => Engine.Log.Info("Closed"), () => Engine.Log.Info("Replayed"));
@@ -132,7 +132,7 @@ public static class SocialSamples
     {
         var player = MakePlayer();
         player.giveFriendCountTimestamp = player.friendAskHelpTimestamp = GameRule.Time.currentStamp;
-        return Records.UserFriends!.friends = [.. Names.Select((name, i) => new UserFriend
+        return Records.UserFriends!.friends = [.. names.Select((name, i) => new UserFriend
         {
             id = $"{100001 + i}",
             nickname = name,

@@ -14,7 +14,7 @@ internal sealed class AccountBinding(Action bound)
 {
     private const string Failed = "绑定失败，请重新登录";
 
-    private static readonly Provider Wechat = new(LoginType.WEIXIN, "headimgurl"), QQ = new(LoginType.QQ, "figureurl_qq");
+    private static readonly Provider wechat = new(LoginType.WEIXIN, "headimgurl"), qq = new(LoginType.QQ, "figureurl_qq");
 
     private static ResourceManager Records => ResourceManager.Instance;
     private static DialogManager Popups => DialogManager.Instance;
@@ -97,14 +97,14 @@ internal sealed class AccountBinding(Action bound)
         switch (TextOf(reply, "STE"))
         {
             case "COVER" when IsAccount(account):
-                OfferSwitch(QQ, profile, account, reply!);
+                OfferSwitch(qq, profile, account, reply!);
                 break;
             case "OK" when IsAccount(account):
                 User.accountStatus = 0;
                 User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
                 SharedAccount.Adopt(account);
                 ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
-                Finish(QQ, profile, "绑定成功，请重新登录");
+                Finish(qq, profile, "绑定成功，请重新登录");
                 break;
             default:
                 TellAndQuit(Failed);
@@ -131,9 +131,9 @@ internal sealed class AccountBinding(Action bound)
         if (profile == null || TextOf(profile, "openid").Length == 0 || !(isFree || IsAccount(owner)))
             Tell("微信登录失败(授权失败)");
         else if (isFree || owner == User.userId)
-            Finish(Wechat, profile, "绑定成功，请重新登录");
+            Finish(wechat, profile, "绑定成功，请重新登录");
         else
-            OfferSwitch(Wechat, profile, owner, profile);
+            OfferSwitch(wechat, profile, owner, profile);
     }
 
     private void OfferSwitch(Provider provider, JsonTree profile, string account, JsonTree reply)

@@ -20,7 +20,7 @@ namespace Review
         private const int CoinsPerPoint = 100;
         private const float ToastDrop = 40, Filling = 0.4f;
 
-        private static readonly (string Id, int Power)[] Bottles = [("15", 1), ("16", 5), ("17", 30)];
+        private static readonly (string Id, int Power)[] bottles = [("15", 1), ("16", 5), ("17", 30)];
 
         private readonly TimerTool timer = new();
         private ToastAnimTool2 toast = null!;
@@ -45,7 +45,7 @@ namespace Review
             AddClick_Close("buttonPanel/btn_unReplenish");
             Object.Need<Button>("buttonPanel/btn_replenish").AddClickMethod(Replenish);
 
-            foreach (var (index, (id, power)) in Bottles.Index())
+            foreach (var (index, (id, power)) in bottles.Index())
             {
                 var cell = CellOf(index);
                 cell.Draw("img", GameStore.LoadGoodsPicture(id));
@@ -132,7 +132,7 @@ namespace Review
         private void Refresh()
         {
             Object.Write("buttonPanel/btn_replenish/moneyBg/Text", $"{Price}");
-            foreach (var (index, (id, _)) in Bottles.Index())
+            foreach (var (index, (id, _)) in bottles.Index())
             {
                 var cell = CellOf(index);
                 int count = CountOf(id);

@@ -11,16 +11,16 @@ public static class ShopOffers
 {
     public const string Path = "Config/shop_offers";
 
-    private static readonly PerWorld<List<ShopGiftData>> Table =
+    private static readonly PerWorld<List<ShopGiftData>> table =
         new(() => ObjectJson.Read<EditorData<ShopGiftData>>(World.Current.Content.ReadText(Path)!)!.datas);
 
     private static ResourceManager Records => ResourceManager.Instance;
 
-    public static IReadOnlyList<ShopGiftData> All => Table.Value;
+    public static IReadOnlyList<ShopGiftData> All => table.Value;
 
     /// <summary>The offers of certain kinds that the player can buy now.</summary>
     public static List<ShopGiftData> OnSale(params RMBShopType[] kinds) =>
-        Table.Value.FindAll(offer => kinds.Contains(offer.type) && GameRule.Order.ShopShowGoods(offer));
+        table.Value.FindAll(offer => kinds.Contains(offer.type) && GameRule.Order.ShopShowGoods(offer));
 
     /// <summary>Resets the counts of purchases whose day, week or month is over.</summary>
     public static void SetLimitCount()

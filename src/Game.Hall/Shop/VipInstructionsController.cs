@@ -16,9 +16,9 @@ namespace Review
     /// <summary>Sells the monthly card and the card for life, and gives their holders the daily gift.</summary>
     public sealed class VipInstructionsController : Zodizi.BaseDialog
     {
-        private static readonly Gift[] MonthGifts = [new(EmailRewardType.Coin, "0", 200), new(EmailRewardType.MaxPower, "1", 1)];
+        private static readonly Gift[] monthGifts = [new(EmailRewardType.Coin, "0", 200), new(EmailRewardType.MaxPower, "1", 1)];
 
-        private static readonly Gift[] LifeGifts =
+        private static readonly Gift[] lifeGifts =
             [new(EmailRewardType.Coin, "0", 500), new(EmailRewardType.Cat_Food, "4", 10), new(EmailRewardType.MaxPower, "0", 1)];
 
         private static DialogManager Popups => DialogManager.Instance;
@@ -69,7 +69,7 @@ namespace Review
             player.vipDailyPower = 1;
             player.vipDailyPowerTimestamp = GameRule.Time.currentStamp;
             ClientDefineFunction.Save(player);
-            var gifts = User.userType == UserType.life ? LifeGifts : MonthGifts;
+            var gifts = User.userType == UserType.life ? lifeGifts : monthGifts;
             foreach (var gift in gifts)
                 GameRule.Order.Grant(gift.Row, gift.Count);
 
@@ -103,8 +103,8 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            ShowGifts(monthPanel, MonthGifts);
-            ShowGifts(vipPanel, LifeGifts);
+            ShowGifts(monthPanel, monthGifts);
+            ShowGifts(vipPanel, lifeGifts);
             SetLight();
             catScript.init(Cell.Number(GameRule.Order.VipCat), Object.Layer);
             InitData();

@@ -6,10 +6,10 @@ using SkiaSharp;
 /// <summary>Saves pictures of what a camera sees, for developers.</summary>
 public static class LogFile
 {
-    private static readonly PerWorld<string> Folder = new(() => $"screenshots/{World.Current.Time.Date:yyyyMMdd}");
+    private static readonly PerWorld<string> folder = new(() => $"screenshots/{World.Current.Time.Date:yyyyMMdd}");
 
     /// <summary>The folder of the pictures, below the player's folder. It is named by the day of the first picture.</summary>
-    public static string sFilePath => Folder.Value;
+    public static string sFilePath => folder.Value;
 
     [PublicAPI]
     public static void WriteLog(string text) { }

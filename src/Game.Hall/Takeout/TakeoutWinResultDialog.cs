@@ -17,7 +17,7 @@ namespace Review
     {
         private const float ShortRow = 250, LongRow = 296;
 
-        private static readonly SKColor Red = new(242, 79, 52);
+        private static readonly SKColor red = new(242, 79, 52);
 
         private bool isDouble;
 
@@ -78,7 +78,7 @@ namespace Review
 
             var heat = sums.Write("firePanel/fireCount", order.heat.Signed());
             if (isDouble)
-                heat.Get<Text>()!.Tint = Red;
+                heat.Get<Text>()!.Tint = red;
 
             sums.Need("coinPanel/double").ActiveSelf = isDouble && !isReturned;
             sums.Write("coinPanel/coinCount", $"+{(isReturned ? 0 : order.cupPrice / (isDouble ? 2 : 1))}");

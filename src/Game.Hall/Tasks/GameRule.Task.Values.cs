@@ -15,7 +15,7 @@ public static partial class GameRule
         private const int GrownLevel = 10;
         private const int LargeMeal = 5;
 
-        private static readonly string[] Marks = [SS, S, A, B, C];
+        private static readonly string[] marks = [SS, S, A, B, C];
 
         private static ClientDefine.Store.PlayerBag Bag => Records.PlayerData!.bag;
 
@@ -77,7 +77,7 @@ public static partial class GameRule
         };
 
         /// <summary>The mark that a task names, and all better ones.</summary>
-        private static string[] MarksFrom(string parameter) => Marks[..(Array.FindIndex(Marks, parameter.Contains) + 1)];
+        private static string[] MarksFrom(string parameter) => marks[..(Array.FindIndex(marks, parameter.Contains) + 1)];
 
         private static bool IsPut(Predicate<string> isToy) => Records.YardGround?.groundToys.Exists(toy => isToy(toy.id)) == true;
     }

@@ -10,7 +10,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
 {
     private const int ReadingSeconds = 5;
 
-    private static readonly string[] Backups = ["/log5d.log", "/log5g.log", "/log7d.log", "/log7g.log"];
+    private static readonly string[] backups = ["/log5d.log", "/log5g.log", "/log7d.log", "/log7g.log"];
 
     public TimerTool timer { get; } = new();
 
@@ -87,7 +87,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     /// </summary>
     private static void Erase()
     {
-        foreach (string backup in Backups)
+        foreach (string backup in backups)
             ZRK_Files.DeleteFile(backup);
 
         SaveExchange.Clear();

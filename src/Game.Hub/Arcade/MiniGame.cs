@@ -9,9 +9,9 @@ public readonly record struct GameProgress(int Level = 0, ulong BestScore = 0, u
 /// <summary>Describes one mini-game to the game machine and the host. Each game derives one class from it.</summary>
 public abstract class MiniGame
 {
-    private static readonly PerWorld<List<MiniGame>> Known = new(() => []);
+    private static readonly PerWorld<List<MiniGame>> known = new(() => []);
 
-    public static List<MiniGame> All => Known.Value;
+    public static List<MiniGame> All => known.Value;
 
     /// <summary>The id of the game's row in the table GameSource; empty for a game that the machine doesn't list.</summary>
     public abstract string Id { get; }

@@ -7,7 +7,7 @@ namespace Davo3VScene;
 /// <summary>One shelf of the display cabinet: locked, empty, with a dish on show, or with one whose time is over.</summary>
 public sealed class CabinetPlace : Component
 {
-    private static readonly SKColor Stale = 0xb0c8bcb0;
+    private static readonly SKColor stale = 0xb0c8bcb0;
 
     private string shownId = "";
 
@@ -52,7 +52,7 @@ public sealed class CabinetPlace : Component
         changeButton.Object.ActiveSelf = isOver;
         facts.Need<Text>("name").Text = dish.name;
         coinTxt.Text = $"金币加成{(isFresh ? dish.coin : "0")}%";
-        foodImg.Tint = isFresh ? SKColors.White : Stale;
+        foodImg.Tint = isFresh ? SKColors.White : stale;
         ShowTime(dish);
 
         if (foodImg.Object.Active && dish.id != shownId)

@@ -126,7 +126,7 @@ public sealed class CatSpots
     public int GetRandomINDEX(SpotKind kind)
     {
         var toys = ToysOf(kind);
-        var spots = SpotsOf(kind);
+        int[] spots = SpotsOf(kind);
         int chosen = -1, free = 0;
         for (int i = 0; i < (toys?.Count ?? spots.Length); i++)
         {

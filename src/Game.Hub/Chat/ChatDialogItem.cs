@@ -13,8 +13,8 @@ public sealed class ChatDialogItem : GridListViewChildItem
     private const float LineHeight = 36;
     private const float LeastHeight = 200;
 
-    private static readonly Vector2 Border = new(40);
-    private static readonly Vector2 BorderOfOneLine = new(40, 34);
+    private static readonly Vector2 border = new(40);
+    private static readonly Vector2 borderOfOneLine = new(40, 34);
 
     private Image head = null!;
     private Text nick = null!;
@@ -30,7 +30,7 @@ public sealed class ChatDialogItem : GridListViewChildItem
         size = isWrapped ? new Vector2(MaxWidth, words.Measure(MaxWidth).Y) : new Vector2(MathF.Ceiling(size.X), LineHeight);
         words.Object.Rect!.SetSize(size);
 
-        var bubble = size + (isWrapped ? Border : BorderOfOneLine);
+        var bubble = size + (isWrapped ? border : borderOfOneLine);
         words.Object.Parent!.Rect!.SetSize(bubble);
         Object.Rect!.SetHeight(MathF.Max(bubble.Y, LeastHeight));
     }

@@ -13,13 +13,13 @@ public sealed class ChatItem : GridListViewChildItem
     /// <summary>How many letters of a message have room in the line. The chat itself shows the whole message.</summary>
     private const int MostLetters = 19;
 
-    private static readonly string[] Colors = ["#28edff", "#ffea00", "#ff8941", "#14e723", "#28edff"];
+    private static readonly string[] colors = ["#28edff", "#ffea00", "#ff8941", "#14e723", "#28edff"];
 
     private Text words = null!;
 
     public void SetData(ChatMsg line)
     {
-        string color = Colors[World.Random.Next(Colors.Length)];
+        string color = colors[World.Random.Next(colors.Length)];
         string nick = ServerTexts.OneLine(line.Nick, 8);
         string said = ServerTexts.OneLine(line.Msg, MostLetters - nick.Length);
         words.Text = $"<color={color}>{ChatText.InRichText(nick)}</color>：{ChatText.InRichText(said)}";

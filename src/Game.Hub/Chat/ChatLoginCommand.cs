@@ -24,16 +24,16 @@ namespace Gloabal
         /// <summary>From this many missed messages on, the whole history is fetched, which is as quick.</summary>
         private const int ManyMissed = 21;
 
-        private static readonly PerWorld<bool> Logining = new(() => false);
-        private static readonly SoleWait LoginCheck = new();
-        private static readonly SoleWait RetryCheck = new();
+        private static readonly PerWorld<bool> logining = new(() => false);
+        private static readonly SoleWait loginCheck = new();
+        private static readonly SoleWait retryCheck = new();
 
         private int times;
 
         private static UIManager Forms => UIManager.GetInstance();
 
         /// <summary>Whether a broken link is being tried again.</summary>
-        public static bool isLogining { get => Logining.Value; private set => Logining.Value = value; }
+        public static bool isLogining { get => logining.Value; private set => logining.Value = value; }
 
         public bool HasChatDialog =>
             HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatUIForm) || HasUI(ProConst.UIForm.ChatDialogUIForm);
@@ -59,7 +59,7 @@ namespace Gloabal
                 case var room when notification.Type == ProConst.NotifyType.COMMAND_CHAT_LOGIN:
                     DoLogin(room);
                     if (room is WorldRoom or GuildRoom)
-                        LoginCheck.Begin(LoginSeconds, Reconnect);
+                        loginCheck.Begin(LoginSeconds, Reconnect);
                     break;
             }
         }
@@ -113,7 +113,7 @@ namespace Gloabal
             if (HasChatDialog)
                 DoLogin(Link.roomtype);
 
-            RetryCheck.Begin(RetrySeconds, CheckRetry);
+            retryCheck.Begin(RetrySeconds, CheckRetry);
         }
 
         /// <summary>Loads the guild's messages anew.</summary>

@@ -9,11 +9,11 @@ public sealed class LogoutChatRoomCommand : BaseCommand
 {
     private const float Seconds = 15;
 
-    private static readonly SoleWait Wait = new();
+    private static readonly SoleWait wait = new();
 
     public bool HasChatDialog => UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom);
 
-    public override void Execute(INotification notification) => Wait.Begin(Seconds, () =>
+    public override void Execute(INotification notification) => wait.Begin(Seconds, () =>
     {
         if (HasChatDialog)
             return;

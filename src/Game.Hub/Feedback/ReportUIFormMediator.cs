@@ -10,7 +10,7 @@ public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
 {
     private const int Reasons = 4, OtherReason = 3;
 
-    private static readonly SKColor Grey = 0xffe4e2de;
+    private static readonly SKColor grey = 0xffe4e2de;
 
     public ReportProxy proxy { get; private set; } = null!;
 
@@ -44,7 +44,7 @@ public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
     private void AllowText(bool isAllowed)
     {
         Parts.inputContent.Interactive = isAllowed;
-        Parts.inputContent.Get<Image>()!.Tint = isAllowed ? SKColors.White : Grey;
+        Parts.inputContent.Get<Image>()!.Tint = isAllowed ? SKColors.White : grey;
     }
 
     private void Submit()

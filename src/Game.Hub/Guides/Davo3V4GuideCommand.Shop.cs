@@ -8,7 +8,7 @@ namespace Davo3VScene;
 /// <summary>Dishes and staff, takeout, small games, adverts and matches.</summary>
 public sealed partial class Davo3V4GuideCommand
 {
-    private const string gameId = "4";
+    private const string GameId = "4";
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
@@ -84,13 +84,13 @@ public sealed partial class Davo3V4GuideCommand
 
     public void LittleGame_ClickGame() => Open(Define.UI.GameDialog);
 
-    public void LittleGame_SelectGame() => SendCommand("Game_ClickItem", gameId);
+    public void LittleGame_SelectGame() => SendCommand("Game_ClickItem", GameId);
 
-    public void LittleGame_BeginGameDetail() => SendCommand("Game_Detail", gameId);
+    public void LittleGame_BeginGameDetail() => SendCommand("Game_Detail", GameId);
 
     public void LittleGame_BeginGame()
     {
-        SendCommand("Game_Check", gameId);
+        SendCommand("Game_Check", GameId);
         Cafe?.LittleGame_OverGuide();
     }
 

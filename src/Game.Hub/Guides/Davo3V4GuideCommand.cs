@@ -24,7 +24,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     /// For each dialog, the guide that starts when the player opens it, and the later half of that guide. It only starts while the main
     /// task leads to that half.
     /// </summary>
-    private static readonly Dictionary<string, (GuideType Guide, GuideType Later)> DialogGuideDic = new()
+    private static readonly Dictionary<string, (GuideType Guide, GuideType Later)> dialogGuideDic = new()
     {
         ["CatDesignDialog"] = (CatDesign, CatDesign_F),
         ["CatFeedDialog"] = (CatFood, CatFood_F),
@@ -34,7 +34,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
         ["GameUIForm"] = (LittleGame, LittleGame_F),
     };
 
-    private static readonly GuideType[] _GuideTypes =
+    private static readonly GuideType[] guideTypes =
     [
         GuideType.FoodMenu, GuideType.GetCat, BeginGame, AddTablesAndChairs, GuideType.Takeout,
         GuideType.FruitMachine, Level, GuideType.CatTreasure, StallMatch, Sweet, ChangeShop,
@@ -52,7 +52,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     }
 
     /// <summary>Whether the hub has a guide for the player now, or one that was interrupted.</summary>
-    public static bool IsGuideDue => GuideCommand.GetCurrentGuide() != None || GuideCommand.CheckGuide(_GuideTypes) != None;
+    public static bool IsGuideDue => GuideCommand.GetCurrentGuide() != None || GuideCommand.CheckGuide(guideTypes) != None;
 
     /// <summary>
     /// Starts the guide in the body, or the hub's first one, if it is due. A guide that was interrupted by another scene goes on.
@@ -65,7 +65,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
         else if (notification.Body is GuideType wanted)
             StartGuide(GuideCommand.CheckGuide(wanted));
         else
-            GuideCommand.StartAfterDialogs(GuideCommand.CheckGuide(_GuideTypes));
+            GuideCommand.StartAfterDialogs(GuideCommand.CheckGuide(guideTypes));
     }
 
     public static void StartGuide(GuideType guide)
@@ -87,7 +87,7 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     /// </summary>
     public static void CheckGuideWithTask(string? viewName)
     {
-        if (viewName != null && DialogGuideDic.TryGetValue(viewName, out var known) && GetGuideWithTask(known.Later)
+        if (viewName != null && dialogGuideDic.TryGetValue(viewName, out var known) && GetGuideWithTask(known.Later)
             && KVX.Rule.Task.GetFirstMainTask().state == TaskState.None)
             StartGuide(GuideCommand.CheckGuide(known.Guide));
     }

@@ -13,7 +13,7 @@ public sealed class ClockHands : Component
     // After the clip of the pendulum, which brings all joints into its pose.
     protected override void LateTick()
     {
-        var hours = KVX.Rule.Time.currentTime.TimeOfDay.TotalHours;
+        double hours = KVX.Rule.Time.currentTime.TimeOfDay.TotalHours;
         Turn(Hour, hours / 12);
         Turn(Minute, hours);
     }

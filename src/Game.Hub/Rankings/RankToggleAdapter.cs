@@ -10,7 +10,7 @@ namespace Dialog3D;
 /// <summary>The tabs of the rankings. Two are locked until their feature is open.</summary>
 public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleAdapter(tabs)
 {
-    private static readonly Dictionary<RankTab, string> RankToggleName =
+    private static readonly Dictionary<RankTab, string> rankToggleName =
         Enum.GetValues<RankTab>().ToDictionary(tab => tab, tab => $"{tab}".ToLowerInvariant());
 
     private static readonly SKColor normalOutline = new(154, 100, 77, 76);
@@ -18,7 +18,7 @@ public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleA
 
     public RankTab selectedType { get; private set; } = first;
 
-    public static string GetToggleName(RankTab tab) => RankToggleName.GetValueOrDefault(tab, RankToggleName[RankTab.Shop]);
+    public static string GetToggleName(RankTab tab) => rankToggleName.GetValueOrDefault(tab, rankToggleName[RankTab.Shop]);
 
     public void SwitchRankTab(RankTab tab) => SendCommand(Define.Command.CommonRankList, selectedType = tab);
 

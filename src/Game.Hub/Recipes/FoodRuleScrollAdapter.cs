@@ -8,7 +8,7 @@ namespace Dialog3D;
 /// <summary>Lists the sets of dishes in rows of the template "FoodRuleRow".</summary>
 public sealed class FoodRuleScrollAdapter : Adapter<FoodRuleOutput>
 {
-    private static readonly SKColor Missing = new(0x6e, 0x42, 0x26, 0x48);
+    private static readonly SKColor missing = new(0x6e, 0x42, 0x26, 0x48);
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
@@ -39,7 +39,7 @@ public sealed class FoodRuleScrollAdapter : Adapter<FoodRuleOutput>
 
             var picture = cell.Need<Image>("icon");
             picture.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.FoodMenu, rule.dishes[i]);
-            picture.Tint = IsOwned(rule.dishes[i]) ? SKColors.White : Missing;
+            picture.Tint = IsOwned(rule.dishes[i]) ? SKColors.White : missing;
         }
     }
 

@@ -5,9 +5,9 @@ using static Gloabal.ProConst.Notify;
 namespace PurchaseScene;
 
 /// <summary>Opens the lorries' screen: over the hub from the crates of a shop, or in a scene of its own.</summary>
-public sealed class StartGame() : SceneEntry(Commands, Proxies)
+public sealed class StartGame() : SceneEntry(commands, proxies)
 {
-    private static readonly (string Name, Func<ICommand> Make)[] Commands =
+    private static readonly (string Name, Func<ICommand> Make)[] commands =
     [
         (COMMAND_StartupGame, () => new StartupCommand()),
         (COMMAND_SwitchScene, () => new SwitchSceneCommand()),
@@ -21,7 +21,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     /// <summary>
     /// The proxies that exist only while the screen is open. The archive isn't among them, because the hub's bell needs it, too.
     /// </summary>
-    private static readonly (string Name, Func<IProxy> Make)[] Proxies =
+    private static readonly (string Name, Func<IProxy> Make)[] proxies =
     [
         (PurchaseSourceDataProxy.NAME, () => new PurchaseSourceDataProxy(PurchaseSourceDataProxy.NAME, new PurchaseSourceData())),
     ];

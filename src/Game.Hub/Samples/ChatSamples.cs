@@ -7,7 +7,7 @@ namespace Gallery;
 /// <summary>The chats with people who say long, short and odd things.</summary>
 public static class ChatSamples
 {
-    private static readonly string[] Lines =
+    private static readonly string[] lines =
     [
         "早！今天的面包比闹钟先醒。",
         "哈哈",
@@ -16,7 +16,7 @@ public static class ChatSamples
         "abc\u202Ecba 😺😺 喵",
     ];
 
-    private static readonly (string Id, string Name, string Head)[] People =
+    private static readonly (string Id, string Name, string Head)[] people =
     [
         ("1001", "林小满", "1,2"), ("1002", "老周不加糖", "1,9"), ("1022", "饼叔", "1,4")
     ];
@@ -46,11 +46,11 @@ public static class ChatSamples
 
         for (int i = 0; i < count; i++)
         {
-            var (id, name, head) = People[i % People.Length];
+            var (id, name, head) = people[i % people.Length];
             if (i % 4 == 1)
                 chat.Chat_Data!.listMsg.Add(Speaker.Current.Says("我也来说一句" + i));
             else
-                chat.ReceiveMessages($"{id}|{name}|{head}|{Lines[i % Lines.Length]}");
+                chat.ReceiveMessages($"{id}|{name}|{head}|{lines[i % lines.Length]}");
         }
 
         if (form == ProConst.UIForm.ChatUIForm)

@@ -99,7 +99,7 @@ public static class Samples
     public static Action? Prepare(World world, string template, string sample = "")
     {
         var samples = Read(world, template);
-        var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
+        string name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
         var message = samples.GetValueOrDefault(name) ?? new Message();
         if (sample.Length > 0 && !samples.ContainsKey(sample))
             return null;
@@ -113,9 +113,9 @@ public static class Samples
         if (TypeNames.Find(message.command) is not { } command)
             return null;
 
-        var text = ObjectJson.Write(message.body);
+        string text = ObjectJson.Write(message.body);
         object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
-        var type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
+        string type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
         return () => ((ICommand)Activator.CreateInstance(command)!).Execute(new LogicCommand(message.command, body, type));
     }
 
@@ -125,15 +125,15 @@ public static class Samples
 
     private static Action? Call(Message message)
     {
-        var dot = message.call.LastIndexOf('.');
+        int dot = message.call.LastIndexOf('.');
         if (TypeNames.Find(message.call[..dot]) is not { } type)
             return null;
 
-        var isFilledLater = message.then.Length > 0;
+        bool isFilledLater = message.then.Length > 0;
         if (Bind(type, message.call[(dot + 1)..], isFilledLater ? [] : message.with) is not var (open, values))
             return null;
 
-        var instance = open.IsStatic ? null : type.GetProperties(Public).First(p => p.Name == "Instance").GetValue(null);
+        object? instance = open.IsStatic ? null : type.GetProperties(Public).First(p => p.Name == "Instance").GetValue(null);
         if (!isFilledLater)
             return () => open.Invoke(instance, values);
 

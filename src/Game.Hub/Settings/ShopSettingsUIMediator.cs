@@ -12,7 +12,7 @@ namespace Dialog3D;
 /// <summary>The page that leads to all that the player can arrange in the shop.</summary>
 public sealed class ShopSettingsUIMediator : BaseDialogMediator<ShopSettingsUI>
 {
-    private static readonly Entry[] Entries =
+    private static readonly Entry[] entries =
     [
         new("menuDevelop", Names.MenuDevelop, Lock.MenuDevelop, Dot.FoodDevelop),
         new("menuDesign", Names.MenuDesign, Lock.FoodDesign, Dot.FoodDesign),
@@ -32,7 +32,7 @@ public sealed class ShopSettingsUIMediator : BaseDialogMediator<ShopSettingsUI>
         base.OnRegister();
         view.AddClickEvent(view.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
 
-        foreach (var entry in Entries)
+        foreach (var entry in entries)
         {
             var button = view.Panel.Need<Button>(entry.Name);
             view.AddClickEvent(button, () => SendInstanceCommand<ShowDialogCommand>(entry.Dialog), SoundAudio3DEnum.Dialog_Open);
@@ -53,7 +53,7 @@ public sealed class ShopSettingsUIMediator : BaseDialogMediator<ShopSettingsUI>
 
     private void ShowDot(Dot place, bool show)
     {
-        if (Array.Find(Entries, entry => entry.Dot == place) is not { } entry)
+        if (Array.Find(entries, entry => entry.Dot == place) is not { } entry)
             return;
 
         RedDot.ShowReddot(view.Panel.Need(entry.Name + "/reddot"), show && CheckDot.IsOpen(entry.Lock));

@@ -13,9 +13,9 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     private const float FigureAfter = 0.3f, FigureLeaves = 0.2f, WaiterScale = 0.9f;
     private const float SeenAfter = 0.8f;
 
-    private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员", "冷饮师"];
+    private static readonly string[] jobs = ["", "调配师", "甜品师", "促销员", "冷饮师"];
 
-    private static readonly Dictionary<string, string> Sounds = new()
+    private static readonly Dictionary<string, string> sounds = new()
     {
         [Define.UIName.NewCat] = SoundAudio3DEnum.Unlock_Cat,
         [Define.UIName.NewFoodMenu] = SoundAudio3DEnum.Unlock_Food,
@@ -82,7 +82,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         Settling.For(view.Object, SeenAfter);
         WinTool.Raise(this);
         SendDisposableCommand<NewMemberCommand>(id, ViewDefineName);
-        AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
+        AudioComponent.PlayClipAtPoint(sounds.GetValueOrDefault(ViewDefineName!, ""));
     }
 
     private void Fill(NewMemberOutput output)
@@ -94,7 +94,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         view.title1.Text = view.title2.Text = output.title;
         view.name.Text = output.name;
         view.description.Text = output.description;
-        view.nameFrame.Need<Text>("Text1").Text = Jobs.ElementAtOrDefault(output.smalltype) ?? "";
+        view.nameFrame.Need<Text>("Text1").Text = jobs.ElementAtOrDefault(output.smalltype) ?? "";
         view.quality.Picture = Rule.LoadQualitySprite(output.quality.ToString());
         Rule.AddShiny(view.quality.Object, output.quality);
         view.After(FigureAfter, () => ShowFigure(output));

@@ -56,8 +56,8 @@ public sealed class WaiterFoodScrollAdapter : Adapter<WaiterFoodViewData>
 /// <summary>What the next level of a member costs; a tap shows where a material is found.</summary>
 public sealed class UpgradeMaterialsScrollAdapter : Adapter<MaterialsViewData>
 {
-    private static readonly SKColor Enough = new(6, 180, 71);
-    private static readonly SKColor TooFew = new(250, 77, 24);
+    private static readonly SKColor enough = new(6, 180, 71);
+    private static readonly SKColor tooFew = new(250, 77, 24);
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
@@ -67,7 +67,7 @@ public sealed class UpgradeMaterialsScrollAdapter : Adapter<MaterialsViewData>
 
         var owned = itemView.Need<Text>("countPanel/ownedCount");
         owned.Text = $"{material.ownedCount}";
-        owned.Tint = material.ownedCount >= material.needCount ? Enough : TooFew;
+        owned.Tint = material.ownedCount >= material.needCount ? enough : tooFew;
         itemView.Need<Text>("countPanel/needCount").Text = "/" + material.needCount;
         SelfFunction.AddClickListener(
             itemView.Need<Button>("touchArea"), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.UpgradeMaterialDialog, material.id));

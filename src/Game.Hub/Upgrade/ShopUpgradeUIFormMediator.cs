@@ -145,7 +145,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
 
     private void ShowWhetherReady()
     {
-        var state = CheckDot.IsShopCanUpgrade();
+        int state = CheckDot.IsShopCanUpgrade();
         view.upgradeBtn.Object.Need("highlight").ActiveSelf = state == CheckDot.CanUpgrade;
         view.upgradeBtn.LooksOff = state == CheckDot.TasksOpen && !ShopUpgradeCommand.AreOnlyRewardsLeft;
     }

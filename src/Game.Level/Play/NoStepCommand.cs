@@ -40,7 +40,7 @@ public sealed class NoStepCommand : LevelCommand
 
     private const int AdvertsADay = 5;
 
-    private static readonly (int Price, string Extra)[] LevelOffers = [(80, ""), (80, "33"), (100, "34")];
+    private static readonly (int Price, string Extra)[] levelOffers = [(80, ""), (80, "33"), (100, "34")];
     private static readonly PerWorld<PlayMode> mode = new(() => PlayMode.Level);
     private static readonly PerWorld<Match3?> match3 = new(() => null);
     private static readonly PerWorld<(Func<int> Watched, Action Count)> stallAdverts = new(() => (() => 0, () => { }));
@@ -124,7 +124,7 @@ public sealed class NoStepCommand : LevelCommand
 
     private static void Offer()
     {
-        int offers = playMode switch { PlayMode.Level => LevelOffers.Length, PlayMode.StallMatch => 1, _ => 0 };
+        int offers = playMode switch { PlayMode.Level => levelOffers.Length, PlayMode.StallMatch => 1, _ => 0 };
         int taken = LevelProxies.Find<NoStepDataProxy>()?.NoStep_Data.addStepTimes ?? offers;
 
         // The last step may have been counted while the player was asked about giving up.
@@ -151,8 +151,8 @@ public sealed class NoStepCommand : LevelCommand
             adAddStepCount = steps,
             diamondAddStepCount = IsLevel ? LevelDiamondAddStepCount : StallDiamondAddStepCount,
             addStepTimes = taken,
-            extraReq = LevelOffers[taken].Extra,
-            useDiamondCount = LevelOffers[taken].Price,
+            extraReq = levelOffers[taken].Extra,
+            useDiamondCount = levelOffers[taken].Price,
             lack = shortfall?.Text ?? "",
             openTags = hud?.OpenTags ?? [],
             isNearlyWon = shortfall?.CanBeMadeUpIn(steps) ?? false,

@@ -12,7 +12,7 @@ public sealed class PlayLevelUIForm : LevelForm
 {
     private const float CardPause = 0.06f;
 
-    private static readonly string[] SlotPoints = ["Food1", "Food2", "Cat"];
+    private static readonly string[] slotPoints = ["Food1", "Food2", "Cat"];
 
     private PlayLevelData? playLevelData;
     private SceneObject? stage;
@@ -173,7 +173,7 @@ public sealed class PlayLevelUIForm : LevelForm
         flight.SetParent(Object, keepPlace: false);
         flight.Position = choice.flyFromPosition;
 
-        Vector3 start = choice.flyFromPosition, target = OnCanvas(SlotPoints[slot]);
+        Vector3 start = choice.flyFromPosition, target = OnCanvas(slotPoints[slot]);
         var frame = World.Pictures.Load(catFrameSprite);
         flight.Get<SelectItemAnimate>()!.ShowAnimate(item.animateImage ?? frame, [start, start with { Y = target.Y }, target], frame);
     }

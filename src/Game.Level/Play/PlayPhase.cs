@@ -5,7 +5,7 @@ namespace LevelScene;
 /// <summary>The commands and proxies that a level needs between its start and its result.</summary>
 public static class PlayPhase
 {
-    private static readonly (string Name, Func<ICommand> Make)[] Commands =
+    private static readonly (string Name, Func<ICommand> Make)[] commands =
     [
         (COMMAND_ConditionNotEnough, () => new ConditionNotEnoughCommand()),
         (COMMAND_FinishLevel, () => new FinishLevelCommand()),
@@ -17,14 +17,14 @@ public static class PlayPhase
 
     public static void Register()
     {
-        Array.ForEach(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
+        Array.ForEach(commands, command => Facade.RegisterCommand(command.Name, command.Make));
         Facade.RegisterProxy(new PlayGameDataProxy());
         Facade.RegisterProxy(new PlayLevelServerDataProxy());
     }
 
     public static void Remove()
     {
-        Array.ForEach(Commands, command => Facade.RemoveCommand(command.Name));
+        Array.ForEach(commands, command => Facade.RemoveCommand(command.Name));
         Facade.RemoveProxy(PlayGameDataProxy.NAME);
         Facade.RemoveProxy(PlayLevelServerDataProxy.NAME);
     }

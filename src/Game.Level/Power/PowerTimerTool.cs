@@ -10,14 +10,14 @@ namespace LevelScene;
 /// <summary>The countdown to the next point of power. There is one, and once started it runs as long as the player is signed in.</summary>
 public sealed class PowerTimerTool : TimerTool
 {
-    private static readonly PerWorld<PowerTimerTool> _Instance = new(() => new PowerTimerTool());
+    private static readonly PerWorld<PowerTimerTool> instance = new(() => new PowerTimerTool());
 
     /// <summary>For another player the next widget starts it anew, and credits the time that this one was away.</summary>
     private PowerTimerTool() => PlayerChange.Follow(StopTimer);
 
     private static string StoredStart => LevelProxies.Player.playLevelPowerTimestamp;
 
-    public static PowerTimerTool GetInstance() => _Instance.Value;
+    public static PowerTimerTool GetInstance() => instance.Value;
 
     /// <inheritdoc cref="SceneNews.CountPower"/>
     public static int CountPower()

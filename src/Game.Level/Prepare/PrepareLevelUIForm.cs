@@ -9,9 +9,9 @@ namespace LevelScene;
 /// <summary>What a level asks for and gives, and the ways to start it.</summary>
 public sealed class PrepareLevelUIForm : PowerForm
 {
-    private static readonly string[] PlainStarts = ["StartGameButton1", "StartGameButton2"];
-    private static readonly string[] QuickStarts = ["QuickGameButton1", "QuickGameButton2"];
-    private static readonly string[] Starts = [.. PlainStarts, .. QuickStarts, "PlayCardStartButton", "ADPlayButton"];
+    private static readonly string[] plainStarts = ["StartGameButton1", "StartGameButton2"];
+    private static readonly string[] quickStarts = ["QuickGameButton1", "QuickGameButton2"];
+    private static readonly string[] starts = [.. plainStarts, .. quickStarts, "PlayCardStartButton", "ADPlayButton"];
 
     private int price;
 
@@ -33,7 +33,7 @@ public sealed class PrepareLevelUIForm : PowerForm
         foreach (var (index, require) in order.All.Index())
             ShowRequirement(Part($"Requires/Label{index + 1}"), require);
 
-        foreach (string button in Starts)
+        foreach (string button in starts)
             Part(button).Write("Power/Text", $"-{data.power}");
 
         price = data.power;
@@ -71,12 +71,12 @@ public sealed class PrepareLevelUIForm : PowerForm
     public void EnableStartGameButton(bool enable)
     {
         QVFW.Log.ShowDebugLog($"EnableStartGameButton {enable}", DebugLevel.Info, GetType());
-        Array.ForEach([.. PlainStarts, .. QuickStarts], button => EnableButton(Part(button).Get<Button>()!, enable));
+        Array.ForEach([.. plainStarts, .. quickStarts], button => EnableButton(Part(button).Get<Button>()!, enable));
     }
 
     /// <summary>Without the power for the level, a start only offers some.</summary>
     protected override void PowerChanged(int power) =>
-        Array.ForEach(Starts, button => Part(button).Get<Button>()!.LooksOff = power < price);
+        Array.ForEach(starts, button => Part(button).Get<Button>()!.LooksOff = power < price);
 
     protected override void InitForm()
     {
@@ -93,9 +93,9 @@ public sealed class PrepareLevelUIForm : PowerForm
     {
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
-        Array.ForEach(PlainStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay)));
+        Array.ForEach(plainStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay)));
         Array.ForEach(
-            QuickStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay, null, COMMAND_QuickFinishLevel)));
+            quickStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay, null, COMMAND_QuickFinishLevel)));
         OnButton("PlayCardStartButton", () => Messages.SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus));
         OnButton("ADPlayButton", () => Messages.SendCommand(COMMAND_PrepareLevel, null, COMMAND_LevelStartAD));
         OnButton("BuyPlayCardButton", () =>

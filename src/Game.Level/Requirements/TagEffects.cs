@@ -6,16 +6,16 @@ namespace LevelScene;
 /// <summary>The movements of the requirement tags.</summary>
 internal static class TagEffects
 {
-    private static readonly (float Angle, float Time, float Start)[] Swings =
+    private static readonly (float Angle, float Time, float Start)[] swings =
         [(-5, 0.2f, 0.3f), (4, 0.2f, 0.5f), (-3, 0.2f, 0.7f), (2, 0.3f, 1), (-1, 0.4f, 1.3f), (0, 0.5f, 1.7f)];
 
     // The bits that stand for x and y in all tweens of an object's place, so that a later one takes over.
     private const ulong X = 1, Y = 2;
 
     // In the world's coordinates, because what flies changes its parent on the way.
-    private static readonly Channel WorldX =
+    private static readonly Channel worldX =
         new(X, o => new Vector4(Of(o).Position.X), (o, to) => Of(o).Position = Of(o).Position with { X = to.X });
-    private static readonly Channel WorldY =
+    private static readonly Channel worldY =
         new(Y, o => new Vector4(Of(o).Position.Y), (o, to) => Of(o).Position = Of(o).Position with { Y = to.X });
 
     public static Vector3 PlaceOf(int tag) => new(0.3f + (1.38f * tag), 1.36f, 0);
@@ -26,7 +26,7 @@ internal static class TagEffects
         tag.LocalPosition = PlaceOf(index) with { X = 11 };
         tag.MoveXTo(PlaceOf(index).X, 0.4f).Ease(Ease.OutSine);
 
-        foreach (var (angle, time, start) in Swings)
+        foreach (var (angle, time, start) in swings)
             tag.TurnTo(new Vector3(0, 0, angle), time).After(start).Ease(Ease.OutSine);
     }
 
@@ -35,9 +35,9 @@ internal static class TagEffects
     {
         var tweens = flyer.World.Tweens;
         flyer.ScaleTo(largest, 0.3f);
-        tweens.Start(flyer, flyer, WorldY, new Vector4(flyer.Parent!.ToWorld(new Vector3(0, dipTo, 0)).Y), 0.3f).Ease(Ease.OutSine);
-        tweens.Start(flyer, flyer, WorldX, new Vector4(target.X), 0.8f);
-        tweens.Start(flyer, flyer, WorldY, new Vector4(target.Y), 0.5f).After(0.3f).Ease(Ease.OutSine);
+        tweens.Start(flyer, flyer, worldY, new Vector4(flyer.Parent!.ToWorld(new Vector3(0, dipTo, 0)).Y), 0.3f).Ease(Ease.OutSine);
+        tweens.Start(flyer, flyer, worldX, new Vector4(target.X), 0.8f);
+        tweens.Start(flyer, flyer, worldY, new Vector4(target.Y), 0.5f).After(0.3f).Ease(Ease.OutSine);
         flyer.ScaleTo(last, 0.8f).After(0.8f).Ease(Ease.OutElastic);
     }
 

@@ -12,9 +12,9 @@ public sealed class FinishLevelUIForm : LevelForm
     private const float RewardRowHeight = 168;
 
     /// <summary>In the order of the requirements.</summary>
-    private static readonly string[] ItemButtons = ["UpgradeZodiziButton", "UpgradeFoodButton", "UpgradeCatButton"];
+    private static readonly string[] itemButtons = ["UpgradeZodiziButton", "UpgradeFoodButton", "UpgradeCatButton"];
 
-    private static readonly (string Button, RedirectType LockedAs)[] SourceButtons =
+    private static readonly (string Button, RedirectType LockedAs)[] sourceButtons =
     [
         ("GetCatButton", RedirectType.GoodsShop), ("DevelopZodiziButton", RedirectType.MenuDesign),
         ("GetFormulaButton", RedirectType.GoodsShop),
@@ -118,10 +118,10 @@ public sealed class FinishLevelUIForm : LevelForm
 
     private void ShowLack(SceneObject panel, FinishLevelData data)
     {
-        foreach (var (button, item) in ItemButtons.Zip(data.finishLevelInfo.gameInfoDataList))
+        foreach (var (button, item) in itemButtons.Zip(data.finishLevelInfo.gameInfoDataList))
             SetButtonState(item, Part(button));
 
-        foreach (var (button, lockedAs) in SourceButtons)
+        foreach (var (button, lockedAs) in sourceButtons)
             Part(button).Show("Lock", data.shopLv < Gloabal.ProConst.DIC_Redirect_Level[lockedAs]);
 
         panel.Paint("shopLevelItem/icon", data.shopIcon);

@@ -8,9 +8,9 @@ using static LevelScene.ProConst.Notify;
 namespace LevelScene;
 
 /// <summary>The entry of the level game: as a scene of its own, or for one level over the hub.</summary>
-public sealed class StartGame() : SceneEntry(Commands, Proxies)
+public sealed class StartGame() : SceneEntry(commands, proxies)
 {
-    private static readonly (string Name, Func<ICommand> Make)[] Commands =
+    private static readonly (string Name, Func<ICommand> Make)[] commands =
     [
         (COMMAND_StartupGame, () => new StartupCommand()),
         (COMMAND_SwitchScene, () => new SwitchSceneCommand()),
@@ -29,7 +29,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
         (COMMAND_Guide, () => new Level4GuideCommand()),
     ];
 
-    private static readonly (string Name, Func<IProxy> Make)[] Proxies =
+    private static readonly (string Name, Func<IProxy> Make)[] proxies =
     [
         (MapSourceDataProxy.NAME, () => new MapSourceDataProxy(MapSourceDataProxy.NAME, null)),
         (MapBigLevelSourceDataProxy.NAME, () => new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null)),

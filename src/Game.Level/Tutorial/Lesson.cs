@@ -7,7 +7,7 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
 {
     private const int LastColour = 29;
 
-    private static readonly Place[][] Shapes = [[(0, 0), (1, 0), (2, 0)], [(0, 0), (0, 1), (0, 2)], [(0, 0), (1, 0), (0, 1), (1, 1)]];
+    private static readonly Place[][] shapes = [[(0, 0), (1, 0), (2, 0)], [(0, 0), (0, 1), (0, 2)], [(0, 0), (1, 0), (0, 1), (1, 1)]];
 
     public static Lesson? Of(int level, int step)
     {
@@ -36,7 +36,7 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
         if (colour > LastColour)
             return [];
 
-        return Shapes.SelectMany(shape => shape.Select(own => shape.Select(cell => (to.X + cell.X - own.X, to.Y + cell.Y - own.Y))))
+        return shapes.SelectMany(shape => shape.Select(own => shape.Select(cell => (to.X + cell.X - own.X, to.Y + cell.Y - own.Y))))
             .Where(cells => cells.All(Fits))
             .SelectMany(cells => cells);
 

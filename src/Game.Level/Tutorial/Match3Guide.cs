@@ -17,7 +17,7 @@ public sealed class Match3Guide : Component
     /// <summary>A text fades in and begins to be typed in this time.</summary>
     private const float UnreadTime = 1.2f;
 
-    private static readonly string[] FoodBoxes = ["121", "122", "123", "124", "125", "126"];
+    private static readonly string[] foodBoxes = ["121", "122", "123", "124", "125", "126"];
 
     private readonly List<SceneObject> uporderList = [];
     private SceneObject handtrans = null!;
@@ -74,7 +74,7 @@ public sealed class Match3Guide : Component
         CloseGuide();
         var panel = Object.Need(ItemPanel);
         Open(panel, panel.Need<LessonShade>("New Sprite"), 0.8f, type);
-        Array.ForEach(FoodBoxes.Contains(type) ? FoodBoxes : [type], MultipleItemGuideItem);
+        Array.ForEach(foodBoxes.Contains(type) ? foodBoxes : [type], MultipleItemGuideItem);
     }
 
     /// <summary>Lifts all cells of one type out of the dark.</summary>

@@ -16,28 +16,28 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
     private const double EndOfRun = 0.7;
 
     /// <summary>The notes of a row of hits, in half-tones: up two octaves and down again, as one note would hammer.</summary>
-    private static readonly int[] Melody = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24, 21, 19, 16, 14, 12, 9, 7, 4, 2];
+    private static readonly int[] melody = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24, 21, 19, 16, 14, 12, 9, 7, 4, 2];
 
-    private static readonly string[] Ids =
+    private static readonly string[] ids =
         [.. new[] { "Bg", "Fail", "Fall", "Sucess", "clollide", "tnt", "laser", "Light" }.Select(name => "BounceBallScene_" + name)];
 
-    private readonly double[] quietUntil = new double[Ids.Length];
-    private readonly NoteRun hits = new(EndOfRun, Melody);
+    private readonly double[] quietUntil = new double[ids.Length];
+    private readonly NoteRun hits = new(EndOfRun, melody);
 
     public void PlayMusic(MusicType type)
     {
         int index = (int)type;
         if (type == MusicType.Bg)
         {
-            PlayLoop(Ids[index]);
+            PlayLoop(ids[index]);
         }
         else if (index is > 0 and <= (int)MusicType.Light && World.Time.Now >= quietUntil[index])
         {
             quietUntil[index] = World.Time.Now + ShortestGap;
             if (type == MusicType.Collide)
-                PlayEffect(Ids[index], hits.Next(Ids[index], World.Time.Now), CollideVolume);
+                PlayEffect(ids[index], hits.Next(ids[index], World.Time.Now), CollideVolume);
             else
-                PlayEffect(Ids[index]);
+                PlayEffect(ids[index]);
         }
     }
 }

@@ -9,10 +9,10 @@ public sealed class FangKuai : Kuai, IContactHandler
 {
     private const int PointsPerColour = 10;
     private const int FlinchTicks = 6;
-    private static readonly SKColor Struck = new(0xff, 0xe2, 0xc4);
-    private static readonly string[] Squares = ColoursOf("1");
-    private static readonly string[] Triangles = ColoursOf("2");
-    private static readonly string[] Labels = [.. Enumerable.Range(0, 200).Select(number => $"{number}")];
+    private static readonly SKColor struck = new(0xff, 0xe2, 0xc4);
+    private static readonly string[] squares = ColoursOf("1");
+    private static readonly string[] triangles = ColoursOf("2");
+    private static readonly string[] labels = [.. Enumerable.Range(0, 200).Select(number => $"{number}")];
 
     private bool isBreaking;
     private int flinch;
@@ -90,7 +90,7 @@ public sealed class FangKuai : Kuai, IContactHandler
         flinch--;
         float scale = 1 + 0.05f * flinch;
         textMesh.Object.LocalScale = new Vector3(scale * Object.LocalScale.X, scale, 1);
-        spr.Tint = flinch > FlinchTicks / 2 ? Struck : SKColors.White;
+        spr.Tint = flinch > FlinchTicks / 2 ? struck : SKColors.White;
     }
 
     protected override void EndOfRound()
@@ -109,8 +109,8 @@ public sealed class FangKuai : Kuai, IContactHandler
         if (!IsNumbered)
             return;
 
-        textMesh.Text = kuaiNum < Labels.Length ? Labels[kuaiNum] : $"{kuaiNum}";
-        var colours = kuaiType == KuaiType.SANJIAO ? Triangles : Squares;
+        textMesh.Text = kuaiNum < labels.Length ? labels[kuaiNum] : $"{kuaiNum}";
+        string[] colours = kuaiType == KuaiType.SANJIAO ? triangles : squares;
         spr.Source = colours[Math.Clamp(kuaiNum / PointsPerColour, 0, colours.Length - 1)];
     }
 

@@ -7,7 +7,7 @@ namespace BounceBallScene;
 public sealed class LightningEffect : Component
 {
     private const float NoiseSpeed = 0.05f; // seconds until it strikes
-    private const float stayTime = 0.5f;
+    private const float StayTime = 0.5f;
 
     public Vector3 m_start;
     public Vector3 m_end;
@@ -27,7 +27,7 @@ public sealed class LightningEffect : Component
     protected override void Tick()
     {
         loctime += World.Time.Delta;
-        if (loctime > stayTime)
+        if (loctime > StayTime)
             Object.Destroy();
         else if (World.Time.Now - madeAt >= NoiseSpeed)
             Strike();

@@ -6,11 +6,11 @@ namespace BounceBallScene;
 /// <summary>The dotted path that the first ball would take, with a ghost ball at each bounce.</summary>
 public sealed class Line : Component
 {
-    private const int lineCount = 4;
-    private const float lineDistance = 30;
-    private const float pointDistance = 0.4f;
-    private static readonly Vector2 Lowest = new(Main.ScreenLeft, Main.ScreenBottom);
-    private static readonly Vector2 Highest = new(Main.ScreenRight, Main.ScreenTop);
+    private const int LineCount = 4;
+    private const float LineDistance = 30;
+    private const float PointDistance = 0.4f;
+    private static readonly Vector2 lowest = new(Main.ScreenLeft, Main.ScreenBottom);
+    private static readonly Vector2 highest = new(Main.ScreenRight, Main.ScreenTop);
 
     public Template point = null!;
     public Template ball = null!;
@@ -44,13 +44,13 @@ public sealed class Line : Component
         var dirct = Field.Aim(startPoint, pointer);
         linePoints.Add(startPoint);
 
-        for (float dist = 0; dist < lineDistance && linePoints.Count <= lineCount;)
+        for (float dist = 0; dist < LineDistance && linePoints.Count <= LineCount;)
         {
-            physics.CircleCast(startPoint, Field.BallRadius, dirct, lineDistance, hits);
+            physics.CircleCast(startPoint, Field.BallRadius, dirct, LineDistance, hits);
             if (Field.FirstSolid(hits) is not { } hit)
                 return;
 
-            startPoint = Vector2.Clamp(hit.Centre, Lowest, Highest);
+            startPoint = Vector2.Clamp(hit.Centre, lowest, highest);
             if (hit.Shape.Layer == Field.BottomLayer)
             {
                 linePoints.Add(startPoint with { Y = startPoint.Y - 0.5f });
@@ -70,7 +70,7 @@ public sealed class Line : Component
         {
             var from = linePoints[i];
             var to = linePoints[i + 1];
-            int count = (int)(Vector2.Distance(from, to) / pointDistance);
+            int count = (int)(Vector2.Distance(from, to) / PointDistance);
             for (int k = 0; k < count; k++)
                 Put(points, point, dots++, Vector2.Lerp(from, to, (float)k / count));
             if (i > 0)

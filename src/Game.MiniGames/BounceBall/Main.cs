@@ -27,12 +27,12 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>Balls can circle for ever between things that don't break. After this many seconds they are called home.</summary>
     public const float LongestFlight = 30;
 
-    private const float speed = 15;
+    private const float Speed = 15;
     private const float FastSpeed = 22.5f;
     private const float SpeedUpAfter = 5;
     private const int FirstStock = 50;
     private const int TicksOfATap = 10;
-    private static readonly Vector3 Middle = new(0, ScreenBottom, 0);
+    private static readonly Vector3 middle = new(0, ScreenBottom, 0);
 
     /// <summary>How many balls the player has.</summary>
     public int qiuCount = FirstStock;
@@ -55,8 +55,8 @@ public sealed class Main : SingletonMono<Main>
     private Routine? launch;
     private Routine? roundEnd;
     private GameState gameState;
-    private Vector3 ballStartPoint = Middle;
-    private Vector3 ballEndPoint = Middle;
+    private Vector3 ballStartPoint = middle;
+    private Vector3 ballEndPoint = middle;
     private Vector2 aim = Vector2.UnitY;
 
     /// <summary>The balls of this round that have ended their flight.</summary>
@@ -83,7 +83,7 @@ public sealed class Main : SingletonMono<Main>
 
     public static SpriteAtlas GetPropSpriteAtlas { get; } = new("BounceBallScene/Atlas/propAtlas");
 
-    public float GetQiuSpeed => isSpedUp ? FastSpeed : speed;
+    public float GetQiuSpeed => isSpedUp ? FastSpeed : Speed;
 
     public int ActiveBallCount => qiuCount - landedCount;
 
@@ -133,10 +133,10 @@ public sealed class Main : SingletonMono<Main>
         roundEnd?.Stop();
         gameState = GameState.None;
         IsCleared = false;
-        ballStartPoint = ballEndPoint = Middle;
+        ballStartPoint = ballEndPoint = middle;
         qiuCount = FirstStock;
         wonCount = 0;
-        balls.PutAway(Middle);
+        balls.PutAway(middle);
     }
 
     private void SetUpLevel()

@@ -6,7 +6,7 @@ namespace BounceBallScene;
 /// <summary>A rocket that follows its target, or flies to where that last stood.</summary>
 public sealed class RocketEffect : Component
 {
-    private const float flySpeed = 0.22f;
+    private const float FlySpeed = 0.22f;
 
     private SceneObject? targetKuai;
     private Action? endEvent;
@@ -27,7 +27,7 @@ public sealed class RocketEffect : Component
             return;
 
         enPos = targetKuai.Alive()?.Position ?? enPos;
-        if (!Object.StepTowards(enPos, flySpeed))
+        if (!Object.StepTowards(enPos, FlySpeed))
             return;
 
         endEvent = null;

@@ -29,7 +29,7 @@ public sealed class Balloon : Component
 
     private const float TremblingTime = 1.2f, TremblesPerSecond = 9;
 
-    private static readonly Vector3 Knot = new(0, -0.62f, 0);
+    private static readonly Vector3 knot = new(0, -0.62f, 0);
 
     /// <summary>Without points the balloon stays where it is.</summary>
     private pathData? path;
@@ -107,7 +107,7 @@ public sealed class Balloon : Component
             return;
 
         Thread.Clear();
-        Thread.Add(Knot);
+        Thread.Add(knot);
         Thread.Add(Object.ToLocal(load.Object.Position));
     }
 

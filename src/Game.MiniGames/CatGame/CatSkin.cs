@@ -11,7 +11,7 @@ public sealed class CatSkin : Visual
     private const float TailGirth = 19;
     private const float Outline = 9;
     private const float TailLink = 13;
-    private static readonly SKColor Ink = new(0x7a, 0x45, 0x26);
+    private static readonly SKColor ink = new(0x7a, 0x45, 0x26);
 
     private readonly Vector2[] spine = new Vector2[Cat.boneCount];
     private readonly Vector2[] underside = new Vector2[19];
@@ -37,8 +37,8 @@ public sealed class CatSkin : Visual
             spine[i] = PlaceOf(bones[i]);
 
         CurlTail();
-        Trace(painter, tail, Ink, TailGirth, Outline);
-        Trace(painter, spine, Ink, Girth, Outline);
+        Trace(painter, tail, ink, TailGirth, Outline);
+        Trace(painter, spine, ink, Girth, Outline);
         Trace(painter, tail, stripes, TailGirth);
         Trace(painter, spine, fur, Girth);
         for (int i = 0; i < underside.Length; i++)

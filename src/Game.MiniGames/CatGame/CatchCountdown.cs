@@ -6,7 +6,7 @@ namespace CatGameScene;
 /// <summary>The number over the tank: the seconds until the next of the cats in it counts as caught.</summary>
 public sealed class CatchCountdown : Component
 {
-    private static readonly string[] Numbers = ["", "1", "2", "3"];
+    private static readonly string[] numbers = ["", "1", "2", "3"];
 
     private WorldText Label => field ??= Get<WorldText>()!;
 
@@ -19,10 +19,10 @@ public sealed class CatchCountdown : Component
                 least = seconds;
         }
 
-        if (Label.Text == Numbers[least])
+        if (Label.Text == numbers[least])
             return;
 
-        Label.Text = Numbers[least];
+        Label.Text = numbers[least];
         if (least > 0)
             Object.ScaleTo(1, 0.25f).From(new Vector3(1.5f, 1.5f, 1)).Ease(Ease.OutBack);
     }

@@ -6,7 +6,7 @@ namespace CatGameScene;
 /// <summary>One attempt at a level. The catch that completes the target wins it, the first fall loses it.</summary>
 public class LevelBase
 {
-    private static readonly Vector3 TankStart = new(0, -6, 0);
+    private static readonly Vector3 tankStart = new(0, -6, 0);
 
     protected SceneObject sceneObj = null!;
     protected SceneObject catObj = null!;
@@ -33,7 +33,7 @@ public class LevelBase
     /// <exception cref="InvalidOperationException">The template is missing, or lacks something that the level needs.</exception>
     public virtual void StartLevel(int level)
     {
-        Root.Tank.Position = TankStart;
+        Root.Tank.Position = tankStart;
         sceneObj = Root.World.Templates.Get(PathOf(level))?.Clone(Root.Object) ?? throw new InvalidOperationException("No template");
         Cats = [.. sceneObj.GetAllBelow<Cat>()];
         if (Cats.Length < targetCount)

@@ -5,7 +5,7 @@ namespace CatGameScene;
 /// <summary>Makes the rules of a level of the cat game. Many levels have some of their own.</summary>
 public static class LevelFactory
 {
-    private static readonly int[] TwoCats =
+    private static readonly int[] twoCats =
         [25, 41, 50, 53, 54, 56, 57, 60, 62, 64, 65, 67, 68, 70, 71, 74, 75, 77, 80, 81, 87, 90, 91, 93, 96, 98];
 
     private static readonly PerWorld<LevelBase?> last = new(() => null);
@@ -34,7 +34,7 @@ public static class LevelFactory
             29 => new Level29(),
             39 => new Level39(),
             45 => new Level45(),
-            _ => TwoCats.Contains(level) ? new DoubleCat() : new LevelBase(),
+            _ => twoCats.Contains(level) ? new DoubleCat() : new LevelBase(),
         };
     }
 }

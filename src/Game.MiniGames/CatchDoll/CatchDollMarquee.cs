@@ -5,7 +5,7 @@ namespace CatchDollScene;
 /// <summary>The running lights; its children are the lamps.</summary>
 public sealed class CatchDollMarquee : Component
 {
-    private const float waitTime = 0.25f;
+    private const float WaitTime = 0.25f;
 
     private static readonly string[] lightSprs = [.. Enumerable.Range(0, 4).Select(colour => $"CatchDollScene/Textures/light_{colour}")];
 
@@ -22,10 +22,10 @@ public sealed class CatchDollMarquee : Component
     protected override void Tick()
     {
         nowTime += World.Time.Delta;
-        if (nowTime <= waitTime)
+        if (nowTime <= WaitTime)
             return;
 
-        nowTime -= waitTime;
+        nowTime -= WaitTime;
         shift = (shift + 1) % lightSprs.Length;
         Light();
     }

@@ -10,7 +10,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
 {
     public const string EggTag = "egg", GroundTag = "ground";
 
-    private const string eggResObj = "CatchDollScene/Prefabs/Eggs/egg0";
+    private const string EggResObj = "CatchDollScene/Prefabs/Eggs/egg0";
     private const int EggLayer = 5, CarriageLayer = 22;
     private const int EggsPerRow = 5;
 
@@ -42,7 +42,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
 
     public void CatchDollGameStart()
     {
-        if (!World.Templates.Exists(eggResObj))
+        if (!World.Templates.Exists(EggResObj))
             Log.Error("蛋资源加载失败");
 
         var record = Play.CatchDoll_Data;
@@ -159,9 +159,9 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
     /// <summary>Drops the pool's eggs onto the top door, which frees the machine when they are through.</summary>
     private void PlaceEggs()
     {
-        foreach (var record in World.Templates.Exists(eggResObj) ? Play.CatchDoll_Data.eggPoolInfo : [])
+        foreach (var record in World.Templates.Exists(EggResObj) ? Play.CatchDoll_Data.eggPoolInfo : [])
         {
-            var egg = World.Templates.Make(eggResObj, Object.Need("eggs"));
+            var egg = World.Templates.Make(EggResObj, Object.Need("eggs"));
             egg.Name = record.uuidn;
             egg.Get<Sprite>()!.Source = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{record.eggTypeID}")!.PicturePath();
             egg.Position = new Vector3(float.Lerp(-2.8f, 2.8f, World.Random.NextSingle()), 14 + (3 * (eggsPool.Count / EggsPerRow)), 0);

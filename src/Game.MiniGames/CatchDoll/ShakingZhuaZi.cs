@@ -9,7 +9,7 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
 {
     private const float Top = 7.4f, SwingDegrees = 25, FingerDegrees = 60, GripTime = 1.2f;
 
-    private static readonly Vector3 Palm = new(0, -1.25f, 0);
+    private static readonly Vector3 palm = new(0, -1.25f, 0);
 
     private readonly List<PhysicsShape> inReach = [];
 
@@ -28,7 +28,7 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     /// <summary>Hangs from the carriage, and is stretched down to the claw.</summary>
     public SceneObject Cable { get; set; } = null!;
 
-    public Vector3 PalmPosition => Object.Position + Palm;
+    public Vector3 PalmPosition => Object.Position + palm;
 
     /// <summary>Starts a drop, unless the machine is busy.</summary>
     public bool OpenClaw()
@@ -134,7 +134,7 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         egg.Parent = Object;
         catchEgg = egg;
         CatchDollSceneMain.Instance.GripEgg(egg);
-        egg.MoveLocalTo(Palm, GripTime).Ease(Ease.OutExpo);
+        egg.MoveLocalTo(palm, GripTime).Ease(Ease.OutExpo);
     }
 
     private void zhuaEnd()

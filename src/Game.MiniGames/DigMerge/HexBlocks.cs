@@ -10,7 +10,7 @@ public sealed class HexBlocks
 
     private const float OddColumnDrop = 1;
 
-    private static readonly Vector3 Gone = new(0.001f, 0.001f, 1);
+    private static readonly Vector3 gone = new(0.001f, 0.001f, 1);
 
     /// <summary>The hexagons of the board, and the blocks with the numbers that lie on them, both by cell.</summary>
     public readonly SceneObject[] hex_px = new SceneObject[HexGrid.Count];
@@ -57,12 +57,12 @@ public sealed class HexBlocks
     public void Shrink(int cell)
     {
         kuai[cell].StopTweens();
-        kuai[cell].ScaleTo(Gone, 0.3f).Ease(Ease.OutCirc);
+        kuai[cell].ScaleTo(gone, 0.3f).Ease(Ease.OutCirc);
     }
 
     public void Grow(int cell)
     {
-        kuai[cell].LocalScale = Gone;
+        kuai[cell].LocalScale = gone;
         kuai[cell].ScaleTo(1, 0.1f).Ease(Ease.OutCirc);
     }
 
@@ -73,7 +73,7 @@ public sealed class HexBlocks
     {
         kuai[cell].StopTweens();
         kuai[cell].LocalPosition = hex_px[cell].LocalPosition;
-        kuai[cell].LocalScale = isEmpty ? Gone : Vector3.One;
+        kuai[cell].LocalScale = isEmpty ? gone : Vector3.One;
     }
 
     /// <summary>Plays the timeline of a popup over an object, which keeps the popup for the next time.</summary>

@@ -6,16 +6,16 @@ public static class HexGrid
     public const int Side = 7, Count = Side * Side;
     public const int NoCell = -1, Empty = 0, Bomb = 99;
 
-    private static readonly int[][] Around = [.. Enumerable.Range(0, Count).Select(index => FindNeighbours(index).ToArray())];
+    private static readonly int[][] around = [.. Enumerable.Range(0, Count).Select(index => FindNeighbours(index).ToArray())];
 
     public static ReadOnlySpan<int> Cells => [10, 15, 16, 17, 18, 19, 22, 23, 24, 25, 26, 29, 30, 31, 32, 33, 37, 38, 39];
 
     /// <summary>Also the indices that are no cells.</summary>
-    public static int[] Neighbours(int index) => Around[index];
+    public static int[] Neighbours(int index) => around[index];
 
     /// <summary>The neighbours that hold the same number as a cell and are not listed yet.</summary>
     public static IEnumerable<int> HexFind(int[] numbers, int kid, List<int> plist) =>
-        numbers[kid] is <= Empty or Bomb ? [] : Around[kid].Where(other => numbers[other] == numbers[kid]).Except(plist);
+        numbers[kid] is <= Empty or Bomb ? [] : around[kid].Where(other => numbers[other] == numbers[kid]).Except(plist);
 
     /// <summary>A cell and all equal ones that are connected with it.</summary>
     public static List<int> GroupAt(int[] numbers, int cell)

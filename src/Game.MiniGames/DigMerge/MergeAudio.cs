@@ -5,15 +5,15 @@ namespace MiniGames.Merge;
 /// <param name="prefix">How the ids of the game's clips begin.</param>
 public abstract class MergeAudio<T>(string prefix) : GameAudio<T>, IMergeAudio where T : MergeAudio<T>, new()
 {
-    private static readonly string[] Names = ["Bg", "Fail", "ClickCell", "Lowhp", "Hex", "Tnt"];
+    private static readonly string[] names = ["Bg", "Fail", "ClickCell", "Lowhp", "Hex", "Tnt"];
 
     public SoundClip? GetAudio(string name) => QVFW.AudioMgr.GetInstance().GetAudio(prefix + name);
 
     public void PlayMusic(MusicType type, float? pitch = null)
     {
         if (type == MusicType.Bg)
-            PlayLoop(prefix + Names[0]);
+            PlayLoop(prefix + names[0]);
         else
-            PlayEffect(prefix + Names[(int)type], pitch);
+            PlayEffect(prefix + names[(int)type], pitch);
     }
 }

@@ -9,7 +9,7 @@ public abstract class MergeForm(MergeGame game) : GameForm
     public Action? LeaveAction;
     public Action? RankAction;
 
-    private static readonly string[] TopRow = ["ButtonBack", "ButtonPause", "Exp", "HistroyExp", "btnrank", "ButtonHelp"];
+    private static readonly string[] topRow = ["ButtonBack", "ButtonPause", "Exp", "HistroyExp", "btnrank", "ButtonHelp"];
 
     private RollingScore score = null!;
     private Text best = null!;
@@ -39,7 +39,7 @@ public abstract class MergeForm(MergeGame game) : GameForm
         base.InitForm();
         score = Object.Need<RollingScore>("Exp/Text");
         best = Object.Need<Text>("HistroyExp/Text");
-        LeaveNotchFree(TopRow);
+        LeaveNotchFree(topRow);
     }
 
     protected override void RegisterComponent()

@@ -67,9 +67,9 @@ public abstract class MergeGame<TRecord, TRun, TSave> : MergeGame
 
 public abstract class MergeCompanion<T> : MergeCompanion where T : MergeCompanion<T>, new()
 {
-    private static readonly PerWorld<T> Known = new(() => new T());
+    private static readonly PerWorld<T> known = new(() => new T());
 
-    public static T Instance => Known.Value;
+    public static T Instance => known.Value;
 }
 
 public enum MusicType { Bg, Fail, Click, LowHp, Hecheng, Tnt }

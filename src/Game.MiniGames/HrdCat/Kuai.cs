@@ -11,7 +11,7 @@ public sealed class Kuai
     private const float StepTime = 0.16f;
 
     /// <summary>From the goal to the plate in front of the door.</summary>
-    private static readonly Vector2 WayToTheFish = new(0, -125);
+    private static readonly Vector2 wayToTheFish = new(0, -125);
 
     public readonly SceneObject obj;
 
@@ -77,7 +77,7 @@ public sealed class Kuai
         Picture.Source = "HrdCat/cat/happy";
         Picture.Object.World.Templates.Make("Effects/Hearts", Picture.Object);
         Picture.Object.TurnTo(Vector3.Zero, StepTime).From(new Vector3(0, 0, 5)).Loop(Steps, LoopMode.PingPong);
-        obj.SlideLocalTo(obj.LocalPosition.AsVector2() + WayToTheFish, Steps * StepTime).Ease(Ease.InOutSine);
+        obj.SlideLocalTo(obj.LocalPosition.AsVector2() + wayToTheFish, Steps * StepTime).Ease(Ease.InOutSine);
     }
 
     public void ShowTouchesBegan() => Picture.Object.SlideLocalTo(rectTrans.Center + new Vector2(0, Lift), 0.06f);

@@ -7,7 +7,7 @@ namespace RedidAdidovOzara;
 /// <summary>The scene object of a tile: its face on its body, its place in the draw order, and its flight to the hand.</summary>
 public sealed class KuaiView
 {
-    private const float moveSpeed = 20;
+    private const float MoveSpeed = 20;
     private const int Lifted = 10000, Held = 200000;
 
     /// <summary>Seconds for which a lost board still stands, so that the player sees the full hand.</summary>
@@ -91,7 +91,7 @@ public sealed class KuaiView
 
         if (Vector3.DistanceSquared(Object.Position, goal) > 1e-6f)
         {
-            Object.Position = Towards(Object.Position, goal, moveSpeed * seconds);
+            Object.Position = Towards(Object.Position, goal, MoveSpeed * seconds);
             hasMoved = true;
             return false;
         }

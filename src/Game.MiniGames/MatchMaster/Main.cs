@@ -11,7 +11,7 @@ public sealed class Main : SingletonMono<Main>
 {
     private const int Crowded = Hand.Capacity - 2;
 
-    private static readonly Vector3 BoardPlace = new(0, -3, 0);
+    private static readonly Vector3 boardPlace = new(0, -3, 0);
 
     public int NowLevel = 1;
 
@@ -55,7 +55,7 @@ public sealed class Main : SingletonMono<Main>
 
     public void Lay(Board board)
     {
-        MapRoot.Position = BoardPlace;
+        MapRoot.Position = boardPlace;
         foreach (var tile in board.Tiles)
             tile.CreatKuaiObj(this);
     }

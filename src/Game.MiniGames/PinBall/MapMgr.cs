@@ -22,7 +22,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     public const string MapFolder = "PinBallScene/Config/LevelConfig";
     public const string TableNode = "Table", RivalNode = "opSite", PlayerNode = "mineSite";
 
-    private const string propPrefebPath = "PinBallScene/Prefabs/prop/";
+    private const string PropPrefebPath = "PinBallScene/Prefabs/prop/";
 
     /// <summary>The objects of each map by its number; none for a broken map.</summary>
     public readonly Dictionary<int, List<MapPoision>> mapDict = [];
@@ -48,7 +48,7 @@ public sealed class MapMgr : Singleton<MapMgr>
         if (entry.child == TableNode)
             return null;
 
-        var piece = parent.World.Templates.Make(propPrefebPath + entry.Template, parent);
+        var piece = parent.World.Templates.Make(PropPrefebPath + entry.Template, parent);
         piece.Name = entry.child;
         piece.LocalPosition = entry.position;
         piece.LocalAngles = entry.euler;
@@ -153,7 +153,7 @@ public sealed class MapMgr : Singleton<MapMgr>
             return true;
 
         var templates = World.Current.Templates;
-        string path = propPrefebPath + entry.Template;
+        string path = PropPrefebPath + entry.Template;
         if (entry.scale.X * entry.scale.Y == 0 || !templates.Exists(path))
             return false;
 

@@ -7,8 +7,8 @@ namespace RollDownScene;
 /// <summary>The tower: slabs from the top down, a counter line every ten rows, and the base. Slabs are added as others go.</summary>
 public sealed class Floor : FieldPart
 {
-    private const float baseCellSize = BuidingBlockMgr.basecellSize, FirstLineY = 2.3f;
-    private const int floorLineOffset = 10, TotalGroup = 20;
+    private const float BaseCellSize = BuidingBlockMgr.basecellSize, FirstLineY = 2.3f;
+    private const int FloorLineOffset = 10, TotalGroup = 20;
     private const string Parts = BuidingBlockMgr.resPathRoot + "base/";
 
     private int totalRowLines; // rows made so far
@@ -18,7 +18,7 @@ public sealed class Floor : FieldPart
 
     private SceneObject floorLinePar => Object.Parent!.Need("floorLine");
 
-    private float groupY => -baseCellSize * totalRowLines;
+    private float groupY => -BaseCellSize * totalRowLines;
 
     public void Init()
     {
@@ -111,7 +111,7 @@ public sealed class Floor : FieldPart
             if (totalRowLines + rows == total)
                 Log.Info($"超出总行数了:{rows}totalRowLines:{totalRowLines}");
 
-            var corner = new Vector3(-baseCellSize * SlabPacking.Columns / 2, groupY, 0);
+            var corner = new Vector3(-BaseCellSize * SlabPacking.Columns / 2, groupY, 0);
             BuidingBlockMgr.Instance.CreateSite(rows, main.Dice, Object, corner).Name = $"cell{groupIndex++}";
             totalRowLines += rows;
             if (floorIndex < total)
@@ -127,9 +127,9 @@ public sealed class Floor : FieldPart
     {
         var line = World.Templates.Make(Parts + "line1", floorLinePar);
         line.Name = $"floor{rowsBelow}";
-        line.Position = new Vector3(0, FirstLineY - (floorIndex * baseCellSize), 0);
+        line.Position = new Vector3(0, FirstLineY - (floorIndex * BaseCellSize), 0);
         line.Get<FloorLine>()!.SetText(rowsBelow);
-        floorIndex += floorLineOffset;
+        floorIndex += FloorLineOffset;
     }
 }
 

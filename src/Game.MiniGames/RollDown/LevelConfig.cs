@@ -10,7 +10,7 @@ public sealed class LevelConfig
     public const string Folder = "RollDownScene/Config/levelConfig";
     public const string Prefix = "level";
 
-    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions format = new() { IncludeFields = true };
 
     [JsonIgnore]
     public string name = "";
@@ -44,7 +44,7 @@ public sealed class LevelConfig
     {
         try
         {
-            var level = JsonSerializer.Deserialize<LevelConfig>(json, Format);
+            var level = JsonSerializer.Deserialize<LevelConfig>(json, format);
             level?.name = name;
             return level is { totalfloor: > 0, charactorCount: > 0, cteateRule: { } rule }
                 && level.Balls().All(ball => ball is { Mass: > 0, Scale: { X: > 0, Y: > 0 } })
@@ -56,7 +56,7 @@ public sealed class LevelConfig
         }
     }
 
-    public string ToJson() => JsonSerializer.Serialize(this, Format);
+    public string ToJson() => JsonSerializer.Serialize(this, format);
 
     /// <summary>The one or two balls; a heavy one takes the heavy form of its template.</summary>
     public (int Key, int Mass, Vector2 Position, Vector2 Scale)[] Balls()

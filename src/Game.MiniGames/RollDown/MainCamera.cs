@@ -6,7 +6,7 @@ namespace RollDownScene;
 /// <summary>Sinks the camera after the upper ball until the base is in view, and keeps the background on it.</summary>
 public sealed class MainCamera : FieldPart
 {
-    private const float offset = 3; // units a second
+    private const float Offset = 3; // units a second
     private const float Slack = 0.5f; // pixels
 
     public bool CanMove;
@@ -51,7 +51,7 @@ public sealed class MainCamera : FieldPart
     {
         var eye = _2dCamera.Object;
         if (MustSink())
-            eye.Position -= new Vector3(0, offset * World.Time.Delta, 0);
+            eye.Position -= new Vector3(0, Offset * World.Time.Delta, 0);
 
         bg.Position = eye.Position with { Z = 0 };
         hedges.Position = new Vector3(0, MathF.Round(eye.Position.Y / HedgePeriod) * HedgePeriod, 0);

@@ -7,15 +7,15 @@ public enum MusicType { Bg, Fail, Sucess, Click, GetScore, FallDown }
 
 public sealed class RollDownAudio : GameAudio<RollDownAudio>
 {
-    private static readonly string[] Ids =
+    private static readonly string[] ids =
         ["RollDownScene_Bg", "RollDownScene_Fail", "RollDownScene_Sucess", "RollDownScene_ClickCell", "RollDownScene_Score"];
 
     public void PlayMusic(MusicType type)
     {
         if (type == MusicType.Bg)
-            PlayLoop(Ids[0]);
+            PlayLoop(ids[0]);
         else if (type != MusicType.FallDown)
-            PlayEffect(Ids[(int)type]);
+            PlayEffect(ids[(int)type]);
     }
 
     public void PlayFallDownMusic(bool isBig) => PlayEffect(isBig ? "FalldownHeight" : "FallDown");

@@ -6,7 +6,7 @@ namespace RollDownScene;
 /// <summary>Keeps two borders outside the view's edges, wherever the camera is.</summary>
 public sealed class SideCollider : FieldPart
 {
-    private const float halfColliderWidth = 0.5f, Margin = 3;
+    private const float HalfColliderWidth = 0.5f, Margin = 3;
 
     private SceneObject leftBorderCollider = null!;
     private SceneObject rightBorderCollider = null!;
@@ -20,7 +20,7 @@ public sealed class SideCollider : FieldPart
     protected override void Tick()
     {
         float halfScreenWidth = _2dCamera.Size * _2dCamera.Aspect;
-        var right = new Vector3(halfScreenWidth + halfColliderWidth + Margin, _2dCamera.Object.Position.Y + Margin, 0);
+        var right = new Vector3(halfScreenWidth + HalfColliderWidth + Margin, _2dCamera.Object.Position.Y + Margin, 0);
         if (rightBorderCollider.Position == right)
             return;
 

@@ -17,7 +17,7 @@ public sealed class SlabPacking
         "0,5,6,10", "1,5,6,11", "0,5,10,15", "0,5,10,15,20", "0,1,2,6",
     ];
 
-    private static readonly (int X, int Y)[][] Shapes = [.. Klist.Select(Parse)];
+    private static readonly (int X, int Y)[][] shapes = [.. Klist.Select(Parse)];
 
     private readonly bool[] taken;
     private readonly List<Placement> placed = [];
@@ -25,13 +25,13 @@ public sealed class SlabPacking
     private SlabPacking(int rows) => taken = new bool[rows * Columns];
 
     /// <summary>The cells of a shape: columns from its anchor, and rows downwards.</summary>
-    public static IReadOnlyList<(int X, int Y)> GetBlockLocalPosion(int shape) => Shapes[shape];
+    public static IReadOnlyList<(int X, int Y)> GetBlockLocalPosion(int shape) => shapes[shape];
 
     public static List<Placement> GetCell(int rows, Random random)
     {
         var slab = new SlabPacking(rows);
         int steps = (4 * rows) - 1;
-        while (steps > 0 && slab.insert(random.Next(Shapes.Length - 1)))
+        while (steps > 0 && slab.insert(random.Next(shapes.Length - 1)))
             steps--;
 
         slab.placed.AddRange(slab.FreeCells.Select(cell => new Placement(0, cell % Columns, cell / Columns)));
@@ -45,13 +45,13 @@ public sealed class SlabPacking
     {
         foreach (int cell in FreeCells)
         {
-            for (int tried = 0; tried < Shapes.Length - 1; tried++)
+            for (int tried = 0; tried < shapes.Length - 1; tried++)
             {
-                var place = new Placement(((after + tried) % (Shapes.Length - 1)) + 1, cell % Columns, cell / Columns);
+                var place = new Placement(((after + tried) % (shapes.Length - 1)) + 1, cell % Columns, cell / Columns);
                 if (!Fits(place))
                     continue;
 
-                foreach (var (x, y) in Shapes[place.Shape])
+                foreach (var (x, y) in shapes[place.Shape])
                     taken[cell + x + (y * Columns)] = true;
 
                 placed.Add(place);
@@ -64,7 +64,7 @@ public sealed class SlabPacking
 
     private bool Fits(Placement place)
     {
-        foreach (var (x, y) in Shapes[place.Shape])
+        foreach (var (x, y) in shapes[place.Shape])
         {
             int column = place.Column + x, cell = ((place.Row + y) * Columns) + column;
             if (column is < 0 or >= Columns || cell >= taken.Length || taken[cell])

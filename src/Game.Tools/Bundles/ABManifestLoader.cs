@@ -6,7 +6,7 @@ namespace ABFW;
 /// <summary>Loads the list that says which bundle needs which others. There is one for the whole game.</summary>
 public sealed class ABManifestLoader : IDisposable
 {
-    private static readonly PerWorld<ABManifestLoader> Instance = new(() => new ABManifestLoader());
+    private static readonly PerWorld<ABManifestLoader> instance = new(() => new ABManifestLoader());
 
     private readonly string path = $"{PathTools.GetWWWPath()}/{PathTools.GetPlatformName()}";
     private AssetBundle? bundle;
@@ -19,7 +19,7 @@ public sealed class ABManifestLoader : IDisposable
     /// <summary>True also where the bundle holds no manifest.</summary>
     public bool IsLoadFinish { get; private set; }
 
-    public static ABManifestLoader GetInstance() => Instance.Value;
+    public static ABManifestLoader GetInstance() => instance.Value;
 
     /// <summary>Loads the manifest; a routine for a component to run.</summary>
     public IEnumerator LoadMainifestFile()

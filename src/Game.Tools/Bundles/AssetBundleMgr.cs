@@ -8,12 +8,12 @@ namespace ABFW;
 /// </summary>
 public sealed class AssetBundleMgr : Component
 {
-    private static readonly PerWorld<AssetBundleMgr?> Instance = new(() => null);
+    private static readonly PerWorld<AssetBundleMgr?> instance = new(() => null);
 
     private readonly Dictionary<string, MultiABMgr> scenes = [];
 
     public static AssetBundleMgr GetInstance() =>
-        Instance.Value.Alive() ?? (Instance.Value = new SceneObject("_AssetBundleMgr").Add<AssetBundleMgr>());
+        instance.Value.Alive() ?? (instance.Value = new SceneObject("_AssetBundleMgr").Add<AssetBundleMgr>());
 
     /// <summary>
     /// A routine that loads a bundle with all that it needs. The callback of a scene's first call hears of that call's bundle;

@@ -16,12 +16,12 @@ public sealed class BundleSettings
 {
     private const string Path = "Config/Bundles";
 
-    private static readonly PerWorld<BundleSettings> Known = new(() => World.Current.Content.ReadJson<BundleSettings>(Path));
+    private static readonly PerWorld<BundleSettings> known = new(() => World.Current.Content.ReadJson<BundleSettings>(Path));
 
     public static BundleSettings Current
     {
-        get => Known.Value;
-        set => Known.Value = value;
+        get => known.Value;
+        set => known.Value = value;
     }
 
     /// <summary>The desktop program is the same on all systems, and takes the bundles made for Windows.</summary>

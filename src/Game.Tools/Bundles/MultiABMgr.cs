@@ -16,7 +16,7 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
     public IEnumerator LoadAssetBundeler(string name)
     {
         var relation = relations.TryGetValue(name, out var known) ? known : relations[name] = new ABRelation(name);
-        foreach (var need in ABManifestLoader.GetInstance().RetrivalDependce(name) ?? [])
+        foreach (string need in ABManifestLoader.GetInstance().RetrivalDependce(name) ?? [])
         {
             relation.AddDependence(need);
             yield return LoadReference(need, name);

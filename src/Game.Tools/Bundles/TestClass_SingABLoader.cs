@@ -42,7 +42,7 @@ public sealed class TestClass_SingABLoader : Component
     private void LoadComplete(string abName)
     {
         (loader!.LoadAsset(AssetName1, isCache: false) as SceneObject)?.Clone();
-        foreach (var name in loader.RetrivalAllAssetName() ?? [])
+        foreach (string name in loader.RetrivalAllAssetName() ?? [])
             Log.Info(name);
     }
 }

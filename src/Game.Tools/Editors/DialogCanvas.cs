@@ -26,7 +26,7 @@ public sealed class DialogCanvas : Component
         var canvas = Object.Get<Canvas>()!;
         canvas.InWorld = RenderMode == RenderMode.WorldSpace;
         canvas.Camera = RenderMode == RenderMode.ScreenSpaceOverlay ? null : camera;
-        var scale = MathF.Min(World.Screen.X / resolution.X, World.Screen.Y / resolution.Y);
+        float scale = MathF.Min(World.Screen.X / resolution.X, World.Screen.Y / resolution.Y);
         Root.LocalScale = new Vector3(scale, scale, 1);
         Root.Rect!.SetSize(World.Screen / scale);
 

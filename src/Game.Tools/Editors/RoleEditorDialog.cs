@@ -8,15 +8,15 @@ namespace Editors;
 /// <summary>Edits the people who visit the hall. Fields without a control stay as they were loaded.</summary>
 public sealed class RoleEditorDialog : BaseEditorDialog<RoleEditorProperty>
 {
-    private static readonly PerWorld<int> LastIndex = new(() => 0);
+    private static readonly PerWorld<int> lastIndex = new(() => 0);
 
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>The row with which the next editor begins.</summary>
     public static int curGroupDropIndex
     {
-        get => LastIndex.Value;
-        set => LastIndex.Value = value;
+        get => lastIndex.Value;
+        set => lastIndex.Value = value;
     }
 
     protected override List<RoleEditorProperty> DataList => Records.RoleEditData!.datas;

@@ -11,7 +11,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 {
     private const int MostBranches = 3;
 
-    private static readonly PerWorld<int> LastIndex = new(() => 0);
+    private static readonly PerWorld<int> lastIndex = new(() => 0);
 
     private readonly List<SceneObject> items = [];
     private SceneObject branchPanel = null!;
@@ -20,8 +20,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     /// <summary>The row with which the next editor begins.</summary>
     public static int curGroupDropIndex
     {
-        get => LastIndex.Value;
-        set => LastIndex.Value = value;
+        get => lastIndex.Value;
+        set => lastIndex.Value = value;
     }
 
     /// <summary>The template of an answer.</summary>

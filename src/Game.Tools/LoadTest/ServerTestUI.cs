@@ -7,12 +7,12 @@ namespace ServerTestScene;
 /// <summary>The form for developers that sends the server many requests at once.</summary>
 public sealed class ServerTestUI : BaseUIForm
 {
-    private static readonly PerWorld<Camera?> Sprites = new(() => null);
-    private static readonly PerWorld<SceneObject?> Form = new(() => null);
+    private static readonly PerWorld<Camera?> sprites = new(() => null);
+    private static readonly PerWorld<SceneObject?> testForm = new(() => null);
 
-    public static Camera? spriteCamera => Sprites.Value;
+    public static Camera? spriteCamera => sprites.Value;
 
-    public static SceneObject? _TRANFORM => Form.Value;
+    public static SceneObject? _TRANFORM => testForm.Value;
 
     public string mClassFullName { get; private set; } = "";
 
@@ -21,13 +21,13 @@ public sealed class ServerTestUI : BaseUIForm
     // The form is driven by its mediator alone, so none of the usual steps of forms apply.
     protected override void Created()
     {
-        Form.Value = Object;
+        testForm.Value = Object;
         mClassFullName = GetType().FullName!;
         CurrentUIType.UIForms_Type = UIFormType.Normal;
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
         VantorFunction.Behaviour.Add(mClassFullName, this);
-        Sprites.Value = World.Find("Main Camera")?.Get<Camera>();
+        sprites.Value = World.Find("Main Camera")?.Get<Camera>();
         viewHolder = new ViewHolder(Object);
         Facade.GetInstance().RegisterMediator(new ServerTestUIMediator { ViewComponent = this });
     }

@@ -33,8 +33,8 @@ public sealed partial class DecodeTool
             Log.Error(user + "DB Error");
         else if (SharpZipExtension.Try($"{user} 失败 : ", () =>
         {
-            Unpack(save.data_zip, Folders[0]);
-            Unpack(save.game_zip, Folders[1]);
+            Unpack(save.data_zip, folders[0]);
+            Unpack(save.game_zip, folders[1]);
         }))
             Log.Error("OK  ===> " + user);
 

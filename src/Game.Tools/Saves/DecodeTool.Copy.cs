@@ -17,14 +17,14 @@ public sealed partial class DecodeTool
 
     private bool Convert(string deed, Func<string, SaveCoding> convert)
     {
-        if (!Folders[0].IsIn("data2"))
+        if (!folders[0].IsIn("data2"))
         {
             ShowPopuMessage(NoSave);
             return false;
         }
 
         int damaged = 0;
-        foreach (string file in Folders.Where(folder => folder.IsIn(folder.Name + "2"))
+        foreach (string file in folders.Where(folder => folder.IsIn(folder.Name + "2"))
             .SelectMany(folder => SaveCopy.FilesIn(folder.Name + "2")))
         {
             var outcome = SaveCoding.Damaged;

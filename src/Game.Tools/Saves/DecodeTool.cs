@@ -13,7 +13,7 @@ public sealed partial class DecodeTool : Component
     private const string NoName = "存档名不能为空", NoNumber = "用户ID必须是数字", NoSave = "存档不存在";
 
     /// <summary>In the order in which an answer is unpacked.</summary>
-    private static readonly SaveFolder[] Folders =
+    private static readonly SaveFolder[] folders =
     [
         new("data", 'd', "user3D.json"),
         new("GameData", 'g', "Level/Level.json", "PlayerData.json", "1/chapter_1.json", "customer.json"),
@@ -70,7 +70,7 @@ public sealed partial class DecodeTool : Component
                 game_ver = "0",
                 data_zip = data,
                 game_zip = World.Platform.Files.FolderExists("GameData2") ? Pack("/GameData2/", "/log6g.log") : null,
-                guide_zip = Folders[2].IsIn("GuideArchive2") ? Pack("/GuideArchive2/", "/log6u.log") : null,
+                guide_zip = folders[2].IsIn("GuideArchive2") ? Pack("/GuideArchive2/", "/log6u.log") : null,
                 sign = words[0],
                 noncestr = words[1],
             };
@@ -87,7 +87,7 @@ public sealed partial class DecodeTool : Component
             ShowPopuMessage("请输入完整信息");
         else if (!IsNumber(user, out _) || !IsNumber(number, out int count))
             ShowPopuMessage("用户ID和记录编号必须是数字");
-        else if (!Folders.Any(folder => folder.IsIn(folder.Name)))
+        else if (!folders.Any(folder => folder.IsIn(folder.Name)))
             ShowPopuMessage(NoSave);
         else
             Upload(user, version, count, reply => ShowPopuMessage(IsRefused(reply) ? "上传失败 : " + reply : "上传成功"),
@@ -105,7 +105,7 @@ public sealed partial class DecodeTool : Component
         }
 
         string[] zips =
-            [.. Folders.Select(folder => folder.IsIn(folder.Name) ? Pack($"/{folder.Name}/", $"/log4{folder.Letter}.log") ?? "" : "")];
+            [.. folders.Select(folder => folder.IsIn(folder.Name) ? Pack($"/{folder.Name}/", $"/log4{folder.Letter}.log") ?? "" : "")];
         if (zips.All(zip => zip.Length == 0))
             return;
 
@@ -171,7 +171,7 @@ public sealed partial class DecodeTool : Component
         if (JsonText.Read<Bean>(reply) is not { } save)
             return "DB Error";
 
-        (SaveFolder Folder, string Code)[] parts = [.. Folders.Zip([save.data_zip, save.game_zip, save.guide_zip])
+        (SaveFolder Folder, string Code)[] parts = [.. folders.Zip([save.data_zip, save.game_zip, save.guide_zip])
             .Where(part => !string.IsNullOrEmpty(part.Second)).Select(part => (part.First, part.Second!))];
         if (parts.Length == 0)
             return "DB Error";

@@ -36,7 +36,7 @@ internal static unsafe class EntryPoints
 
     private static T WithText<T>(string text, Func<nint, T> call)
     {
-        var copy = Marshal.StringToCoTaskMemUTF8(text);
+        nint copy = Marshal.StringToCoTaskMemUTF8(text);
         try
         {
             return call(copy);

@@ -45,8 +45,8 @@ internal sealed class XmlText
 
     public int CountChildren(int element)
     {
-        var count = 0;
-        for (var child = FirstChild(element, null); child != 0; child = NextSibling(child, null))
+        int count = 0;
+        for (int child = FirstChild(element, null); child != 0; child = NextSibling(child, null))
             count++;
 
         return count;
@@ -72,7 +72,7 @@ internal sealed class XmlText
         if (text == null)
             return 0;
 
-        if (!texts.TryGetValue(text, out var shared))
+        if (!texts.TryGetValue(text, out nint shared))
             texts[text] = shared = Marshal.StringToCoTaskMemUTF8(text);
 
         return shared;
@@ -80,14 +80,14 @@ internal sealed class XmlText
 
     public void Free()
     {
-        foreach (var text in texts.Values)
+        foreach (nint text in texts.Values)
             Marshal.FreeCoTaskMem(text);
 
         texts.Clear();
     }
 
     /// <summary>True for "true" in any case and for numbers but 0.</summary>
-    public static bool ToBool(string? text) => bool.TryParse(text, out var value) ? value : ToNumber<double>(text) != 0;
+    public static bool ToBool(string? text) => bool.TryParse(text, out bool value) ? value : ToNumber<double>(text) != 0;
 
     /// <summary>0 where the text is no such number.</summary>
     public static T ToNumber<T>(string? text) where T : struct, System.Numerics.INumberBase<T> =>
@@ -96,7 +96,7 @@ internal sealed class XmlText
     private void Read(XmlReader reader)
     {
         var open = new Stack<int>();
-        var last = 0;
+        int last = 0;
         while (reader.Read())
         {
             if (reader.NodeType == XmlNodeType.EndElement)
@@ -106,13 +106,13 @@ internal sealed class XmlText
 
             var element = new Element(reader.Name, attributes.Count + 1);
             elements.Add(element);
-            var number = elements.Count;
+            int number = elements.Count;
             if (last != 0)
                 elements[last - 1].Next = number;
-            else if (open.TryPeek(out var parent))
+            else if (open.TryPeek(out int parent))
                 elements[parent - 1].FirstChild = number;
 
-            var isEmpty = reader.IsEmptyElement;
+            bool isEmpty = reader.IsEmptyElement;
             while (reader.MoveToNextAttribute())
                 attributes.Add(new Attribute(reader.Name, reader.Value, number));
 

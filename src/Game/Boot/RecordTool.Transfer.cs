@@ -3,8 +3,8 @@ using Engine;
 using KVX;
 using KVX.Rule;
 using QVFW;
-using Entries = System.Collections.Generic.IReadOnlyDictionary<string, byte[]?>;
 using Bean = HttpEntity.GameDataBean;
+using Entries = System.Collections.Generic.IReadOnlyDictionary<string, byte[]?>;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 

@@ -22,7 +22,7 @@ internal enum SaveCoding
 /// </summary>
 internal static class SaveCopy
 {
-    private static readonly string[] Endings = [".json", ".cache", ".txt"];
+    private static readonly string[] endings = [".json", ".cache", ".txt"];
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
@@ -31,7 +31,7 @@ internal static class SaveCopy
         $$"""{"uid":{{JsonText.Quote(user)}} , "cmd":{{JsonText.Quote(name)}} , "non":{{JsonText.Quote(nonce)}}}""";
 
     public static List<string> FilesIn(string folder) =>
-        [.. Files.List(folder).Where(file => Endings.Contains(Path.GetExtension(file)))];
+        [.. Files.List(folder).Where(file => endings.Contains(Path.GetExtension(file)))];
 
     public static SaveCoding Decode(string file)
     {

@@ -100,8 +100,8 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
 
     private static void Listen(Socket link, ConcurrentQueue<string?> inbox)
     {
-        var bytes = new byte[BufferSize];
-        var signs = new char[BufferSize + 1];
+        byte[] bytes = new byte[BufferSize];
+        char[] signs = new char[BufferSize + 1];
         var decoder = Encoding.UTF8.GetDecoder();
         try
         {

@@ -11,13 +11,13 @@ public static class RequestManager
 
     private const string Template = @"Gloabal\Prefabs\" + Name;
 
-    private static readonly PerWorld<bool> HallAsks = new(() => false);
+    private static readonly PerWorld<bool> hallAsks = new(() => false);
 
     /// <summary>Whether the hall's login waits for an account. All components get the answer, but only one login may use it.</summary>
     public static bool IsHallAsking
     {
-        get => HallAsks.Value;
-        set => HallAsks.Value = value;
+        get => hallAsks.Value;
+        set => hallAsks.Value = value;
     }
 
     /// <summary>The one object, made when it is first asked for. It outlives the scenes.</summary>

@@ -8,7 +8,7 @@ internal sealed class ServerRoom(Action<string, string> answer)
 {
     private const float Pause = 1.5f;
 
-    private static readonly SoleWait Wait = new();
+    private static readonly SoleWait wait = new();
 
     /// <summary>
     /// The number of the newest message that was heard in each room. Whoever comes back there is sent the last ones again, and needs them
@@ -79,7 +79,7 @@ internal sealed class ServerRoom(Action<string, string> answer)
             foreach (string text in reply.STE.TakeLast((int)Math.Min(news, reply.STE.Count)))
                 answer(nameof(RiroduZiduIF.OnRecieveMessageResp), text);
 
-            Wait.Begin(Pause, () =>
+            wait.Begin(Pause, () =>
             {
                 if (asked == visit)
                     Listen(isEntering: false);

@@ -8,13 +8,13 @@ namespace KVX;
 /// </summary>
 public sealed class AssetFolders(PlayerFiles files, string shipped, string fetched)
 {
-    private static readonly string[] Schemes = ["jar:", AssetBundleManager.LOCAL_URL_PREFIX];
+    private static readonly string[] schemes = ["jar:", AssetBundleManager.LOCAL_URL_PREFIX];
 
     /// <summary>The file at an address or full path; null where these folders have none.</summary>
     /// <exception cref="IOException">The path leads out of the folder, or the file can't be read.</exception>
     public byte[]? Read(string location)
     {
-        string path = Schemes.Aggregate(location,
+        string path = schemes.Aggregate(location,
             (rest, scheme) => rest.StartsWith(scheme, StringComparison.Ordinal) ? rest[scheme.Length..] : rest);
         if (ReadBelow(shipped, path) is { } found)
             return found;

@@ -34,17 +34,17 @@ public abstract class SingletonMonoScene<T> : Component where T : SingletonMonoS
 /// <summary>Finds the one component of a type in the loaded scenes, or makes it on an object of its own.</summary>
 internal static class SceneSingleton<T> where T : Component, new()
 {
-    private static readonly PerWorld<T?> Known = new(() => null);
+    private static readonly PerWorld<T?> knownInstance = new(() => null);
 
     /// <summary>Whether the component ended with the game. Nobody makes another then, or the game would never end.</summary>
-    public static bool IsOver => Known.Value is { IsDestroyed: true } && World.Current.QuitRequested;
+    public static bool IsOver => knownInstance.Value is { IsDestroyed: true } && World.Current.QuitRequested;
 
     public static T Get(bool keep, bool logFound = false)
     {
-        if (Known.Value is { } known && (!known.IsDestroyed || IsOver))
+        if (knownInstance.Value is { } known && (!known.IsDestroyed || IsOver))
             return known;
 
-        return Known.Value = Find(logFound) ?? Make(keep);
+        return knownInstance.Value = Find(logFound) ?? Make(keep);
     }
 
     private static T? Find(bool logFound)

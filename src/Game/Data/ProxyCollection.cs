@@ -9,7 +9,7 @@ using RareviZudiriMatchScene;
 /// <summary>Gives access to the tables and saves that rules, commands and dialogs read.</summary>
 public static class ProxyCollection
 {
-    private static readonly PerWorld<Dictionary<GoodsBigType, IReadOnlyList<BaseProperty>>> GoodsTables = new(ListGoods);
+    private static readonly PerWorld<Dictionary<GoodsBigType, IReadOnlyList<BaseProperty>>> goodsTables = new(ListGoods);
 
     public static LoadingTipSourceDataProxy loadingTipSourceDataProxy => Kept<LoadingTipSourceDataProxy>.Proxy;
     public static MaterialSourceDataProxy foodMaterialSourceProxy => Kept<MaterialSourceDataProxy>.Proxy;
@@ -87,7 +87,7 @@ public static class ProxyCollection
     public static ServerCountProxy serverCountProxy => Kept<ServerCountProxy>.Proxy;
 
     /// <summary>The table that lists the goods of each kind.</summary>
-    public static IReadOnlyDictionary<GoodsBigType, IReadOnlyList<BaseProperty>> typeDic => GoodsTables.Value;
+    public static IReadOnlyDictionary<GoodsBigType, IReadOnlyList<BaseProperty>> typeDic => goodsTables.Value;
 
     public static Facade GetFacade() => Facade.GetInstance();
 
@@ -174,8 +174,8 @@ public static class ProxyCollection
     /// <summary>Caches a proxy for each world.</summary>
     private static class Kept<T> where T : class, IProxy, new()
     {
-        private static readonly PerWorld<T> Known = new(() => GetFacade().InstanceProxy<T>());
+        private static readonly PerWorld<T> known = new(() => GetFacade().InstanceProxy<T>());
 
-        public static T Proxy => Known.Value;
+        public static T Proxy => known.Value;
     }
 }

@@ -14,7 +14,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
     private const int MostExpansions = 5000;
 
     /// <summary>In the order in which neighbours are tried.</summary>
-    private static readonly (int X, int Y, int Cost)[] Steps =
+    private static readonly (int X, int Y, int Cost)[] steps =
         [(0, 1, 10), (0, -1, 10), (-1, 0, 10), (1, 0, 10), (1, 1, 14), (-1, 1, 14), (1, -1, 14), (-1, -1, 14)];
 
     private readonly Cell[,] cells = new Cell[width, height];
@@ -83,7 +83,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
     {
         ref var from = ref cells[cell.X, cell.Y];
         from.State = State.Closed;
-        foreach (var step in Steps)
+        foreach (var step in steps)
         {
             var next = new route_pt(cell.X + step.X, cell.Y + step.Y);
             if (next.X < 0 || next.X >= width || next.Y < 0 || next.Y >= height || map[next.X, next.Y] != 0)

@@ -8,7 +8,7 @@ public static partial class AppInfo
     private const int NoWifi = 0;
     private const int UnknownWifi = 3;
 
-    private static readonly PerWorld<Dictionary<string, string>> Pages = new(() =>
+    private static readonly PerWorld<Dictionary<string, string>> pages = new(() =>
         World.Current.Content.ReadJson<Dictionary<string, string>>(PagesPath));
 
     public static string FeedbackUrl => Page("Feedback");
@@ -66,7 +66,7 @@ public static partial class AppInfo
     /// <summary>Empty for a page that this edition doesn't have. "{0}" stands for the channel.</summary>
     private static string Page(string name)
     {
-        string common = Pages.Value.GetValueOrDefault(name, "");
-        return Pages.Value.GetValueOrDefault($"{name}.{(int)SysConfig.SysChannel}", common).Replace("{0}", GetChannel());
+        string common = pages.Value.GetValueOrDefault(name, "");
+        return pages.Value.GetValueOrDefault($"{name}.{(int)SysConfig.SysChannel}", common).Replace("{0}", GetChannel());
     }
 }

@@ -17,10 +17,10 @@ public static class EncodingExtensions
     private const int FiveBits11110 = 60;
     private const int FiveBits11111 = 61;
 
-    private static readonly byte[] Codes = Encoding.ASCII.GetBytes(Symbols);
-    private static readonly sbyte[] Values = MakeValues();
-    private static readonly uint[] CrcTable = MakeCrcTable(Generator);
-    private static readonly uint[] ZipTable = MakeCrcTable(ZipGenerator);
+    private static readonly byte[] codes = Encoding.ASCII.GetBytes(Symbols);
+    private static readonly sbyte[] symbolValues = MakeValues();
+    private static readonly uint[] crcTable = MakeCrcTable(Generator);
+    private static readonly uint[] zipTable = MakeCrcTable(ZipGenerator);
 
     public static string Base62CodingSpace => Symbols;
 
@@ -56,11 +56,11 @@ public static class EncodingExtensions
 
             int value = (int)(bits >> (count - 6)) & 0x3F;
             bool isShort = value >= 60;
-            text[length++] = Codes[isShort ? value < 62 ? FiveBits11110 : FiveBits11111 : value];
+            text[length++] = codes[isShort ? value < 62 ? FiveBits11110 : FiveBits11111 : value];
             count -= isShort ? 5 : 6;
         }
 
-        text[length++] = Codes[(int)bits & ((1 << count) - 1)];
+        text[length++] = codes[(int)bits & ((1 << count) - 1)];
         return length;
     }
 
@@ -89,10 +89,10 @@ public static class EncodingExtensions
         return bytes[..length];
     }
 
-    internal static uint Checksum(ReadOnlySpan<byte> text) => Checksum(text, CrcTable);
+    internal static uint Checksum(ReadOnlySpan<byte> text) => Checksum(text, crcTable);
 
     /// <summary>The checksum that a zip file keeps of each of its entries.</summary>
-    internal static uint ZipChecksum(ReadOnlySpan<byte> data) => Checksum(data, ZipTable);
+    internal static uint ZipChecksum(ReadOnlySpan<byte> data) => Checksum(data, zipTable);
 
     /// <summary>A CRC-32 that takes eight bytes at a time, since saves can be large.</summary>
     private static uint Checksum(ReadOnlySpan<byte> text, uint[] table)
@@ -113,15 +113,15 @@ public static class EncodingExtensions
         return ~crc;
     }
 
-    private static int ValueOf(byte code) => Values[code] is >= 0 and var value ? value : throw new FormatException("No Base62 text");
+    private static int ValueOf(byte code) => symbolValues[code] is >= 0 and var value ? value : throw new FormatException("No Base62 text");
 
     private static sbyte[] MakeValues()
     {
-        var values = new sbyte[256];
+        sbyte[] values = new sbyte[256];
         Array.Fill(values, (sbyte)-1);
 
-        for (int i = 0; i < Codes.Length; i++)
-            values[Codes[i]] = (sbyte)i;
+        for (int i = 0; i < codes.Length; i++)
+            values[codes[i]] = (sbyte)i;
 
         return values;
     }

@@ -13,12 +13,12 @@ public enum ResourceType
 /// <summary>Knows the factory of each kind of assets.</summary>
 public static class GameFactory
 {
-    private static readonly PerWorld<Dictionary<ResourceType, IAssetFactory>> Made = new(() => []);
+    private static readonly PerWorld<Dictionary<ResourceType, IAssetFactory>> made = new(() => []);
 
     /// <summary>The game's own content comes with <see cref="ResourceType.Resource"/>; the other kinds have nothing yet.</summary>
     public static IAssetFactory GetAssetFactory(ResourceType type = ResourceType.Resource)
     {
-        if (!Made.Value.TryGetValue(type, out var factory))
+        if (!made.Value.TryGetValue(type, out var factory))
         {
             factory = type switch
             {
@@ -26,7 +26,7 @@ public static class GameFactory
                 ResourceType.Remote => new RemoteAssetFactory(),
                 _ => new ResourceAssetProxyFactory(),
             };
-            Made.Value.Add(type, factory);
+            made.Value.Add(type, factory);
         }
 
         return factory;
@@ -34,9 +34,9 @@ public static class GameFactory
 
     public static void ReleaseAssetFactory()
     {
-        foreach (var factory in Made.Value.Values)
+        foreach (var factory in made.Value.Values)
             factory.ReleaseAllResource();
 
-        Made.Value.Clear();
+        made.Value.Clear();
     }
 }

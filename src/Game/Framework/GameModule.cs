@@ -30,7 +30,7 @@ public abstract class GameModule
 
         // The endings are compared here: a pattern with two dots finds nothing in Wine.
         var libraries = Directory.GetFiles(AppContext.BaseDirectory).Where(file => Path.GetExtension(file) == ".dll");
-        foreach (var name in libraries.Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal))
+        foreach (string name in libraries.Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal))
         {
             if (!name.StartsWith(Prefix, StringComparison.Ordinal))
                 continue;

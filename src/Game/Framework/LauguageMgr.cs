@@ -5,10 +5,10 @@ namespace QVFW;
 /// <summary>The texts of the current scene by id, in the language of this edition.</summary>
 public class LauguageMgr
 {
-    private static readonly PerWorld<LauguageMgr> Known = new(() => new LauguageMgr());
+    private static readonly PerWorld<LauguageMgr> known = new(() => new LauguageMgr());
     private Dictionary<string, string> texts = [];
 
-    public static LauguageMgr GetInstance() => Known.Value;
+    public static LauguageMgr GetInstance() => known.Value;
 
     public void InitLauguageMgr(string gameScene)
     {

@@ -13,7 +13,7 @@ public sealed class SceneManager : Component
     // How much of the way the loading scene's own time counts for.
     private const float WaitShare = 0.9f;
 
-    private static readonly PerWorld<SceneManager?> Known = new(() => null);
+    private static readonly PerWorld<SceneManager?> known = new(() => null);
 
     private readonly Queue<string> ahead = [];
     private string previous = "";
@@ -37,19 +37,19 @@ public sealed class SceneManager : Component
         get
         {
             CreateInstance();
-            return Known.Value!;
+            return known.Value!;
         }
     }
 
     public static void CreateInstance()
     {
-        if (Known.Value.Alive() != null)
+        if (known.Value.Alive() != null)
             return;
 
         var carrier = new SceneObject(nameof(SceneManager));
         carrier.KeepAcrossScenes();
         carrier.Add<LoadingTune>();
-        Known.Value = carrier.Add<SceneManager>();
+        known.Value = carrier.Add<SceneManager>();
     }
 
     /// <summary>
@@ -82,7 +82,7 @@ public sealed class SceneManager : Component
     /// </summary>
     public static void ReadWhileLoading(IEnumerable<string> templates)
     {
-        foreach (var path in templates)
+        foreach (string path in templates)
             Instance.ahead.Enqueue(path);
     }
 
@@ -104,7 +104,7 @@ public sealed class SceneManager : Component
         for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
             OnNextSceneProgress((float)waited / minTime * WaitShare);
-            if (load.Progress > 0 && ahead.TryDequeue(out var path))
+            if (load.Progress > 0 && ahead.TryDequeue(out string? path))
                 World.Templates.Get(path);
 
             yield return null;

@@ -12,7 +12,7 @@ public abstract class SingletonMono<T> : Component where T : SingletonMono<T>, n
 /// <summary>An object that the game has once, made on first use.</summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
-    private static readonly PerWorld<T> Known = new(() => new T());
+    private static readonly PerWorld<T> known = new(() => new T());
 
-    public static T Instance => Known.Value;
+    public static T Instance => known.Value;
 }

@@ -7,18 +7,18 @@ namespace QVFW;
 /// <summary>The switches of the whole program. They are read once, when the game starts.</summary>
 public static class SysConfig
 {
-    private static readonly PerWorld<Values> Current = new(() => new Values());
+    private static readonly PerWorld<Values> current = new(() => new Values());
 
     public static Language SysLanguage
     {
-        get => Current.Value.Language;
-        set => Current.Value.Language = value;
+        get => current.Value.Language;
+        set => current.Value.Language = value;
     }
 
     public static Channel SysChannel
     {
-        get => Current.Value.Channel;
-        set => Current.Value.Channel = value;
+        get => current.Value.Channel;
+        set => current.Value.Channel = value;
     }
 
     /// <summary>The software of the shop that the game came from: logins, payments, adverts, sharing.</summary>
@@ -27,63 +27,63 @@ public static class SysConfig
         get
         {
             InitJC();
-            return Current.Value.Help!;
+            return current.Value.Help!;
         }
-        set => Current.Value.Help = value;
+        set => current.Value.Help = value;
     }
 
     /// <summary>Whether all lines of the log are shown, and not only warnings and errors.</summary>
     public static bool SysDebug
     {
-        get => Current.Value.Debug;
-        set => Current.Value.Debug = value;
+        get => current.Value.Debug;
+        set => current.Value.Debug = value;
     }
 
     /// <summary>Whether warnings and errors are also kept in a file of the player's folder.</summary>
     public static bool SysLogOutput
     {
-        get => Current.Value.LogOutput;
-        set => Current.Value.LogOutput = value;
+        get => current.Value.LogOutput;
+        set => current.Value.LogOutput = value;
     }
 
     /// <summary>Whether saves are stored in their protected form.</summary>
     public static bool EnableEncrypt
     {
-        get => Current.Value.EnableEncrypt;
-        set => Current.Value.EnableEncrypt = value;
+        get => current.Value.EnableEncrypt;
+        set => current.Value.EnableEncrypt = value;
     }
 
     /// <summary>Shows the buttons for developers, and spares them some conditions.</summary>
     public static bool CheatOn
     {
-        get => Current.Value.CheatOn;
-        set => Current.Value.CheatOn = value;
+        get => current.Value.CheatOn;
+        set => current.Value.CheatOn = value;
     }
 
     /// <summary>Without it the game plays offline.</summary>
     public static bool NetOn
     {
-        get => Current.Value.NetOn;
-        set => Current.Value.NetOn = value;
+        get => current.Value.NetOn;
+        set => current.Value.NetOn = value;
     }
 
     /// <summary>Whether players are asked for their papers, and minors kept from playing at night.</summary>
     public static bool AntiAddictionOn
     {
-        get => Current.Value.AntiAddictionOn;
-        set => Current.Value.AntiAddictionOn = value;
+        get => current.Value.AntiAddictionOn;
+        set => current.Value.AntiAddictionOn = value;
     }
 
     public static bool GuideOn
     {
-        get => Current.Value.GuideOn;
-        set => Current.Value.GuideOn = value;
+        get => current.Value.GuideOn;
+        set => current.Value.GuideOn = value;
     }
 
     public static bool FPSOn
     {
-        get => Current.Value.FPSOn;
-        set => Current.Value.FPSOn = value;
+        get => current.Value.FPSOn;
+        set => current.Value.FPSOn = value;
     }
 
     public static void InitGameConfig()
@@ -124,7 +124,7 @@ public static class SysConfig
     }
 
     /// <summary>Puts this machine's stand-in into the place of the shop's software, unless something is there already.</summary>
-    public static void InitJC() => Current.Value.Help ??= new DesktopChannel();
+    public static void InitJC() => current.Value.Help ??= new DesktopChannel();
 
     private sealed class Values
     {

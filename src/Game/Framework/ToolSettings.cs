@@ -5,12 +5,12 @@ public sealed class ToolSettings
 {
     private const string Path = "Config/Tools";
 
-    private static readonly PerWorld<ToolSettings> Known = new(() => World.Current.Content.ReadJson<ToolSettings>(Path));
+    private static readonly PerWorld<ToolSettings> known = new(() => World.Current.Content.ReadJson<ToolSettings>(Path));
 
     public static ToolSettings Current
     {
-        get => Known.Value;
-        set => Known.Value = value;
+        get => known.Value;
+        set => known.Value = value;
     }
 
     /// <summary>Holds the folder "data" with the tables that the editors write and the game reads. Empty for the working folder.</summary>

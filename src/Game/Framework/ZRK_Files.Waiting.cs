@@ -9,21 +9,21 @@ namespace QVFW;
 /// </summary>
 public static partial class ZRK_Files
 {
-    private static readonly PerWorld<WaitingSaves> Waiting = new(() => new WaitingSaves());
+    private static readonly PerWorld<WaitingSaves> waitingSaves = new(() => new WaitingSaves());
 
     /// <summary>The number of writes so far. While it stays the same, whatever was worked out from the saves is still right.</summary>
-    public static long WriteCount => Waiting.Value.Count;
+    public static long WriteCount => waitingSaves.Value.Count;
 
     /// <summary>Why the last saves could not be written and still wait; null when all is well.</summary>
-    public static PlayerFilesProblem? Trouble => Waiting.Value.Trouble;
+    public static PlayerFilesProblem? Trouble => waitingSaves.Value.Trouble;
 
     /// <summary>While the save folders are packed or restored, writes wait. They are made up for when the lock ends.</summary>
     public static void SetWriteLock(bool isLock)
     {
-        lock (Gate)
+        lock (gate)
         {
             Flush();
-            Waiting.Value.IsLocked = isLock;
+            waitingSaves.Value.IsLocked = isLock;
             Flush();
         }
     }
@@ -31,9 +31,9 @@ public static partial class ZRK_Files
     /// <summary>Writes what waits for the end of the tick, for those who look at the files themselves.</summary>
     public static void Flush()
     {
-        lock (Gate)
+        lock (gate)
         {
-            if (!Waiting.Value.IsLocked)
+            if (!waitingSaves.Value.IsLocked)
                 WriteWaiting();
         }
     }
@@ -41,11 +41,11 @@ public static partial class ZRK_Files
     /// <summary>Drops the writes that still wait for a folder, so that they don't end up in the one that has replaced it.</summary>
     internal static void Forget(string folderPath)
     {
-        lock (Gate)
+        lock (gate)
         {
             string folder = Key(folderPath) + "/";
-            foreach (string file in Waiting.Value.Texts.Keys.Where(file => file.StartsWith(folder, StringComparison.Ordinal)).ToList())
-                Waiting.Value.Texts.Remove(file);
+            foreach (string file in waitingSaves.Value.Texts.Keys.Where(file => file.StartsWith(folder, StringComparison.Ordinal)).ToList())
+                waitingSaves.Value.Texts.Remove(file);
         }
     }
 
@@ -55,7 +55,7 @@ public static partial class ZRK_Files
     /// </summary>
     internal static void WriteLog(string text)
     {
-        lock (Gate)
+        lock (gate)
         {
             try
             {
@@ -85,7 +85,7 @@ public static partial class ZRK_Files
 
     private static void Put(string fileName, ReadOnlySpan<byte> data)
     {
-        if (Waiting.Value.Group is { } group)
+        if (waitingSaves.Value.Group is { } group)
         {
             group[Key(fileName)] = data.ToArray();
         }
@@ -99,7 +99,7 @@ public static partial class ZRK_Files
     /// <summary>Writes the texts that wait. Where that fails they go on waiting, and the next write tries them again.</summary>
     private static void WriteWaiting()
     {
-        var waiting = Waiting.Value;
+        var waiting = waitingSaves.Value;
         if (waiting.Texts.Count == 0)
             return;
 
@@ -129,7 +129,7 @@ public static partial class ZRK_Files
     /// <summary>Sets the write lock for as long as it lives. Within another one it leaves the lock set.</summary>
     internal sealed class WriteLock : IDisposable
     {
-        private readonly bool wasSet = Waiting.Value.IsLocked;
+        private readonly bool wasSet = waitingSaves.Value.IsLocked;
 
         public WriteLock() => SetWriteLock(true);
 
@@ -142,13 +142,13 @@ public static partial class ZRK_Files
     /// </summary>
     internal sealed class WriteGroup : IDisposable
     {
-        private readonly bool wasLocked = Waiting.Value.IsLocked;
+        private readonly bool wasLocked = waitingSaves.Value.IsLocked;
 
-        public WriteGroup() => Waiting.Value.IsLocked = true;
+        public WriteGroup() => waitingSaves.Value.IsLocked = true;
 
         public void Dispose()
         {
-            Waiting.Value.IsLocked = wasLocked;
+            waitingSaves.Value.IsLocked = wasLocked;
             if (!World.Current.IsTicking)
                 Flush();
         }

@@ -10,15 +10,15 @@ namespace QVFW;
 /// </summary>
 public static partial class ZRK_Files
 {
-    private static readonly Lock Gate = new();
+    private static readonly Lock gate = new();
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     public static bool IsFileExists(string? fileName)
     {
-        lock (Gate)
+        lock (gate)
         {
-            return !string.IsNullOrEmpty(fileName) && (Waiting.Value.Texts.ContainsKey(Key(fileName)) || Files.Exists(fileName));
+            return !string.IsNullOrEmpty(fileName) && (waitingSaves.Value.Texts.ContainsKey(Key(fileName)) || Files.Exists(fileName));
         }
     }
 
@@ -44,11 +44,11 @@ public static partial class ZRK_Files
         if (ProtectedText.IsFor(fileName) && ProtectedText.HasEnding(fileName, ".json") && !text.StartsWith('[') && !text.StartsWith('{'))
             return;
 
-        lock (Gate)
+        lock (gate)
         {
-            Waiting.Value.Count++;
-            Waiting.Value.Texts[Key(fileName)] = (fileName, text);
-            Waiting.Value.IsTried = false;
+            waitingSaves.Value.Count++;
+            waitingSaves.Value.Texts[Key(fileName)] = (fileName, text);
+            waitingSaves.Value.IsTried = false;
             LocalBackup.Trust(fileName);
 
             if (!World.Current.IsTicking)
@@ -76,9 +76,9 @@ public static partial class ZRK_Files
     /// <param name="refresh">Makes no difference.</param>
     public static void DeleteFile(string fileName, bool refresh = false)
     {
-        lock (Gate)
+        lock (gate)
         {
-            Waiting.Value.Texts.Remove(Key(fileName));
+            waitingSaves.Value.Texts.Remove(Key(fileName));
             if (Files.Exists(fileName))
                 Files.Delete(fileName);
         }
@@ -133,9 +133,9 @@ public static partial class ZRK_Files
 
     private static string Find(string fileName, Func<string, byte[], string> decode)
     {
-        lock (Gate)
+        lock (gate)
         {
-            return Waiting.Value.Texts.TryGetValue(Key(fileName), out var waiting) ? waiting.Text
+            return waitingSaves.Value.Texts.TryGetValue(Key(fileName), out var waiting) ? waiting.Text
                 : Files.Read(fileName) is { } stored ? decode(fileName, stored)
                 : "";
         }

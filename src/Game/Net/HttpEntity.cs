@@ -212,13 +212,13 @@ public static class HttpEntity
     /// </summary>
     public sealed class Regular
     {
-        private static readonly PerWorld<Regular> Known = new(() => new Regular());
+        private static readonly PerWorld<Regular> known = new(() => new Regular());
 
         private Regular()
         {
         }
 
-        public static Regular Instance => Known.Value;
+        public static Regular Instance => known.Value;
 
         /// <summary>Eight digits that change with the second.</summary>
         public string NonceString

@@ -12,19 +12,19 @@ public sealed partial class HttpManager
     private const string HostListFile = "/logfix.txt";
     private const string OverrideFile = "/testurl.txt";
 
-    private static readonly PerWorld<bool> IsHostKnown = new(() => false);
-    private static readonly PerWorld<string> Host = new(() => NetSettings.Current.Hosts.GetValueOrDefault("R0", ""));
+    private static readonly PerWorld<bool> isHostKnown = new(() => false);
+    private static readonly PerWorld<string> currentHost = new(() => NetSettings.Current.Hosts.GetValueOrDefault("R0", ""));
 
     public static bool HostLoaded
     {
-        get => IsHostKnown.Value;
-        set => IsHostKnown.Value = value;
+        get => isHostKnown.Value;
+        set => isHostKnown.Value = value;
     }
 
     public static string PRI_URL_ZODIZI_HOST
     {
-        get => Host.Value;
-        set => Host.Value = value;
+        get => currentHost.Value;
+        set => currentHost.Value = value;
     }
 
     public static string URL_ZODIZI_HOST

@@ -10,7 +10,7 @@ using QVFW;
 /// </summary>
 public sealed partial class HttpManager
 {
-    private static readonly PerWorld<HttpManager> Known = new(() => new HttpManager());
+    private static readonly PerWorld<HttpManager> known = new(() => new HttpManager());
 
     private HttpManager()
     {
@@ -27,7 +27,7 @@ public sealed partial class HttpManager
 
     public delegate void CallNetDetailError(NetErrorCode errorCode);
 
-    public static HttpManager Instance => Known.Value;
+    public static HttpManager Instance => known.Value;
 
     /// <summary>Asks the server. The requests with an operation in place of an address go through a link that nobody opens.</summary>
     public void _ServerRequest2<T>(string subUrl, object? pData, CallSuccess<T>? callSuccess, CallNetError? callNetError, bool showWaitDlg)

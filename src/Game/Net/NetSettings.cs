@@ -7,12 +7,12 @@ public sealed class NetSettings
 {
     private const string Path = "Config/Net";
 
-    private static readonly PerWorld<NetSettings> Known = new(() => From(World.Current.Content));
+    private static readonly PerWorld<NetSettings> known = new(() => From(World.Current.Content));
 
     public static NetSettings Current
     {
-        get => Known.Value;
-        set => Known.Value = value;
+        get => known.Value;
+        set => known.Value = value;
     }
 
     /// <summary>The built-in list of hosts: "V0" is its version, "R0" to "R9" are addresses.</summary>

@@ -15,13 +15,13 @@ public static class Activity
     /// <summary>The play type that the competition scene opens with.</summary>
     private const int NewServerPlay = 1;
 
-    private static readonly PerPlayer<SavedAnswer> DailyTasks = new(() => new SavedAnswer(() =>
+    private static readonly PerPlayer<SavedAnswer> dailyTasks = new(() => new SavedAnswer(() =>
     {
         Task.CheckDailyTaskTime();
         return Task.HasDailyReward();
     }));
 
-    private static readonly PerPlayer<SavedAnswer> Open7Days =
+    private static readonly PerPlayer<SavedAnswer> open7Days =
         new(() => new SavedAnswer(() => Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0));
 
     /// <summary>In the order of the screen's list.</summary>
@@ -72,8 +72,8 @@ public static class Activity
         DesktopPlace.SignIn => CheckDot.IsSignIn(),
         DesktopPlace.CatLuck => CheckDot.IsCatTreasureCanRandom(),
         DesktopPlace.Consumption => ProxyCollection.consumptionProxy2.HasReward(),
-        DesktopPlace.Open7Day => Open7Days.Value.Get(),
-        DesktopPlace.DailyTask => DailyTasks.Value.Get(),
+        DesktopPlace.Open7Day => open7Days.Value.Get(),
+        DesktopPlace.DailyTask => dailyTasks.Value.Get(),
         DesktopPlace.Questionnaire => ProxyCollection.reddotProxy.IsShow(place, defaultShown: true),
         DesktopPlace.PublicWelfare => ProxyCollection.loveActivityProxy.ActivityIsFree(),
         DesktopPlace.RewardFlyWheel => CheckDot.IsWheelCanRandom(),

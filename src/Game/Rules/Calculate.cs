@@ -19,7 +19,7 @@ public static class Calculate
     private const int HeartMinutes = 10;
 
     /// <summary>The talent that raises each tag of coffee, by the tag's number from 1 on.</summary>
-    private static readonly WaiterTag[] CoffeeTags =
+    private static readonly WaiterTag[] coffeeTags =
     [
         WaiterTag.Add_Food_Tag1, WaiterTag.Add_Food_Tag3, WaiterTag.Add_Food_Tag4,
         WaiterTag.Add_Food_Tag2, WaiterTag.Add_Food_Tag5, WaiterTag.Add_Food_Tag6,
@@ -198,7 +198,7 @@ public static class Calculate
     public static long GetFoodTagValue(FoodExhibitType exhibitType, int tagId, double baseValue, int star)
     {
         var tag = exhibitType == FoodExhibitType.Zodizi
-            ? CoffeeTags.ElementAtOrDefault(tagId - 1)
+            ? coffeeTags.ElementAtOrDefault(tagId - 1)
             : TagAt(WaiterTag.Add_Sweet_Tag1, tagId);
         int talent = GreatestBonus(tag, WaiterTag.Add_AllFood_Tag);
         return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + talent;

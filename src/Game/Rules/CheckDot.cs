@@ -20,7 +20,7 @@ public static partial class CheckDot
     /// <summary>Rewards of the sign-in calendar whose day hasn't come, and those that the player can take.</summary>
     private const int Locked = 0, Waiting = 1;
 
-    private static readonly PerPlayer<long> LastMailRequest = new(() => 0);
+    private static readonly PerPlayer<long> lastMailRequest = new(() => 0);
 
     private static UserProxy User => ProxyCollection.userProxy;
     private static ResqusetTool Server => ResqusetTool.Instance;
@@ -115,9 +115,9 @@ public static partial class CheckDot
     /// <summary>Whether a letter is unread. Also requests new letters from the server, once a minute at most.</summary>
     public static bool IsMail()
     {
-        if (Math.Abs(Time.current - LastMailRequest.Value) >= MailPause)
+        if (Math.Abs(Time.current - lastMailRequest.Value) >= MailPause)
         {
-            LastMailRequest.Value = Time.current;
+            lastMailRequest.Value = Time.current;
             Server.ApplyEmails(ShowNewMail, showWaitDlg: false);
         }
 

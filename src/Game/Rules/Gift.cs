@@ -10,10 +10,10 @@ namespace KVX.Rule;
 public static class Gift
 {
     /// <summary>The gift box that stands in for what the player has already.</summary>
-    private static readonly BigRewardOutput Comfort = new() { type = GoodsBigType.GiftBox, id = "28", num = 1 };
+    private static readonly BigRewardOutput comfort = new() { type = GoodsBigType.GiftBox, id = "28", num = 1 };
 
     /// <summary>The places that whole kinds of things are for.</summary>
-    private static readonly Dictionary<GoodsBigType, UnlockEntranceType> PlacesOfKinds = new()
+    private static readonly Dictionary<GoodsBigType, UnlockEntranceType> placesOfKinds = new()
     {
         [GoodsBigType.ShoppingCard] = UnlockEntranceType.Purchase,
         [GoodsBigType.CatCloth] = UnlockEntranceType.CatCloth,
@@ -21,14 +21,14 @@ public static class Gift
     };
 
     /// <summary>The places that take a ticket. Other goods work everywhere.</summary>
-    private static readonly Dictionary<string, UnlockEntranceType> PlacesOfGoods = new()
+    private static readonly Dictionary<string, UnlockEntranceType> placesOfGoods = new()
     {
         [$"{GoodsType.Degin_Tickect:D}"] = UnlockEntranceType.SweetDesign,
         [$"{GoodsType.Match_Tickect:D}"] = UnlockEntranceType.GradeMatch,
     };
 
     /// <summary>The places that take a money. Others are taken everywhere, or come from the place that takes them.</summary>
-    private static readonly Dictionary<string, UnlockEntranceType> PlacesOfMoney = new()
+    private static readonly Dictionary<string, UnlockEntranceType> placesOfMoney = new()
     {
         [$"{MoneyType.LotteryTicket:D}"] = UnlockEntranceType.LuckyWheel,
         [$"{MoneyType.Redemptionticket:D}"] = UnlockEntranceType.EleGame,
@@ -86,7 +86,7 @@ public static class Gift
 
     /// <summary>What a player gets for a fixed prize: the prize, or a small comfort when it is owned already.</summary>
     public static BigRewardOutput OrComfort(BigRewardOutput prize) => IsOwned(prize.type, prize.id) && prize.type != GoodsBigType.GiftBox
-        ? new BigRewardOutput { type = Comfort.type, id = Comfort.id, num = Comfort.num }
+        ? new BigRewardOutput { type = comfort.type, id = comfort.id, num = comfort.num }
         : prize;
 
     /// <summary>What comes out of a gift box for this player.</summary>
@@ -120,9 +120,9 @@ public static class Gift
     {
         var place = type switch
         {
-            GoodsBigType.Goods => PlacesOfGoods.GetValueOrDefault(id, UnlockEntranceType.None),
-            GoodsBigType.Money => PlacesOfMoney.GetValueOrDefault(id, UnlockEntranceType.None),
-            _ => PlacesOfKinds.GetValueOrDefault(type, UnlockEntranceType.None),
+            GoodsBigType.Goods => placesOfGoods.GetValueOrDefault(id, UnlockEntranceType.None),
+            GoodsBigType.Money => placesOfMoney.GetValueOrDefault(id, UnlockEntranceType.None),
+            _ => placesOfKinds.GetValueOrDefault(type, UnlockEntranceType.None),
         };
         return place != UnlockEntranceType.None && !ShopUnlock.IsEntrancenOpened(place);
     }

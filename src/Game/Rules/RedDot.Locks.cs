@@ -13,7 +13,7 @@ public static partial class RedDot
     private const string Markers = "Prefabs/Common/";
 
     /// <summary>Entrances that the main screen hides until they open, where others show a lock.</summary>
-    private static readonly HashSet<UnlockEntranceType> _MainUIFunction =
+    private static readonly HashSet<UnlockEntranceType> mainUIFunction =
     [
         UnlockEntranceType.SwitchShop, UnlockEntranceType.Delivery, UnlockEntranceType.SweetDesign, UnlockEntranceType.StallMatch,
         UnlockEntranceType.GradeMatch,
@@ -21,14 +21,14 @@ public static partial class RedDot
         UnlockEntranceType.Treasure, UnlockEntranceType.RMBGift, UnlockEntranceType.RMBShop, UnlockEntranceType.VIPCard,
     ];
 
-    private static readonly Dictionary<ActivityType, string> _LockNameDic = new()
+    private static readonly Dictionary<ActivityType, string> lockNameDic = new()
     {
         [ActivityType.LevelNotEnough] = "lock_unreachLevel",
         [ActivityType.Before] = "lock_activityUnopened",
         [ActivityType.After] = "lock_activityExpire",
     };
 
-    private static readonly UnlockEntranceType[] ActivityEntrances =
+    private static readonly UnlockEntranceType[] activityEntrances =
     [
         UnlockEntranceType.Union, UnlockEntranceType.Sign, UnlockEntranceType.CatLuck, UnlockEntranceType.Consumption,
         UnlockEntranceType.OpenActivity, UnlockEntranceType.DailyTaskDesign,
@@ -39,7 +39,7 @@ public static partial class RedDot
     {
         if (dot != null)
         {
-            bool isMarked = dot.Parent?.Children.Any(child => child.ActiveSelf && _LockNameDic.ContainsValue(child.Name)) ?? false;
+            bool isMarked = dot.Parent?.Children.Any(child => child.ActiveSelf && lockNameDic.ContainsValue(child.Name)) ?? false;
             dot.ActiveSelf = show && !isMarked;
         }
     }
@@ -53,7 +53,7 @@ public static partial class RedDot
             return false;
 
         bool isOpen = CheckDot.IsOpen(type);
-        if (_MainUIFunction.Contains(type) && IsOnMainScreen(entrance))
+        if (mainUIFunction.Contains(type) && IsOnMainScreen(entrance))
         {
             entrance.ActiveSelf = isOpen;
         }
@@ -98,9 +98,9 @@ public static partial class RedDot
         bool isAnyTimed = TreviFountainRule.GetActivityType() != (int)ActivityType.LevelNotEnough
             || ProxyCollection.loveActivityProxy.GetActivityType() != ActivityType.LevelNotEnough
             || ProxyCollection.wheelActivityProxy.GetActivityType() != ActivityType.LevelNotEnough;
-        bool isOpen = isAnyTimed || ActivityEntrances.Any(CheckDot.IsOpen) || CheckDot.IsOpen(UnlockEntranceType.Questionnaire);
+        bool isOpen = isAnyTimed || activityEntrances.Any(CheckDot.IsOpen) || CheckDot.IsOpen(UnlockEntranceType.Questionnaire);
         SetMarker(group, isOpen ? ActivityType.Active : ActivityType.LevelNotEnough);
-        WriteLevel(group, ActivityEntrances.Min(ShopUnlock.GetEntranceLevel));
+        WriteLevel(group, activityEntrances.Min(ShopUnlock.GetEntranceLevel));
         HideDot(group, !isOpen);
     }
 
@@ -132,13 +132,13 @@ public static partial class RedDot
 
     private static void SetMarker(SceneObject entrance, ActivityType state)
     {
-        foreach (string name in _LockNameDic.Values)
+        foreach (string name in lockNameDic.Values)
         {
             if (entrance.Find(name) is { } other)
                 other.ActiveSelf = false;
         }
 
-        if (!_LockNameDic.TryGetValue(state, out string? wanted)
+        if (!lockNameDic.TryGetValue(state, out string? wanted)
             || (entrance.Find(wanted) ?? MakeMarker(entrance, state, wanted)) is not { } marker)
         {
             return;
@@ -151,7 +151,7 @@ public static partial class RedDot
     /// <summary>Lets a padlock tell the level that opens it. Some have room for it beside the lock, too.</summary>
     private static void WriteLevel(SceneObject entrance, int level)
     {
-        if (entrance.Find(_LockNameDic[ActivityType.LevelNotEnough]) is not { } padlock)
+        if (entrance.Find(lockNameDic[ActivityType.LevelNotEnough]) is not { } padlock)
             return;
 
         padlock.Find("picture/level")?.Get<Text>()?.Text = level.ToString();

@@ -12,9 +12,9 @@ public static partial class RedDot
 
     private const int FreeOffersOfDay = 3;
 
-    private static readonly DesktopPlace[] Boxes = [DesktopPlace.Email, DesktopPlace.EmployeeDesign, DesktopPlace.Setting];
-    private static readonly DesktopPlace[] Cards = [DesktopPlace.Card_Vip, DesktopPlace.Card_Special];
-    private static readonly ShopType[] Houses = [ShopType.Zodizi, ShopType.Cold, ShopType.MilkTea, ShopType.Tea];
+    private static readonly DesktopPlace[] boxes = [DesktopPlace.Email, DesktopPlace.EmployeeDesign, DesktopPlace.Setting];
+    private static readonly DesktopPlace[] cards = [DesktopPlace.Card_Vip, DesktopPlace.Card_Special];
+    private static readonly ShopType[] houses = [ShopType.Zodizi, ShopType.Cold, ShopType.MilkTea, ShopType.Tea];
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
@@ -33,10 +33,10 @@ public static partial class RedDot
                 CalculateChildReddot(DesktopPlace.Diamond);
                 return false;
             case DesktopPlace.VIPCard:
-                Calculate(Cards);
+                Calculate(cards);
                 return false;
             case DesktopPlace.Box:
-                Calculate(Boxes);
+                Calculate(boxes);
                 return false;
             case DesktopPlace.Activity:
                 foreach (var activity in Activity.NameDic)
@@ -100,7 +100,7 @@ public static partial class RedDot
     };
 
     /// <summary>Whether somebody at work has a chest to open.</summary>
-    public static bool HasNew_EmployeeDesign() => Houses.Any(HasChest);
+    public static bool HasNew_EmployeeDesign() => houses.Any(HasChest);
 
     public static bool HasChest(ShopType house)
     {
@@ -152,7 +152,7 @@ public static partial class RedDot
     private static bool IsUntaken(List<bool> taken, int row) => row < taken.Count && !taken[row];
 
     /// <summary>Whether a recipe still has to be developed.</summary>
-    public static bool HasNew_FoodDesign2() => Array.Exists(Houses, HasRecipe);
+    public static bool HasNew_FoodDesign2() => Array.Exists(houses, HasRecipe);
 
     /// <summary>Whether a house has a recipe that still has to be developed.</summary>
     public static bool HasRecipe(ShopType house)
@@ -226,7 +226,7 @@ public static partial class RedDot
     public static bool HasNew_FoodDevelop() => false;
 
     [PublicAPI]
-    public static bool HasNew_FoodDesign() => Houses.Where(house => house != ShopType.Tea && Design.IsShopOpen(house)).Any(house =>
+    public static bool HasNew_FoodDesign() => houses.Where(house => house != ShopType.Tea && Design.IsShopOpen(house)).Any(house =>
     {
         List<DesignOutput> menu = [], food = [], sweet = [];
         Design.FilterFoodMenuList(house, "MenuDesign_ToggleShop_Style_All", menu, food, sweet);
@@ -234,7 +234,7 @@ public static partial class RedDot
     });
 
     [PublicAPI]
-    public static bool HasNew_CatDesign() => Houses.Where(Design.IsShopOpen).Any(house =>
+    public static bool HasNew_CatDesign() => houses.Where(Design.IsShopOpen).Any(house =>
     {
         List<DesignOutput> owned = [], design = [];
         Design.FilterCatMenuList(house, owned, design);

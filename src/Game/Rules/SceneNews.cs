@@ -9,40 +9,40 @@ namespace KVX.Rule;
 /// </summary>
 public static class SceneNews
 {
-    private static readonly PerWorld<Dictionary<RedDot.DesktopPlace, Func<bool>>> Places = new(() => []);
-    private static readonly PerWorld<Dictionary<string, Func<long>>> Games = new(() => []);
-    private static readonly PerWorld<Func<int, int, int, bool>> Levels = new(() => (_, _, _) => false);
-    private static readonly PerWorld<Func<ShopType, LastChosen>> Level = new(() => _ => LastChosen.Nothing);
-    private static readonly PerWorld<Func<ShopType, LastChosen>> Competition = new(() => _ => LastChosen.Nothing);
-    private static readonly PerWorld<Action> Stakes = new(() => () => { });
-    private static readonly PerWorld<Func<int>> PowerNow = new(() => () => ProxyCollection.playerProxy.Player_DataArchive!.power);
-    private static readonly PerWorld<Action<SceneObject, int, int, int>> Replay = new(() => (_, _, _, _) => { });
+    private static readonly PerWorld<Dictionary<RedDot.DesktopPlace, Func<bool>>> places = new(() => []);
+    private static readonly PerWorld<Dictionary<string, Func<long>>> games = new(() => []);
+    private static readonly PerWorld<Func<int, int, int, bool>> levels = new(() => (_, _, _) => false);
+    private static readonly PerWorld<Func<ShopType, LastChosen>> level = new(() => _ => LastChosen.Nothing);
+    private static readonly PerWorld<Func<ShopType, LastChosen>> competition = new(() => _ => LastChosen.Nothing);
+    private static readonly PerWorld<Action> stakes = new(() => () => { });
+    private static readonly PerWorld<Func<int>> powerNow = new(() => () => ProxyCollection.playerProxy.Player_DataArchive!.power);
+    private static readonly PerWorld<Action<SceneObject, int, int, int>> replay = new(() => (_, _, _, _) => { });
 
     /// <summary>Whether something waits at a place of the hub.</summary>
-    public static Dictionary<RedDot.DesktopPlace, Func<bool>> Waiting => Places.Value;
+    public static Dictionary<RedDot.DesktopPlace, Func<bool>> Waiting => places.Value;
 
     /// <summary>How far the player is in a mini-game: the sum of scores for some, the level for others.</summary>
-    public static Dictionary<string, Func<long>> GameProgress => Games.Value;
+    public static Dictionary<string, Func<long>> GameProgress => games.Value;
 
     /// <summary>Whether a level is won: its map, chapter and number.</summary>
     public static Func<int, int, int, bool> IsLevelWon
     {
-        get => Levels.Value;
-        set => Levels.Value = value;
+        get => levels.Value;
+        set => levels.Value = value;
     }
 
     /// <summary>Opens a level's preparation over the hub: the button that was tapped, the map, the chapter and the number.</summary>
     public static Action<SceneObject, int, int, int> StartLevel4Task
     {
-        get => Replay.Value;
-        set => Replay.Value = value;
+        get => replay.Value;
+        set => replay.Value = value;
     }
 
     /// <summary>Gives back what the player has paid for a level that was cut off when the game was closed.</summary>
     public static Action ReturnStake
     {
-        get => Stakes.Value;
-        set => Stakes.Value = value;
+        get => stakes.Value;
+        set => stakes.Value = value;
     }
 
     /// <summary>
@@ -50,22 +50,22 @@ public static class SceneNews
     /// </summary>
     public static Func<int> CountPower
     {
-        get => PowerNow.Value;
-        set => PowerNow.Value = value;
+        get => powerNow.Value;
+        set => powerNow.Value = value;
     }
 
     /// <summary>Who played the last level in a shop.</summary>
     public static Func<ShopType, LastChosen> LastOfLevel
     {
-        get => Level.Value;
-        set => Level.Value = value;
+        get => level.Value;
+        set => level.Value = value;
     }
 
     /// <inheritdoc cref="LastOfLevel"/>
     public static Func<ShopType, LastChosen> LastOfCompetition
     {
-        get => Competition.Value;
-        set => Competition.Value = value;
+        get => competition.Value;
+        set => competition.Value = value;
     }
 
     /// <summary>The cat and the dishes that were chosen last.</summary>

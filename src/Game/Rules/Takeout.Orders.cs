@@ -15,13 +15,13 @@ public static partial class Takeout
     private const int InGold = 1, InDiamonds = 3;
 
     /// <summary>The orders of a new player.</summary>
-    private static readonly int[] FirstFoods = [1005, 2002, 1112];
+    private static readonly int[] firstFoods = [1005, 2002, 1112];
 
-    private static readonly FoodExhibitType[] Kinds =
+    private static readonly FoodExhibitType[] allKinds =
         [FoodExhibitType.Zodizi, FoodExhibitType.Donut, FoodExhibitType.CupCake, FoodExhibitType.IceCream, FoodExhibitType.Snow];
 
-    private static readonly PerWorld<HashSet<string>> ExcludedDishes = new(() => []);
-    private static readonly PerWorld<Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>>> FoodPools = new(() => []);
+    private static readonly PerWorld<HashSet<string>> excludedDishes = new(() => []);
+    private static readonly PerWorld<Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>>> foodPools = new(() => []);
 
     private static TakeoutFoodDataProxy TakeoutFood => ProxyCollection.GetFacade().InstanceProxy<TakeoutFoodDataProxy>();
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
@@ -30,9 +30,9 @@ public static partial class Takeout
     /// The dishes that new orders may not ask for, because another order of the board asks for
     /// them already. Empty except while single orders are replaced.
     /// </summary>
-    private static HashSet<string> Excluded => ExcludedDishes.Value;
+    private static HashSet<string> Excluded => excludedDishes.Value;
 
-    private static Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>> Pools => FoodPools.Value;
+    private static Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>> Pools => foodPools.Value;
 
     private static List<TakeoutFoodData> Foods => TakeoutFood.datas;
 
@@ -87,7 +87,7 @@ public static partial class Takeout
     }
 
     public static List<TakeoutFoodData> GetDefaultTakeoutFood() =>
-        [.. FirstFoods.Select(id => Foods.Find(food => food.id == id)).OfType<TakeoutFoodData>()];
+        [.. firstFoods.Select(id => Foods.Find(food => food.id == id)).OfType<TakeoutFoodData>()];
 
     /// <summary>
     /// Draws a dish of a kind, and takes it out of its group so that no other order gets
@@ -95,7 +95,7 @@ public static partial class Takeout
     /// </summary>
     public static TakeoutFoodData? RandomFoodInfo(int level, FoodExhibitType type)
     {
-        var pool = Kinds.Prepend(type).Select(kind => Pools.GetValueOrDefault((kind, level))).FirstOrDefault(pool => pool?.Count > 0);
+        var pool = allKinds.Prepend(type).Select(kind => Pools.GetValueOrDefault((kind, level))).FirstOrDefault(pool => pool?.Count > 0);
         if (pool == null)
             return null;
 
@@ -181,7 +181,7 @@ public static partial class Takeout
     /// <summary>Shuffles the kinds of dishes. Without the cold shop the kinds of ice come last and aren't ordered.</summary>
     private static FoodExhibitType[] ShuffleKinds()
     {
-        FoodExhibitType[] kinds = [.. Kinds];
+        FoodExhibitType[] kinds = [.. allKinds];
         int last = ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level) == ShopType.Zodizi ? 2 : kinds.Length - 1;
         Lot.Mix(kinds, last, kinds.Length);
         return kinds;

@@ -15,7 +15,7 @@ public static partial class Task
 
     private const string AnyParameter = "-1";
 
-    private static readonly PerWorld<(HashSet<string> Tables, HashSet<string> Others)> Places = new(() =>
+    private static readonly PerWorld<(HashSet<string> Tables, HashSet<string> Others)> furniturePlaces = new(() =>
     {
         var places = ProxyCollection.furniturePlaceProxy.data.Values.SelectMany(rows => rows).ToLookup(
             row => row.mainTaskDeskChair == 1, row => Text(row.place));
@@ -103,7 +103,8 @@ public static partial class Task
         if (count == null)
             return 0;
 
-        var places = input.type == TaskType.History_Reset_PutFurniturePlace_DeskAndChair ? Places.Value.Tables : Places.Value.Others;
+        bool isTable = input.type == TaskType.History_Reset_PutFurniturePlace_DeskAndChair;
+        var places = isTable ? furniturePlaces.Value.Tables : furniturePlaces.Value.Others;
         var furnished = count.GetHistoryCount().Intersect(places).ToList();
         var wanted = ParseRedirect(input.redirectType).placeType;
         return wanted.Count > 0 ? wanted.Count(place => furnished.Contains(Text(place))) : furnished.Count;

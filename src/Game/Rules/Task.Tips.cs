@@ -11,20 +11,20 @@ public static partial class Task
 {
     private const string UnlockTip = Dialog3D.Define.UIName.UnlockTip;
 
-    private static readonly PerPlayer<Queue<string>> UnlockReachQueue = new(() => []);
-    private static readonly PerWorld<Routine?> UnlockReachAwardCoroutine = new(() => null);
+    private static readonly PerPlayer<Queue<string>> unlockReachQueue = new(() => []);
+    private static readonly PerWorld<Routine?> unlockReachAwardCoroutine = new(() => null);
 
     private static UIManager Forms => UIManager.GetInstance();
 
-    private static Queue<string> _unlockReachQueue => UnlockReachQueue.Value;
+    private static Queue<string> _unlockReachQueue => unlockReachQueue.Value;
 
     /// <summary>Tips are shown one after the other, also across a switch of scenes.</summary>
     [PublicAPI]
     public static void ShowUnlockReachDialog(string tip)
     {
         _unlockReachQueue.Enqueue(tip);
-        if (UnlockReachAwardCoroutine.Value is null or { IsDone: true })
-            UnlockReachAwardCoroutine.Value = VantorFunction.Instance.Run(LoopShowUnlockReachDialog());
+        if (unlockReachAwardCoroutine.Value is null or { IsDone: true })
+            unlockReachAwardCoroutine.Value = VantorFunction.Instance.Run(LoopShowUnlockReachDialog());
     }
 
     /// <summary>Sends a task's state to the publisher's statistics.</summary>

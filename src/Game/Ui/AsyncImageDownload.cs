@@ -19,7 +19,7 @@ public static class AsyncImageDownload
     {
         wanted.AddOrUpdate(target, address);
         var files = World.Current.Platform.Files;
-        var file = Folder + Function.Vantor.CacheNameOf(address);
+        string file = Folder + Function.Vantor.CacheNameOf(address);
         if (files.Read(file) is { } kept && Texture.Decode(kept) is { } known)
         {
             Show(known, address, target);
@@ -42,7 +42,7 @@ public static class AsyncImageDownload
     private static void Show(Texture picture, string address, Image target)
     {
         // The row of a list may belong to somebody else by now.
-        if (!target.IsDestroyed && wanted.TryGetValue(target, out var last) && last == address)
+        if (!target.IsDestroyed && wanted.TryGetValue(target, out string? last) && last == address)
             target.Picture = picture.Picture;
     }
 }

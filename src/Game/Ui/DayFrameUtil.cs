@@ -11,12 +11,12 @@ public sealed class DayFrameUtil(SceneObject parent, string prefabPath = "", str
 
     public void SetDay(int day)
     {
-        var digits = day.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        string digits = day.ToString(System.Globalization.CultureInfo.InvariantCulture);
         var row = frame.Find("Day")!;
         VantorFunction.DestroyAllChild(row);
         frame.Get<HorizontalLayout>()?.Spacing = digits.Length == 3 ? -10 : 0;
 
-        foreach (var digit in digits)
+        foreach (char digit in digits)
         {
             if (VantorFunction.InstantiatePrefab(prefab) is not { } made)
                 return;

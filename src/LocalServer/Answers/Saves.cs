@@ -13,7 +13,7 @@ internal sealed class Saves : Feature
     /// <summary>How many copies that came with a player's purchases are kept. Each is as large as the save.</summary>
     private const int MostCopies = 20;
 
-    private static readonly object None = new { STE = "NULL" };
+    private static readonly object none = new { STE = "NULL" };
 
     private readonly List<SupportCode> codes;
 
@@ -29,7 +29,7 @@ internal sealed class Saves : Feature
         On("zodizi/Gamedata/syncinfo.html", GiveByCode);
         On("zodizi/Index/ucommand.html", ask => new { CMD = codes.Find(known => known.Code == ask.Text("code"))?.Command ?? "" });
         On("zodizi/Gamedata/downdata.html",
-            ask => Load(ask.Text("cmd") is Newest ? NameOf(ask.Player) : SupportName(ask.Text("cmd"))) ?? None);
+            ask => Load(ask.Text("cmd") is Newest ? NameOf(ask.Player) : SupportName(ask.Text("cmd"))) ?? none);
     }
 
     /// <summary>
@@ -39,7 +39,7 @@ internal sealed class Saves : Feature
     {
         // What can't be given back must not replace the only copy.
         if (ask.Player <= 0 || !IsSave(ask))
-            return None;
+            return none;
 
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
@@ -72,7 +72,7 @@ internal sealed class Saves : Feature
         string[] words = [ask.Text("sign"), ask.Text("noncestr")];
         bool isPurchase = words.SequenceEqual(Back.Settings.PaymentWords);
         if (!isPurchase && !words.SequenceEqual(Back.Settings.SupportWords))
-            return None;
+            return none;
 
         string name = ask.Text("f_name");
         Back.Save(SupportName(name), ask.Data);
@@ -104,7 +104,7 @@ internal sealed class Saves : Feature
     private object Give(string name, string nonce)
     {
         if (Load(name) is not { } save)
-            return None;
+            return none;
 
         save.sign = Sign(nonce);
         return save;

@@ -13,7 +13,7 @@ internal sealed class Replies
     private const string Reactions = "*";
     private const double Talkative = .7;
 
-    private static readonly string[] QuestionWords = ["?", "？", "吗", "呢", "怎么", "什么", "谁", "哪", "多少", "几", "为啥", "如何", "能不能", "可不可以"];
+    private static readonly string[] questionWords = ["?", "？", "吗", "呢", "怎么", "什么", "谁", "哪", "多少", "几", "为啥", "如何", "能不能", "可不可以"];
 
     private readonly List<Row> rows;
     private readonly Dictionary<Row, int> used = [];
@@ -29,7 +29,7 @@ internal sealed class Replies
         var draw = Dice.Draw(words.Length, (int)now);
         var called = people.FirstOrDefault(neighbour => words.Contains(neighbour.Name, StringComparison.Ordinal));
         var row = rows.Find(row => row.To.Exists(key => !IsSign(key) && words.Contains(key, StringComparison.OrdinalIgnoreCase)))
-            ?? RowFor(Array.Exists(QuestionWords, words.Contains) ? ToQuestions
+            ?? RowFor(Array.Exists(questionWords, words.Contains) ? ToQuestions
                 : called != null || draw.NextDouble() < Talkative ? ToAnything
                 : "");
         return Say(row, player, called != null ? [called] : people, now, book, draw);

@@ -42,7 +42,7 @@ internal static class PhotoJudge
     /// <summary>The hues that fill more than a hundredth of the dish, and the entropy of its colours in bits.</summary>
     private static (int Hues, double Spread) Look(SKColor[] pixels, int width, int height)
     {
-        var backdrop = new bool[1 << 12];
+        bool[] backdrop = new bool[1 << 12];
         for (int k = 0; k < pixels.Length; k++)
         {
             var (x, y) = (k % width, k / width);
@@ -50,8 +50,8 @@ internal static class PhotoJudge
                 backdrop[ShadeOf(pixels[k])] = true;
         }
 
-        var shades = new int[1 << 12];
-        var hues = new int[Hues + 1];
+        int[] shades = new int[1 << 12];
+        int[] hues = new int[Hues + 1];
         foreach (var pixel in pixels)
         {
             if (backdrop[ShadeOf(pixel)])

@@ -84,7 +84,7 @@ public class ModelRendererTests : IDisposable
         var block = world.Find("block")!;
         block.Get<ModelView>()!.Material("bar")![Material.Percent] = .5f;
 
-        for (var frame = 0; frame < 2; frame++)
+        for (int frame = 0; frame < 2; frame++)
         {
             using var picture = Draw(world);
             SKColor sunny = picture.GetPixel(150, 150), shaded = picture.GetPixel(84, 78), top = picture.GetPixel(100, 100);
@@ -127,7 +127,7 @@ public class ModelRendererTests : IDisposable
         foreach (var (what, happens) in changes)
         {
             happens();
-            for (var picture = 0; picture < UntilAllRests; picture++)
+            for (int picture = 0; picture < UntilAllRests; picture++)
             {
                 using var kept = DrawPart(world, renderer);
                 if (picture is not (1 or 2 or UntilAllRests - 1))
@@ -159,7 +159,7 @@ public class ModelRendererTests : IDisposable
         lens.Orthographic = false;
         lens.FieldOfView = 20;
         camera.LocalPosition += new System.Numerics.Vector3(-step * Moving / 2, 0, 0);
-        for (var picture = 0; picture < UntilKept + Moving + UntilExact; picture++)
+        for (int picture = 0; picture < UntilKept + Moving + UntilExact; picture++)
         {
             if (picture is >= UntilKept and < UntilKept + Moving)
                 camera.LocalPosition += new System.Numerics.Vector3(step, 0, 0);
@@ -167,8 +167,8 @@ public class ModelRendererTests : IDisposable
                 block.ActiveSelf = false;
             using var kept = DrawPart(world, renderer);
             using var fresh = DrawAnew(world);
-            var others = kept.Pixels.Zip(fresh.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 20);
-            var most = picture < UntilKept + Moving + UntilExact - 1 ? .01 : 0;
+            int others = kept.Pixels.Zip(fresh.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 20);
+            double most = picture < UntilKept + Moving + UntilExact - 1 ? .01 : 0;
             Assert.True(others <= most * Size * Size, $"picture {picture} differs in {others} pixels");
         }
     }
@@ -192,14 +192,14 @@ public class ModelRendererTests : IDisposable
         world.Find("block")!.LocalScale = new(1, 5, 1);
         camera.LocalPosition += new System.Numerics.Vector3(-step * Moving, 0, 0);
 
-        for (var picture = 0; picture <= UntilKept + Moving; picture++)
+        for (int picture = 0; picture <= UntilKept + Moving; picture++)
         {
             if (picture is >= UntilKept and < UntilKept + Moving)
                 camera.LocalPosition += new System.Numerics.Vector3(step, 0, 0);
 
             using var kept = DrawPart(world, renderer);
             using var fresh = DrawAnew(world);
-            var others = kept.Pixels.Zip(fresh.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 20);
+            int others = kept.Pixels.Zip(fresh.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 20);
             Assert.True(others <= .01 * Size * Size, $"picture {picture} differs in {others} pixels");
         }
     }

@@ -39,14 +39,14 @@ public class RestingInterfaceTests
         foreach (var (what, happens) in changes)
         {
             happens();
-            for (var picture = 0; picture < UntilAllRests; picture++)
+            for (int picture = 0; picture < UntilAllRests; picture++)
             {
                 using var kept = Draw(context, world, keeps: true);
                 if (picture is not (0 or 1 or UntilAllRests - 1))
                     continue;
 
                 using var fresh = Draw(context, world, keeps: false);
-                var most = kept.Bytes.Zip(fresh.Bytes).Max(pair => Math.Abs(pair.First - pair.Second));
+                int most = kept.Bytes.Zip(fresh.Bytes).Max(pair => Math.Abs(pair.First - pair.Second));
                 Assert.True(most <= 3, $"{what}: picture {picture} differs by {most}");
             }
         }

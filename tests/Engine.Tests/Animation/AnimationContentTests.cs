@@ -6,13 +6,13 @@ public class AnimationContentTests
     public void EveryAnimatorTimelineAndEffectIsSound()
     {
         using var world = new World(ContentIndex.Locate()) { Strict = true };
-        var before = world.Content.Problems.Count;
-        foreach (var path in world.Content.All(ContentKind.Animator))
+        int before = world.Content.Problems.Count;
+        foreach (string path in world.Content.All(ContentKind.Animator))
             world.Animators.Get(path);
-        foreach (var path in world.Content.All(ContentKind.Timeline))
+        foreach (string path in world.Content.All(ContentKind.Timeline))
             world.Motions.Get(path);
 
-        foreach (var path in world.Content.List("Effects", ContentKind.Template))
+        foreach (string path in world.Content.List("Effects", ContentKind.Template))
         {
             var effect = world.Templates.Make(path);
             world.Advance(0.5);

@@ -16,8 +16,8 @@ public sealed class SwayTests : IDisposable
         o.ShakePosition(new Vector3(3, 3, 0), 0.5f);
         o.ShakePosition(new Vector3(0, 5, 0), 0.5f);
         o.PunchScale(new Vector3(0.3f), 0.5f);
-        var farthest = 0f;
-        for (var tick = 1; tick <= 60; tick++)
+        float farthest = 0f;
+        for (int tick = 1; tick <= 60; tick++)
         {
             world.Tick();
             farthest = Math.Max(farthest, Math.Abs(o.LocalPosition.X - tick) + Math.Abs(o.LocalPosition.Y));
@@ -48,7 +48,7 @@ public sealed class SwayTests : IDisposable
         o.MoveAlong([new(10, 0, 0), new(10, 30, 0)], 1, curved).Ease(Ease.Linear);
         var last = Vector3.Zero;
         var steps = new List<float>();
-        for (var tick = 0; tick < 60; tick++)
+        for (int tick = 0; tick < 60; tick++)
         {
             world.Tick();
             steps.Add(Vector3.Distance(last, o.LocalPosition));
@@ -69,7 +69,7 @@ public sealed class SwayTests : IDisposable
         world.Time.Scale = Week * World.TicksPerSecond;
         world.Tick();
         world.Time.Scale = 1;
-        var begin = o.LocalPosition.X;
+        float begin = o.LocalPosition.X;
         world.Advance(0.5);
         Assert.Equal(30, o.LocalPosition.X - begin, 1);
     }

@@ -10,7 +10,7 @@ public sealed class PackedFilesTests
         var packed = new MemoryStream();
         using (var archive = new ZipArchive(packed, ZipArchiveMode.Create))
         {
-            foreach (var name in new[] { "a", "b" })
+            foreach (string name in new[] { "a", "b" })
             {
                 using var entry = archive.CreateEntry(name).Open();
                 entry.Write(new byte[1 << 20]);

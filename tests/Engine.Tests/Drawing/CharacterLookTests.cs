@@ -49,9 +49,9 @@ public sealed class CharacterLookTests
     public void DrawingAndModelShowEachWord(string face, string model, string keys, params string[] families)
     {
         var drawing = PictureDrawing.Read(() => File.OpenRead(content.Find($"Pictures/{face}", ContentKind.Picture)!), face);
-        foreach (var key in keys.Split(' '))
+        foreach (string key in keys.Split(' '))
         {
-            var words = families.SelectMany(Looks).Select(l => (string?)l.Attribute(key)).OfType<string>().Distinct().ToArray();
+            string[] words = families.SelectMany(Looks).Select(l => (string?)l.Attribute(key)).OfType<string>().Distinct().ToArray();
             AssertDifferent(words, word => Shape(new ModelLibrary(content).Read($"{model} {key}={word}")));
 
             // Tails are seen on the sitting figure only.

@@ -45,7 +45,7 @@ public sealed class EffectTests : IDisposable
         particles.RateOverDistance = 10;
         particles.Play();
 
-        for (var i = 0; i < 8; i++)
+        for (int i = 0; i < 8; i++)
         {
             o.LocalPosition += Vector3.UnitX * 0.5f;
             world.Tick();
@@ -93,8 +93,8 @@ public sealed class EffectTests : IDisposable
     public void ShineRunsOverItsPictureOnly()
     {
         var texture = new Texture(100, 100);
-        for (var y = 0; y < 100; y++)
-            for (var x = 0; x < 100; x++)
+        for (int y = 0; y < 100; y++)
+            for (int x = 0; x < 100; x++)
                 texture[x, y] = x < 50 ? chocolate : SKColors.Transparent;
 
         var badge = new SceneObject("badge");
@@ -122,7 +122,7 @@ public sealed class EffectTests : IDisposable
     {
         var texture = new Texture(100, 100);
         texture.Fill(foam);
-        for (var x = 0; x < 100; x++)
+        for (int x = 0; x < 100; x++)
             texture[x, x / 2] = chocolate;
 
         texture[3, 97] = new SKColor(1, 2, 3, 4);
@@ -134,7 +134,7 @@ public sealed class EffectTests : IDisposable
         var sprite = new SceneObject("latte").Add<Sprite>();
         sprite.Picture = texture.Picture;
         var camera = Camera(0.5f);
-        for (var round = 0; round < 10; round++)
+        for (int round = 0; round < 10; round++)
         {
             using var capture = world.Renderer.Capture(camera, 100, 100, smooth: false);
             var again = Texture.From(capture);

@@ -91,7 +91,7 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Equal(SKColors.Red, pixels.GetPixelColor(184, 50));
 
         // What shrinks away ends as less than a pixel.
-        foreach (var size in (float[])[3, 0.4f, 0.01f])
+        foreach (float size in (float[])[3, 0.4f, 0.01f])
             rasters.Draw(surface.Canvas, frame, SKRect.Create(size, size * 2));
     }
 
@@ -237,7 +237,7 @@ public sealed class PictureLibraryTests : IDisposable
 
     private void Write(string name, string text)
     {
-        var path = Path.Combine(root, name);
+        string path = Path.Combine(root, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }

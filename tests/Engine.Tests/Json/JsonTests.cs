@@ -67,7 +67,7 @@ public class JsonTests
     {
         var cat = new Cat { id = "12", toys = [new Owned { id = "球", count = 2 }], kitten = new Cat { nickname = "\"喵\"" } };
 
-        var text = RecordJson.Write(cat);
+        string text = RecordJson.Write(cat);
 
         Assert.StartsWith(
             """{"id":"12","count":0,"nickname":"小猫","note":"","mood":0.1,"isNew":true,"grade":1,"actions":[3]"""
@@ -84,7 +84,7 @@ public class JsonTests
     [Fact]
     public void A_record_can_carry_more_than_its_fields()
     {
-        var text = RecordJson.Write(new Table { target = ["a", "b"] });
+        string text = RecordJson.Write(new Table { target = ["a", "b"] });
 
         Assert.Equal("""{"keys":["a","b"]}""", text);
         Assert.Contains("b", RecordJson.Read<Table>(text).target);
@@ -95,7 +95,7 @@ public class JsonTests
     {
         var cat = new Cat { Age = 5, kitten = new Cat(), friends = new() { ["花花"] = 9 } };
 
-        var text = ObjectJson.Write(new Dictionary<string, object> { ["a"] = cat, ["b"] = 1 });
+        string text = ObjectJson.Write(new Dictionary<string, object> { ["a"] = cat, ["b"] = 1 });
         var back = ObjectJson.Read<Dictionary<string, JsonTree>>(text)!;
         var again = ObjectJson.Read<Cat>(back["a"].ToString())!;
 

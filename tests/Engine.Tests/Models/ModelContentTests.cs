@@ -25,7 +25,7 @@ public partial class ModelContentTests
             world.Models.Get(path);
 
             foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Parameter}\"")))
-                foreach (var value in values.Split('|'))
+                foreach (string value in values.Split('|'))
                     world.Models.Get($"{path} {parameter}={value}");
         }
 
@@ -36,7 +36,7 @@ public partial class ModelContentTests
     public void ClipsMoveJointsOfTheirModel()
     {
         using var world = new World(content);
-        foreach (var path in content.All(ContentKind.Clip).Where(files.ContainsKey))
+        foreach (string path in content.All(ContentKind.Clip).Where(files.ContainsKey))
         {
             var model = world.Models.Read(path);
             foreach (var clip in world.Models.Clips(path).Values)

@@ -32,8 +32,8 @@ public class ModelTests : IDisposable
     {
         using var world = Open(("Thing.model.xml", $"<Model>{shape}</Model>"));
         var mesh = world.Models.Read("Thing").Surfaces[0].Mesh;
-        var sum = 0f;
-        foreach (var corner in mesh.Indices.Chunk(3))
+        float sum = 0f;
+        foreach (ushort[] corner in mesh.Indices.Chunk(3))
         {
             var a = mesh.Vertices[corner[0]].Position;
             var b = mesh.Vertices[corner[1]].Position;
@@ -55,8 +55,8 @@ public class ModelTests : IDisposable
     public void WhatLiesWithinAClosedBodyIsOnlyDrawnForItsShadow(string body, string content, bool isHidden)
     {
         using var world = Open(("Thing.model.xml", $"<Model>{body}{content}</Model>"), ("Content.model.xml", $"<Model>{content}</Model>"));
-        var expected = isHidden ? world.Models.Read("Content").Surfaces.Sum(surface => surface.Mesh.TriangleCount) : 0;
-        var hidden = world.Models.Read("Thing").Surfaces.Sum(surface => surface.Mesh.Indices.Length / 3 - surface.Mesh.TriangleCount);
+        int expected = isHidden ? world.Models.Read("Content").Surfaces.Sum(surface => surface.Mesh.TriangleCount) : 0;
+        int hidden = world.Models.Read("Thing").Surfaces.Sum(surface => surface.Mesh.Indices.Length / 3 - surface.Mesh.TriangleCount);
         Assert.Equal(expected, hidden);
     }
 
@@ -70,7 +70,7 @@ public class ModelTests : IDisposable
         world.Scenes.LoadNow("Empty");
         GC.Collect();
         Assert.True(passing.IsAlive, "The way back would read it anew");
-        for (var scene = 0; scene < 5; scene++)
+        for (int scene = 0; scene < 5; scene++)
             world.Scenes.LoadNow("Empty");
 
         GC.Collect();
@@ -100,7 +100,7 @@ public class ModelTests : IDisposable
     {
         using var world = Open(("Arm.model.xml", Arm));
         var model = world.Models.Get("Arm sleeve=#0000ff");
-        var hand = model.Find("R Hand");
+        int hand = model.Find("R Hand");
         Assert.Equal(new Vector3(2, 0, 0), model.Joints[hand].Position);
         Assert.Equal("R Arm", model.Joints[model.Joints[hand].Parent].Name);
         Assert.True(model.Bounds.Max.Y < 1);

@@ -121,7 +121,7 @@ public class LifeTests : IDisposable
     public void ATweenTakesOverOnlyItsChannel()
     {
         var o = new SceneObject("o");
-        var ended = 0;
+        int ended = 0;
         o.MoveLocalTo(new(10, 10, 0), 1).Ease(Ease.Linear).Then(() => ended++);
         var scale = o.ScaleTo(2, 1).Ease(Ease.Linear).Then(() => ended++);
         world.Advance(0.5);

@@ -25,7 +25,7 @@ public class TemplateTests : IDisposable
     {
         foreach (var (path, text) in files)
         {
-            var file = Path.Combine(folder, path);
+            string file = Path.Combine(folder, path);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, text);
         }

@@ -90,7 +90,7 @@ public class BodyComponentTests : IDisposable
     [Fact]
     public void ContentSetsBodiesAndSharesMaterials()
     {
-        var folder = Directory.CreateTempSubdirectory("content").FullName;
+        string folder = Directory.CreateTempSubdirectory("content").FullName;
         File.WriteAllText(Path.Combine(folder, "ice.json"), """{ "friction": 0.1, "bounce": 0.5 }""");
         File.WriteAllText(Path.Combine(folder, "Egg.xml"), """
             <Node name="egg" tag="egg" pos="1 2 0" layer="7">
@@ -126,7 +126,7 @@ public class BodyComponentTests : IDisposable
         Assert.Equal(0, inside.Position.Y);
         Assert.True(outside.Position.Y < -1);
 
-        for (var i = 0; i < 30; i++)
+        for (int i = 0; i < 30; i++)
         {
             game.Get<PhysicsRoot>()!.Physics.Step();
         }
@@ -139,7 +139,7 @@ public class BodyComponentTests : IDisposable
     {
         var above = new SceneObject("hook").Add<Body2D>();
         above.Kind = BodyKind.Static;
-        for (var i = 1; i <= 26; i++)
+        for (int i = 1; i <= 26; i++)
         {
             var link = Ball($"link{i}", new(i * 0.3f, 0, 0));
             link.Get<CircleCollider2D>()!.Radius = 0.14f;

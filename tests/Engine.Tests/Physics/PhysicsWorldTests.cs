@@ -32,7 +32,7 @@ public class PhysicsWorldTests
         var goal = Wall(new Vector2(0, -1));
         var home = new Vector2(0, 1);
         var balls = Enumerable.Range(0, 4).Select(i => Ball(new Vector2(i * 2, 1), new Vector2(0, -8))).ToArray();
-        var left = 0;
+        int left = 0;
         goal.Left += (in Contact _) => left++;
         balls[0].Entered += (in Contact _) => balls[0].Destroy();
         balls[1].Entered += (in Contact _) => balls[1].Enabled = false;
@@ -105,7 +105,7 @@ public class PhysicsWorldTests
             gate.Stayed += (in Contact _) => log.Add("stay");
             visitor.Left += (in Contact _) => log.Add("exit");
 
-            foreach (var x in new[] { -3f, 0, 0.1f, 3, 4 })
+            foreach (float x in new[] { -3f, 0, 0.1f, 3, 4 })
             {
                 visitor.Position = new Vector2(x, 0);
                 Run(1);
@@ -203,7 +203,7 @@ public class PhysicsWorldTests
 
     private void Run(int steps)
     {
-        for (var i = 0; i < steps; i++)
+        for (int i = 0; i < steps; i++)
         {
             world.Step();
         }

@@ -67,7 +67,7 @@ public class VolumeWorldTests
         {
             var upper = Box(new Vector3(2, above / 2, 0), new Vector3(2, above, 2));
             var lower = Box(new Vector3(2, -below / 2, 0), new Vector3(3, below, 3));
-            var met = 0;
+            int met = 0;
             upper.IsTrigger = true;
             upper.Entered += _ => met++;
             world.TellOverlaps();

@@ -27,7 +27,7 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal(["data/cats/2.json", "data/player.json"], files.List("data"));
         files.Delete("data");
         Assert.Equal(["database"], files.List());
-        foreach (var outside in new[] { "../x", "data/../../x", "C:\\x", "" })
+        foreach (string outside in new[] { "../x", "data/../../x", "C:\\x", "" })
             Assert.Throws<ArgumentException>(() => files.WriteText(outside, "x"));
     }
 

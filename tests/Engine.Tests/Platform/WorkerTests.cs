@@ -34,9 +34,9 @@ public sealed class WorkerTests
         using var log = Log.Capture();
         var started = new Queue<Action>();
         var pool = new WorkerPool(started.Enqueue);
-        var done = 0;
+        int done = 0;
         pool.Run(() => throw new InvalidOperationException("broken"));
-        for (var i = 0; i < 11; i++)
+        for (int i = 0; i < 11; i++)
             pool.Run(() => done++);
 
         Assert.Equal(pool.MaxRuns, started.Count);
@@ -57,7 +57,7 @@ public sealed class WorkerTests
         using var log = Log.Capture();
         var pages = new MemoryWebPages();
         Assert.True(pages.Open("https://example.com/a?b=1"));
-        foreach (var refused in new[] { "file:///etc/passwd", "javascript:alert(1)", "/bin/sh", "" })
+        foreach (string refused in new[] { "file:///etc/passwd", "javascript:alert(1)", "/bin/sh", "" })
             Assert.False(pages.Open(refused));
 
         Assert.Equal(["https://example.com/a?b=1"], pages.Opened);

@@ -19,12 +19,12 @@ public sealed class InstrumentTests
     [InlineData("Clarinet")]
     public void AStrongNoteIsBrighterAndAllAreInTune(string instrument)
     {
-        var strong = Play(instrument, strength: 1.3f);
-        var soft = Play(instrument, strength: .6f);
+        float[] strong = Play(instrument, strength: 1.3f);
+        float[] soft = Play(instrument, strength: .6f);
         Assert.True(Brightness(strong, at: .01f) > 1.1f * Brightness(soft, at: .01f));
 
         // A twentieth of a half-tone beside it on either side is softer.
-        var tuned = Loudness(strong, A4, from: .1f, seconds: .8f);
+        double tuned = Loudness(strong, A4, from: .1f, seconds: .8f);
         Assert.True(tuned > Loudness(strong, A4 * 1.006f, from: .1f, seconds: .8f));
         Assert.True(tuned > Loudness(strong, A4 / 1.006f, from: .1f, seconds: .8f));
     }
@@ -36,7 +36,7 @@ public sealed class InstrumentTests
     [InlineData("Bass")]
     public void BrightnessDiesFirst(string instrument)
     {
-        var note = Play(instrument, strength: 1);
+        float[] note = Play(instrument, strength: 1);
         Assert.True(Brightness(note, at: .6f) < .7f * Brightness(note, at: .01f));
     }
 
@@ -47,7 +47,7 @@ public sealed class InstrumentTests
     public void NoNoteSticksOutOfAScale(string instrument, int lowest, int highest)
     {
         float[] scale = [.. Enumerable.Range(lowest, highest - lowest + 1).Select(pitch => Decibels(Play(instrument, 1, pitch)))];
-        for (var i = 1; i < scale.Length - 1; i++)
+        for (int i = 1; i < scale.Length - 1; i++)
             Assert.InRange(scale[i] - (scale[i - 1] + scale[i + 1]) / 2, -2, 2);
     }
 
@@ -61,12 +61,12 @@ public sealed class InstrumentTests
     public void ARepeatedNoteIsPlayedAnewButTheSameWayWheneverTheTuneIs(string instrument)
     {
         var tune = XElement.Parse($"<Music tempo='60' meter='4' steps='1'><Part voice='{instrument}'>C4 C4 C4 C4</Part></Music>");
-        var heard = Hear(tune);
+        float[] heard = Hear(tune);
         Assert.Equal(heard, Hear(tune));
 
         float[][] notes = [.. Enumerable.Range(0, 4).Select(i => heard.AsSpan(i * SoundClip.Rate, SoundClip.Rate).ToArray())];
-        var brightness = notes.Select(note => Brightness(note, at: .01f)).ToArray();
-        var loudness = notes.Select(Decibels).ToArray();
+        float[] brightness = notes.Select(note => Brightness(note, at: .01f)).ToArray();
+        float[] loudness = notes.Select(Decibels).ToArray();
         Assert.InRange(brightness.Max() / brightness.Min(), 1.01f, 2);
         Assert.InRange(loudness.Max() - loudness.Min(), .2f, 4);
     }
@@ -106,7 +106,7 @@ public sealed class InstrumentTests
     {
         var moment = note.AsSpan((int)(at * SoundClip.Rate), SoundClip.Rate / 10);
         float bends = 0, all = 0;
-        for (var i = 2; i < moment.Length; i++)
+        for (int i = 2; i < moment.Length; i++)
         {
             bends += MathF.Pow(moment[i] - 2 * moment[i - 1] + moment[i - 2], 2);
             all += moment[i] * moment[i];
@@ -119,7 +119,7 @@ public sealed class InstrumentTests
     {
         var sum = System.Numerics.Complex.Zero;
         var moment = note.AsSpan((int)(from * SoundClip.Rate), (int)(seconds * SoundClip.Rate));
-        for (var i = 0; i < moment.Length; i++)
+        for (int i = 0; i < moment.Length; i++)
             sum += System.Numerics.Complex.FromPolarCoordinates(moment[i], Math.Tau * frequency * i / SoundClip.Rate);
 
         return sum.Magnitude;

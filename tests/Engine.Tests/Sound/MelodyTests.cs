@@ -49,26 +49,26 @@ public sealed partial class MelodyTests
     private static IEnumerable<(string Melody, double At, string Player)> Phrases(XElement tune)
     {
         float Number(string name, float missing) => float.Parse(tune.Attribute(name)?.Value ?? $"{missing}", CultureInfo.InvariantCulture);
-        var bars = tune.Attribute("chords")!.Value.Split('|').Length;
-        var barSeconds = Number("meter", 4) * 60 / Number("tempo", 100);
+        int bars = tune.Attribute("chords")!.Value.Split('|').Length;
+        float barSeconds = Number("meter", 4) * 60 / Number("tempo", 100);
         string[] line = [];
         foreach (var part in tune.Elements())
         {
             if (!string.IsNullOrWhiteSpace(part.Value))
                 line = [.. part.Value.Split('|').Select(Onsets)];
 
-            var player = part.Attribute("voice")!.Value;
-            var rounds = part.Attribute("rounds")?.Value ?? "x";
-            foreach (var range in (part.Attribute("bars")?.Value ?? $"1-{bars}").Split(' '))
+            string player = part.Attribute("voice")!.Value;
+            string rounds = part.Attribute("rounds")?.Value ?? "x";
+            foreach (string range in (part.Attribute("bars")?.Value ?? $"1-{bars}").Split(' '))
             {
-                var first = int.Parse(range.Split('-')[0], CultureInfo.InvariantCulture) - 1;
-                for (var bar = 0; bar + PhraseBars <= line.Length; bar++)
+                int first = int.Parse(range.Split('-')[0], CultureInfo.InvariantCulture) - 1;
+                for (int bar = 0; bar + PhraseBars <= line.Length; bar++)
                 {
-                    var phrase = line[bar..(bar + PhraseBars)];
+                    string[] phrase = line[bar..(bar + PhraseBars)];
                     if (phrase.Count(NoteName().IsMatch) < PhraseBars - 1)
                         continue;
 
-                    for (var round = 0; round < Rounds; round++)
+                    for (int round = 0; round < Rounds; round++)
                     {
                         if (rounds[round % rounds.Length] == 'x')
                             yield return (string.Join('|', phrase), (round * bars + first + bar) * barSeconds, player);

@@ -16,7 +16,7 @@ public sealed class MixerTests
 
     private float[] Hear(int frames)
     {
-        var buffer = new float[frames * 2];
+        float[] buffer = new float[frames * 2];
         mixer.Fill(buffer);
         return buffer;
     }
@@ -26,12 +26,12 @@ public sealed class MixerTests
     {
         mixer.HearThrough(new Speaker());
         var playing = mixer.Play(Ramp(100), loop: true, volume: .5f);
-        var heard = Hear(250);
+        float[] heard = Hear(250);
         Assert.Equal(.25f, heard[50 * 2], .01f);
         Assert.Equal(heard[20 * 2], heard[220 * 2], .001f);
 
         playing.Pitch = 2;
-        var before = playing.Time;
+        float before = playing.Time;
         Hear(10);
         Assert.Equal(20f / SoundClip.Rate, playing.Time - before, 1e-5f);
     }
@@ -43,7 +43,7 @@ public sealed class MixerTests
         var playing = mixer.Play(new SoundClip("flat", 10000, () => [.. Enumerable.Repeat(.5f, 20000)]));
         Hear(100);
         playing.Stop();
-        var heard = Hear(1000);
+        float[] heard = Hear(1000);
         Assert.All(heard.Skip(2).Zip(heard), pair => Assert.True(MathF.Abs(pair.First - pair.Second) < .01f));
         Assert.Equal(0, heard[^1]);
         Assert.Equal(0, mixer.Playing);
@@ -57,7 +57,7 @@ public sealed class MixerTests
         List<float> heard = [.. Hear(1000)];
         mixer.IsPaused = true;
         heard.AddRange(Hear(1000));
-        var time = playing.Time;
+        float time = playing.Time;
         Assert.Equal(0, heard[^1]);
         Assert.Equal(0, Hear(1000).Max());
         Assert.Equal(time, playing.Time);
@@ -90,7 +90,7 @@ public sealed class MixerTests
     public void OnlyTheLastTunesStayRendered()
     {
         mixer.HearThrough(new Speaker());
-        var rendered = new int[5];
+        int[] rendered = new int[5];
         var tunes = Enumerable.Range(0, 5).Select(i => new SoundClip($"{i}", 30 * SoundClip.Rate, () =>
         {
             rendered[i]++;
@@ -127,8 +127,8 @@ public sealed class MixerTests
 
         // The first note lies over the border of two pages, the second over the end of the piece.
         mixer.Play(tune, loop: true, start: 9);
-        var heard = Hear(25 * SoundClip.Rate);
-        var steps = heard.Skip(2).Zip(heard, (next, last) => MathF.Abs(next - last)).ToArray();
+        float[] heard = Hear(25 * SoundClip.Rate);
+        float[] steps = heard.Skip(2).Zip(heard, (next, last) => MathF.Abs(next - last)).ToArray();
         Assert.InRange(steps.Max(), .001f, .02f);
 
         float Loudest(int second) => heard.AsSpan(second * SoundClip.Rate * 2, SoundClip.Rate * 2).ToArray().Max();
@@ -161,7 +161,7 @@ public sealed class MixerTests
     public void ManySoundsAtOnceAreNotCutOff()
     {
         mixer.HearThrough(new Speaker());
-        for (var i = 0; i < 60; i++)
+        for (int i = 0; i < 60; i++)
             mixer.Play(Ramp(100));
 
         Assert.All(Hear(100), sample => Assert.InRange(sample, 0, 1));

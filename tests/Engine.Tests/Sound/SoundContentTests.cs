@@ -20,8 +20,8 @@ public sealed class SoundContentTests
         Parallel.ForEach(clips.Where(clip => clip.Length < 10), clip =>
         {
             clip.Prepare(new WorkerPool(run => run()));
-            var samples = clip.Samples!;
-            var peak = samples.Max(sample => Math.Abs((int)sample)) / SoundClip.FullScale;
+            short[] samples = clip.Samples!;
+            float peak = samples.Max(sample => Math.Abs((int)sample)) / SoundClip.FullScale;
             if (peak is < .05f or > .9f)
                 faults.Enqueue($"{clip.Name} peaks at {peak}");
             if (Math.Abs(samples[^1]) > .02f * SoundClip.FullScale && Math.Abs(samples[^1] - samples[1]) > .05f * SoundClip.FullScale)
@@ -44,11 +44,11 @@ public sealed class SoundContentTests
     {
         var content = ContentIndex.Locate();
         var library = new SoundLibrary(content);
-        var tables =
+        string[] tables =
             content.All(ContentKind.Text).Where(path => path.EndsWith("/AudioConfigInfo", StringComparison.OrdinalIgnoreCase)).ToArray();
         Assert.NotEmpty(tables);
 
-        foreach (var path in tables)
+        foreach (string path in tables)
         {
             using var table = JsonDocument.Parse(content.ReadText(path)!);
             var missing = table.RootElement.GetProperty("ConfigInfo").EnumerateArray()

@@ -35,7 +35,7 @@ public class TextTests : IDisposable
     public void NoParagraphEndsInALoneCharacter(string text, int fits, int inFirstLine)
     {
         var style = new TextStyle(40);
-        var one = TextLayout.Of("猫", style).Width;
+        float one = TextLayout.Of("猫", style).Width;
         Assert.Equal(one * inFirstLine, TextLayout.Of(text, style, one * fits + 1).Line(0).Width, 1);
     }
 
@@ -83,7 +83,7 @@ public class TextTests : IDisposable
     public void ANameInItsOwnColourStaysWhole(string text, int fits, int inFirstLine)
     {
         var style = new TextStyle(40);
-        var one = TextLayout.Of("猫", style).Width;
+        float one = TextLayout.Of("猫", style).Width;
         Assert.Equal(one * inFirstLine, TextLayout.Of(text, style, one * fits + 1).Line(0).Width, 1);
     }
 
@@ -106,7 +106,7 @@ public class TextTests : IDisposable
         text.Text = "一二三四五六七八九十";
         Assert.True(text.Layout.Width <= 300 && text.LineCount == 1 || text.Layout.Height <= 61);
         text.VisibleCharacters = 1;
-        var few = Ink();
+        int few = Ink();
         text.VisibleCharacters = 5;
         Assert.InRange(few, 1, Ink() / 2);
     }

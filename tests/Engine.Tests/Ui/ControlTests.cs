@@ -118,7 +118,7 @@ public class ControlTests : IDisposable
     [Fact]
     public void AModalFrameKeepsTapsFromWhatLiesBelow()
     {
-        var taps = 0;
+        int taps = 0;
         stage.Box("below", 0, 0, 400, 400).Add<Button>().Clicked.Add(() => taps++);
         var frame = ModalFrame.Make(stage.Canvas, stage.Box("Dialog", 500, 500, 100, 100));
         frame.Open();

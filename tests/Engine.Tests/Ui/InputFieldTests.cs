@@ -77,7 +77,7 @@ public class InputFieldTests : IDisposable
         field.Focus();
         stage.World.Tick();
 
-        foreach (var digit in "110105")
+        foreach (char digit in "110105")
         {
             stage.World.Input.Add(new InputEvent.KeyDown(Key.Other));
             stage.World.Input.Add(new InputEvent.Text(digit.ToString()));
@@ -151,7 +151,7 @@ public class InputFieldTests : IDisposable
     [Fact]
     public void TheMouseSelectsAndEnterSubmits()
     {
-        var submitted = "";
+        string submitted = "";
         field.Submitted.Add(text => submitted = text);
         field.Text = "一二三四五";
         var label = field.Object.Find("Text")!.Get<Text>()!;
@@ -184,7 +184,7 @@ public class InputFieldTests : IDisposable
         var words = stage.Box("words", 100, 1700, 400, 80).Add<InputField>();
         words.MultiLine = multiLine;
         words.Focus();
-        for (var i = 0; i < 60; i++)
+        for (int i = 0; i < 60; i++)
             Type(new InputEvent.Text(multiLine ? "猫\n" : "猫咪"));
 
         Type(new InputEvent.Text("猫猫猫"));

@@ -30,7 +30,7 @@ public class LayoutTests : IDisposable
         text.Add<Text>().Text = "很长的一句话，要在这一行放不下的时候自动换到下一行去，然后把整列撑高。";
         text.Add<FitContent>();
         stage.World.Tick();
-        var textHeight = text.Rect!.Height;
+        float textHeight = text.Rect!.Height;
         Assert.True(textHeight > 90);
         Assert.Equal(150 + textHeight, column.Rect!.Height);
         Assert.Equal(115, left.Rect!.Width);
@@ -54,7 +54,7 @@ public class LayoutTests : IDisposable
         grid.Cell = new Vector2(100);
         grid.Spacing = new Vector2(10);
         box.Add<FitContent>();
-        for (var i = 0; i < 7; i++)
+        for (int i = 0; i < 7; i++)
             stage.Box($"{i}", 0, 0, 1, 1, box);
 
         stage.World.Tick();
@@ -73,12 +73,12 @@ public class LayoutTests : IDisposable
         var column = stage.Box("column", 0, 0, 500, 500);
         column.Add<VerticalLayout>();
         column.Add<FitContent>();
-        for (var i = 0; i < 20; i++)
+        for (int i = 0; i < 20; i++)
             stage.Box($"{i}", 0, 0, 100, 20, column).Add<Button>();
 
         stage.Box("scroll", 0, 0, 400, 400).Add<ScrollView>();
         stage.World.Advance(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        long before = GC.GetAllocatedBytesForCurrentThread();
         stage.World.Advance(1);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }

@@ -19,7 +19,7 @@ public class ListTests : IDisposable
     public void AThousandRecordsNeedAHandfulOfRows()
     {
         var list = Make();
-        var made = 0;
+        int made = 0;
         list.Show(1000, row =>
         {
             if (row.IsNew)
@@ -29,7 +29,7 @@ public class ListTests : IDisposable
         });
         Assert.Equal("row 0", list.RowAt(0)!.Name);
 
-        for (var i = 0; i < 50; i++)
+        for (int i = 0; i < 50; i++)
         {
             list.Scrolled += new Vector2(0, 777);
             stage.World.Tick();
@@ -120,13 +120,13 @@ public class ListTests : IDisposable
     {
         var list = Make();
         list.Show(200, row => row.Object.Rect!.SetHeight(50 + row.Index % 7 * 40));
-        var total = Enumerable.Range(0, 200).Sum(i => 50 + i % 7 * 40);
+        int total = Enumerable.Range(0, 200).Sum(i => 50 + i % 7 * 40);
         list.ScrollToEnd();
         Assert.Equal(0, Bottom(199), 1);
-        var seen = Bottom(199);
+        float seen = Bottom(199);
         list.Scrolled -= new Vector2(0, 100);
         Assert.Equal(seen - 100, Bottom(199), 1);
-        for (var i = 0; i < 200; i++)
+        for (int i = 0; i < 200; i++)
             list.Scrolled -= new Vector2(0, 300);
 
         Assert.Equal(total, list.Range.Y + 1000);
@@ -180,7 +180,7 @@ public class ListTests : IDisposable
     public void ALateAnswerMayFillAListWhoseFormIsClosed()
     {
         var list = Make();
-        var filled = 0;
+        int filled = 0;
         list.Show(30, _ => filled++);
         list.Object.DestroyNow();
         filled = 0;

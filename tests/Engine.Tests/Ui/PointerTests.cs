@@ -123,7 +123,7 @@ public class PointerTests : IDisposable
         var scroll = stage.Box("scroll", 0, 0, 400, 400).Add<ScrollView>();
         scroll.Content.Rect!.SetHeight(1000);
         var button = stage.Box("button", 50, 750, 300, 200, scroll.Content).Add<Button>();
-        var taps = 0;
+        int taps = 0;
         button.Clicked.Add(() => taps++);
         stage.Tap(200, 200);
         Assert.Equal(1, taps);
@@ -206,7 +206,7 @@ public class PointerTests : IDisposable
     public void ASecondTapDoesntReachWhatTheFirstHasOpened(float right, float up, double wait, bool isHeard)
     {
         var opener = stage.Box("opener", 0, 0, 400, 400);
-        var isBought = false;
+        bool isBought = false;
         PointerListener.Of(opener).Clicked += _ =>
             PointerListener.Of(stage.Box("buy", 0, 0, 400, 400)).Clicked += _ => isBought = true;
         stage.Tap(100, 100);
@@ -238,7 +238,7 @@ public class PointerTests : IDisposable
     [InlineData(300)]
     public void ATapDuringASlowPictureDoesntReachWhatItWillShow(float second)
     {
-        var isBought = false;
+        bool isBought = false;
         PointerListener.Of(stage.Box("opener", 0, 0, 400, 400)).Clicked += _ =>
         {
             var form = stage.Box("buy", 0, 0, 400, 400);
@@ -258,7 +258,7 @@ public class PointerTests : IDisposable
     public void ACardTakesNoClicksUntilItHasComeToRest()
     {
         var card = stage.Box("card", 0, 0, 400, 400);
-        var taps = 0;
+        int taps = 0;
         PointerListener.Of(stage.Box("buy", 0, 0, 200, 200, card)).Clicked += _ => taps++;
         Settling.For(card, 0.4);
         stage.World.Advance(0.3);
@@ -272,14 +272,14 @@ public class PointerTests : IDisposable
     [Fact]
     public void FastTapsOnOneListenerAllCountAndARowThatMovesUpIsHeardTwiceASecond()
     {
-        var taps = 0;
+        int taps = 0;
         PointerListener.Of(stage.Box("toy", 500, 0, 400, 400)).Clicked += _ => taps++;
-        for (var i = 0; i < 10; i++)
+        for (int i = 0; i < 10; i++)
             stage.Tap(600, 100);
 
         Assert.Equal(10, taps);
-        var claimed = 0;
-        for (var i = 0; i < 10; i++)
+        int claimed = 0;
+        for (int i = 0; i < 10; i++)
         {
             var row = stage.Box("row", 0, 0, 400, 400);
             PointerListener.Of(row).Clicked += _ =>
@@ -289,7 +289,7 @@ public class PointerTests : IDisposable
             };
         }
 
-        for (var i = 0; i < 10; i++)
+        for (int i = 0; i < 10; i++)
         {
             stage.Tap(100, 100);
             stage.World.Advance(0.2);
@@ -374,7 +374,7 @@ public class PointerTests : IDisposable
         var pages = new List<int>();
         pager.PageChanged.Add(pages.Add);
 
-        for (var flick = 0; flick < 3; flick++)
+        for (int flick = 0; flick < 3; flick++)
         {
             stage.Drag(new Vector2(700, 200), new Vector2(700 + way, 200), ticks);
             stage.World.Advance(0.15);

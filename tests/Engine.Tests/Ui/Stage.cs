@@ -44,7 +44,7 @@ internal sealed class Stage : IDisposable
         World.Input.Press(from.X, from.Y);
         World.Tick();
 
-        for (var i = 1; i <= ticks; i++)
+        for (int i = 1; i <= ticks; i++)
         {
             var at = Vector2.Lerp(from, to, (float)i / ticks);
             World.Input.Move(at.X, at.Y);

@@ -13,7 +13,7 @@ public sealed class CatBubbleTests
     {
         using var stage = new CatStage();
         var cat = stage.Alone(-60, 5);
-        var middle = MainView.sceneViewHolder.camera3D!.Object.Position.X;
+        float middle = MainView.sceneViewHolder.camera3D!.Object.Position.X;
         cat.Object.Position = cat.Object.Position with { X = middle + aside };
         cat.Bubbles.TalkAdd(CatBubbles.AtOnce);
         cat.Bubbles.HeartAdd(20, show: true, update: true);

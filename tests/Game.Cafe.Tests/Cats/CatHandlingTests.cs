@@ -140,7 +140,7 @@ public sealed class CatHandlingTests
         var cloth = cat.Poses.CatCloth!;
         cloth.Get<CatCloth>()!.SwtichCloth(Captain, CatCloth.FromBag);
 
-        foreach (Action pose in (Action[])[cat.Poses.ani_luCat1, () => cat.Poses.ani_playToy(FishLamp, 1, isStart: true)])
+        foreach (var pose in (Action[])[cat.Poses.ani_luCat1, () => cat.Poses.ani_playToy(FishLamp, 1, isStart: true)])
         {
             pose();
             stage.World.Advance(1);

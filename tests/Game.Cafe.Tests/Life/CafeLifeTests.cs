@@ -281,7 +281,7 @@ public sealed class CafeLifeTests
         using var hub = Full();
         PlayerStage.Archive.shopLevel = 1;
         var root = hub.World.Find("custTalkRoot")!.Get<CustTalkRoot>()!;
-        var said = root.Draw(Occasion);
+        string said = root.Draw(Occasion);
         PlayerStage.Archive.shopLevel = 3;
         var lines = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas
             .Where(line => line.action == $"{(int)Occasion}" && line.fromLevel <= 3 && line.toLevel >= 3)

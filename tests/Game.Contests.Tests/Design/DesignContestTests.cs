@@ -84,7 +84,7 @@ public sealed class DesignContestTests : IDisposable
         Assert.Single(Saved.scoreHistorys!);
         int tickets = Tickets;
         long gold = Gold;
-        var promised = player.Words;
+        string promised = player.Words;
 
         // Impatient, and with an answer that comes twice.
         player.Tap("Buttonget", 0);

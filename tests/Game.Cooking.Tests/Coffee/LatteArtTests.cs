@@ -101,7 +101,7 @@ public sealed class LatteArtTests : IDisposable
     [Fact]
     public void Strokes_that_leave_the_window_spill_nothing_beside_the_cup()
     {
-        var outline = run.Kitchen.Brush.Board.m_texture.Read().Select(pixel => pixel.Alpha).ToArray();
+        byte[] outline = run.Kitchen.Brush.Board.m_texture.Read().Select(pixel => pixel.Alpha).ToArray();
         foreach (var tool in (LatteTool[])[LatteTool.Foam, LatteTool.Needle, LatteTool.Chocolate])
         {
             run.Barista.Choose(tool);

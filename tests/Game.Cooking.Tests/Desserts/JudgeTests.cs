@@ -53,7 +53,7 @@ public class JudgeTests
     public void A_dish_is_graded_by_its_faults(
         string kitchen, string recipe, string made, float seconds, int faceScore, string failure, int score, string comment)
     {
-        var volume = new float[500];
+        float[] volume = new float[500];
         volume[0] = seconds;
         foreach (var (id, amount) in DishJudge.ReadAmounts(made))
             volume[id] = amount;

@@ -14,7 +14,7 @@ public sealed class LevelTextTests
     [InlineData("GameMatchLevel")]
     public void Every_board_can_be_laid_and_begins_at_rest(string kind)
     {
-        var files = Directory.GetFiles(Path.Combine(GameContent.Index.Folder, "Config", kind, "Map"));
+        string[] files = Directory.GetFiles(Path.Combine(GameContent.Index.Folder, "Config", kind, "Map"));
         Assert.NotEmpty(files);
 
         foreach (string file in files)

@@ -93,7 +93,7 @@ public sealed class GradingTests : DayStage
     [InlineData("5=2 9=1", "22|1", "0000020000000|0")]
     public void The_worst_counts(string found, string atTheCounter, string toAJudge)
     {
-        var evalution = new int[40];
+        int[] evalution = new int[40];
         foreach (string place in found.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             int[] numbers = [.. place.Split('=').Select(int.Parse)];

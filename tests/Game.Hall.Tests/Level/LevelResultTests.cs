@@ -9,7 +9,7 @@ namespace Game.Tests.Hall.Levels;
 /// <summary>What a level writes down for the house, and what it keeps for itself.</summary>
 public sealed class LevelResultTests : PopupStage
 {
-    private static readonly string[] Notes =
+    private static readonly string[] notes =
         ["level4TipHelp", "customer", "IntroductionSkillFinished", "IntroductionLevelFinished", "advanceLevel4Win"];
 
     private static GameController Session => GameController.Instance;
@@ -124,7 +124,7 @@ public sealed class LevelResultTests : PopupStage
         string folder = $"GameData/{Player.curChapterNo}/";
         foreach (var type in Enum.GetValues<GameTypeEnum>()[1..])
             ZRK_Files.Write(LevelFiles.ArchiveOf(type), """{"day": 4}""");
-        foreach (string note in Notes)
+        foreach (string note in notes)
             ZRK_Files.Write($"GameData/{note}.json", "[]");
 
         ZRK_Files.Write(folder + "unlockarchiving.json", """{"day": 4, "ma""");
@@ -135,15 +135,15 @@ public sealed class LevelResultTests : PopupStage
         GameController.DeleteAllGameArchiving(onlyArchiving: true);
         Assert.Equal([GameTypeEnum.GameMatchLevel],
             Enum.GetValues<GameTypeEnum>().Where(type => GameController.GetArchivingLevel(type) == 4));
-        Assert.All(Notes, note => Assert.True(ZRK_Files.IsFileExists($"GameData/{note}.json")));
+        Assert.All(notes, note => Assert.True(ZRK_Files.IsFileExists($"GameData/{note}.json")));
         GameController.DeleteAllGameArchiving(onlyArchiving: false);
-        Assert.Equal(["advanceLevel4Win"], Notes.Where(note => ZRK_Files.IsFileExists($"GameData/{note}.json")));
+        Assert.Equal(["advanceLevel4Win"], notes.Where(note => ZRK_Files.IsFileExists($"GameData/{note}.json")));
     }
 
     [Fact]
     public void Levels_remember_their_failures_lessons_and_customers()
     {
-        foreach (string note in Notes)
+        foreach (string note in notes)
             ZRK_Files.Write($"GameData/{note}.json", "[{");
 
         Begin(GameTypeEnum.GameAdvancedLevel, 3);

@@ -163,7 +163,7 @@ public sealed class MailAndMasterTests : SocialStage
     {
         Player.masterChanllenge = new() { grade = (MasterChallengeGrade)grade, level = level, passedCount = passed };
         string reward = ClientDefineFunction.GetMasterChanllengeNextDay(Player)!.master_rewards;
-        var coins = Player.allIncome;
+        int coins = Player.allIncome;
         GameRule.MasterChallenge.UpMasterChanllengeGrade();
         Assert.Equal(after, $"{Ladder.grade} {Ladder.level} {Ladder.passedCount}");
         Assert.Equal(boxes == 0, Player.allIncome > coins);

@@ -68,7 +68,7 @@ public sealed class FindsTests : YardStage
     [Fact]
     public void The_log_begins_with_the_latest_and_is_read_afterwards()
     {
-        var rows = Rows(Open(YardSamples.Log()).Object, "logPanel");
+        string[] rows = Rows(Open(YardSamples.Log()).Object, "logPanel");
         Assert.Equal(["1分钟前 橘子", "25分钟前 小番茄", "1小时前 奶盖", "3小时前 食盆", "1天前 猫砂盆", "2天前 猫咪电视"],
             rows.Select(row => string.Join(' ', row.Split(' ')[..2])));
         Records.LoadCatLogData();

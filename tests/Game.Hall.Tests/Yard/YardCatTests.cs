@@ -109,7 +109,7 @@ public sealed class YardCatTests : YardCatStage
     public void A_new_toy_changes_who_will_come()
     {
         Feed(Food, 6);
-        var times = Times;
+        int[] times = Times;
         Place("1").ToyID = "18";
         Cat.ReCalculateCatAppearenceOfToy("1");
         Assert.Equal(times, Times);
@@ -197,7 +197,7 @@ public sealed class YardCatTests : YardCatStage
     {
         Queue.AddRange(plan.Select((cat, i) => Visit(900 - i, $"{(i % 6) + 1}", cat == 'x' ? "9" : "")));
         GameRule_Cat._CheckEmptyRefreshPlaceTimeQueue();
-        var added = Queue.FindIndex(point => point.Value.catPoints[0].catId is { Length: > 0 } and not "9");
+        int added = Queue.FindIndex(point => point.Value.catPoints[0].catId is { Length: > 0 } and not "9");
         Assert.Equal(isFilled, added >= 0);
         Assert.True(added < 0 || added > empty);
     }

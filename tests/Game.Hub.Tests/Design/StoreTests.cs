@@ -131,7 +131,7 @@ public sealed class StoreTests
     public void All_full_sets_are_paid_with_one_tap_and_a_tap_anywhere_closes_the_box()
     {
         using var hub = new HubStage(5, () => Bag.data!.ownedFoodMenu.datas.Clear());
-        foreach (var dish in ProxyCollection.foodRuleSourceProxy.data!.datas[..2].SelectMany(row => row.foods.Split(',')))
+        foreach (string dish in ProxyCollection.foodRuleSourceProxy.data!.datas[..2].SelectMany(row => row.foods.Split(',')))
             Bag.BuyFoodMenu(dish);
 
         hub.Open("FoodRulesDialog");

@@ -382,7 +382,7 @@ public sealed class AccountTests
     /// <summary>Gives one answer to every question about an identity.</summary>
     public class AnsweringChannel : DispatchProxy
     {
-        private static readonly Dictionary<string, string> Operations = new()
+        private static readonly Dictionary<string, string> operations = new()
         {
             [nameof(IChannel.SendWXLoginReq)] = nameof(LoginIF.OnWXLoginResp),
             [nameof(IChannel.SendQQLoginReq)] = nameof(LoginIF.GetQQOpenID),
@@ -393,7 +393,7 @@ public sealed class AccountTests
 
         protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
         {
-            if (Operations.TryGetValue(targetMethod!.Name, out string? operation))
+            if (operations.TryGetValue(targetMethod!.Name, out string? operation))
             {
                 World.Current.Platform.Workers.MainThread.Post(() => RequestManager.Tell(operation, Answer));
             }

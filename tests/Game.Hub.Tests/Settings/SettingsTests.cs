@@ -71,7 +71,7 @@ public sealed class SettingsTests
 
         void Visit(string menu, params string[] words)
         {
-            var open = hub.Dialogs;
+            string[] open = hub.Dialogs;
             foreach (var (i, word) in words.Index())
             {
                 hub.TapSeen($"middlePanel/button{i + 1}");

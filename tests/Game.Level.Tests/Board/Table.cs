@@ -13,7 +13,7 @@ internal sealed class Table
     public Table(string rows, string need = "", BoardSetup? setup = null, string rest = "54", int level = 999,
         BoardListener? listener = null)
     {
-        var tokens = Enumerable.Repeat(rest, Cell.All.Length).ToArray();
+        string[] tokens = Enumerable.Repeat(rest, Cell.All.Length).ToArray();
         foreach (var (y, row) in rows.Split('/', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Reverse().Index())
             foreach (var (x, token) in row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
                 tokens[x + (y * Cell.Side)] = token == "." ? "" : token;

@@ -9,7 +9,7 @@ namespace Game.MiniGames.Tests.BounceBall;
 public sealed class BounceRulesTests : IDisposable
 {
     /// <summary>Out of the way of a shot straight up, so that the level goes on.</summary>
-    private static readonly MapBlock Keeper = new(0, 6, FANGKUAI, 0, 9999);
+    private static readonly MapBlock keeper = new(0, 6, FANGKUAI, 0, 9999);
 
     private readonly BareGame game = new(GameContent.Index, "BounceBallScene");
 
@@ -35,7 +35,7 @@ public sealed class BounceRulesTests : IDisposable
     [Fact]
     public void Bombs_set_each_other_off_once()
     {
-        Start(Square(1, 2, 1), Square(8, 2, 21), Square(8, 5), Keeper);
+        Start(Square(1, 2, 1), Square(8, 2, 21), Square(8, 5), keeper);
         At("1_2").beHit(int.MaxValue);
         Assert.Equal("0_6", Assert.Single(Blocks).Name);
     }
@@ -110,7 +110,7 @@ public sealed class BounceRulesTests : IDisposable
     [Fact]
     public void A_black_hole_moves_the_balls_and_closes()
     {
-        Start(new(5, 0, BLACKHOLE), new(9, 3, BLACKHOLE, 1), Keeper);
+        Start(new(5, 0, BLACKHOLE), new(9, 3, BLACKHOLE, 1), keeper);
         Shoot();
         Assert.Single(Blocks);
         Assert.Equal(3.91, Main.Instance.GetBallStartPosition.X, 0.1);
@@ -120,7 +120,7 @@ public sealed class BounceRulesTests : IDisposable
     public void Balls_that_are_shut_in_come_home_by_themselves()
     {
         var cage = from row in new[] { 2, 3, 4 } from column in new[] { 8, 9, 10 } select new MapBlock(column, row, TIEKUAI);
-        Start([new(5, 0, BLACKHOLE), new(9, 3, BLACKHOLE, 1), .. cage.Where(cell => cell is not { Column: 9, Row: 3 }), Keeper]);
+        Start([new(5, 0, BLACKHOLE), new(9, 3, BLACKHOLE, 1), .. cage.Where(cell => cell is not { Column: 9, Row: 3 }), keeper]);
         Shoot();
         Assert.Equal(GameState.Ready, Main.Instance.GetCurGameState);
         Assert.InRange(game.World.Time.Now, Main.LongestFlight, Main.LongestFlight + 3);

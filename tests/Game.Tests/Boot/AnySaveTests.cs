@@ -13,7 +13,7 @@ public sealed class AnySaveTests
     // Any status of the account but 0 is a lock, and meant to keep the player out.
     private const string Number = @"(?<!accountStatus""):\d+";
 
-    private static readonly Lazy<Dictionary<string, byte[]>> Played = new(Play);
+    private static readonly Lazy<Dictionary<string, byte[]>> played = new(Play);
 
     [Theory]
     [InlineData(@"(?s)^.*$", "null")]
@@ -68,7 +68,7 @@ public sealed class AnySaveTests
     private static MemoryPlayerFiles Damage(string pattern, string replacement)
     {
         var files = new MemoryPlayerFiles();
-        foreach (var (path, data) in Played.Value)
+        foreach (var (path, data) in played.Value)
         {
             files.Write(path, data);
             if (IsSave(path))

@@ -154,7 +154,7 @@ public sealed class ChannelTests : IDisposable
         using (var peer = server.AcceptSocket())
         {
             client.SendIMMessage("喵");
-            var said = new byte[3];
+            byte[] said = new byte[3];
             new NetworkStream(peer).ReadExactly(said);
             peer.Send([.. "12|"u8, .. said]);
             PlayUntil(() => heard.Count == 2);

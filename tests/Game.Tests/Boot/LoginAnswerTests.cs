@@ -187,7 +187,7 @@ public sealed class LoginAnswerTests : IDisposable
         string[] entry = ["tGameuser", "uLoginT", "save"];
 
         // Nonsense for all that follows the login at once, then for each step of the way in.
-        foreach (var pages in entry.Select(page => new[] { page }).Prepend([.. server.Asked.Except(entry)]).ToArray())
+        foreach (string[] pages in entry.Select(page => new[] { page }).Prepend([.. server.Asked.Except(entry)]).ToArray())
         {
             server.Replacements.Clear();
             Array.ForEach(pages, page => server.Replacements[page] = answer);

@@ -4,11 +4,11 @@ namespace Game.Tests.Core;
 
 public sealed class MessageCoreTests : IDisposable
 {
-    private static readonly List<string> Log = [];
+    private static readonly List<string> log = [];
 
     private readonly World world = new();
 
-    public MessageCoreTests() => Log.Clear();
+    public MessageCoreTests() => log.Clear();
 
     private static Facade Game => Facade.GetInstance();
 
@@ -19,20 +19,20 @@ public sealed class MessageCoreTests : IDisposable
     {
         var first = Game.RegisterMediator<ShopMediator>("first");
         var second = Game.RegisterMediator<ShopMediator>("second", "data");
-        Assert.Equal(["first registered", "second registered with data"], Log);
+        Assert.Equal(["first registered", "second registered with data"], log);
         Assert.NotEqual(first.SerializationID, second.SerializationID);
 
-        Log.Clear();
+        log.Clear();
         Game.SendNotification("Sold");
-        Assert.Equal(["first interest", "second interest", "handler", "handler"], Log);
+        Assert.Equal(["first interest", "second interest", "handler", "handler"], log);
 
-        Log.Clear();
+        log.Clear();
         Game.SendNotification("Sold", "close");
-        Assert.Equal(["first interest", "second interest", "first removed", "second removed"], Log);
+        Assert.Equal(["first interest", "second interest", "first removed", "second removed"], log);
 
-        Log.Clear();
+        log.Clear();
         Game.SendNotification("Sold");
-        Assert.Empty(Log);
+        Assert.Empty(log);
         Assert.Null(Game.RetrieveMediator<ShopMediator>());
     }
 
@@ -49,7 +49,7 @@ public sealed class MessageCoreTests : IDisposable
 
         Assert.Null(Game.RetrieveMediator<PageMediator>());
         Assert.Same(longer, Game.RetrieveMediator<PageMediator2>());
-        Assert.Equal(["stock removed", "page command"], Log);
+        Assert.Equal(["stock removed", "page command"], log);
         Game.RemoveMediator<PageMediator2>();
         Assert.Null(Game.RetrieveProxy<StockProxy>());
     }
@@ -61,19 +61,19 @@ public sealed class MessageCoreTests : IDisposable
         Game.RegisterCommand("Bake", () => throw new InvalidOperationException("replaced"));
         Game.RegisterCommand<CountingCommand>("Bake");
         Game.SendCommand("Bake");
-        Assert.Equal(["run 1"], Log);
+        Assert.Equal(["run 1"], log);
 
-        Log.Clear();
+        log.Clear();
         Game.RegisterCommand<CountingCommand>("Bake", mediator);
         Game.SendCommand("Bake");
-        Assert.Equal(["run 1", "run 1", "run 1", "run 2"], Log.Order());
+        Assert.Equal(["run 1", "run 1", "run 1", "run 2"], log.Order());
 
-        Log.Clear();
+        log.Clear();
         Game.RemoveMediator<Mediator>();
         Game.SendCommand("Bake");
         Game.RemoveCommand("Bake");
         Game.SendCommand("Bake");
-        Assert.Equal(["run 1"], Log);
+        Assert.Equal(["run 1"], log);
     }
 
     [Fact]
@@ -82,14 +82,14 @@ public sealed class MessageCoreTests : IDisposable
         var mediator = new Mediator();
         Game.RegisterCommand("Leave", () => new ActionCommand(() =>
         {
-            Log.Add("left");
+            log.Add("left");
             Game.RemoveMediator<Mediator>();
         }));
         Game.RegisterCommand<CountingCommand>("Leave", mediator);
 
         Game.SendCommand("Leave");
 
-        Assert.Equal(["left"], Log);
+        Assert.Equal(["left"], log);
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public sealed class MessageCoreTests : IDisposable
         Game.SendInstanceCommand<CountingCommand>("type", "body");
         Game.SendInstanceCommand<CountingCommand>();
         Assert.True(Game.HasCommand(name));
-        Assert.Equal(["run 1", "run 1", "run 1"], Log);
+        Assert.Equal(["run 1", "run 1", "run 1"], log);
     }
 
     [Fact]
@@ -157,22 +157,22 @@ public sealed class MessageCoreTests : IDisposable
     {
         public override IList<string> ListNotificationInterests() => ["Sold"];
 
-        public override Dictionary<string, Action<INotification>> ListNotification() => new() { ["Sold"] = _ => Log.Add("handler") };
+        public override Dictionary<string, Action<INotification>> ListNotification() => new() { ["Sold"] = _ => log.Add("handler") };
 
         public override void HandleNotification(INotification notification)
         {
-            Log.Add(ViewComponent + " interest");
+            log.Add(ViewComponent + " interest");
             if (notification.Body is "close" && ViewComponent is "second")
             {
                 Game.RemoveMediator<ShopMediator>();
             }
         }
 
-        public override void OnRegister() => Log.Add(ViewComponent + " registered");
+        public override void OnRegister() => log.Add(ViewComponent + " registered");
 
-        public override void OnRegister(object data) => Log.Add($"{ViewComponent} registered with {data}");
+        public override void OnRegister(object data) => log.Add($"{ViewComponent} registered with {data}");
 
-        public override void OnRemove() => Log.Add(ViewComponent + " removed");
+        public override void OnRemove() => log.Add(ViewComponent + " removed");
     }
 
     private class PageMediator : QVFW.BaseViewMediator<string>
@@ -193,14 +193,14 @@ public sealed class MessageCoreTests : IDisposable
 
     private sealed class PageCommand : SimpleCommand
     {
-        public override void Execute(INotification notification) => Log.Add("page command");
+        public override void Execute(INotification notification) => log.Add("page command");
     }
 
     private sealed class CountingCommand : SimpleCommand
     {
         private int runs;
 
-        public override void Execute(INotification notification) => Log.Add("run " + ++runs);
+        public override void Execute(INotification notification) => log.Add("run " + ++runs);
     }
 
     private sealed class ActionCommand(Action action) : SimpleCommand
@@ -214,6 +214,6 @@ public sealed class MessageCoreTests : IDisposable
         {
         }
 
-        public override void OnRemove() => Log.Add("stock removed");
+        public override void OnRemove() => log.Add("stock removed");
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Tests.Net;
 
 public sealed class WalletPaymentTests
 {
-    private static readonly OrderTradeData Order = new() { id = "55", noncestr = "N" };
+    private static readonly OrderTradeData order = new() { id = "55", noncestr = "N" };
 
     [Theory]
     [InlineData(false, """{"noncestr":"N"}""", "1004", "Wrong PreID")]
@@ -24,13 +24,13 @@ public sealed class WalletPaymentTests
     public void An_order_that_was_not_properly_prepared_goes_to_no_wallet(bool isAlipay, string? reply, string state, string message)
     {
         using var stage = new NetStage();
-        string sign = NetSettings.Current.SignPreparedOrder(Order.id, Order.noncestr);
+        string sign = NetSettings.Current.SignPreparedOrder(order.id, order.noncestr);
         stage.Answer = _ => (200, reply == null ? "" : NetStage.Signed(reply.Replace("SIGN", sign)));
         var results = new List<INotification>();
         Facade.GetInstance().RegisterMediator(new Listener(results));
 
         var command = new RealPayCommand();
-        (isAlipay ? (Action<OrderTradeData>)command.StartAlipay : command.StartWeixinPay)(Order);
+        (isAlipay ? (Action<OrderTradeData>)command.StartAlipay : command.StartWeixinPay)(order);
         stage.World.Advance(1);
 
         var result = Assert.Single(results);

@@ -26,7 +26,7 @@ public sealed class FairDrawTests : IDisposable
     {
         var machine = FruitMachineRule.CheckFruitMachineData();
         int[] turns = [];
-        var hits = new int[machine.goodsList.Count];
+        int[] hits = new int[machine.goodsList.Count];
         while (machine.openCount < Draws)
         {
             int before = machine.openCount;

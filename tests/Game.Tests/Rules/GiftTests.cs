@@ -9,7 +9,7 @@ namespace Game.Tests.Rules;
 public sealed class GiftTests : IDisposable
 {
     /// <summary>What each seller has for the player as things are now.</summary>
-    private static readonly Dictionary<string, Func<IEnumerable<string>>> Sellers = new()
+    private static readonly Dictionary<string, Func<IEnumerable<string>>> sellers = new()
     {
         ["goods shops"] = () => Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas
             .Where(tab => tab.unlockLevel <= ShopUnlock.Level)
@@ -34,7 +34,7 @@ public sealed class GiftTests : IDisposable
     public static TheoryData<string, int> SellersAtLevels()
     {
         var cases = new TheoryData<string, int>();
-        foreach (string seller in Sellers.Keys)
+        foreach (string seller in sellers.Keys)
         {
             foreach (int level in (int[])[1, 9, 12, 24, 25, 50])
             {
@@ -54,7 +54,7 @@ public sealed class GiftTests : IDisposable
         PlayerStage.Archive.shopLevel = level;
         for (int round = 0; round < 8; round++)
         {
-            Assert.All(Sellers[seller](), goods => Assert.True(Gift.WouldArrive(goods), goods));
+            Assert.All(sellers[seller](), goods => Assert.True(Gift.WouldArrive(goods), goods));
             OwnMore();
         }
     }

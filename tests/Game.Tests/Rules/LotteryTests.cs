@@ -8,14 +8,14 @@ namespace Game.Tests.Rules;
 /// <summary>Days, first draws and limits of the lotteries.</summary>
 public sealed class LotteryTests : IDisposable
 {
-    private static readonly DateTimeOffset Noon = new(2026, 3, 4, 12, 0, 0, TimeSpan.FromHours(8)); // a Wednesday
+    private static readonly DateTimeOffset noon = new(2026, 3, 4, 12, 0, 0, TimeSpan.FromHours(8)); // a Wednesday
 
     private readonly PlayerStage stage = new();
 
     public LotteryTests()
     {
         stage.World.Seed(7);
-        stage.SetCalendar(Noon);
+        stage.SetCalendar(noon);
         PlayerStage.Archive.shopLevel = 30;
     }
 
@@ -207,7 +207,7 @@ public sealed class LotteryTests : IDisposable
         Assert.Equal(-1, TreviFountainRule.GetBlowBalloonRemainTime());
         PlayerStage.Archive.shopLevel = 50;
         Assert.Equal((int)ActivityType.Active, TreviFountainRule.ActivityIsOpen());
-        var midnight = Noon.AddHours(-12);
+        var midnight = noon.AddHours(-12);
         (double Days, int State, long Balloon)[] cases =
             [(0, -2, -1), (1, 2, -1), (2, 2, 172800), (3, -1, 86400), (4, -2, -1), (4.001, 2, -1), (-1, -1, -1), (-400, -2, -1)];
         foreach (var (days, state, balloon) in cases)
@@ -266,8 +266,8 @@ public sealed class LotteryTests : IDisposable
     public void The_wheels_week_begins_on_sunday()
     {
         Assert.Equal((4 * 86400) + 43200, Wheel.GetRefreshTime());
-        string saturday = Stamp(Noon.AddDays(3)), sunday = Stamp(Noon.AddDays(4));
-        stage.SetCalendar(Noon.AddDays(4));
+        string saturday = Stamp(noon.AddDays(3)), sunday = Stamp(noon.AddDays(4));
+        stage.SetCalendar(noon.AddDays(4));
         Assert.True(Wheel.IsNewRound(saturday));
         Assert.False(Wheel.IsNewRound(sunday));
         Assert.Equal((7 * 86400) + 43200, Wheel.GetRefreshTime());

@@ -12,7 +12,7 @@ namespace Game.Tests.Rules;
 
 public sealed class RedDotTests : IDisposable
 {
-    private static readonly TimeSpan Zone = TimeSpan.FromHours(8);
+    private static readonly TimeSpan zone = TimeSpan.FromHours(8);
 
     private readonly PlayerStage stage = new();
 
@@ -96,7 +96,7 @@ public sealed class RedDotTests : IDisposable
     public void A_day_signs_in_once()
     {
         Archive.shopLevel = 50;
-        stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, Zone));
+        stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, zone));
         var signIn = ProxyCollection.GetFacade().InstanceProxy<OwnedSignInDataProxy>().data;
         Assert.True(CheckDot.IsSignIn());
         Assert.Equal(1, signIn.loginDay);
@@ -106,7 +106,7 @@ public sealed class RedDotTests : IDisposable
         Assert.False(CheckDot.IsSignIn());
         stage.Pass(60);
         Assert.True(CheckDot.IsSignIn());
-        stage.SetCalendar(new(2026, 2, 20, 9, 0, 0, Zone));
+        stage.SetCalendar(new(2026, 2, 20, 9, 0, 0, zone));
         CheckDot.IsSignIn();
         Assert.Equal(2, signIn.loginDay);
         Assert.Equal(1, signIn.statusList[1]);
@@ -115,7 +115,7 @@ public sealed class RedDotTests : IDisposable
     [Fact]
     public void The_television_calls_until_it_is_looked_at_and_again_at_midnight()
     {
-        stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, Zone));
+        stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, zone));
         HighLight(DesktopPlace.TV);
         Assert.True(CheckReddot(DesktopPlace.TV));
         Read(DesktopPlace.TV);

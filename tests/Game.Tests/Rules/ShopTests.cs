@@ -10,7 +10,7 @@ public sealed class ShopTests : IDisposable
     private const int Fish = (int)SellPlaceType.SmallDriedFishShop;
     private const int Diamonds = (int)SellPlaceType.DiamondShop;
 
-    private static readonly DateTimeOffset LateEvening = new(2026, 3, 1, 23, 59, 30, TimeSpan.FromHours(8));
+    private static readonly DateTimeOffset lateEvening = new(2026, 3, 1, 23, 59, 30, TimeSpan.FromHours(8));
 
     private readonly MemoryPlayerFiles files = new();
     private PlayerStage stage;
@@ -82,13 +82,13 @@ public sealed class ShopTests : IDisposable
 
         stage.Dispose();
         stage = Start();
-        foreach (var time in new[] { LateEvening.AddDays(-400), LateEvening, LateEvening.AddSeconds(30) })
+        foreach (var time in new[] { lateEvening.AddDays(-400), lateEvening, lateEvening.AddSeconds(30) })
         {
             stage.SetCalendar(time);
             Assert.Equal([2], GoodsShop.CheckGoodsShopData(Fish).goodsList.Where(goods => goods.isBuy).Select(goods => goods.place));
         }
 
-        stage.SetCalendar(LateEvening.AddSeconds(31));
+        stage.SetCalendar(lateEvening.AddSeconds(31));
         var next = GoodsShop.CheckGoodsShopData(Fish);
         Assert.Equal(0, next.refreshCount);
         Assert.False(next.goodsList.Exists(goods => goods.isBuy));
@@ -97,7 +97,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_moment_on_the_stroke_of_midnight_belongs_to_the_day_that_begins()
     {
-        var midnight = LateEvening.AddSeconds(30);
+        var midnight = lateEvening.AddSeconds(30);
         stage.SetCalendar(midnight);
         string stamp = Time.currentStamp;
         Assert.Equal(Time.TIME_ONE_DAY_HOURS, GoodsShop.GetRefreshTime());
@@ -156,7 +156,7 @@ public sealed class ShopTests : IDisposable
         Assert.NotEmpty(offers);
         Exchange.BuyExchangeData(1);
         Assert.True(Exchange.CheckExchangeData().goodsList[0].isBuy);
-        stage.SetCalendar(LateEvening.AddSeconds(31));
+        stage.SetCalendar(lateEvening.AddSeconds(31));
         Assert.False(Exchange.CheckExchangeData().goodsList[0].isBuy);
 
         OwnAll();
@@ -189,7 +189,7 @@ public sealed class ShopTests : IDisposable
     {
         var next = new PlayerStage(files);
         next.World.Seed(7);
-        next.SetCalendar(LateEvening);
+        next.SetCalendar(lateEvening);
         return next;
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Tests.Rules;
 
 public sealed class TakeoutTests : IDisposable
 {
-    private static readonly TimeSpan Zone = TimeSpan.FromHours(8);
+    private static readonly TimeSpan zone = TimeSpan.FromHours(8);
 
     private readonly PlayerStage stage = new();
 
@@ -41,11 +41,11 @@ public sealed class TakeoutTests : IDisposable
     [InlineData(false, 17, 30)]
     public void Renewals_keep_to_their_hours(bool isCalculate, int hour, int minute)
     {
-        stage.SetCalendar(new(2026, 3, 1, 8, 0, 0, Zone));
+        stage.SetCalendar(new(2026, 3, 1, 8, 0, 0, zone));
         Takeout.CheckTakeOutData(true);
-        stage.SetCalendar(new(2026, 3, 1, 17, 30, 0, Zone));
+        stage.SetCalendar(new(2026, 3, 1, 17, 30, 0, zone));
         Takeout.CheckTakeOutData(isCalculate);
-        Assert.Equal(new DateTimeOffset(2026, 3, 1, hour, minute, 0, Zone).ToUnixTimeSeconds().ToString(), Board.data.refreshTime);
+        Assert.Equal(new DateTimeOffset(2026, 3, 1, hour, minute, 0, zone).ToUnixTimeSeconds().ToString(), Board.data.refreshTime);
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class TakeoutTests : IDisposable
     [Fact]
     public void Renewals_by_hand_come_back_after_midnight()
     {
-        stage.SetCalendar(new(2026, 3, 1, 23, 59, 59, Zone));
+        stage.SetCalendar(new(2026, 3, 1, 23, 59, 59, zone));
         Takeout.CheckTakeOutData(true);
         Board.data.refreshCount = 0;
         Takeout.CheckTakeOutData(true);

@@ -10,7 +10,7 @@ public sealed class SaveExchangeTests
 {
     private const string Player = """{"userId":"20001","login_openid":"mi"}""";
 
-    private static readonly string[] Folders = ["data", "GameData", "GuideArchive"];
+    private static readonly string[] folders = ["data", "GameData", "GuideArchive"];
 
     [Theory]
     [InlineData(false, false)]
@@ -225,5 +225,5 @@ public sealed class SaveExchangeTests
         Array.ForEach(names, name => ZRK_Files.Write(name, $$"""{"text":"{{text}}"}"""));
 
     private static string Describe(PlayerFiles files) =>
-        string.Concat(Folders.SelectMany(files.List).Select(file => $"{file}={ZRK_Files.Read(file)};"));
+        string.Concat(folders.SelectMany(files.List).Select(file => $"{file}={ZRK_Files.Read(file)};"));
 }

@@ -104,8 +104,8 @@ public sealed class AdapterTests : IDisposable
     public void What_is_out_of_sight_is_switched_off_but_keeps_its_room(bool tellsItems)
     {
         var scroll = shelf.Find("friends")!.Get<ScrollView>()!;
-        var seen = Enumerable.Repeat(true, 10).ToArray();
-        for (var i = 0; i < 10; i++)
+        bool[] seen = Enumerable.Repeat(true, 10).ToArray();
+        for (int i = 0; i < 10; i++)
         {
             var row = new SceneObject($"{i}", scroll.Content);
             row.MakeRect();

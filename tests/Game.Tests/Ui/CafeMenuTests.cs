@@ -17,7 +17,7 @@ public sealed class CafeMenuTests
         world.Input.Press(540, 900);
         world.Tick();
 
-        for (var y = 900; y <= 1300; y += 40)
+        for (int y = 900; y <= 1300; y += 40)
         {
             world.Input.Move(540, y);
             world.Tick();

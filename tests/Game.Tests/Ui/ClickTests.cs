@@ -66,7 +66,7 @@ public sealed class ClickTests : IDisposable
         logo.AddContinueClick(5, () => told.Add("upload"));
         stage.World.Advance(1);
 
-        for (var i = 1; i <= 9; i++)
+        for (int i = 1; i <= 9; i++)
         {
             stage.Tap(logo.Object);
             Assert.Equal(i < 5 ? 0 : 1, told.Count);

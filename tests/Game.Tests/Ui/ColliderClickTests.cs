@@ -24,7 +24,7 @@ public sealed class ColliderClickTests : IDisposable
     {
         UIManager.GetInstance().InitUIManager("Hub");
         desk = (Desk)UIManager.GetInstance().ShowUIForms("Desk")!;
-        foreach (var target in (string[])["plate", "cake", "toy"])
+        foreach (string target in (string[])["plate", "cake", "toy"])
         {
             desk.AttachClickListener(desk.Object.FindDeep(target)!, () => told.Add(target));
         }

@@ -96,9 +96,9 @@ public sealed class HeadPictureTests : IDisposable
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
             Asked++;
-            var width = int.Parse(request.RequestUri!.AbsolutePath[1..]);
+            int width = int.Parse(request.RequestUri!.AbsolutePath[1..]);
             using var picture = new SKBitmap(Math.Max(width, 1), 4);
-            var data = width == 0 ? "没有"u8.ToArray() : picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+            byte[] data = width == 0 ? "没有"u8.ToArray() : picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
             return Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new ByteArrayContent(data) });
         }
     }

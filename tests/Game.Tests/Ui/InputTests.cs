@@ -33,7 +33,7 @@ public sealed class InputTests : IDisposable
     [InlineData("", false)]
     public void A_name_is_plain_and_decent(string name, bool passes)
     {
-        var masked = InputFieldLength.FilterDirtyWord2(name);
+        string masked = InputFieldLength.FilterDirtyWord2(name);
         Assert.Equal(name.Length, masked.Length);
         Assert.Equal(passes, InputFieldLength.PassDirtyWord(masked, root: null));
     }
@@ -80,7 +80,7 @@ public sealed class InputTests : IDisposable
     private void Type(InputField field, string typed)
     {
         field.Focus();
-        foreach (var character in typed)
+        foreach (char character in typed)
         {
             stage.World.Input.Add(new InputEvent.Text(character.ToString()));
             stage.World.Tick();

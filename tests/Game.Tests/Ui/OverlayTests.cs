@@ -110,7 +110,7 @@ public sealed class OverlayTests : IDisposable
 
     private bool DoorAnswers(float y = 960)
     {
-        var answered = false;
+        bool answered = false;
         World.Find("door")!.Get<Button>()!.Clicked.Add(() => answered = true);
         stage.World.Advance(SecondTapPause);
         stage.Tap(540, y);

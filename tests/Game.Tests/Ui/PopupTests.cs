@@ -112,7 +112,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void A_popup_that_is_closed_by_a_tap_and_the_back_key_at_once_is_dismissed_once()
     {
-        var calls = 0;
+        int calls = 0;
         var prompt = manager.ShowPromptDialog("去院子里看看吧");
         prompt.OnDismiss(() => calls++);
         Wait();
@@ -134,7 +134,7 @@ public sealed class PopupTests : IDisposable
     public void A_button_closes_its_message_unless_somebody_else_decides(PopupMessageType type, string labels)
     {
         var message = manager.PopupMessageDialog(Long + Long + Long + Long, type);
-        var answers = 0;
+        int answers = 0;
         message.OnLeftButtonClick(() => answers++);
         Wait();
         var buttons = message.Object.GetAllBelow<Button>(hidden: false);
@@ -154,7 +154,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void Toasts_go_by_themselves_and_keep_no_touches_away()
     {
-        var went = 0;
+        int went = 0;
         var prompt = manager.ShowPromptDialog2("小鱼干不够了");
         prompt.SetCallGoPage(() => went++);
         var tip = manager.ShowTipToastDialog();
@@ -178,7 +178,7 @@ public sealed class PopupTests : IDisposable
     public void The_level_closes_its_popups_by_name()
     {
         var recipe = manager.ShowCookingFormulaDialog(new CookingFormulaInfo(), null);
-        var clicks = 0;
+        int clicks = 0;
         var below = new SceneObject("shelf") { LocalPosition = new(0, 0, 0) };
         below.Add<Canvas>();
         below.Add<Button>().Clicked.Add(() => clicks++);

@@ -168,7 +168,7 @@ public sealed class SmallComponentTests : IDisposable
         button.MakeRect();
         button.Add<Davo3VScene.GetAllButtonPopupAniamte>();
 
-        foreach (var _ in (int[])[1, 2])
+        foreach (int _ in (int[])[1, 2])
         {
             stage.World.Advance(0.9);
             Assert.InRange(button.LocalScale.X, 0, 0.01f);

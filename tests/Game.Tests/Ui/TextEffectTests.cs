@@ -22,7 +22,7 @@ public sealed class TextEffectTests : IDisposable
     {
         var text = new SceneObject("text", canvas).Add<Text>();
         text.Text = "欢迎来到猫咪小馆";
-        var ends = 0;
+        int ends = 0;
         var effect = text.Object.Add<TypewriterEffect>();
         effect.SetOnOnTypeWritterEnd(() => ends++);
         stage.World.Tick();
@@ -115,7 +115,7 @@ public sealed class TextEffectTests : IDisposable
     public void A_saying_is_translated_line_by_line(string translation, double earliest, double latest)
     {
         var effect = MakeSaying(translation);
-        var ends = 0;
+        int ends = 0;
         effect.NeedTranslate = true;
         effect.ForeignWords = "喵呜喵喵";
         effect.SetOnTranslateEnd(() => ends++);

@@ -170,7 +170,7 @@ internal sealed class BoardMaker
     }
 
     private string Column(int place) =>
-        place < Side && row.Extras.Columns.TryGetValue(place + 1, out var piece) ? $"{RefillOf(piece)}$" : "";
+        place < Side && row.Extras.Columns.TryGetValue(place + 1, out string? piece) ? $"{RefillOf(piece)}$" : "";
 
     /// <summary>A column's colour is named by its index, not by its place among those in play.</summary>
     private static int RefillOf(string piece)

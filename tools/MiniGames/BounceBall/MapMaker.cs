@@ -8,15 +8,15 @@ internal sealed class MapMaker(int level, int attempt)
     /// <summary>Things that never move stand no higher, so that the blocks that come to rest on them can be reached.</summary>
     private const int HighestFixedRow = 3;
 
-    private static readonly (int Level, KuaiType Kind, int Shape)[] Toys =
+    private static readonly (int Level, KuaiType Kind, int Shape)[] toys =
     [
         (2, KuaiType.YUAN, 0), (4, KuaiType.LIGHT, 0), (9, KuaiType.LIGHT, 1), (12, KuaiType.FENSAN, 0), (27, KuaiType.LIGHT, 2),
     ];
 
-    private static readonly (int Level, int Code)[] Props =
+    private static readonly (int Level, int Code)[] props =
         [(6, 1), (10, 31), (14, 11), (18, 4), (24, 6), (30, 2), (34, 21), (42, 5), (60, 13), (80, 3)];
 
-    private static readonly (int Level, KuaiType Kind)[] Fixtures =
+    private static readonly (int Level, KuaiType Kind)[] fixtures =
         [(21, KuaiType.TIEKUAI), (38, KuaiType.BLACKHOLE), (48, KuaiType.PAO), (54, KuaiType.MUBAN)];
 
     private readonly Random random = new(level * 100 + attempt);
@@ -60,13 +60,13 @@ internal sealed class MapMaker(int level, int attempt)
             blocks.Add(new MapBlock(column, row, KuaiType.FANGKUAI, 0, points));
         if (cell is '/' or '\\')
             blocks.Add(new MapBlock(column, row, KuaiType.SANJIAO, cell == '/' ? 0 : 1, points));
-        if (cell == 'o' && Pick(Toys, toy => toy.Level) is { } toy)
+        if (cell == 'o' && Pick(toys, toy => toy.Level) is { } toy)
             blocks.Add(new MapBlock(column, row, toy.Kind, toy.Shape));
     }
 
     private void AddProp()
     {
-        if (Pick(Props, prop => prop.Level) is not { } prop)
+        if (Pick(props, prop => prop.Level) is not { } prop)
             return;
 
         bool isFixed = prop.Code is 2 or 3;
@@ -80,7 +80,7 @@ internal sealed class MapMaker(int level, int attempt)
 
     private void AddFixtures()
     {
-        if (Pick(Fixtures, fixture => fixture.Level) is not { } fixture || fixture.Level != level && random.Next(2) == 0)
+        if (Pick(fixtures, fixture => fixture.Level) is not { } fixture || fixture.Level != level && random.Next(2) == 0)
             return;
 
         int column = random.Next(1, 4), mirrored = Field.Columns - 1 - column;

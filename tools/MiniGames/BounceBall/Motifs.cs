@@ -22,13 +22,13 @@ internal static class Motifs
     ];
 
     /// <summary>Left halves with the middle column.</summary>
-    private static readonly string[][] Bands =
+    private static readonly string[][] bands =
     [
         ["#.#.#.", ".#o#.#"], ["####/.", "o....."], [".XX.##", @".\/o\#"], [@"..\###", "#o...."], ["#X#X#X", @"/.o.\#"],
         ["##.##.", "#/o#/."], [".#####", ".#o..X", @".\##.."], [@"X#/.\#", "#/.o.."], [".#.#.#", ".X.XoX", ".#.#.#"],
     ];
 
     /// <summary>A symmetrical strip of two or three rows.</summary>
-    public static IEnumerable<string> Band(Random random) => Bands[random.Next(Bands.Length)]
+    public static IEnumerable<string> Band(Random random) => bands[random.Next(bands.Length)]
         .Select(half => half + string.Concat(half[..^1].Reverse().Select(cell => cell switch { '/' => '\\', '\\' => '/', _ => cell })));
 }

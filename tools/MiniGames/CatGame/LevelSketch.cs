@@ -6,7 +6,7 @@ namespace MiniGames.Tools.CatGame;
 /// <summary>A level's template while it is being put together from the game's pieces.</summary>
 internal sealed class LevelSketch
 {
-    private static readonly string[] BalloonColours = ["pink", "blue", "yellow"];
+    private static readonly string[] balloonColours = ["pink", "blue", "yellow"];
 
     private readonly XElement root = new("Node");
 
@@ -26,7 +26,7 @@ internal sealed class LevelSketch
     {
         var load = Add("Cat", corners[0].X - 0.4f, corners[0].Y - 1.7f, name: cat);
         var carrier = Add("Balloon", corners[0].X, corners[0].Y, name: balloon);
-        carrier.SetAttributeValue("source", "CatGameScene/balloon-" + BalloonColours[root.Elements().Count() % BalloonColours.Length]);
+        carrier.SetAttributeValue("source", "CatGameScene/balloon-" + balloonColours[root.Elements().Count() % balloonColours.Length]);
         carrier.SetAttributeValue("other", $"/{cat}/body/shen16");
         if (corners.Length == 1)
             return (load, carrier);

@@ -8,7 +8,7 @@ namespace MiniGames.Tools.CatGame;
 internal sealed class PlayCatLevels : ToolCommand
 {
     /// <summary>Beside the seeds that the layouts were chosen by, some that they have never met.</summary>
-    private static readonly int[] Seeds = [.. CatPlayer.Seeds, .. Enumerable.Range(101, 12)];
+    private static readonly int[] seeds = [.. CatPlayer.Seeds, .. Enumerable.Range(101, 12)];
 
     public override string Name => "cat-play";
 
@@ -21,11 +21,11 @@ internal sealed class PlayCatLevels : ToolCommand
         int failed = 0;
         foreach (int level in LevelRange.Of(args, Main.levelCount))
         {
-            var outcomes = Array.ConvertAll(Seeds, seed => CatPlayer.Try(index, level, seed));
+            var outcomes = Array.ConvertAll(seeds, seed => CatPlayer.Try(index, level, seed));
             int endless = outcomes.Count(one => one.Seconds >= CatPlayer.LongestAttempt)
-                + Seeds.Count(seed => !CatPlayer.EndsAfterFumbling(index, level, seed));
-            int casual = CatPlayer.CountCasualWins(index, level, Seeds.Length);
-            Console.WriteLine($"{level}: won {outcomes.Count(one => one.IsWon)} of {Seeds.Length}, casually {casual}, "
+                + seeds.Count(seed => !CatPlayer.EndsAfterFumbling(index, level, seed));
+            int casual = CatPlayer.CountCasualWins(index, level, seeds.Length);
+            Console.WriteLine($"{level}: won {outcomes.Count(one => one.IsWon)} of {seeds.Length}, casually {casual}, "
                 + $"{endless} without an end");
             if (endless > 0 || !outcomes.Take(CatPlayer.Seeds.Length).All(one => one.IsWon))
                 failed++;

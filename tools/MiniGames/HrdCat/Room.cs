@@ -7,7 +7,7 @@ internal sealed record Room(BlockPlace[] Blocks, (int X, int Y)[] Plants)
 {
     private const int MostBlocks = 14, MostStates = 3000, Patience = 250;
 
-    private static readonly KuaiType[] Types =
+    private static readonly KuaiType[] types =
         [KuaiType.kuai2_H, KuaiType.kuai2_H, KuaiType.kuai2_V, KuaiType.kuai2_V, KuaiType.kuai3_H, KuaiType.kuai3_V];
 
     /// <summary>Exchanges furniture, keeping what doesn't make the room easier, until its shortest solution has that many moves.</summary>
@@ -68,7 +68,7 @@ internal sealed record Room(BlockPlace[] Blocks, (int X, int Y)[] Plants)
         for (int tries = 0, added = 0; tries < 40 && added < 2 && kept.Count < MostBlocks; tries++)
         {
             var (x, y) = AnyCell(random);
-            var block = new BlockPlace(MostBlocks + added, Types[random.Next(Types.Length)], x, y);
+            var block = new BlockPlace(MostBlocks + added, types[random.Next(types.Length)], x, y);
 
             // Only the cat goes through the door.
             if (block.Dirction == Dirction.Vertical && x == SlideGrid.Goal.X && y > kept[^1].Y)

@@ -8,7 +8,7 @@ internal sealed class TileStack(Random draw)
     private const int MostLayers = 12;
 
     /// <summary>The left five columns of nine rows; the rest is their mirror image.</summary>
-    private static readonly string[] Silhouettes =
+    private static readonly string[] silhouettes =
     [
         "##... ###.. ##### ##### ##### ##### ##### .#### ..###", // cat's head
         "..... .###. ##### ##### ##### .#### ..### ...## ....#", // heart
@@ -36,7 +36,7 @@ internal sealed class TileStack(Random draw)
     public string Pile(int silhouette, int wanted)
     {
         layers.Clear();
-        layers.Add(Ground(Silhouettes[silhouette % Silhouettes.Length], wanted));
+        layers.Add(Ground(silhouettes[silhouette % silhouettes.Length], wanted));
         int support = draw.Next(2, 5);
         while (Count < wanted && layers.Count < MostLayers)
         {

@@ -8,10 +8,10 @@ internal sealed class DuelMap(int number)
 {
     private const float NormalBall = 0.56f, SmallBall = 0.44f;
 
-    private static readonly Vector2 HalfTable = new(4.4f, 6.6f);
+    private static readonly Vector2 halfTable = new(4.4f, 6.6f);
 
     // Where a ball of the rival lies, by its place in the row from -1 to 1, and by whether it is an odd one.
-    private static readonly Func<float, int, float>[] Formations =
+    private static readonly Func<float, int, float>[] formations =
     [
         (_, _) => 3.8f,
         (along, _) => 2.8f + (2 * MathF.Abs(along)),
@@ -23,8 +23,8 @@ internal sealed class DuelMap(int number)
     ];
 
     // The first maps bring in one piece after another.
-    private static readonly string[] Lessons = ["", "", "hole", "cup", "rail", "hole hole", "bumper", "cup hole", "rail hole", "spring"];
-    private static readonly string[] Pieces = ["hole", "hole", "cup", "rail", "bumper", "spring"];
+    private static readonly string[] lessons = ["", "", "hole", "cup", "rail", "hole hole", "bumper", "cup hole", "rail hole", "spring"];
+    private static readonly string[] pieceKinds = ["hole", "hole", "cup", "rail", "bumper", "spring"];
 
     private readonly Random dice = new(number);
     private readonly List<(Vector2 Place, float Reach)> taken = [];
@@ -34,9 +34,9 @@ internal sealed class DuelMap(int number)
     public string[] Draw()
     {
         PlaceBalls(number == 0 ? 3 : Math.Min(6, 4 + (number % 2) + (number / 30)) + (isSmall ? 2 : 0));
-        var pieces = number < Lessons.Length
-            ? Lessons[number].Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            : dice.GetItems(Pieces, Math.Min(5, 2 + (number / 15)));
+        string[] pieces = number < lessons.Length
+            ? lessons[number].Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            : dice.GetItems(pieceKinds, Math.Min(5, 2 + (number / 15)));
         for (int i = 0; i < pieces.Length; i++)
             PlacePiece(pieces[i], inMiddle: i == 0 && number % 3 != 1);
 
@@ -49,7 +49,7 @@ internal sealed class DuelMap(int number)
         for (int i = 0; i < count; i++)
         {
             float along = (2f * i / (count - 1)) - 1;
-            var place = new Vector2(along * halfRow, Formations[number % Formations.Length](along, i % 2));
+            var place = new Vector2(along * halfRow, formations[number % formations.Length](along, i % 2));
             Add(MapMgr.RivalNode, "ball1", place, size, size);
             Add(MapMgr.PlayerNode, "ball0", -place, size, size);
         }
@@ -77,7 +77,7 @@ internal sealed class DuelMap(int number)
         }
     }
 
-    private bool IsFree(Vector2 place, float reach) => place.Y + reach < HalfTable.Y - 0.2f
+    private bool IsFree(Vector2 place, float reach) => place.Y + reach < halfTable.Y - 0.2f
         && (place == Vector2.Zero || place.Length() > reach + 0.7f)
         && taken.TrueForAll(other => Vector2.Distance(other.Place, place) > other.Reach + reach + 0.45f);
 

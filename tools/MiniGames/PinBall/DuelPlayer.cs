@@ -12,7 +12,7 @@ internal sealed class DuelPlayer(World world, float shake, int seed = 0)
 
     private const int LongestMatch = 15 * 60 * World.TicksPerSecond;
 
-    private static readonly float[] Pulls = [2.2f, 2.9f];
+    private static readonly float[] pulls = [2.2f, 2.9f];
 
     private readonly Random dice = new(seed);
 
@@ -51,7 +51,7 @@ internal sealed class DuelPlayer(World world, float shake, int seed = 0)
     private Vector2 Choose(Balls ball)
     {
         var best = Duel.AiBallArray.Where(target => target.IsLive).OrderBy(target => Vector2.Distance(target.Place, ball.Place))
-            .SelectMany(target => Pulls.Select(length => Vector2.Normalize(ball.Place - target.Place) * length))
+            .SelectMany(target => pulls.Select(length => Vector2.Normalize(ball.Place - target.Place) * length))
             .Concat(Enumerable.Range(0, 2).Select(_ => GameMgr.RoateVector(Vector2.UnitX * 1.1f, dice.NextSingle() * MathF.Tau)))
             .MinBy(pull => Duel.preview!.Try(ball, -pull * Duel.player1!.GetValidSpeed(pull.Length())).leftOffset);
         return GameMgr.RoateVector(best, float.DegreesToRadians(shake) * (dice.NextSingle() - dice.NextSingle()));

@@ -11,8 +11,8 @@ internal sealed class RollBlocksCommand : ToolCommand
     private const float Cell = BuidingBlockMgr.basecellSize, Pixels = Cell * 100;
 
     // Sideways a block has play to slide down a shaft; upwards only the room that the physics keeps between resting bodies.
-    private static readonly Vector2 Play = new(0.025f, 0.0075f);
-    private static readonly string[] Tints = ["ffa99b", "ffc98a", "ffe48c", "b4e39a", "9bdfd2", "a6ccf7", "d9b8f5"];
+    private static readonly Vector2 play = new(0.025f, 0.0075f);
+    private static readonly string[] tints = ["ffa99b", "ffc98a", "ffe48c", "b4e39a", "9bdfd2", "a6ccf7", "d9b8f5"];
 
     public override string Name => "roll-blocks";
 
@@ -22,14 +22,14 @@ internal sealed class RollBlocksCommand : ToolCommand
     {
         var outlines = SlabPacking.Klist.Select((_, shape) => Outline(SlabPacking.GetBlockLocalPosion(shape))).ToList();
         content.WriteText("RollDownScene/Prefabs.templates.xml",
-            [Written, "<Templates>", .. outlines.Select(Series), .. BuidingBlockMgr.cubePath.Zip(Tints, Block), "</Templates>"]);
+            [Written, "<Templates>", .. outlines.Select(Series), .. BuidingBlockMgr.cubePath.Zip(tints, Block), "</Templates>"]);
         content.WriteText("Pictures/RollDown/blocks.pictures.xml", [Written, "<pictures>", .. outlines.Select(Pictures), "</pictures>"]);
         return 0;
     }
 
     private static string Series(Vector2[] outline, int shape)
     {
-        var corners = Inset(outline, Cell, Play).Select(at => $"{at.X:0.####} {-at.Y:0.####}");
+        var corners = Inset(outline, Cell, play).Select(at => $"{at.X:0.####} {-at.Y:0.####}");
         var middle = (outline.Aggregate(Vector2.Min) + outline.Aggregate(Vector2.Max)) * Cell / 2;
         return $"""  <Series name="{shape}" middle="{middle.X:0.###} {-middle.Y:0.###}" corners="{string.Join(", ", corners)}"/>""";
     }

@@ -11,7 +11,7 @@ internal sealed class RollLevelsCommand : ToolCommand
 
     private const float Radius = 0.58f, Cell = BuidingBlockMgr.basecellSize;
 
-    private static readonly string[] Slabs = ["2,2,3", "2,3,3,4", "3,3,4,4,5", "5,5,5,5,4,4,3,3"];
+    private static readonly string[] slabs = ["2,2,3", "2,3,3,4", "3,3,4,4,5", "5,5,5,5,4,4,3,3"];
 
     public override string Name => "roll-levels";
 
@@ -43,7 +43,7 @@ internal sealed class RollLevelsCommand : ToolCommand
             charactorScale1 = new Vector2(size),
             friction = isIcy ? 0.15f : 0.6f,
             totalfloor = (int)rows,
-            cteateRule = Slabs[Math.Min(Slabs.Length - 1, (level + 5) / 12)],
+            cteateRule = slabs[Math.Min(slabs.Length - 1, (level + 5) / 12)],
         };
         if (!isPair)
             return config;

@@ -71,8 +71,8 @@ public sealed class SimilarPicture : Component
     /// <summary>A colour on one side only costs the whole picture all, a tile a third; unequal amounts cost the difference.</summary>
     public float CalSingleSimilar(SKColor[] sou, SKColor[] dst, int size)
     {
-        var wanted = Count(sou);
-        var made = Count(dst);
+        int[] wanted = Count(sou);
+        int[] made = Count(dst);
         float score = 1;
         for (int k = 0; k < wanted.Length; k++)
         {

@@ -67,9 +67,9 @@ public sealed class pHash : Component
     [PublicAPI]
     private static string HashOf(Texture picture)
     {
-        var cosines = creatDCTMatrix(Side);
-        var greys = image2F(Tex2Gray(SimilarPicture.ReduceSize(dealTexture(picture), Side)));
-        var dct = Multiply(Multiply(cosines, greys), Transpose(cosines));
+        float[,] cosines = creatDCTMatrix(Side);
+        float[,] greys = image2F(Tex2Gray(SimilarPicture.ReduceSize(dealTexture(picture), Side)));
+        float[,] dct = Multiply(Multiply(cosines, greys), Transpose(cosines));
         return getHash(dct, averageDCT(dct));
     }
 
@@ -87,7 +87,7 @@ public sealed class pHash : Component
 
     private static float[,] Grid(int size, Func<int, int, float> cell)
     {
-        var grid = new float[size, size];
+        float[,] grid = new float[size, size];
         for (int i = 0; i < size * size; i++)
             grid[i / size, i % size] = cell(i / size, i % size);
 

@@ -65,7 +65,7 @@ public abstract class DishJudge
     public static Dictionary<int, int> ReadAmounts(string? toolList)
     {
         var amounts = new Dictionary<int, int>();
-        foreach (var pair in (toolList ?? "").Split(',').Skip(1).Chunk(2))
+        foreach (string[] pair in (toolList ?? "").Split(',').Skip(1).Chunk(2))
         {
             if (pair is [var id, var amount])
                 amounts[int.Parse(id)] = int.Parse(amount);

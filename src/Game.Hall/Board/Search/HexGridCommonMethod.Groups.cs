@@ -111,7 +111,7 @@ public static partial class HexGridCommonMethod
     public static List<TwoCells> GetAllTwoCells(IReadOnlyList<HexCell> currentCells, List<HexCell> indexCells, int around, bool Universal)
     {
         ulong allowed = indexCells.Where(CanCompose).Select(cell => cell.Index).Mask();
-        var rings = RingsOf(around);
+        int[][]? rings = RingsOf(around);
         var found = new List<TwoCells>();
         var known = new HashSet<(int, int)>();
         for (int a = 0; rings != null && a < currentCells.Count; a++)

@@ -38,7 +38,7 @@ public static partial class HexGridCommonMethod
     {
         var pairs = PairsOf(indexs, 0);
         var singles = SinglesOf(indexs, pairs);
-        List<int> found = (indexs.Count, pairs.Count) switch
+        var found = (indexs.Count, pairs.Count) switch
         {
             (5, 2) when singles.Count > 0 => FiveApart(),
             (4, 2) => NearPoints(composition >= 0 ? [composition] : Around(pairs[0]).And(Around(pairs[1]))),
@@ -68,7 +68,7 @@ public static partial class HexGridCommonMethod
 
         List<int> ThreeWithPair()
         {
-            List<int> points = composition >= 0 ? [composition] : Around(pairs[0]).And(aroundMask[singles[0]]);
+            var points = composition >= 0 ? [composition] : Around(pairs[0]).And(aroundMask[singles[0]]);
             var places = NearPoints(points);
             if (points.And(emptyCellsIndex).Count > 0)
                 places.AddRange(addMaterialIndexs.And(aroundMask[singles[0]] & ~Around(pairs[0]).Mask()));

@@ -15,7 +15,7 @@ public sealed partial class CheatTool
     /// <summary>
     /// The folders of the exchanged copies, with the game's folders that they belong to: encoded ones, and those sent as they are.
     /// </summary>
-    private static readonly (string Data, string Game) Coded = ("data2", "GameData2"), Plain = ("data4", "GameData4");
+    private static readonly (string Data, string Game) coded = ("data2", "GameData2"), plain = ("data4", "GameData4");
 
     private static HttpManager Server => HttpManager.Instance;
 
@@ -45,7 +45,7 @@ public sealed partial class CheatTool
             return;
         }
 
-        Upload(Coded, user, name, Server.Request_SaveGameData, reply =>
+        Upload(coded, user, name, Server.Request_SaveGameData, reply =>
         {
             SharedAccount.CountOnFrom(JsonText.ReadTree(reply)?["number"]?.AsInt() ?? 0);
             Tell("加密上传成功");
@@ -61,16 +61,16 @@ public sealed partial class CheatTool
         if (Number(user) is not > 0)
             Tell("上传失败");
         else
-            Upload(Plain, user, name, Server.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
+            Upload(plain, user, name, Server.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
     }
 
     /// <summary>Fetches an encoded save and decodes it.</summary>
     public void ParseCache_DownloadCache(string? cmd) =>
-        Download(cmd, "解密下载失败", () => Tell(Unzip(Coded) && Decode() ? "解密下载成功" : "解密下载失败"));
+        Download(cmd, "解密下载失败", () => Tell(Unzip(coded) && Decode() ? "解密下载成功" : "解密下载失败"));
 
     /// <summary>Fetches a save without decoding it.</summary>
     public void ParseCache_DownloadCacheDirect(string? cmd) =>
-        Download(cmd, "下载失败", () => Tell(Unzip(Plain) ? "下载成功" : "下载失败 "));
+        Download(cmd, "下载失败", () => Tell(Unzip(plain) ? "下载成功" : "下载失败 "));
 
     private static (string User, string Name)? Split(string? cmd) =>
         cmd?.IndexOf('|', StringComparison.Ordinal) is >= 0 and var bar ? (cmd[..bar], cmd[(bar + 1)..]) : null;
@@ -85,9 +85,9 @@ public sealed partial class CheatTool
     private static void EncodeSave()
     {
         ZRK_Files.Flush();
-        Clear(Coded);
+        Clear(coded);
 
-        foreach (var (from, to) in new[] { ("data", Coded.Data), ("GameData", Coded.Game) })
+        foreach (var (from, to) in new[] { ("data", coded.Data), ("GameData", coded.Game) })
         {
             foreach (string file in SaveCopy.FilesIn(from))
             {
@@ -100,7 +100,7 @@ public sealed partial class CheatTool
     /// <summary>Files that are damaged, or were never encoded, are left as they are.</summary>
     private static bool Decode() => SharpZipExtension.Try("The save cannot be decoded: ", () =>
     {
-        foreach (string file in SaveCopy.FilesIn(Coded.Data).Concat(SaveCopy.FilesIn(Coded.Game)))
+        foreach (string file in SaveCopy.FilesIn(coded.Data).Concat(SaveCopy.FilesIn(coded.Game)))
             SaveCopy.Decode(file);
     });
 

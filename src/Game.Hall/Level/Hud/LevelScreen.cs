@@ -10,11 +10,11 @@ internal static class LevelScreen
     private const int TallestDesign = 2436;
     private const float UsualRatio = 0.5625f, Lift = 1.16f, BottomBarY = 210;
 
-    private static readonly Vector3 Ground = new(0, 0.3f, 0);
+    private static readonly Vector3 ground = new(0, 0.3f, 0);
 
     public static void Fit(World world)
     {
-        world.Find("GameArae/BG")?.Position = Ground;
+        world.Find("GameArae/BG")?.Position = ground;
         if (world.Find("Layer1Camera") is not { } first)
             return;
 

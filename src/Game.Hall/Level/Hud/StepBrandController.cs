@@ -12,7 +12,7 @@ public sealed class StepBrandController : Component
     private const float Size = 0.85f, FullBar = 6.3f, MarkWay = 0.88f, TrailDepth = -2;
     private const int MostFloating = 99, MostPasses = 100;
 
-    private static readonly Vector3 EntryFrom = new(0.3f, 0.6f, 0), FloatFrom = new(1.22f, -0.7f, -2), CountFrom = new(0.6f, 0.6f, 1);
+    private static readonly Vector3 entryFrom = new(0.3f, 0.6f, 0), floatFrom = new(1.22f, -0.7f, -2), countFrom = new(0.6f, 0.6f, 1);
 
     private Vector3 place;
 
@@ -110,7 +110,7 @@ public sealed class StepBrandController : Component
     private void LetNumberGo()
     {
         var old = Number.Object.Clone(Object);
-        old.Position = Number.Object.Position with { Z = FloatFrom.Z };
+        old.Position = Number.Object.Position with { Z = floatFrom.Z };
         old.MoveYTo(1.3f, 0.9f).Relative().Ease(Ease.OutQuad);
         old.FadeTo(0, 0.5f).After(0.4f).Then(old.Destroy);
     }
@@ -131,7 +131,7 @@ public sealed class StepBrandController : Component
         sign.LocalScale = Vector3.One;
         sign.LocalPosition = Vector3.Zero;
         sign.LocalAngles = Vector3.Zero;
-        sign.Position = place + EntryFrom;
+        sign.Position = place + entryFrom;
         sign.FadeTo(1, 0.5f).From(0).Ease(Ease.OutBack);
         sign.SlideTo(new Vector2(place.X, place.Y), 0.5f).Ease(Ease.OutBack);
     }
@@ -168,7 +168,7 @@ public sealed class StepBrandController : Component
         var shown = Number;
         shown.Object.StopTweens();
         shown.SetNunber(number, plus: false);
-        shown.Object.LocalScale = CountFrom;
+        shown.Object.LocalScale = countFrom;
         shown.Object.ScaleTo(new Vector3(1.4f, 1.4f, 1), 0.07f);
         shown.Object.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.05f).After(0.07f);
     }
@@ -229,7 +229,7 @@ public sealed class StepBrandController : Component
         flyText.SetNunber(rise, plus: false);
         var number = flyText.Object;
         number.StopTweens();
-        number.LocalPosition = FloatFrom;
+        number.LocalPosition = floatFrom;
         number.LocalScale = new Vector3(0, 0, 1);
         number.FadeTo(1, 0.01f);
         number.ScaleTo(new Vector3(1.3f, 1.3f, 1), 1).Ease(Ease.OutElastic).After(1);
@@ -255,8 +255,8 @@ public sealed class StepBrandController : Component
         float delay = 0;
         if (UIPosition != Vector3.Zero)
         {
-            Vector3 from = UIPosition with { Z = TrailDepth };
-            Vector3 way = Object.Position - UIPosition;
+            var from = UIPosition with { Z = TrailDepth };
+            var way = Object.Position - UIPosition;
             trail.ActiveSelf = true;
             trail.Position = from;
             Vector3[] stops = [from + new Vector3(way.X * 0.6f, way.Y * 0.8f, 0), from + way with { Z = 0 }];

@@ -82,7 +82,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     /// </summary>
     public List<VisitorInfomation> GetVisitorInfomationIfFailed()
     {
-        List<VisitorInfomation> visitors = infos.ConvertAll(info => info.visitorinfo);
+        var visitors = infos.ConvertAll(info => info.visitorinfo);
         foreach (var visitor in visitors)
             visitor.state = visitor.state switch { Doing => Failed, Unknow => VisitorGameStateEnum.Ready, var kept => kept };
 

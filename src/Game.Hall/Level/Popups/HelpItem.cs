@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Shows one page and writes the text on its blackboard.</summary>
 public sealed class HelpItem : Component
 {
-    private static readonly Vector2 TipPlace = new(43, -100);
+    private static readonly Vector2 tipPlace = new(43, -100);
 
     private int currentIndex;
 
@@ -19,7 +19,7 @@ public sealed class HelpItem : Component
             return;
 
         var place = page.Need("blackboard/Tip");
-        place.Rect!.Offset = TipPlace;
+        place.Rect!.Offset = tipPlace;
         box.SetParent(place, keepPlace: false);
 
         foreach (var (k, tip) in data.tipStrings.Index())

@@ -23,12 +23,12 @@ public sealed class HelpItemData
 public sealed class HelpDataSource : ListDataSource<HelpItemData>
 {
     private static readonly PerWorld<HelpDataSource?> instance = new(() => null);
-    private static readonly PerWorld<int> Page = new(() => 0);
+    private static readonly PerWorld<int> page = new(() => 0);
 
     public static HelpDataSource? Get => Find(instance);
 
     /// <summary>The page that was open when the player closed the help in this level.</summary>
-    public static int CurrentIndex { get => Page.Value; set => Page.Value = value; }
+    public static int CurrentIndex { get => page.Value; set => page.Value = value; }
 }
 
 /// <summary>Further help on a drink's recipe. The game doesn't open it.</summary>

@@ -15,10 +15,10 @@ namespace Review
         private const int ExtensiblePage = 2;
 
         /// <summary>The bookmarks. "MapE" are the obstacles, and "Property" the items.</summary>
-        private static readonly string[] Tabs = ["Recipe", "Technique", "MapE", "Property", "Cat"];
+        private static readonly string[] tabs = ["Recipe", "Technique", "MapE", "Property", "Cat"];
 
         /// <summary>The examples of each page of techniques.</summary>
-        private static readonly int[][] ViewInPage = [[1, 2], [3]];
+        private static readonly int[][] viewInPage = [[1, 2], [3]];
 
         // Holds the examples. They use the board's own pictures, which are drawn in front of the book.
         private SceneObject spriteRoot = null!;
@@ -37,9 +37,9 @@ namespace Review
         {
             AddClick_Close("HeChengTipsClose");
             LoadSpriteRootUI();
-            foreach (var (index, tab) in Tabs.Index())
+            foreach (var (index, tab) in tabs.Index())
                 Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
-            foreach (int view in ViewInPage.SelectMany(views => views))
+            foreach (int view in viewInPage.SelectMany(views => views))
                 Object.Need("TechniquePanel").FindDeep($"View{view}Btn")!.Get<Button>().AddClickMethod(() => ViewStart(view));
 
             Object.Need<Button>("TechniquePanel/NextPage").AddClickMethod(SwtichNextPage);
@@ -61,13 +61,13 @@ namespace Review
 
         public void SwtichBookmark(int bookmark)
         {
-            foreach (var (index, tab) in Tabs.Index())
+            foreach (var (index, tab) in tabs.Index())
             {
                 Object.Need($"{tab}Panel").ActiveSelf = index == bookmark;
                 spriteRoot.Find($"{tab}Panel")?.ActiveSelf = index == bookmark;
             }
 
-            if (Tabs[bookmark] == "Technique")
+            if (tabs[bookmark] == "Technique")
                 OpenPage(PageNum);
             else
                 ClosePage(PageNum);
@@ -77,7 +77,7 @@ namespace Review
 
         private void SetTipsModeBtnOn(int bookmark)
         {
-            foreach (var (index, tab) in Tabs.Index())
+            foreach (var (index, tab) in tabs.Index())
                 Object.Need(tab).LightTab(index == bookmark);
         }
 
@@ -95,7 +95,7 @@ namespace Review
         private void ClosePage(int page)
         {
             ShowPage(page, false);
-            foreach (int view in ViewInPage[page - 1])
+            foreach (int view in viewInPage[page - 1])
                 StopViewNum(view);
         }
 
@@ -117,7 +117,7 @@ namespace Review
                 return;
             }
 
-            foreach (int other in ViewInPage.First(page => page.Contains(view)))
+            foreach (int other in viewInPage.First(page => page.Contains(view)))
                 StopViewNum(other);
 
             Example(view).Play();

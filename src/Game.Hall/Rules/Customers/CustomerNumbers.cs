@@ -12,7 +12,7 @@ public static class CustomerNumbers
 
     // For each sum of cup levels, the possible numbers of customers with their chances in percent. The chances are tried one after the
     // other.
-    private static readonly Dictionary<int, (int Number, int Percent)[]> Crowds = new()
+    private static readonly Dictionary<int, (int Number, int Percent)[]> crowdsByCups = new()
     {
         [6] = [(2, 70), (3, 30)],
         [7] = [(2, 60), (3, 40)],
@@ -52,7 +52,7 @@ public static class CustomerNumbers
         }
 
         /// <summary>Draws how many customers share a sum of cup levels; never less than three.</summary>
-        public static int GetCustomerNum(int levelT) => Crowds.TryGetValue(levelT, out var crowds)
+        public static int GetCustomerNum(int levelT) => crowdsByCups.TryGetValue(levelT, out var crowds)
             ? Math.Max(3, crowds.FirstOrDefault(crowd => Random.Next(101) <= crowd.Percent).Number)
             : 3;
 

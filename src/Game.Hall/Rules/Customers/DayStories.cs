@@ -12,7 +12,7 @@ public static class DayStories
     private const int ForGood = 100;
 
     // What changes after each story; 0 lets a role come again. Most stories have two versions, one for each keeper.
-    private static readonly Dictionary<string, string> Changes = new (string Stories, string Change)[]
+    private static readonly Dictionary<string, string> changeOfStories = new (string Stories, string Change)[]
     {
         ("B0101 B0101B", ""),
         ("B0102 B0102B", "B02#0"),
@@ -41,7 +41,7 @@ public static class DayStories
         /// <param name="occuredStroyId">The last story of the day, or "".</param>
         public string ChangeOfCustomers(string d, string occuredStroyId)
         {
-            var changes = Read(Changes.GetValueOrDefault(occuredStroyId, ""));
+            var changes = Read(changeOfStories.GetValueOrDefault(occuredStroyId, ""));
             var next = changes.FindAll(change => change.Count != 0);
             if (occuredStroyId.Length > 0)
                 next.Add((Everybody, Engine.World.Current.Random.Next(1, 3)));

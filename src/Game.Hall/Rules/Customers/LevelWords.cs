@@ -10,7 +10,7 @@ public static class LevelWords
     internal const string HighlightEnd = "</color>";
 
     // How many cups a judge's text mentions, for each combination of cups. Three of the combinations never occur.
-    private static readonly int[] CupCounts = [1, 1, 1, 2, 1, 1, 2, 1, 3, 1, 1, 1, 2, 1, 2, 1, 1, 1, 3, 1];
+    private static readonly int[] cupCounts = [1, 1, 1, 2, 1, 1, 2, 1, 3, 1, 1, 1, 2, 1, 2, 1, 1, 1, 3, 1];
 
     private static ResourceManager Tables => ResourceManager.Instance;
 
@@ -28,7 +28,7 @@ public static class LevelWords
         {
             var level = CustomersOfDay.ChallengeOf(day);
             string drink = DrinkOf(AllString), name = customersId == "P06" ? "??" + CategoryWord(drink) : OrderCodes.NameOf(drink);
-            int count = CupCounts[Cell.Number(AllString.Split('#')[1]) - 1];
+            int count = cupCounts[Cell.Number(AllString.Split('#')[1]) - 1];
             string ordered = $"{Highlight}{count switch { 1 => "一杯", 2 => "两杯", _ => "" }}{name}{HighlightEnd}";
             return
             [

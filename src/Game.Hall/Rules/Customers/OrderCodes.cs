@@ -15,19 +15,19 @@ public static class OrderCodes
 
     internal static readonly string[] IngredientWords = ["", "糖", "冰", "茶粉", "巧克力", "冰激凌", "焦糖"];
 
-    private static readonly string[] Combinations =
+    private static readonly string[] combinations =
     [
         "1", "2", "3", "1+1", "4", "2+1", "2+2", "3+1", "1+1+1", "4+1",
         "3+2", "2+1+1", "3+3", "4+2", "2+2+1", "3+1+1", "4+3", "3+2+1", "2+2+2", "4+1+1",
     ];
 
-    private static readonly int[] DistinctSizes = [1, 1, 1, 1, 1, 2, 1, 2, 1, 2, 2, 2, 1, 2, 2, 2, 2, 3, 2, 2];
+    private static readonly int[] distinctSizes = [1, 1, 1, 1, 1, 2, 1, 2, 1, 2, 2, 2, 1, 2, 2, 2, 2, 3, 2, 2];
 
     // The possible combinations for each cup level, beginning with level 2.
-    private static readonly int[][] OneCup = [[1], [2], [3], [5]];
-    private static readonly int[][] OneOrTwoCups = [.. OneCup, [7, 8], [10, 11], [13, 14], [17]];
+    private static readonly int[][] oneCup = [[1], [2], [3], [5]];
+    private static readonly int[][] oneOrTwoCups = [.. oneCup, [7, 8], [10, 11], [13, 14], [17]];
 
-    private static readonly string[] Kinds = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
+    private static readonly string[] kinds = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
     private static ResourceManager Records => ResourceManager.Instance;
     private static CustomerManager Customers => CustomerManager.Instance;
@@ -40,13 +40,13 @@ public static class OrderCodes
         /// <param name="category">Is not used.</param>
         /// <param name="cupSizeCombinationNum">Which of the twenty combinations was drawn, from 1.</param>
         public static List<CupSizeEnum> CupLevelToCup(int cupLevel, int category, out int cupSizeCombinationNum) =>
-            Draw(OneCup, cupLevel is >= 2 and <= 5 ? cupLevel : 3, out cupSizeCombinationNum);
+            Draw(oneCup, cupLevel is >= 2 and <= 5 ? cupLevel : 3, out cupSizeCombinationNum);
 
         /// <summary>Draws the sizes for an order of up to two cups, for cup levels up to 9.</summary>
         /// <param name="category">Is not used.</param>
         /// <param name="cupSizeCombinationNum">Which of the twenty combinations was drawn, from 1.</param>
         public static List<CupSizeEnum> CupLevelToCup2(int cupLevel, int category, out int cupSizeCombinationNum) =>
-            Draw(OneOrTwoCups, Math.Clamp(cupLevel, 2, 9), out cupSizeCombinationNum);
+            Draw(oneOrTwoCups, Math.Clamp(cupLevel, 2, 9), out cupSizeCombinationNum);
 
         /// <param name="cupSizesOfOneDay">The day's combinations, separated by commas.</param>
         [PublicAPI]
@@ -85,13 +85,13 @@ public static class OrderCodes
 
         /// <summary>The sizes of the cups in a combination. Combinations count from 1.</summary>
         public List<CupSizeEnum> GetCupSizeOCupComNum(int cupComNum) =>
-            [.. Combinations[cupComNum - 1].Split('+').Select(size => (CupSizeEnum)Cell.Number(size))];
+            [.. combinations[cupComNum - 1].Split('+').Select(size => (CupSizeEnum)Cell.Number(size))];
 
         /// <summary>The code of a category of drinks: how much coffee, water and milk it has.</summary>
-        public string ZodiziToZodiziIndex2(int zodiziKind) => Kinds[zodiziKind];
+        public string ZodiziToZodiziIndex2(int zodiziKind) => kinds[zodiziKind];
 
         /// <summary>The category of such a code. Its digits may stand in any order; a wrong code gives 0.</summary>
-        public int ZodiziToZodiziIndex(string zodiziKind) => Math.Max(0, Array.IndexOf(Kinds, string.Concat(zodiziKind.Order())));
+        public int ZodiziToZodiziIndex(string zodiziKind) => Math.Max(0, Array.IndexOf(kinds, string.Concat(zodiziKind.Order())));
 
         /// <summary>Whether the menu has a recipe for a drink.</summary>
         public bool isHasZodizi(string zodiziId) => RowOf(zodiziId) is { formula.Length: > 0 };
@@ -100,7 +100,7 @@ public static class OrderCodes
     /// <summary>The keeper whom the player hasn't chosen. This keeper comes as a customer, and to learn.</summary>
     internal static string OtherKeeper => Records.UserData?.sex is null or 0 ? "C02" : "C01";
 
-    internal static int DistinctSizesOf(int combination) => DistinctSizes[combination - 1];
+    internal static int DistinctSizesOf(int combination) => distinctSizes[combination - 1];
 
     internal static int Digit(string code, int place) => place < code.Length ? code[place] - '0' : 0;
 

@@ -22,7 +22,7 @@ public static class OrderMaking
 
     // Places in the list of drinks that suit a customer, each as often as its chance. The first drink is rare, the next eleven are common,
     // and those after the thirteenth are never chosen.
-    private static readonly int[] Chances = [0, .. Enumerable.Range(1, 11).SelectMany(place => new[] { place, place, place }), 12, 12];
+    private static readonly int[] chances = [0, .. Enumerable.Range(1, 11).SelectMany(place => new[] { place, place, place }), 12, 12];
 
     private static ResourceManager Records => ResourceManager.Instance;
 
@@ -141,7 +141,7 @@ public static class OrderMaking
         public List<string> MakeZodiziCategorys(List<CupSizeEnum> cupLevels, int category, RoleEditorProperty customer, int shopLevel)
         {
             var suited = manager.KnownDrinks(category, shopLevel).FindAll(drink => IsFor(customer, drink));
-            var drawn = CustomerManager.ListRandom([.. Chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
+            var drawn = CustomerManager.ListRandom([.. chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
             string? neverOrdered = Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id;
             string chosen = neverOrdered ?? drawn.FirstOrDefault() ?? FirstOf(category);
             ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, autosave: true);

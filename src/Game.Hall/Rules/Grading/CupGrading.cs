@@ -14,7 +14,7 @@ public static class CupGrading
     private const int GuestsOfGuideDay = 5;
 
     // What each judge of a challenge pays attention to.
-    private static readonly Dictionary<string, string> Judges = new()
+    private static readonly Dictionary<string, string> judges = new()
     {
         ["P01"] = SweetTooth,
         ["P02"] = "speed",
@@ -49,7 +49,7 @@ public static class CupGrading
 
             if (evaluations.Length == 0)
             {
-                string judge = levelCategory == ChallengeLevel ? Judges.GetValueOrDefault(order.customerID, "") : "";
+                string judge = levelCategory == ChallengeLevel ? judges.GetValueOrDefault(order.customerID, "") : "";
                 var expected = manager.OrderToCorrcetZodizi(order);
                 var served = manager.Arrange(playerFoodInfo, order);
                 int[] found = manager.GetEvaluation(expected, served, out points, out string[] words, levelCategory, judge);
@@ -76,7 +76,7 @@ public static class CupGrading
         public int[] GetEvaluation(
             CupsDescription expected, CupsDescription served, out float points, out string[] dDD, GameTypeEnum levelCategory, string ims)
         {
-            var evalution = new int[Found.Places];
+            int[] evalution = new int[Found.Places];
             points = 0;
             dDD = ["", "", "", "", "", ""];
 

@@ -9,7 +9,7 @@ public static class CupRules
     private const int Places = 40;
 
     internal static readonly string[] Ingredients = ["糖", "冰", "茶粉", "巧克力", "冰淇淋", "焦糖"];
-    private static readonly string[] Tools = ["搅拌棒", "勺子", "吸管"];
+    private static readonly string[] tools = ["搅拌棒", "勺子", "吸管"];
 
     extension(CustomerManager manager)
     {
@@ -41,7 +41,7 @@ public static class CupRules
         {
             pepoint = 100;
             List<int> unwanted = [];
-            var amounts = new bool[Places];
+            bool[] amounts = new bool[Places];
             for (int i = 0; i < Ingredients.Length; i++)
             {
                 float ordered = (i, im) switch { (0, CupGrading.SweetTooth) => 3, (0, CupGrading.NoSweetTooth) => 1, _ => Number(dsC[i]) };
@@ -133,13 +133,13 @@ public static class CupRules
             List<int> faults = [];
             foreach (int ordered in (int[])[1, CupMaking.Asked])
             {
-                for (int i = 0; i < Tools.Length; i++)
+                for (int i = 0; i < tools.Length; i++)
                 {
                     if (dsC[i] != $"{ordered}" || Number(dsD[i]) >= ordered)
                         continue;
 
                     faults.Add(i + 1 + (ordered == CupMaking.Asked ? Wished : 0));
-                    pointTips.Append($"少{Tools[i]}0分");
+                    pointTips.Append($"少{tools[i]}0分");
                 }
             }
 

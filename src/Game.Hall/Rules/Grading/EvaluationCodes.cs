@@ -9,29 +9,29 @@ public static class EvaluationCodes
     private const string NothingWrong = "01";
 
     // The categories for which lessons have lines.
-    private static readonly HashSet<string> LessonCategories =
+    private static readonly HashSet<string> lessonCategories =
         [NothingWrong, "11", "30", "31", "40", "45", "42", "43", "61", "62", "63", "64", "65", "22", "02", "32", "13"];
 
     // Places in the grading's list, the value that each must have, and the category for that. The first match counts.
-    private static readonly (int Place, int What, string Category)[] Spoilt =
+    private static readonly (int Place, int What, string Category)[] spoilt =
     [
         (Found.FewerCups, 1, "10"), (Found.Volume, Found.Empty, "30"), (Found.SmallerCup, 1, "11"),
         (Found.Volume, Found.FarTooLittle, "31"), (Found.Volume, Found.FarTooMuch, "34"), (Found.Guess, Found.NoDrink, "0000010000000"),
     ];
 
-    private static readonly (int Place, int What, string Category)[] NotMadeRight =
+    private static readonly (int Place, int What, string Category)[] notMadeRight =
     [
         (Found.ChocolateArt, 1, "61"), (Found.CaramelArt, 1, "62"), (Found.IceCreamTop, 1, "63"),
         (Found.SugarBesideLiquid, 1, "64"), (Found.TeaBesideLiquid, 1, "65"),
     ];
 
-    private static readonly (int Place, int What, string Category)[] WrongOrder =
+    private static readonly (int Place, int What, string Category)[] wrongOrder =
     [
         (Found.IceOnTop, 1, "74"), (Found.IceSplashes, 1, "66"),
         (Found.SugarOnTop, 1, "75"), (Found.TeaOnTop, 1, "76"), (Found.LiquidOnTop, 1, "77"),
     ];
 
-    private static readonly (int Place, int What, string Category)[] Blemishes =
+    private static readonly (int Place, int What, string Category)[] blemishes =
     [
         (Found.ChocolateArt, 2, "71"), (Found.CaramelArt, 2, "72"), (Found.IceCreamTop, 2, "73"),
         (Found.Volume, Found.TooLittle, "32"), (Found.Volume, Found.TooMuch, "33"),
@@ -46,20 +46,20 @@ public static class EvaluationCodes
         {
             bool isChallenge = levelCategory == ChallengeLevel;
             MostImevalution1 = (isChallenge && evalution[Found.Guess] == Found.GuessedRight ? "0000060000000" : "00") + "|0";
-            MostImevalution2 = FirstOf(Spoilt, evalution)
+            MostImevalution2 = FirstOf(spoilt, evalution)
                 ?? (isChallenge && evalution[Found.Guess] == Found.GuessedWrong ? "0000020000000|0" : null)
                 ?? IngredientOf(evalution)
-                ?? FirstOf(NotMadeRight, evalution)
+                ?? FirstOf(notMadeRight, evalution)
                 ?? AmountOf(evalution[Found.Amount])
                 ?? TablewareOf(evalution[Found.Tableware])
-                ?? (isChallenge ? FirstOf(WrongOrder, evalution) : null)
-                ?? FirstOf(Blemishes, evalution)
+                ?? (isChallenge ? FirstOf(wrongOrder, evalution) : null)
+                ?? FirstOf(blemishes, evalution)
                 ?? NothingWrong + "|0";
         }
 
         /// <summary>The code itself, or that for "nothing wrong" when the lessons have no line for it.</summary>
         public string ScreenOflevelCategory2(string evaluate) =>
-            LessonCategories.Contains(evaluate.Split('|')[0]) ? evaluate : NothingWrong + "|0";
+            lessonCategories.Contains(evaluate.Split('|')[0]) ? evaluate : NothingWrong + "|0";
     }
 
     private static string? FirstOf((int Place, int What, string Category)[] faults, int[] evalution) =>

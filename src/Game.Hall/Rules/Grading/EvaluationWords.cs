@@ -15,8 +15,8 @@ public static class EvaluationWords
     private const string Unspoken = "此用户未评价";
     private const string Fallback = "003001";
 
-    private static readonly string[] Categories = ["咖啡", "咖啡", "咖啡", "咖啡", "咖啡", "咖啡", "饮品", "奶茶", "奶昔", "牛奶"];
-    private static readonly string[] Tools = ["搅拌棒", "勺", "吸管"];
+    private static readonly string[] categoryOfDrinks = ["咖啡", "咖啡", "咖啡", "咖啡", "咖啡", "咖啡", "饮品", "奶茶", "奶昔", "牛奶"];
+    private static readonly string[] tools = ["搅拌棒", "勺", "吸管"];
 
     private static ResourceManager Tables => ResourceManager.Instance;
 
@@ -145,7 +145,7 @@ public static class EvaluationWords
             ("Z", () => Cell.Number(words[1]) is var code
                 ? CupRules.Ingredients.ElementAtOrDefault((code > 10 ? code - 10 : code) - 1) ?? ""
                 : ""),
-            ("B", () => words[0].Length > 0 ? Categories[Cell.Number(words[0])] : ""),
+            ("B", () => words[0].Length > 0 ? categoryOfDrinks[Cell.Number(words[0])] : ""),
             ("A", () => OrderCodes.NameOf(words[5])),
             ("C", () => SizeWord(words[2])),
             ("D", () => SizeWord(words[3])),
@@ -165,5 +165,5 @@ public static class EvaluationWords
 
     // A tool has the number 1 when the drink needs it. One that was only wished for has 2, and is called by the general word.
     private static string ToolWord(string tableware) =>
-        Tools.Zip(tableware.Split(',')).LastOrDefault(tool => tool.Second == "1").First ?? "餐具";
+        tools.Zip(tableware.Split(',')).LastOrDefault(tool => tool.Second == "1").First ?? "餐具";
 }

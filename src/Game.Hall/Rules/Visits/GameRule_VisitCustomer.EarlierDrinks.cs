@@ -11,7 +11,7 @@ public static partial class GameRule_VisitCustomer
 {
     private const int HighestPlainCup = 3;
 
-    private static readonly string[] SpecialMaterials = [.. Enum.GetValues<ZodiziMaterialType>()
+    private static readonly string[] specialMaterials = [.. Enum.GetValues<ZodiziMaterialType>()
         .Except([ZodiziMaterialType.Zodizi, ZodiziMaterialType.Water, ZodiziMaterialType.Milk]).Select(material => $"{(int)material}")];
 
     /// <param name="zodiziLvs">The cup level of each visitor; those who get a special drink may get a larger cup.</param>
@@ -37,7 +37,7 @@ public static partial class GameRule_VisitCustomer
     public static void _ClassifyZodizi(out List<string> pNormalZodiziList, out List<string> pSpecialZodiziList)
     {
         var served = Records.ZodiziEditData!.datas.Where(drink => drink.level <= Records.PlayerData!.shopLevel)
-            .ToLookup(drink => Array.Exists(SpecialMaterials, drink.material.Contains), drink => drink.material);
+            .ToLookup(drink => Array.Exists(specialMaterials, drink.material.Contains), drink => drink.material);
         pNormalZodiziList = [.. served[false]];
         pSpecialZodiziList = [.. served[true]];
     }

@@ -10,13 +10,13 @@ public static partial class GameRule_VisitCustomer
     /// <summary>The most stories with several roles that the first plans give out.</summary>
     public const int MULTI_ROLE_STORY_NUMBER = 1;
 
-    private static readonly KVX.Rule.PerPlayer<int> SharedStories = new(() => 0);
+    private static readonly KVX.Rule.PerPlayer<int> sharedStories = new(() => 0);
 
     /// <summary>How many stories with several roles the first plans have given this player since the start of the game.</summary>
     public static int multiRoleStoryCounter
     {
-        get => SharedStories.Value;
-        set => SharedStories.Value = value;
+        get => sharedStories.Value;
+        set => sharedStories.Value = value;
     }
 
     private static ResourceManager Records => ResourceManager.Instance;
@@ -72,7 +72,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>Draws the customers of the counter and their orders.</summary>
     public static void CalculateRandomVisitInfo(int day, int pGameType, ref VisitInfo pVisitInfo, out DayRoleInfo pDayRoleInfo)
     {
-        List<string> tellers = pGameType == (int)GameTypeEnum.CookingLevel ? [] : _GetNextUntriggeredStoryRole();
+        var tellers = pGameType == (int)GameTypeEnum.CookingLevel ? [] : _GetNextUntriggeredStoryRole();
         Engine.Log.Debug($"{tellers.Count} roles have a story: {string.Join(' ', tellers)}");
         string roles = Plan(day, pGameType, tellers, pVisitInfo);
         string orders = string.Concat(pVisitInfo.orders.Select(order => order == null ? "null" : order.AllString + " ")).TrimEnd();

@@ -76,7 +76,7 @@ public static partial class GameRule_Cat
     [PublicAPI]
     public static void _FilterCat(FilterCatAppear filter, out List<string> wild, out List<string> family)
     {
-        var seen = PlaceIds.ToDictionary(id => id, _ => (List<string>?)null);
+        var seen = placeIds.ToDictionary(id => id, _ => (List<string>?)null);
         foreach (var point in filter.newTimePointList)
             _FilterCat_CheckPlace(point.Value.id, point.Value.catPoints, seen);
 

@@ -12,7 +12,7 @@ namespace GameRuleSpace;
 /// </summary>
 public static partial class GameRule_Cat
 {
-    private static readonly string[] PlaceIds =
+    private static readonly string[] placeIds =
         [.. Enum.GetValues<CatToyPlace>().Where(place => place != CatToyPlace.NONE).Select(place => $"{(int)place}")];
 
     private static ResourceManager Records => ResourceManager.Instance;
@@ -113,9 +113,9 @@ public static partial class GameRule_Cat
         for (int top = begin; top > end; top -= window)
         {
             int gap = Math.Max(0, Constant.CAT_MIN_REFRESH_TIME - Math.Abs(lastPointTime - top));
-            int[] keys = Function.GetNoRepeatRandomNum(PlaceIds.Length, top - window, top - gap);
+            int[] keys = Function.GetNoRepeatRandomNum(placeIds.Length, top - window, top - gap);
             List<KVX.Define.KeyValue<int, string>> pairs =
-                [.. keys.Zip(PlaceIds, (key, place) => new KVX.Define.KeyValue<int, string>(key, place))];
+                [.. keys.Zip(placeIds, (key, place) => new KVX.Define.KeyValue<int, string>(key, place))];
             _CalculateRefreshTimePoint_MinInterval(window, pairs);
 
             foreach (var pair in pairs)

@@ -13,7 +13,7 @@ public sealed class CookingMenu : Component
     private const float MenuInPos = 0;
     private const float StringHidePos = -600, StringInPos = -730, StringOutPos = -900;
 
-    private static readonly Vector3 MenuOutPos = GetMenuPos(1080, 1920);
+    private static readonly Vector3 menuOutPos = GetMenuPos(1080, 1920);
 
     private List<Formula> known = [];
     private State cookingMenuState = State.Up;
@@ -46,7 +46,7 @@ public sealed class CookingMenu : Component
 
     protected override void Started()
     {
-        Object.LocalPosition = MenuOutPos;
+        Object.LocalPosition = menuOutPos;
         known =
             [.. Instance.PlayerData!.bag.ownedCookingRules.Select(rule => Util.GetListDataById(rule.id, Instance.CookingEditData?.datas))
                 .OfType<ClientDefine.Editor.CookingProperty>()
@@ -81,7 +81,7 @@ public sealed class CookingMenu : Component
     private IEnumerator CookingMenuPanelOut()
     {
         cookingMenuState = State.Moving;
-        Object.MoveYTo(MenuOutPos.Y, 1).Ease(Ease.InOutBack);
+        Object.MoveYTo(menuOutPos.Y, 1).Ease(Ease.InOutBack);
         Object.Need<Image>("veil").FadeTo(0, 0.4f);
         yield return Wait.Seconds(1);
         yield return ShowRope("食谱", StringOutPos);

@@ -15,7 +15,7 @@ public sealed class ToggleTaskCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var style = (TaskStyle)notification.Body!;
-        List<TaskOutput> tasks = style switch
+        var tasks = style switch
         {
             TaskStyle.Shop when Rules.GetFirstMainTask() is { id.Length: > 0 } next => [next],
             TaskStyle.Daily => DailyTasks(),

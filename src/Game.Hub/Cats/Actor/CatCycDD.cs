@@ -11,7 +11,7 @@ public enum AnimatorControllerEnum
 /// <summary>Sits on a cat's model and passes the events of its clips on to the cat. Those of the clothes' model are dropped.</summary>
 public sealed class CatCycDD : Component
 {
-    private static readonly Dictionary<AnimatorControllerEnum, string> DIC_ANIMATOR = new()
+    private static readonly Dictionary<AnimatorControllerEnum, string> diC_ANIMATOR = new()
     {
         [AnimatorControllerEnum.None] = @"3d\Mesh\Ani\batai_ani",
         [AnimatorControllerEnum.BaTai] = @"3d\Mesh\Ani\batai",
@@ -19,7 +19,7 @@ public sealed class CatCycDD : Component
 
     private YardCat3D? Cat => Object.Parent is { Name: not "Cloth" } parent ? parent.Get<YardCat3D>() : null;
 
-    public void SetAnimatorController(AnimatorControllerEnum controller) => Get<Animator>()!.Controller = DIC_ANIMATOR[controller];
+    public void SetAnimatorController(AnimatorControllerEnum controller) => Get<Animator>()!.Controller = diC_ANIMATOR[controller];
 
     public void tiaochuxiangzi() => Cat?.Pastimes.tiaochuxiangzi();
 

@@ -9,9 +9,9 @@ public sealed class CatDrag : Component, IPressable
     public const float RANGE = 8;
 
     private const float TapTime = 0.5f, LiftTime = 1, Swipe = 60;
-    private const float CarryHeight = 5, RiseSpeed = 20, dropSpeed = 10, Following = 14;
+    private const float CarryHeight = 5, RiseSpeed = 20, DropSpeed = 10, Following = 14;
 
-    private static readonly PerWorld<bool[]> Enabling = new(() => [true]);
+    private static readonly PerWorld<bool[]> enabling = new(() => [true]);
 
     private Vector2 mClickPos;
 
@@ -27,7 +27,7 @@ public sealed class CatDrag : Component, IPressable
     private float dropingTime;
 
     /// <summary>Whether cats react to the pointer at all. Holds for all cats.</summary>
-    public static bool g_enableClick { get => Enabling.Value[0]; set => Enabling.Value[0] = value; }
+    public static bool g_enableClick { get => enabling.Value[0]; set => enabling.Value[0] = value; }
 
     /// <summary>Whether the player can carry the cat. If so, it takes no taps, unless <see cref="KeepsTap"/> is set.</summary>
     public bool DragAbility { get; set; }
@@ -82,7 +82,7 @@ public sealed class CatDrag : Component, IPressable
         start_DropPos = Object.Position;
         dropingTime = 0;
         isDrop = true;
-        dropTime = Math.Max((start_DropPos.Y - DropPos.Y) / dropSpeed, 0.1f);
+        dropTime = Math.Max((start_DropPos.Y - DropPos.Y) / DropSpeed, 0.1f);
     }
 
     public void DragCat()

@@ -10,7 +10,7 @@ namespace Davo3VScene;
 /// <summary>A cat in the player's hand: petted, lifted, and let go over the floor, a toy, a nest or a seated guest.</summary>
 public sealed class CatHandling(YardCat3D cat)
 {
-    private const float beimo_time = 2, LapTime = 5, GettingDown = 5.6f;
+    private const float Beimo_time = 2, LapTime = 5, GettingDown = 5.6f;
     private const float GreetingTime = 9;
 
     /// <summary>Seconds that the cat sits there and waits for the player to hear its word.</summary>
@@ -40,7 +40,7 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Poses.ani_kaixin();
         cat.Bubbles.Purr();
         AudioComponent.PlayClipAtPoint("Cat_Calls" + ((cat.catID % Voices) + 1));
-        cat.After(beimo_time, Recover);
+        cat.After(Beimo_time, Recover);
     }
 
     /// <summary>Ends what the cat was doing. Its spot is free for others, and a guest who came for the cat gives up.</summary>

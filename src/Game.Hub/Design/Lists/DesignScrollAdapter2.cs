@@ -10,8 +10,8 @@ public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> l
 {
     private const string LabelGrounds = @"Dialog\Textures\Design\LabelButtonBg\";
 
-    private static readonly SKColor LabelOutlineColor_1 = new(202, 43, 30);
-    private static readonly SKColor LabelOutlineColor_2 = new(2, 118, 129);
+    private static readonly SKColor labelOutlineColor_1 = new(202, 43, 30);
+    private static readonly SKColor labelOutlineColor_2 = new(2, 118, 129);
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
@@ -58,7 +58,7 @@ public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> l
 
         var text = holder.labelButton.Object.Need<Text>("label");
         text.Text = way.Label;
-        text.Outline = isByLevel ? LabelOutlineColor_2 : LabelOutlineColor_1;
+        text.Outline = isByLevel ? labelOutlineColor_2 : labelOutlineColor_1;
         AddClickListener(holder.labelButton, () => way.Follow(DesignUIContext));
     }
 }

@@ -28,7 +28,7 @@ public sealed class BarCustomer3D : Person
     /// <summary>Seconds until the hop onto a seat or off it leaves the ground, and seconds that it takes.</summary>
     private const float HopDelay = 0.25f, HopTime = 0.45f;
 
-    private static readonly Spot DoorVec = new(new Vector3(-40, 0.5f, 35));
+    private static readonly Spot doorVec = new(new Vector3(-40, 0.5f, 35));
 
     /// <summary>The walk that a pastime has interrupted. The guest goes on with it afterwards.</summary>
     private (Spot To, float Keep)? course;
@@ -397,7 +397,7 @@ public sealed class BarCustomer3D : Person
         Cafe.Tables.PlateOf(seatID)?.Destroy();
         barID = 0;
         seatID = 0;
-        Head(DoorVec, keep: 2);
+        Head(doorVec, keep: 2);
         bool staysForPastime = !IsInGuide && CustRandomAction();
         if (staysForPastime)
             return;

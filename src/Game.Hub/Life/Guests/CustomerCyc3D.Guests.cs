@@ -18,7 +18,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>The longest time between two guests, in seconds.</summary>
     private const int LongestPauseBetweenGuests = 15;
 
-    private static readonly Vector3 DoorVec2 = new(-77, 0.5f, 35);
+    private static readonly Vector3 doorVec2 = new(-77, 0.5f, 35);
 
     // People who stand in the table of guests only because stories name them.
     private static readonly int[] neverSeen = [888, 999], neverVisiting = [72, 73];
@@ -142,7 +142,7 @@ public sealed partial class CustomerCyc3D
         var guest = AddCustomerPrefabs(action.id, entry.InBag ? BarCustomer3D.Regular : BarCustomer3D.Stranger);
         entry.obj = guest;
         entry.InShop = true;
-        guest.StandAt(action.pos ?? new Spot(DoorVec2, 0));
+        guest.StandAt(action.pos ?? new Spot(doorVec2, 0));
         guest.Resume(action);
     }
 

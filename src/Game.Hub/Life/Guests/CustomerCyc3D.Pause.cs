@@ -6,7 +6,7 @@ using Gloabal;
 public sealed partial class CustomerCyc3D
 {
     /// <summary>When this player was last in each of the shops.</summary>
-    private static readonly KVX.Rule.PerPlayer<Dictionary<ShopType, long>> Left = new(() => []);
+    private static readonly KVX.Rule.PerPlayer<Dictionary<ShopType, long>> lastVisits = new(() => []);
 
     private List<CustomerActionData> customerActions = [];
 
@@ -48,13 +48,13 @@ public sealed partial class CustomerCyc3D
         }
     }
 
-    private void NoteLeaving() => Left.Value[OpenShop] = KVX.Rule.Time.current;
+    private void NoteLeaving() => lastVisits.Value[OpenShop] = KVX.Rule.Time.current;
 
     /// <summary>
     /// How many guests can have come since the player was last in this shop. Any others who sit there have paid already. Otherwise a player
     /// who goes to and fro between the shops would earn more than one who stays.
     /// </summary>
-    private int CountNewSinceLeft() => Left.Value.TryGetValue(OpenShop, out long left)
+    private int CountNewSinceLeft() => lastVisits.Value.TryGetValue(OpenShop, out long left)
         ? (int)Math.Clamp((KVX.Rule.Time.current - left) / LongestPauseBetweenGuests, 0, tables_num)
         : tables_num;
 

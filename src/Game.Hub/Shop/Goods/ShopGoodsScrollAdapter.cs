@@ -23,13 +23,13 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
     /// <summary>How large the picture of clothes is, below which stands what they do for a cat.</summary>
     private const float SizeAboveBonuses = 0.84f;
 
-    private static readonly string[] ShelfPieces = ["left", "centre", "right"];
+    private static readonly string[] shelfPieces = ["left", "centre", "right"];
 
     protected override string StampOfBought => "已购买";
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        foreach (var (column, piece) in ShelfPieces.Index())
+        foreach (var (column, piece) in shelfPieces.Index())
             itemView.Need(piece).ActiveSelf = column == position % Columns;
 
         return base.GetView(position, itemView);

@@ -11,8 +11,8 @@ namespace Davo3VScene;
 public sealed class ShopGoodsToggleAdapter : ToggleAdapter
 {
     private static readonly string[] toggleName = ["Toggle1", "Toggle2", "Toggle3", "Toggle4"];
-    private static readonly SKColor OutlineOff = new(154, 100, 77, 76);
-    private static readonly SKColor OutlineOn = new(203, 112, 24);
+    private static readonly SKColor outlineOff = new(154, 100, 77, 76);
+    private static readonly SKColor outlineOn = new(203, 112, 24);
 
     private readonly List<int> shopTypeList;
 
@@ -42,7 +42,7 @@ public sealed class ShopGoodsToggleAdapter : ToggleAdapter
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
-        ChangeToggleTextOutlineColor(toggle, isOn, OutlineOn, OutlineOff);
+        ChangeToggleTextOutlineColor(toggle, isOn, outlineOn, outlineOff);
         ChangeToggleTextColor(toggle, isOn, SKColors.White, 0xff6e4226);
         if (!isOn)
             return;

@@ -16,7 +16,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     /// <summary>The height of the sheet.</summary>
     private const float OneRow = 1050, SeveralRows = 1440;
 
-    private static readonly Dictionary<RMBShopType, string> DailyLines = new()
+    private static readonly Dictionary<RMBShopType, string> dailyLines = new()
     {
         [RMBShopType.Diamond] = "小小一把，每天都有。\n送外卖、闯关和做任务也能攒。",
         [RMBShopType.Gift2] = "每样一份，拿好啦。\n明天开门前，我再给你摆满！",
@@ -63,7 +63,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         view.sheet.Rect!.SetHeight(count > OffersOfRow ? SeveralRows : OneRow);
         view.offers.CentredCount = count;
         view.daily.ActiveSelf = shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
-        view.daily.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
+        view.daily.Need<Text>("bubble/Text").Text = dailyLines[shelf.Shop];
     }
 
     protected override IEnumerable<Offer> ListOffers()

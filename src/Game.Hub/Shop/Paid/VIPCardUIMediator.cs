@@ -12,7 +12,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
     private const string DecorationCard = "Shop/Card/adorn";
 
     /// <summary>The cards that this dialog sells. The fund's card is missing, as it has a dialog of its own.</summary>
-    private static readonly Dictionary<VipCardType, (string Picture, string Promise)> Sold = new()
+    private static readonly Dictionary<VipCardType, (string Picture, string Promise)> sold = new()
     {
         [VipCardType.month] = (PictureOf(GoodsType.Mouth_Card), "29天里每天可领取："),
         [VipCardType.life] = (PictureOf(GoodsType.Vip_card), "永久每天可领取："),
@@ -36,7 +36,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
     }
 
     protected override IEnumerable<Offer> ListOffers() => shelf.Shop == RMBShopType.Card
-        ? RMB.GetVIPCardOutput(shelf.Groups).Where(card => Sold.ContainsKey(card.vipType)).Select(CardOffer)
+        ? RMB.GetVIPCardOutput(shelf.Groups).Where(card => sold.ContainsKey(card.vipType)).Select(CardOffer)
         : [.. RMB.GetSpecialCardOutput(shelf.Groups).Select(PlayCardOffer), Power(new("休息一下", "Icon/bolt", [])
         {
             Note = "每位店长每隔1小时都可领取：",
@@ -48,7 +48,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
 
     private Offer CardOffer(RMBShopCardOutput card)
     {
-        var (picture, promise) = Sold[card.vipType];
+        var (picture, promise) = sold[card.vipType];
         bool isDaily = card.rewards.Count > 0;
         var offer = new Offer(card.name, picture, isDaily ? card.rewards : [])
         {

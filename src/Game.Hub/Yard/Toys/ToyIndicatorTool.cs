@@ -10,7 +10,7 @@ public sealed class ToyIndicatorTool
     private const float Height = 0.12f;
     private const float BandLength = 20000;
 
-    private static readonly Vector4 _Indicator_Light_Normal = new(1, 1, 1, 0.5f), _Indicator_Light_Collision = new(1, 0, 0, 0.5f);
+    private static readonly Vector4 indicator_Light_Normal = new(1, 1, 1, 0.5f), indicator_Light_Collision = new(1, 0, 0, 0.5f);
 
     private readonly SceneObject indicator;
     private readonly SceneObject cancelButton;
@@ -77,7 +77,7 @@ public sealed class ToyIndicatorTool
 
     public void SetIndicatorLightColor(bool isCollision)
     {
-        var color = isCollision ? _Indicator_Light_Collision : _Indicator_Light_Normal;
+        var color = isCollision ? indicator_Light_Collision : indicator_Light_Normal;
         indicator.Need<ModelView>("v").Material("band")?.Tint = color;
         indicator.Need<ModelView>("h").Material("band")?.Tint = color;
     }

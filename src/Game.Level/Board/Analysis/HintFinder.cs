@@ -56,7 +56,7 @@ public sealed class HintFinder(int[,] typeOnDisk)
         Cell[] across = before + after < 2
             ? []
             : [.. Enumerable.Range(-before, before + after + 1).Where(i => i != 0).Select(i => n + (i * e))];
-        Cell[] line = beyond == 2 ? [.. across, n + d, n + (2 * d)] : across;
+        var line = beyond == 2 ? [.. across, n + d, n + (2 * d)] : across;
         var kind = across.Length switch
         {
             4 => HintKind.Five,

@@ -50,7 +50,7 @@ public sealed class Match3Cal(Board board)
     /// <summary>A copy of a disk on which the cells of each pair have changed places.</summary>
     public static int[,] MakeExchangeTypeOnDisk(int[,] disk, List<Cell> pairs)
     {
-        var copy = CopyDisk(disk);
+        int[,] copy = CopyDisk(disk);
         for (int i = 0; i < pairs.Count; i += 2)
             Exchange(copy, pairs[i], pairs[i + 1]);
 
@@ -59,7 +59,7 @@ public sealed class Match3Cal(Board board)
 
     public int[,] SetTypeOnDisk()
     {
-        var disk = new int[Cell.Side, Cell.Side];
+        int[,] disk = new int[Cell.Side, Cell.Side];
         foreach (var at in Cell.All)
             disk[at.X, at.Y] = board.Grid[at].honey > 0 ? UnderHoney : board.Grid[at].type;
 
@@ -72,7 +72,7 @@ public sealed class Match3Cal(Board board)
     /// <param name="GuidanceList">The hints for the board as it will be.</param>
     public List<Cell> ExistExchangeCellOnDisk(out List<Cell[]> GuidanceList)
     {
-        var disk = SetTypeOnDisk();
+        int[,] disk = SetTypeOnDisk();
         if (IsExistExchangeCellOnDisk(disk))
         {
             GuidanceList = IsExistExchangeCellOnDiskAndGuidance(disk, new WishFinder(board).Count);
@@ -91,7 +91,7 @@ public sealed class Match3Cal(Board board)
     /// </param>
     public List<Cell> MakeATotalRandomExchange(int[,] disk, int mode)
     {
-        var working = CopyDisk(disk);
+        int[,] working = CopyDisk(disk);
         var movable = MovableCells(disk);
         var pairs = new List<Cell>();
         var swaps = new SwapFinder(working);
@@ -119,7 +119,7 @@ public sealed class Match3Cal(Board board)
     /// <summary>Cells to recolour so that the board has a move; empty when there is no such way.</summary>
     public List<Recolouring> ReSetToExchangeCellOnDisk()
     {
-        var disk = SetTypeOnDisk();
+        int[,] disk = SetTypeOnDisk();
 
         // A wanted rabbit can be swapped, but isn't painted over, and nothing is painted as one: so it counts as something else.
         foreach (var at in Cell.All.Where(at => disk[at.X, at.Y] == Codes.RabbitCandy && board.Gifts.IsWantedRabbit(at)))
@@ -140,7 +140,7 @@ public sealed class Match3Cal(Board board)
 
     private static bool Helps(int[,] disk, List<Recolouring> changes)
     {
-        var copy = CopyDisk(disk);
+        int[,] copy = CopyDisk(disk);
         foreach (var (at, code) in changes)
             copy[at.X, at.Y] = code;
 

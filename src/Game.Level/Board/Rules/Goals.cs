@@ -47,7 +47,7 @@ public sealed class Goals
         get
         {
             ReadOnlySpan<float> marks = [0, .58f, .78f, 1];
-            var scores = board.Setup.Stars;
+            long[] scores = board.Setup.Stars;
             int next = Array.FindIndex(scores, threshold => Score < threshold);
             if (next < 0)
                 return 1;

@@ -60,7 +60,7 @@ public sealed class LevelPlan
 
     private static (int, int) Goal(string entry)
     {
-        var parts = entry.Split(',');
+        string[] parts = entry.Split(',');
         Require(parts.Length == 2, $"\"{entry}\" in need is no type and count");
         return (parts[0] switch { "*" => Codes.Ice, "M" => Codes.Honey, var code => Number(code, "need") }, Number(parts[1], "need"));
     }
@@ -86,14 +86,14 @@ public sealed class LevelPlan
         for (int index = 0; index < tokens.Length; index++)
         {
             var (x, y) = (index % Cell.Side, index / Cell.Side);
-            var token = tokens[index];
+            string token = tokens[index];
             if (token.Split('$') is [var refill, var marks])
             {
                 FixedRefills[x] = Refill(refill, "maps", -1);
                 token = marks;
             }
 
-            var rest = string.Concat(token.Where(sign => sign is not ('^' or '*' or 'M')));
+            string rest = string.Concat(token.Where(sign => sign is not ('^' or '*' or 'M')));
             int? value = rest.Length > 0 ? Number(rest, "maps") : null;
             Require(value is null or >= -1 and <= Codes.LastColourPlace || IsPiece(value.Value), $"{value} in maps is no piece");
             Cells[x, y] = new CellPlan(value, token.Count('*'), token.Contains('M'), token.Contains('^'));

@@ -14,7 +14,7 @@ public sealed class Refills
         bias = new RefillBias(board);
 
         // Required colours come first; the pool's higher numbers bring in the others.
-        var amounts = board.Setup.Amounts;
+        long[] amounts = board.Setup.Amounts;
         Newtypelist = [.. Enumerable.Range(0, Codes.typelist.Length).OrderBy(colour => amounts[colour] == 0)];
         typecount = amounts.Count(amount => amount != 0);
         foreach (int value in board.Plan.Pool)

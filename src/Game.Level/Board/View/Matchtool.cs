@@ -10,7 +10,7 @@ public sealed class Matchtool : Component
     private const int IceOrder = 1, ThickIceOrder = 4, HoneyOrder = 32;
 
     /// <summary>The folders of the tiles' pictures, which are numbered.</summary>
-    private const string cellimg = "Match/Floor/", IceImg = "Match/Ice/", HoneyImg = "Match/Honey/";
+    private const string Cellimg = "Match/Floor/", IceImg = "Match/Ice/", HoneyImg = "Match/Honey/";
 
     private const float ShadeTime = .25f;
 
@@ -110,14 +110,14 @@ public sealed class Matchtool : Component
     {
         var tile = Object.MakePart("Floor", at.Place());
         tile.Name = $"BG{at.X}{at.Y}";
-        Paint(tile, $"{cellimg}{id}", r);
+        Paint(tile, $"{Cellimg}{id}", r);
         floors[at.X, at.Y] = tile.Get<Sprite>();
         return tile;
     }
 
-    private void initBG4(SceneObject tile, int id, float r) => Paint(tile.Need("角"), $"{cellimg}{id}", r);
+    private void initBG4(SceneObject tile, int id, float r) => Paint(tile.Need("角"), $"{Cellimg}{id}", r);
 
-    private void initBG5(SceneObject tile, int id, float r) => Paint(tile.Need("外角"), $"{cellimg}{id}", r);
+    private void initBG5(SceneObject tile, int id, float r) => Paint(tile.Need("外角"), $"{Cellimg}{id}", r);
 
     private void Redraw(Cell at)
     {

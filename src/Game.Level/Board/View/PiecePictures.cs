@@ -15,7 +15,7 @@ public readonly struct PiecePictures(World world)
     {
         lock (paths)
         {
-            if (!paths.TryGetValue(code, out var path))
+            if (!paths.TryGetValue(code, out string? path))
                 paths[code] = path = $"Match/{code}";
 
             return path;

@@ -7,7 +7,7 @@ namespace PinBallScene;
 /// <summary>A strip across the screen that unfolds and folds: the child "Image" with its child "Text".</summary>
 public abstract class Banner : Component
 {
-    private static readonly Vector3 Folded = new(1, 0, 1);
+    private static readonly Vector3 folded = new(1, 0, 1);
 
     protected SceneObject image => Object.Need("Image");
 
@@ -16,12 +16,12 @@ public abstract class Banner : Component
     public virtual void Play()
     {
         StopFinsh();
-        image.LocalScale = Folded;
+        image.LocalScale = folded;
         image.ActiveSelf = true;
         image.ScaleTo(1, 0.3f).After(0.01f).Ease(Ease.OutBounce).Then(PlayFinsh);
     }
 
-    public void Stop() => image.ScaleTo(Folded, 0.2f).After(0.01f).Ease(Ease.InOutQuad).Then(StopFinsh);
+    public void Stop() => image.ScaleTo(folded, 0.2f).After(0.01f).Ease(Ease.InOutQuad).Then(StopFinsh);
 
     protected virtual void PlayFinsh() { }
 

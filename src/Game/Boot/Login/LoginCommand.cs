@@ -11,13 +11,13 @@ namespace LoginScene;
 /// <summary>Starts logins of all kinds, and turns what the channel answers into an account of the game.</summary>
 public sealed partial class LoginCommand : LoginStep
 {
-    private static readonly PerWorld<(LoginType Type, bool IsLogging)> State = new(() => default);
+    private static readonly PerWorld<(LoginType Type, bool IsLogging)> state = new(() => default);
 
     /// <summary>Of the login that was asked for last.</summary>
-    public static LoginType mLoginType => State.Value.Type;
+    public static LoginType mLoginType => state.Value.Type;
 
     /// <summary>Whether an answer is awaited; others are not acted upon.</summary>
-    public static bool IsLogging => State.Value.IsLogging;
+    public static bool IsLogging => state.Value.IsLogging;
 
     /// <summary>Whether the player is logged in. Guests never count as such.</summary>
     public static bool AlreadyLogin() => User is { login_type: > 0, userId.Length: > 0 };
@@ -57,7 +57,7 @@ public sealed partial class LoginCommand : LoginStep
         switch (notification)
         {
             case { Type: Type.COMMAND_LoginRequest, Body: LoginType type }:
-                State.Value = (type, true);
+                state.Value = (type, true);
                 ShowLoading();
                 channel.LoginRequest(type);
                 break;
@@ -68,7 +68,7 @@ public sealed partial class LoginCommand : LoginStep
                 SendNotification(ProConst.Notify.COMMAND_Login, notification.Body, Type.COMMAND_CheckLoginRespond);
                 break;
             case { Type: Type.COMMAND_CertificationRequest, Body: LoginType type }:
-                State.Value = State.Value with { Type = type };
+                state.Value = state.Value with { Type = type };
                 channel.SendCertificationRequest();
                 break;
             case { Type: Type.COMMAND_CertificationRespond, Body: string answer }:
@@ -126,7 +126,7 @@ public sealed partial class LoginCommand : LoginStep
     {
         if (IsLogging)
         {
-            State.Value = (mLoginType, false);
+            state.Value = (mLoginType, false);
             LoginRespond(answer);
         }
 

@@ -14,7 +14,7 @@ public abstract class LoginStep : LoggedCommand
     private const string TooSoon = "距离您上次切换设备游玩不足4小时，暂时无法同步游戏，请稍后再试";
     private const int SecondsBetweenDevices = 4 * 3600;
 
-    private static readonly PerWorld<(string UserId, string OpenId)?> Claim = new(() => null);
+    private static readonly PerWorld<(string UserId, string OpenId)?> claim = new(() => null);
 
     private static UIManager Forms => UIManager.GetInstance();
 
@@ -22,7 +22,7 @@ public abstract class LoginStep : LoggedCommand
     /// Whose save WeChat's answer is to release. The user's record can be read anew before that comes, and then names the account of
     /// this device.
     /// </summary>
-    protected static (string UserId, string OpenId) Claimed => Claim.Value ?? (User.userId, User.login_openid);
+    protected static (string UserId, string OpenId) Claimed => claim.Value ?? (User.userId, User.login_openid);
 
     protected static UserProxy Users => ProxyCollection.userProxy;
 
@@ -90,7 +90,7 @@ public abstract class LoginStep : LoggedCommand
     /// <summary>Lets the player prove by the WeChat account that the save is his.</summary>
     protected static void AskForWechat(string text)
     {
-        Claim.Value = (User.userId, User.login_openid);
+        claim.Value = (User.userId, User.login_openid);
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
             nameof(SafeVerificationUIForm),
             new PopuMessageViewData { msg = text, centerTxt = "微信验证", centerNotify = () => SysConfig.Jc_Help.SendWXAuthRequest() });

@@ -175,8 +175,8 @@ public sealed class LoginNotices
     public string libraries = "";
     public string personalInfo = "";
 
-    private static readonly PerWorld<LoginNotices> Known =
+    private static readonly PerWorld<LoginNotices> known =
         new(() => World.Current.Content.ReadJson<LoginNotices>("LoginScene/Config/Notices"));
 
-    public static LoginNotices Current => Known.Value;
+    public static LoginNotices Current => known.Value;
 }

@@ -10,7 +10,7 @@ namespace KVX.Rule;
 /// <summary>Loads tables and saves when the game starts and when a player signs in.</summary>
 public static class Logon
 {
-    private static readonly Engine.PerWorld<bool> HasLogon = new(() => false);
+    private static readonly Engine.PerWorld<bool> hasLogon = new(() => false);
 
     private static UserProxy User => ProxyCollection.userProxy;
     private static BagProxy Bag => ProxyCollection.bagProxy;
@@ -23,8 +23,8 @@ public static class Logon
     /// <summary>Whether anybody has signed in since the game was started.</summary>
     public static bool isFromLogon
     {
-        get => HasLogon.Value;
-        set => HasLogon.Value = value;
+        get => hasLogon.Value;
+        set => hasLogon.Value = value;
     }
 
     public static void LoadPresetResource()

@@ -10,12 +10,12 @@ public sealed class SplashUIForm : BaseUIForm
 {
     private const float UsualSeconds = 3;
 
-    private static readonly PerWorld<Splash?> Wanted = new(() => null);
+    private static readonly PerWorld<Splash?> wanted = new(() => null);
 
     internal static Splash? Next
     {
-        get => Wanted.Value;
-        set => Wanted.Value = value;
+        get => wanted.Value;
+        set => wanted.Value = value;
     }
 
     protected override void InitForm()

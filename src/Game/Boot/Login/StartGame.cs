@@ -7,7 +7,7 @@ namespace LoginScene;
 /// <summary>Sets the login scene up.</summary>
 public sealed class StartGame : Component
 {
-    private static readonly (string Name, Func<ICommand> Make)[] Commands =
+    private static readonly (string Name, Func<ICommand> Make)[] commands =
     [
         ("StartupGame", () => new StartupCommand()),
         ("SwitchScene", () => new SwitchSceneCommand()),
@@ -25,7 +25,7 @@ public sealed class StartGame : Component
     internal static void RegisterAll()
     {
         var facade = Facade.GetInstance();
-        foreach (var (name, make) in Commands)
+        foreach (var (name, make) in commands)
             facade.RegisterCommand(name, make);
 
         facade.RegisterProxy(new LoginDataProxy());
@@ -33,7 +33,7 @@ public sealed class StartGame : Component
 
     internal static void RemoveCommands()
     {
-        foreach (var (name, _) in Commands)
+        foreach (var (name, _) in commands)
             Facade.GetInstance().RemoveCommand(name);
     }
 

@@ -9,7 +9,7 @@ public static partial class Function
     /// <summary>Keeps symbols out of names that the game's font can't draw.</summary>
     public static class Emoji
     {
-        private static readonly (int First, int Last)[] Ranges =
+        private static readonly (int First, int Last)[] ranges =
         [
             (0x2000, 0x200F), (0x2028, 0x202F), (0x203C, 0x203C), (0x2049, 0x2049), (0x205F, 0x205F), (0x2065, 0x206F),
             (0x2100, 0x214F), (0x2300, 0x23FF), (0x2600, 0x27BF), (0x2900, 0x297F), (0x2B00, 0x2BFF), (0x303D, 0x303D),
@@ -55,7 +55,7 @@ public static partial class Function
         }
 
         public static bool _isEmojiCharacter(int codePoint) =>
-            Array.Exists(Ranges, range => codePoint >= range.First && codePoint <= range.Last);
+            Array.Exists(ranges, range => codePoint >= range.First && codePoint <= range.Last);
 
         private static int EndOfElement(string text, int start)
         {

@@ -9,7 +9,7 @@ public static partial class Function
     /// <summary>Resident identity card numbers as GB 11643 defines them, with 18 characters or the older 15.</summary>
     public static partial class IdCard
     {
-        private static readonly int[] Weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
+        private static readonly int[] weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
 
         public struct IdCardInfo
         {
@@ -66,8 +66,8 @@ public static partial class Function
         private static char CheckCharacter(string number)
         {
             int sum = 0;
-            for (int i = 0; i < Weights.Length; i++)
-                sum += Weights[i] * (number[i] - '0');
+            for (int i = 0; i < weights.Length; i++)
+                sum += weights[i] * (number[i] - '0');
 
             return "10X98765432"[sum % 11];
         }

@@ -36,12 +36,12 @@ public partial class VantorFunction
     /// <summary>The open windows; the one on top answers the back key.</summary>
     public static class Windows
     {
-        private static readonly Engine.PerWorld<Stack<string>> Open = new(() => new());
+        private static readonly Engine.PerWorld<Stack<string>> open = new(() => new());
 
-        public static void Push(object window) => Util.Stack.Push(Open.Value, window);
+        public static void Push(object window) => Util.Stack.Push(open.Value, window);
 
-        public static void Remove(object window) => Util.Stack.Remove(Open.Value, window);
+        public static void Remove(object window) => Util.Stack.Remove(open.Value, window);
 
-        public static bool IsTop(object window) => Util.Stack.IsTop(Open.Value, window);
+        public static bool IsTop(object window) => Util.Stack.IsTop(open.Value, window);
     }
 }

@@ -6,7 +6,7 @@ namespace KVX;
 /// <summary>Cameras, and what lies under the pointer.</summary>
 public partial class VantorFunction
 {
-    private static readonly PerWorld<List<PointerHit>> CanvasHits = new(() => []);
+    private static readonly PerWorld<List<PointerHit>> canvasHits = new(() => []);
 
     /// <summary>The camera tagged "MainCamera"; without one, what lies over all cameras is seen by the overlay's.</summary>
     public static Camera MainCamera => World.Current.FindByTag("MainCamera")?.Get<Camera>() ?? World.Current.DrawOrder.Overlay;
@@ -15,8 +15,8 @@ public partial class VantorFunction
     [PublicAPI]
     public static IReadOnlyList<PointerHit> GetUIRaycastResult(SceneObject canvas)
     {
-        World.Current.Pointer.HitsAt(TouchInput.touchPosition, CanvasHits.Value, canvas.Get<Canvas>());
-        return CanvasHits.Value;
+        World.Current.Pointer.HitsAt(TouchInput.touchPosition, canvasHits.Value, canvas.Get<Canvas>());
+        return canvasHits.Value;
     }
 
     /// <summary>What lies under the pointer, the topmost first.</summary>

@@ -105,24 +105,24 @@ public partial class VantorFunction
     /// <summary>The views that are open now, by class name.</summary>
     public static class Behaviour
     {
-        private static readonly PerWorld<Dictionary<string, Component>> Views = new(() => []);
+        private static readonly PerWorld<Dictionary<string, Component>> views = new(() => []);
 
         public static void Add(Component component) => Add(component.GetType().FullName!, component);
 
-        public static void Add(string className, Component component) => Views.Value[className] = component;
+        public static void Add(string className, Component component) => views.Value[className] = component;
 
-        public static void Remove(object view) => Views.Value.Remove(view.GetType().FullName!);
+        public static void Remove(object view) => views.Value.Remove(view.GetType().FullName!);
 
-        public static void Remove(string className, object view) => Views.Value.Remove(className);
+        public static void Remove(string className, object view) => views.Value.Remove(className);
 
         public static Component? Get(object view) => Get(view.GetType().FullName!);
 
-        public static Component? Get(string className) => Views.Value.GetValueOrDefault(className).Alive();
+        public static Component? Get(string className) => views.Value.GetValueOrDefault(className).Alive();
     }
 
     public static class Widget
     {
-        private static readonly ConditionalWeakTable<SceneObject, object> Locked = [];
+        private static readonly ConditionalWeakTable<SceneObject, object> locked = [];
 
         /// <summary>
         /// Lets an object of the scene be clicked or not. 1 also locks it as it is then, 0 unlocks it;
@@ -130,15 +130,15 @@ public partial class VantorFunction
         /// </summary>
         public static void EnableClick(SceneObject? target, bool enable, int uselock)
         {
-            if (target == null || (uselock < 0 && Locked.TryGetValue(target, out _)))
+            if (target == null || (uselock < 0 && locked.TryGetValue(target, out _)))
                 return;
 
             (target.Get<BoxCollider>() ?? target.Get<Collider>())?.IsOn = enable;
 
             if (uselock == 1)
-                Locked.AddOrUpdate(target, target);
+                locked.AddOrUpdate(target, target);
             else if (uselock == 0)
-                Locked.Remove(target);
+                locked.Remove(target);
         }
 
         /// <summary>Sets a text and returns its layout, so that callers can count its lines.</summary>

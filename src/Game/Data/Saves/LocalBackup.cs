@@ -11,14 +11,14 @@ internal static class LocalBackup
 {
     public const string Set = "log7";
 
-    private static readonly PerWorld<HashSet<string>> Trusted = new(() => []);
+    private static readonly PerWorld<HashSet<string>> trusted = new(() => []);
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     public static void Trust(string path)
     {
-        lock (Trusted)
-            Trusted.Value.Add(Files.Below("", path));
+        lock (trusted)
+            trusted.Value.Add(Files.Below("", path));
     }
 
     /// <summary>
@@ -26,8 +26,8 @@ internal static class LocalBackup
     /// </summary>
     public static void TrustNone()
     {
-        lock (Trusted)
-            Trusted.Value.Clear();
+        lock (trusted)
+            trusted.Value.Clear();
     }
 
     /// <summary>A save as the backup holds it, or null.</summary>
@@ -49,8 +49,8 @@ internal static class LocalBackup
 
     private static bool IsTrusted(string file)
     {
-        lock (Trusted)
-            return Trusted.Value.Contains(file);
+        lock (trusted)
+            return trusted.Value.Contains(file);
     }
 
     private static IReadOnlyDictionary<string, byte[]?>? EntriesOf(SavePart part) =>

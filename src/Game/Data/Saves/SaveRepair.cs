@@ -31,19 +31,19 @@ internal static class SaveRepair
     /// </summary>
     private const string Belongings = "GameData/bag/";
 
-    private static readonly PerWorld<SaveRepairs> Done = new(() => SaveRepairs.None);
+    private static readonly PerWorld<SaveRepairs> done = new(() => SaveRepairs.None);
 
-    private static readonly PerWorld<int> Returns = new(() => 0);
+    private static readonly PerWorld<int> returns = new(() => 0);
 
     /// <summary>What was done since the player was last told.</summary>
     public static SaveRepairs News
     {
-        get => Done.Value;
-        set => Done.Value = value;
+        get => done.Value;
+        set => done.Value = value;
     }
 
     /// <summary>How often all belongings have gone back to their backup. Those that were loaded before must be loaded anew.</summary>
-    public static int ReturnsOfBelongings => Returns.Value;
+    public static int ReturnsOfBelongings => returns.Value;
 
     /// <summary>
     /// Whether a save has begun anew and the server may still have it whole. Until that is known, nothing here may replace what it has.
@@ -128,7 +128,7 @@ internal static class SaveRepair
         }
 
         Files.WriteTogether(earlier);
-        Returns.Value++;
+        returns.Value++;
     }
 
     /// <summary>A failed write is only logged, so that the game can be played without a writable disk.</summary>

@@ -15,7 +15,7 @@ public class MoneyCostOutput
 
     private const long Thousand = 1000;
 
-    private static readonly (long Power, char Suffix)[] Steps =
+    private static readonly (long Power, char Suffix)[] steps =
         [(1_000_000_000_000_000, 'P'), (1_000_000_000_000, 'T'), (1_000_000_000, 'G'), (1_000_000, 'M'), (Thousand, 'K')];
 
     public MoneyCostOutput()
@@ -36,7 +36,7 @@ public class MoneyCostOutput
     /// </summary>
     public static string ToText(long amount)
     {
-        foreach (var (power, suffix) in Steps)
+        foreach (var (power, suffix) in steps)
         {
             if (amount >= power)
             {

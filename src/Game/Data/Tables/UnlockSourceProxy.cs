@@ -8,22 +8,22 @@ namespace Definition
     /// <summary>The shop levels that open the things of the cafe.</summary>
     public static partial class Global
     {
-        private static readonly PerWorld<Dictionary<UnlockShopType, List<int>>> Cells = new(() => []);
-        private static readonly PerWorld<Dictionary<string, int>> Entrances = new(() => []);
-        private static readonly PerWorld<Dictionary<string, int>> FoodMenus = new(() => []);
-        private static readonly PerWorld<Dictionary<ShopType, int>> Shops = new(() => []);
-        private static readonly PerWorld<Dictionary<RedirectionType, int>> Redirections = new(() => []);
+        private static readonly PerWorld<Dictionary<UnlockShopType, List<int>>> cells = new(() => []);
+        private static readonly PerWorld<Dictionary<string, int>> entrances = new(() => []);
+        private static readonly PerWorld<Dictionary<string, int>> foodMenus = new(() => []);
+        private static readonly PerWorld<Dictionary<ShopType, int>> shops = new(() => []);
+        private static readonly PerWorld<Dictionary<RedirectionType, int>> redirections = new(() => []);
 
         /// <summary>For each kind of design cell the levels at which one of them opens, in order.</summary>
-        public static Dictionary<UnlockShopType, List<int>> g_UnlockShopLevel => Cells.Value;
+        public static Dictionary<UnlockShopType, List<int>> g_UnlockShopLevel => cells.Value;
 
-        public static Dictionary<string, int> g_UnlockShopLevel_Entrance => Entrances.Value;
+        public static Dictionary<string, int> g_UnlockShopLevel_Entrance => entrances.Value;
 
-        public static Dictionary<string, int> g_UnlockFoodMenu => FoodMenus.Value;
+        public static Dictionary<string, int> g_UnlockFoodMenu => foodMenus.Value;
 
-        public static Dictionary<ShopType, int> g_UnlockCellShop => Shops.Value;
+        public static Dictionary<ShopType, int> g_UnlockCellShop => shops.Value;
 
-        public static Dictionary<RedirectionType, int> g_UnlockRedirection => Redirections.Value;
+        public static Dictionary<RedirectionType, int> g_UnlockRedirection => redirections.Value;
     }
 }
 

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     private const string PrefabTable = "Prefab";
     private const string UsualFolder = "Prefabs";
 
-    private static readonly PerWorld<UIManager?> Known = new(() => null);
+    private static readonly PerWorld<UIManager?> knownManager = new(() => null);
 
     /// <summary>The templates of the dialogs, which open in all scenes.</summary>
     private Dictionary<string, string> dialogs = [];
@@ -48,12 +48,12 @@ public sealed partial class UIManager
     [NotASetting]
     public SceneObject PopUpTrans { get; set; } = null!;
 
-    public static UIManager GetInstance() => Known.Value.Alive() ?? Make();
+    public static UIManager GetInstance() => knownManager.Value.Alive() ?? Make();
 
     private static UIManager Make()
     {
         var made = new UIManager();
-        Known.Value = made;
+        knownManager.Value = made;
         new SceneObject("_UIManager").Add(made);
         return made;
     }

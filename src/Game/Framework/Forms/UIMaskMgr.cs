@@ -12,7 +12,7 @@ public sealed class UIMaskMgr : Component
     /// <summary>Within these seconds the next popup takes the last one's place, and the screen stays dark.</summary>
     private const double HandoverTime = 0.1;
 
-    private static readonly PerWorld<UIMaskMgr?> Known = new(() => null);
+    private static readonly PerWorld<UIMaskMgr?> known = new(() => null);
 
     private SceneObject canvas = null!;
     private SceneObject mask = null!;
@@ -22,9 +22,9 @@ public sealed class UIMaskMgr : Component
 
     /// <summary>How far the open popups have raised the camera of the forms.</summary>
     public static float Lift =>
-        Known.Value.Alive() is { } masks && masks.camera.Alive() is { } raised ? raised.Depth - masks.usualDepth : 0;
+        known.Value.Alive() is { } masks && masks.camera.Alive() is { } raised ? raised.Depth - masks.usualDepth : 0;
 
-    public static UIMaskMgr GetInstance() => Known.Value.Alive() ?? (Known.Value = Make());
+    public static UIMaskMgr GetInstance() => known.Value.Alive() ?? (known.Value = Make());
 
     /// <summary>Puts the mask behind a popup, and both before the other popups.</summary>
     public void SetMaskWindow(SceneObject goDisplayUIForms, UIFormLucenyType lucenyType = UIFormLucenyType.Lucency)

@@ -13,7 +13,7 @@ public static class Log
     private const string LOG_ImportTIPS = "@Important !!! ";
     private const string LOG_WarningTIPS = "Warning ";
 
-    private static readonly PerWorld<Settings> Current = new(Settings.Read);
+    private static readonly PerWorld<Settings> current = new(Settings.Read);
 
     /// <summary>How important a line of the text file is.</summary>
     public enum Level
@@ -60,7 +60,7 @@ public static class Log
 
     public static void Write(string? text, Level level = Level.Low)
     {
-        var log = Current.Value;
+        var log = current.Value;
         if (log.State == State.Stop)
             return;
 
@@ -79,17 +79,17 @@ public static class Log
     }
 
     [PublicAPI]
-    public static List<string> QueryAllDateFromLogBuffer() => Current.Value.Lines;
+    public static List<string> QueryAllDateFromLogBuffer() => current.Value.Lines;
 
     [PublicAPI]
-    public static int QueryLogBufferCount() => Current.Value.Lines.Count;
+    public static int QueryLogBufferCount() => current.Value.Lines.Count;
 
     [PublicAPI]
-    public static void ClearLogBufferAllDate() => Current.Value.Lines.Clear();
+    public static void ClearLogBufferAllDate() => current.Value.Lines.Clear();
 
     public static void SyncLogCacheToFile()
     {
-        var lines = Current.Value.Lines;
+        var lines = current.Value.Lines;
         World.Current.Platform.Files.Append("HollowmarchLog.txt", Encoding.UTF8.GetBytes(string.Concat(lines.Select(line => line + "\n"))));
         lines.Clear();
     }

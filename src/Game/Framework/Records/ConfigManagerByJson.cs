@@ -29,11 +29,11 @@ public class KeyValuesNode
 /// </summary>
 public class ConfigManagerByJson : IConfigManager
 {
-    private static readonly PerWorld<Dictionary<string, string>> Shared = new(() => []);
+    private static readonly PerWorld<Dictionary<string, string>> shared = new(() => []);
 
-    public ConfigManagerByJson() => Shared.Value = [];
+    public ConfigManagerByJson() => shared.Value = [];
 
-    public Dictionary<string, string> AppSetting => Shared.Value;
+    public Dictionary<string, string> AppSetting => shared.Value;
 
     public int GetAppSettingMaxNumber() => AppSetting.Count;
 

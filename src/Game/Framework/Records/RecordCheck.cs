@@ -47,7 +47,7 @@ public static class RecordCheck
             return [];
 
         var nullability = new NullabilityInfoContext();
-        var fresh = Activator.CreateInstance(type)!;
+        object fresh = Activator.CreateInstance(type)!;
         return
         [
             .. from field in StoredFieldsOf(type)

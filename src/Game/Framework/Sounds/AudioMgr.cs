@@ -21,13 +21,13 @@ public sealed class AudioMgr
     /// <summary>The longest pause within a row of equal sounds, such as those of coins that are picked up. In seconds.</summary>
     private const double PauseInRow = 0.3;
 
-    private static readonly PerWorld<AudioMgr> Known = new(() => new AudioMgr());
+    private static readonly PerWorld<AudioMgr> known = new(() => new AudioMgr());
 
     /// <summary>The notes of such a row, in half-tones above the sound's own.</summary>
-    private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
+    private static readonly int[] scale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
 
     private readonly HashSet<string> begun = [];
-    private readonly NoteRun notes = new(PauseInRow, Scale);
+    private readonly NoteRun notes = new(PauseInRow, scale);
     private Dictionary<string, string> clips = [];
     private long tickOfBegun;
 
@@ -39,7 +39,7 @@ public sealed class AudioMgr
 
     public float SoundVolume { get; set; }
 
-    public static AudioMgr GetInstance() => Known.Value;
+    public static AudioMgr GetInstance() => known.Value;
 
     public void InitAudioMgr(string gameScene)
     {

@@ -10,19 +10,19 @@ public sealed class LoadingTune : Component
 {
     private const float FadeSeconds = 0.8f;
 
-    private static readonly PerWorld<List<(SoundClip Tune, float Time)>> Places = new(() => []);
-    private static readonly PerWorld<LoadingTune?> Awaited = new(() => null);
+    private static readonly PerWorld<List<(SoundClip Tune, float Time)>> places = new(() => []);
+    private static readonly PerWorld<LoadingTune?> awaited = new(() => null);
 
     private SoundSource source = null!;
     private Tween? fade;
 
     /// <summary>To be called before a switch of scenes. What they play until <see cref="End"/> outlives them.</summary>
-    public void Begin() => Awaited.Value = this;
+    public void Begin() => awaited.Value = this;
 
     /// <summary>To be called when the next scene is shown. It has taken the tune over by now, unless it has none or another one.</summary>
     public void End()
     {
-        Awaited.Value = null;
+        awaited.Value = null;
         FadeOut();
     }
 
@@ -32,15 +32,15 @@ public sealed class LoadingTune : Component
         if (music is not { IsPlaying: true, Clip: { } tune })
             return;
 
-        Places.Value.RemoveAll(place => place.Tune.SoundsLike(tune));
-        Places.Value.Add((tune, music.Time));
+        places.Value.RemoveAll(place => place.Tune.SoundsLike(tune));
+        places.Value.Add((tune, music.Time));
     }
 
     /// <summary>As <see cref="Leave"/>, for a scene that may end because another one comes.</summary>
     internal static void LeaveScene(SoundSource music)
     {
         Leave(music);
-        if (music.IsPlaying && Awaited.Value.Alive() is { } tune)
+        if (music.IsPlaying && awaited.Value.Alive() is { } tune)
             tune.TakeOver(music);
     }
 
@@ -55,7 +55,7 @@ public sealed class LoadingTune : Component
         }
 
         FadeOut();
-        return Places.Value.Find(place => place.Tune.SoundsLike(tune)).Time;
+        return places.Value.Find(place => place.Tune.SoundsLike(tune)).Time;
     }
 
     /// <summary>Goes on with a tune whose own source ends.</summary>

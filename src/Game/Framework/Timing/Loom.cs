@@ -6,7 +6,7 @@ namespace QVFW;
 /// <summary>Work beside the main thread, and the way back to it.</summary>
 public sealed class Loom : Component
 {
-    private static readonly PerWorld<Loom?> Known = new(() => null);
+    private static readonly PerWorld<Loom?> known = new(() => null);
 
     /// <summary>The most pieces of work that run at once; others wait for their turn.</summary>
     public static int maxThreads
@@ -21,7 +21,7 @@ public sealed class Loom : Component
         get
         {
             Initialize();
-            return Known.Value!;
+            return known.Value!;
         }
     }
 
@@ -29,7 +29,7 @@ public sealed class Loom : Component
 
     public static void Initialize()
     {
-        if (Known.Value.Alive() == null)
+        if (known.Value.Alive() == null)
         {
             var carrier = new SceneObject(nameof(Loom));
             carrier.KeepAcrossScenes();
@@ -54,5 +54,5 @@ public sealed class Loom : Component
     /// <summary>An example of the way to a worker and back: after a second it makes an empty object in the scene.</summary>
     public void test() => RunAsync(() => QueueOnMainThread(() => new SceneObject("GameObject") { Position = Vector3.Zero }, 1));
 
-    protected override void Created() => Known.Value = this;
+    protected override void Created() => known.Value = this;
 }

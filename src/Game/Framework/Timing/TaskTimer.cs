@@ -22,7 +22,7 @@ public sealed class TimerManager : SingletonMonoScene<TimerManager>
 {
     private const float TickTime = 0.05f;
 
-    private static readonly PerWorld<OnOneSecondTimerEvent?> OneSecond = new(() => null);
+    private static readonly PerWorld<OnOneSecondTimerEvent?> oneSecond = new(() => null);
 
     private uint secondTimer;
     private float waited = TickTime;
@@ -31,15 +31,15 @@ public sealed class TimerManager : SingletonMonoScene<TimerManager>
 
     public static event OnOneSecondTimerEvent OnOneSecondTimerEventHandler
     {
-        add => OneSecond.Value += value;
-        remove => OneSecond.Value -= value;
+        add => oneSecond.Value += value;
+        remove => oneSecond.Value -= value;
     }
 
     public static uint AddTimer(uint start, int interval, Action action) => TimeTaskManager.AddTimer(start, interval, action);
 
     public static void DeleteTimer(uint timerId) => TimeTaskManager.DeleteTimer(timerId);
 
-    protected override void Started() => secondTimer = AddTimer(0, 1000, () => OneSecond.Value?.Invoke());
+    protected override void Started() => secondTimer = AddTimer(0, 1000, () => oneSecond.Value?.Invoke());
 
     protected override void Tick()
     {

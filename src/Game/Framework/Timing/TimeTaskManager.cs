@@ -12,7 +12,7 @@ public class TimeTask : AbstractTimeTask
 /// </summary>
 public static class TimeTaskManager
 {
-    private static readonly PerWorld<Queue> Current = new(() => new Queue());
+    private static readonly PerWorld<Queue> current = new(() => new Queue());
 
     private static long Now => (long)(World.Current.Time.Real * 1000);
 
@@ -20,7 +20,7 @@ public static class TimeTaskManager
     /// <param name="start">Milliseconds until the first time.</param>
     public static uint AddTimer(uint start, int interval, Action action)
     {
-        var queue = Current.Value;
+        var queue = current.Value;
         lock (queue.Tasks)
         {
             var task = new TimeTask { TimeId = ++queue.LastId, Interval = interval, NextTick = Now + start, Action = action };
@@ -31,7 +31,7 @@ public static class TimeTaskManager
 
     public static void DeleteTimer(uint timerId)
     {
-        var tasks = Current.Value.Tasks;
+        var tasks = current.Value.Tasks;
         lock (tasks)
         {
             tasks.RemoveAll(task => task.TimeId == timerId);
@@ -47,7 +47,7 @@ public static class TimeTaskManager
     /// <summary>The task that has been due for longest. One that repeats is set to its next time.</summary>
     private static AbstractTimeTask? TakeDue()
     {
-        var tasks = Current.Value.Tasks;
+        var tasks = current.Value.Tasks;
         lock (tasks)
         {
             AbstractTimeTask? due = null;

@@ -14,7 +14,7 @@ public interface IAnimatable
 /// </summary>
 public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
 {
-    private static readonly PerWorld<List<IAnimatable>> Made = new(() => []);
+    private static readonly PerWorld<List<IAnimatable>> made = new(() => []);
 
     private readonly List<TimerHandler> handlers = [];
     private int frame;
@@ -22,7 +22,7 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
     public TimerManager() => timerList.Add(this);
 
     /// <summary>Every timer that was made, for those who drive them all.</summary>
-    public static List<IAnimatable> timerList => Made.Value;
+    public static List<IAnimatable> timerList => made.Value;
 
     /// <summary>Game time in milliseconds.</summary>
     public long currentTime => (long)(World.Current.Time.Now * 1000);

@@ -6,7 +6,7 @@ using KVX.Rule;
 /// <summary>What the server keeps of the player.</summary>
 public sealed partial class ResqusetTool
 {
-    private static readonly MoneyType[] ReportedMoney =
+    private static readonly MoneyType[] reportedMoney =
     [
         MoneyType.Diamond, MoneyType.CommemorativeCoin, MoneyType.CatClawCoin, MoneyType.SilverDriedFish, MoneyType.GoldenDriedFish,
         MoneyType.SmallDriedFish,
@@ -25,7 +25,7 @@ public sealed partial class ResqusetTool
     /// <summary>Reports what was spent since the last report.</summary>
     public void RequestMoneyConsumeRecord(CallResponse? callback)
     {
-        string[] texts = [.. ReportedMoney.Select(Consumption.GetRecord)];
+        string[] texts = [.. reportedMoney.Select(Consumption.GetRecord)];
         if (texts.All(text => text.Length == 0))
         {
             callback?.Invoke(true, NetErrorCode.ServerInernal);

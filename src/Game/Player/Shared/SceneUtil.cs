@@ -3,9 +3,9 @@ using Engine;
 /// <summary>Which scenes of the hall are still being set up.</summary>
 public static class SceneUtil
 {
-    private static readonly PerWorld<Dictionary<string, bool>> Status = new(() => []);
+    private static readonly PerWorld<Dictionary<string, bool>> status = new(() => []);
 
-    private static Dictionary<string, bool> _loadStatus => Status.Value;
+    private static Dictionary<string, bool> _loadStatus => status.Value;
 
     public static bool IsSceneLoaded(Scene scene) => scene.Name.Length == 0 || _loadStatus.GetValueOrDefault(scene.Name, true);
 

@@ -16,7 +16,7 @@ public static partial class FruitMachineRule
     private const int LongestGap = 30;
     private const int EarliestTurn = 6;
 
-    private static readonly int[] FirstGaps = [10, 20, 30, 20, 30, 30, 15, 25, 30, 20];
+    private static readonly int[] firstGaps = [10, 20, 30, 20, 30, 30, 15, 25, 30, 20];
 
     private static int TypesNow => ShopUnlock.Level >= LevelOfAllTypes ? AllTypes : 4;
 
@@ -54,7 +54,7 @@ public static partial class FruitMachineRule
         int off = 0;
         for (int i = 0; i < count; i++)
         {
-            int plan = i < FirstGaps.Length ? FirstGaps[i]
+            int plan = i < firstGaps.Length ? firstGaps[i]
                 : i % 2 == 0 ? 30
                 : 20;
             gaps[i] = Math.Min(plan + Function.GetRandomNum(-5, 5) - off, LongestGap);
@@ -88,7 +88,7 @@ public static partial class FruitMachineRule
         int last = QVFW.Cell.Number(turns.LastOrDefault());
         while (last < plays)
         {
-            foreach (int gap in getS(Turns)[FirstGaps.Length..])
+            foreach (int gap in getS(Turns)[firstGaps.Length..])
             {
                 last += gap;
                 turns.Add($"{last}");

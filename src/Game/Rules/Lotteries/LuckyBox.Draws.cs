@@ -13,16 +13,16 @@ public static partial class LuckyBox
     /// <summary>The highest rarity of a cat that comes in place of one that the player has. Rarer ones are to be earned.</summary>
     private const int RarityOfAnotherCat = 3;
 
-    private static readonly string[] FirstOfFoodBox = ["5,9,622", "2,2000,1", "1,1011,1", "1,1022,1", "8,17,1", "8,22,1"];
-    private static readonly string[] FirstOfCatBox = ["5,10,611", "3,2,4", "6,12,1"];
-    private static readonly string[] SecondOfCatBox = ["6,2,1"];
+    private static readonly string[] firstOfFoodBox = ["5,9,622", "2,2000,1", "1,1011,1", "1,1022,1", "8,17,1", "8,22,1"];
+    private static readonly string[] firstOfCatBox = ["5,10,611", "3,2,4", "6,12,1"];
+    private static readonly string[] secondOfCatBox = ["6,2,1"];
 
     /// <summary>One draw. The prizes aren't given yet.</summary>
     /// <param name="drawn">How many draws of ten came before it.</param>
     public static List<RewardViewInfo> OpenLuckyBox(string boxType, int drawn = 0)
     {
         if (drawn == 0)
-            Won.Value.Clear();
+            wonSoFar.Value.Clear();
 
         var rows = boxType == FoodBox ? FoodRows : CatRows;
         var prizes = new List<RewardViewInfo>();
@@ -38,7 +38,7 @@ public static partial class LuckyBox
 
         Save.Save();
         MustReward(boxType, prizes, drawn);
-        Won.Value.AddRange(prizes);
+        wonSoFar.Value.AddRange(prizes);
         return prizes;
     }
 
@@ -55,9 +55,9 @@ public static partial class LuckyBox
 
         string[] own = (isFood, before) switch
         {
-            (true, 0) => FirstOfFoodBox,
-            (false, 0) => FirstOfCatBox,
-            (false, 1) => SecondOfCatBox,
+            (true, 0) => firstOfFoodBox,
+            (false, 0) => firstOfCatBox,
+            (false, 1) => secondOfCatBox,
             _ => [],
         };
         rewards.AddRange(own.Select(BigRewardOutput.Parse).Select(prize => OrAnotherCat(prize, rewards))

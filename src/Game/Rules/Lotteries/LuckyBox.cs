@@ -29,7 +29,7 @@ namespace KVX.Rule
         private const int SureRarity = 4;
 
         /// <summary>What was won so far in draws that are given together.</summary>
-        private static readonly PerPlayer<List<RewardViewInfo>> Won = new(() => []);
+        private static readonly PerPlayer<List<RewardViewInfo>> wonSoFar = new(() => []);
 
         private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
 
@@ -152,7 +152,7 @@ namespace KVX.Rule
         public static bool IsBuy(string reward) => !Gift.WouldArrive(reward);
 
         /// <summary>Whether a prize can't be drawn: also what was won in the draws that are under way.</summary>
-        public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, Won.Value);
+        public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, wonSoFar.Value);
 
         private static bool IsAmong(string reward, List<RewardViewInfo> prizes) =>
             BigRewardOutput.Parse(reward) is { type: GoodsBigType.Cat or GoodsBigType.FoodMenu } prize

@@ -9,17 +9,17 @@ public static partial class TreviFountainRule
 {
     private const int BigPlace = 7;
 
-    private static readonly int[] Places = [0, 1, 2, 3, 4, 5, 6, 8, 9, 10, 11, 12, 13, 14];
+    private static readonly int[] allPlaces = [0, 1, 2, 3, 4, 5, 6, 8, 9, 10, 11, 12, 13, 14];
 
     /// <summary>How likely the big prize comes with each wish from the first on.</summary>
-    private static readonly int[] BigWeights = [1, 1, 1, 1, 2, 2, 2, 3, 4, 5, 8, 13, 20, 40, 103];
+    private static readonly int[] bigWeights = [1, 1, 1, 1, 2, 2, 2, 3, 4, 5, 8, 13, 20, 40, 103];
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     /// <summary>The last row is the big prize. Rows beyond the places of the board are left out.</summary>
     public static List<OwnedTreviFountainInfo> MakeGoodsList(List<TreviFountainSourceInfo> rows)
     {
-        int[] places = [.. Places];
+        int[] places = [.. allPlaces];
         Lot.Mix(places, places.Length - 1, 16);
         return [.. rows.SkipLast(1).Zip(places, MakePlace), .. rows.TakeLast(1).Select(row => MakePlace(row, BigPlace))];
     }
@@ -85,8 +85,8 @@ public static partial class TreviFountainRule
     private static int DrawBigWish()
     {
         // As 0 can be drawn as well, the first wish is twice as likely as its weight says.
-        int left = Function.GetRandomNum(0, BigWeights.Sum());
-        return 1 + Array.FindIndex(BigWeights, weight => (left -= weight) <= 0);
+        int left = Function.GetRandomNum(0, bigWeights.Sum());
+        return 1 + Array.FindIndex(bigWeights, weight => (left -= weight) <= 0);
     }
 
     private static OwnedTreviFountainInfo MakePlace(TreviFountainSourceInfo row, int place)

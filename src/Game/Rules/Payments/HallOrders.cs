@@ -8,7 +8,7 @@ namespace KVX.Rule;
 /// </summary>
 internal static class HallOrders
 {
-    private static readonly Engine.PerWorld<List<OrderInfo>> Noted = new(() => []);
+    private static readonly Engine.PerWorld<List<OrderInfo>> noted = new(() => []);
 
     private static ResourceManager Records => ResourceManager.Instance;
 
@@ -21,7 +21,7 @@ internal static class HallOrders
 
     public static void MarkSent(List<string> ids)
     {
-        Noted.Value.Clear();
+        noted.Value.Clear();
         if (ids.Count == 0)
             return;
 
@@ -36,17 +36,17 @@ internal static class HallOrders
     public static void Note()
     {
         var record = Stored;
-        Noted.Value = [.. record.orderList.Concat(record.deliveredOrders.Where(order => order.isUnsent)).Select(Function.DeepCopy)];
+        noted.Value = [.. record.orderList.Concat(record.deliveredOrders.Where(order => order.isUnsent)).Select(Function.DeepCopy)];
     }
 
     /// <summary>Adds the noted orders to the save that has replaced theirs, unless their goods are there.</summary>
     public static void TakeOver()
     {
-        if (Noted.Value.Count == 0)
+        if (noted.Value.Count == 0)
             return;
 
         var record = Stored;
-        foreach (var order in Noted.Value.Where(order => !Delivered(record).Any(known => known.id == order.id)))
+        foreach (var order in noted.Value.Where(order => !Delivered(record).Any(known => known.id == order.id)))
         {
             // The new save may know the order from the time when it was still on its way.
             record.orderList.RemoveAll(known => known.id == order.id);

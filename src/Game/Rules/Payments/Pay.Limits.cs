@@ -7,7 +7,7 @@ namespace KVX.Rule;
 /// <summary>Counts bought gifts, and shows messages about missing money.</summary>
 public partial class Pay
 {
-    private static readonly Dictionary<MoneyType, string> Missing = new()
+    private static readonly Dictionary<MoneyType, string> missing = new()
     {
         [MoneyType.Diamond] = "喵星石",
         [MoneyType.SmallDriedFish] = "小鱼干",
@@ -52,7 +52,7 @@ public partial class Pay
     [PublicAPI]
     public static void ShowMoneyNotEnough(MoneyType type, Action? callback)
     {
-        if (Missing.TryGetValue(type, out string? name))
+        if (missing.TryGetValue(type, out string? name))
             PopuMenoyNotEnoughMessage($"哎呀呀，荷包里的{name}不够了", type == MoneyType.Diamond ? callback : null);
     }
 

@@ -9,7 +9,7 @@ public partial class RMB
 {
     private const int DaysOfNewCard = 30;
 
-    private static readonly Dictionary<VipCardType, (string Name, string[] Descriptions)> Cards = new()
+    private static readonly Dictionary<VipCardType, (string Name, string[] Descriptions)> cards = new()
     {
         [VipCardType.month] = ("月卡", ["立即获得400喵星石", "立即赠送幸运轮盘5抽奖券", "立即赠送猫咪寻宝5寻宝券"]),
         [VipCardType.life] = ("终身卡",
@@ -20,7 +20,7 @@ public partial class RMB
         [VipCardType.CoinFund] = ("金币基金卡", []),
     };
 
-    private static readonly string[] PlayCard = ["解锁全部餐品拼搭，轻松做外卖", "主线关卡开局获得一个炸弹", "主线关卡奖励翻倍", "每隔1小时可领取30点体力"];
+    private static readonly string[] playCard = ["解锁全部餐品拼搭，轻松做外卖", "主线关卡开局获得一个炸弹", "主线关卡奖励翻倍", "每隔1小时可领取30点体力"];
 
     private static UserProxy User => ProxyCollection.userProxy;
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
@@ -44,7 +44,7 @@ public partial class RMB
     public static List<RMBShopCardOutput> GetVIPCardOutput(List<RMBShopServerData>? groups) => RowsOf(groups, (card, type) =>
     {
         card.vipType = (VipCardType)type;
-        (card.name, string[] descriptions) = Cards.GetValueOrDefault(card.vipType, ("", []));
+        (card.name, string[] descriptions) = cards.GetValueOrDefault(card.vipType, ("", []));
         card.descriptionList = [.. descriptions];
         card.cardState = StateOf(card.vipType);
         if (card.vipType == VipCardType.month)
@@ -58,7 +58,7 @@ public partial class RMB
         if (card.specialCardType == SpecialCardType.Play)
         {
             card.name = "畅玩卡";
-            card.descriptionList = [.. PlayCard];
+            card.descriptionList = [.. playCard];
         }
 
         card.cardState = User.HasSpecialCard(card.specialCardType) ? RMBShopCardStatus.receivedReward : RMBShopCardStatus.NoVip;

@@ -6,7 +6,7 @@ namespace KVX.Rule;
 /// <summary>Draws the goods that a place offers.</summary>
 public static partial class GoodsShop
 {
-    private static readonly PerPlayer<Dictionary<GoodsBigType, Shelf>> Shelves = new(MakeShelves);
+    private static readonly PerPlayer<Dictionary<GoodsBigType, Shelf>> shelves = new(MakeShelves);
 
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
@@ -26,7 +26,7 @@ public static partial class GoodsShop
                 && Gift.WouldArrive(GoodsBigType.Money, money.id)
                 ? new Ware(money.id, money.sellType, money.price) : null,
             GoodsBigType.CatBasin => NextBasin() is { } basin ? new Ware(basin.id, basin.sellPlace, basin.price) : null,
-            _ => Shelves.Value.GetValueOrDefault(place.goodsType)?.Take((int)place.shopType, place.goodsId),
+            _ => shelves.Value.GetValueOrDefault(place.goodsType)?.Take((int)place.shopType, place.goodsId),
         };
         return ware is { Id.Length: > 0 } ? SellList.Offer(place, ware.Id, ware.SellList, ware.Prices) : null;
     }
@@ -44,7 +44,7 @@ public static partial class GoodsShop
             {
                 GoodsBigType.Money => Gift.WouldArrive(GoodsBigType.Money, entry[1]),
                 GoodsBigType.CatBasin => NextBasin() != null,
-                var kind => Shelves.Value.GetValueOrDefault(kind)?.HasWares(shopType, onOffer) ?? false,
+                var kind => shelves.Value.GetValueOrDefault(kind)?.HasWares(shopType, onOffer) ?? false,
             });
     }
 
@@ -53,7 +53,7 @@ public static partial class GoodsShop
 
     private static void BeginStock()
     {
-        foreach (var shelf in Shelves.Value.Values)
+        foreach (var shelf in shelves.Value.Values)
             shelf.BeginStock();
     }
 

@@ -7,7 +7,7 @@ public class BaseSpriteClickScript : Component, IPressable
     /// <summary>How far the pointer may move on each axis during a click.</summary>
     public const float RANGE = 8;
 
-    private static readonly PerWorld<bool[]> Enabling = new(() => [true]);
+    private static readonly PerWorld<bool[]> enabling = new(() => [true]);
 
     private CallSpriteClicked? pressDown;
     private CallSpriteClicked? pressUp;
@@ -17,7 +17,7 @@ public class BaseSpriteClickScript : Component, IPressable
     public delegate void CallSpriteClicked();
 
     /// <summary>Switches all of them on or off.</summary>
-    public static bool g_enableClick { get => Enabling.Value[0]; set => Enabling.Value[0] = value; }
+    public static bool g_enableClick { get => enabling.Value[0]; set => enabling.Value[0] = value; }
 
     /// <summary>Takes touches also through the interface.</summary>
     public bool ignoreUI { get; set; }

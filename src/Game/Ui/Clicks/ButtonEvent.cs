@@ -85,7 +85,7 @@ public sealed class ButtonEvent : Component, IPointerHandler
 
     private void Release(bool canClick)
     {
-        var wasLong = isLong;
+        bool wasLong = isLong;
         pressedAt = null;
         isLong = false;
         pressUp?.Invoke();
@@ -108,8 +108,8 @@ public sealed class ButtonEvent : Component, IPointerHandler
 
     private void CountClick()
     {
-        var now = World.Time.Real;
-        var first = firstClickAt;
+        double now = World.Time.Real;
+        double? first = firstClickAt;
         firstClickAt = first == null ? now : null;
         if (now - first < DoubleClickTime)
             doubleClick!();

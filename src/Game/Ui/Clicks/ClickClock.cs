@@ -24,7 +24,7 @@ internal sealed class ClickClock
     public bool IsTooSoon()
     {
         var time = World.Current.Time;
-        var isTooSoon = time.Real - last < Pause || time.Watched - lastHeard < Pause;
+        bool isTooSoon = time.Real - last < Pause || time.Watched - lastHeard < Pause;
         last = time.Real;
 
         // Where all pictures are slow, little time counts as watched, and whoever keeps tapping would never be heard again.

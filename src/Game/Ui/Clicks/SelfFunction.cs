@@ -5,7 +5,7 @@ using QVFW;
 /// <summary>What screens and lists use to listen to taps.</summary>
 public static class SelfFunction
 {
-    private static readonly PerWorld<ClickClock> ObjectClicks = new(() => new ClickClock());
+    private static readonly PerWorld<ClickClock> objectClicks = new(() => new ClickClock());
 
     /// <summary>Makes an action the only one of a button, as the rows of a list are filled again and again.</summary>
     public static void AddClickListener(Button? button, Action action, string sound = "")
@@ -21,7 +21,7 @@ public static class SelfFunction
     [PublicAPI]
     public static void AttachClickListener(SceneObject target, UIContext form, Action action, string sound = "")
     {
-        var clicks = ObjectClicks.Value;
+        var clicks = objectClicks.Value;
         form.AttachClickListener(target, () =>
         {
             if (clicks.IsTooSoon())

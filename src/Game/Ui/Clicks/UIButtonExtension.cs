@@ -5,13 +5,13 @@ using QVFW;
 /// <summary>What buttons do when they are clicked. Taps that come too soon after another are dropped.</summary>
 public static class UIButtonExtension
 {
-    private static readonly PerWorld<ClickClock> Clicks = new(() => new ClickClock());
+    private static readonly PerWorld<ClickClock> clickClock = new(() => new ClickClock());
 
     /// <summary>
     /// To be called when a loading screen gives way. Many tap on it while they wait, and the last tap would hit a button that they haven't
     /// seen yet.
     /// </summary>
-    public static void DropTapsOnLoadingScreen() => Clicks.Value.Restart();
+    public static void DropTapsOnLoadingScreen() => clickClock.Value.Restart();
 
     /// <summary>
     /// Adds what a click does. A click soon after another one of any button is dropped; the others play a sound and are broadcast.
@@ -22,7 +22,7 @@ public static class UIButtonExtension
         if (button == null)
             return;
 
-        var clicks = Clicks.Value;
+        var clicks = clickClock.Value;
         button.Clicked.Add(() =>
         {
             if (clicks.IsTooSoon())
@@ -47,8 +47,8 @@ public static class UIButtonExtension
         if (button == null)
             return;
 
-        var clicks = Clicks.Value;
-        var count = 0;
+        var clicks = clickClock.Value;
+        int count = 0;
         button.Clicked.Add(() =>
         {
             if (!clicks.IsTooSoon())

@@ -9,7 +9,7 @@ public sealed class WinTool
 {
     private const double SecondPress = 0.5;
 
-    private static readonly PerWorld<State> Windows = new(() => new State());
+    private static readonly PerWorld<State> windows = new(() => new State());
 
     private object? window;
     private SystemEvent? handler;
@@ -20,15 +20,15 @@ public sealed class WinTool
     public delegate bool SystemEvent(int action, object? obj);
 
     /// <summary>Switches the back key off for all windows, as while a guide leads the player.</summary>
-    public static bool enableEsc { set => Windows.Value.AnswersBack = value; }
+    public static bool enableEsc { set => windows.Value.AnswersBack = value; }
 
     /// <summary>
     /// Whether a loading screen or the cover of a won level hides all windows. None gets the back key then, also none that opens below it.
     /// </summary>
     public static bool AreHidden
     {
-        get => Windows.Value.AreHidden;
-        set => Windows.Value.AreHidden = value;
+        get => windows.Value.AreHidden;
+        set => windows.Value.AreHidden = value;
     }
 
     /// <summary>Switches the back key off for this window.</summary>
@@ -38,11 +38,11 @@ public sealed class WinTool
 
     /// <summary>Whether no other window lies over this one.</summary>
     // The stack of names can't tell windows of one class apart, of which the lower may have closed first.
-    public bool IsOnTop => Windows.Value.Open is [.., var top] && top == this;
+    public bool IsOnTop => windows.Value.Open is [.., var top] && top == this;
 
-    private bool IsUnseen => openedAt >= Windows.Value.LastBack && Now - Windows.Value.LastBack < SecondPress;
+    private bool IsUnseen => openedAt >= windows.Value.LastBack && Now - windows.Value.LastBack < SecondPress;
 
-    private bool TakesBack => !DisableEsc && !AreHidden && Windows.Value.AnswersBack && IsOnTop && !IsUnseen;
+    private bool TakesBack => !DisableEsc && !AreHidden && windows.Value.AnswersBack && IsOnTop && !IsUnseen;
 
     public void Register(object window, SystemEvent? handler)
     {
@@ -52,7 +52,7 @@ public sealed class WinTool
         this.handler = handler;
         openedAt = Now;
         VantorFunction.Windows.Push(window);
-        Windows.Value.Open.Add(this);
+        windows.Value.Open.Add(this);
         Broadcast.Register(OnSysMessage);
     }
 
@@ -62,7 +62,7 @@ public sealed class WinTool
     /// </summary>
     public static void Raise(object window)
     {
-        if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised)
+        if (windows.Value.Open.Find(tool => tool.window == window) is not { } raised)
             return;
 
         // The last to hear a broadcast has to be on top: those after it would take the same key for theirs once it has closed.
@@ -92,7 +92,7 @@ public sealed class WinTool
         }
         else if (TakesBack)
         {
-            Windows.Value.LastBack = Now;
+            windows.Value.LastBack = Now;
             if (handler?.Invoke(message.what, message.obj) != false)
                 LeaveStack(asked);
         }
@@ -101,7 +101,7 @@ public sealed class WinTool
     // Once only, or the end of a window would take a like one off the stack that is still open.
     private void LeaveStack(object closed)
     {
-        if (Windows.Value.Open.Remove(this))
+        if (windows.Value.Open.Remove(this))
             VantorFunction.Windows.Remove(closed);
     }
 

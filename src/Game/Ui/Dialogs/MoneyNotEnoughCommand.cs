@@ -29,7 +29,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 {
     public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";
 
-    private static readonly Dictionary<MoneyType, (string Title, Way[] Ways)> Listed = new()
+    private static readonly Dictionary<MoneyType, (string Title, Way[] Ways)> listed = new()
     {
         [MoneyType.Gold] = ("金币不足",
         [
@@ -123,7 +123,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             case MoneyType.Diamond:
                 SendInstanceCommand<ShowDialogCommand>(Define.UIName.RMBShop, RMBShopType.Diamond);
                 break;
-            case var _ when Listed.ContainsKey(money):
+            case var _ when listed.ContainsKey(money):
                 if (money == MoneyType.CatClawCoin)
                     OfferClawCoins();
 
@@ -142,7 +142,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     public void PopuMoneyNotEnough(MoneyType type, MoneyNotEnoughFrom from, long missing = 0)
     {
         int shopLevel = Player.Player_DataArchive!.shopLevel;
-        var (title, ways) = Listed[type];
+        var (title, ways) = listed[type];
         bool hasPack = KVX.Rule.DailyPacks.IsLeftToday(type);
         var open = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2));
         var links = open.Select(way => new LinkViewInfo

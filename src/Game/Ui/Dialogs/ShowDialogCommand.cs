@@ -6,14 +6,14 @@ namespace Dialog3D;
 /// <summary>Opens the dialog that the message's type names; the body goes to its mediator.</summary>
 public sealed class ShowDialogCommand : BaseCommand
 {
-    private static readonly string[] ONE_LAYER_DIALOG = [Define.UIName.Waiting, "GetRewardUIForm"];
+    private static readonly string[] onE_LAYER_DIALOG = [Define.UIName.Waiting, "GetRewardUIForm"];
 
     public override void Execute(INotification notification)
     {
         string name = notification.Type ?? "";
         QVFW.Log.ShowDebugLog("ShowDialogCommand:" + name, DebugLevel.Info, GetType());
         var forms = UIManager.GetInstance();
-        if (ONE_LAYER_DIALOG.Contains(name) && forms.GetForm(name) is { } open)
+        if (onE_LAYER_DIALOG.Contains(name) && forms.GetForm(name) is { } open)
         {
             WaitFor(open, notification.Body as RewardViewData);
             return;

@@ -14,7 +14,7 @@ public sealed partial class ResolutionManager
     /// <summary>How many pixels a canvas is higher on screens with curved edges.</summary>
     private const int CurvedEdges = 120;
 
-    private static readonly PerWorld<Vector2> Size = new(() => World.Screen);
+    private static readonly PerWorld<Vector2> size = new(() => World.Screen);
     private readonly List<SceneObject> fitted = [];
 
     /// <summary>
@@ -22,8 +22,8 @@ public sealed partial class ResolutionManager
     /// </summary>
     public static Vector2 Screen
     {
-        get => Size.Value;
-        set => Size.Value = value;
+        get => size.Value;
+        set => size.Value = value;
     }
 
     /// <summary>The cameras and canvases that were fitted to the screen.</summary>

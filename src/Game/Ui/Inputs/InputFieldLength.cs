@@ -31,8 +31,8 @@ public sealed class InputFieldLength : Component
         if (!Enum.IsDefined((SplitType)splitType))
             return "";
 
-        var end = 0;
-        var length = 0;
+        int end = 0;
+        int length = 0;
         while (end < input.Length && (length += Weight(input[end], (SplitType)splitType)) <= limit)
             end++;
 
@@ -46,7 +46,7 @@ public sealed class InputFieldLength : Component
     /// <summary>Writes stars over the sensitive words of a text.</summary>
     public static string FilterDirtyWord2(string text)
     {
-        foreach (var word in DirtyWords.All.Reverse())
+        foreach (string word in DirtyWords.All.Reverse())
             text = text.Replace(word, new string('*', word.Length));
 
         return text;
@@ -71,7 +71,7 @@ public sealed class InputFieldLength : Component
 
     public void Check()
     {
-        var kept = GetFilterLengthInput(input!.Text, characterLimit, (int)m_SplitType);
+        string kept = GetFilterLengthInput(input!.Text, characterLimit, (int)m_SplitType);
         input.Text = filterDirtyWord ? FilterDirtyWord2(kept) : kept;
     }
 

@@ -36,15 +36,15 @@ public abstract class ScrollCulling : Component
         if (Content.Get<VerticalLayout>() == null && Content.Get<GridLayout>() == null)
             return;
 
-        var top = scroll.Scrolled.Y;
-        var height = scroll.Viewport.Rect!.Height;
-        for (var i = 0; i < Content.Children.Count; i++)
+        float top = scroll.Scrolled.Y;
+        float height = scroll.Viewport.Rect!.Height;
+        for (int i = 0; i < Content.Children.Count; i++)
         {
             var item = Content.Children[i];
             if (item.Rect is not { } rect)
                 continue;
 
-            var upper = Content.Rect!.Max.Y - item.LocalPosition.Y - rect.Max.Y;
+            float upper = Content.Rect!.Max.Y - item.LocalPosition.Y - rect.Max.Y;
             Show(i, item, upper <= top + height && upper + rect.Height >= top);
         }
     }

@@ -6,8 +6,8 @@ namespace Zodizi;
 /// <summary>Stands on the root of every popup that <see cref="PopupManager"/> opens.</summary>
 public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
 {
-    private static readonly string[] Unobtrusive = ["Review.LoadingProgressUI", "Review.AchieveCompleteDialog"];
-    private static readonly PerWorld<List<string>> Open = new(() => []);
+    private static readonly string[] unobtrusive = ["Review.LoadingProgressUI", "Review.AchieveCompleteDialog"];
+    private static readonly PerWorld<List<string>> open = new(() => []);
 
     private readonly WinTool tool = new();
 
@@ -15,7 +15,7 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
     public delegate void CallOkButtonClick();
 
     /// <summary>How many popups are open, without those that stop nobody.</summary>
-    public static int DialogCount => Open.Value.Count(name => !Unobtrusive.Contains(name));
+    public static int DialogCount => open.Value.Count(name => !unobtrusive.Contains(name));
 
     public string DialogClassName => GetType().Name;
 
@@ -79,7 +79,7 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
     protected sealed override void Created()
     {
         tool.Register(this, OnSystemAction);
-        Open.Value.Add(GetType().FullName!);
+        open.Value.Add(GetType().FullName!);
         OnDialogAwake();
     }
 
@@ -87,7 +87,7 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
 
     protected sealed override void Destroyed()
     {
-        Open.Value.Remove(GetType().FullName!);
+        open.Value.Remove(GetType().FullName!);
         tool.Release(this);
         OnDialogDestroy();
     }

@@ -12,7 +12,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     public const string NAME = "DialogVantor";
     public const string MASK_SPRITE_CLICK = "[_ClickMask]";
 
-    private static readonly Layer[] Ordinary = [Layer.L_1, Layer.L_2, Layer.L_3, Layer.L_4];
+    private static readonly Layer[] ordinary = [Layer.L_1, Layer.L_2, Layer.L_3, Layer.L_4];
 
     private readonly SortedDictionary<int, SceneObject> cameras = [];
     private readonly SortedDictionary<Layer, SceneObject> canvases = [];
@@ -159,11 +159,11 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     /// <summary>The number of the next layer for ordinary popups; after the last one the first again.</summary>
     [PublicAPI]
     public static int _GetNextLayer(int number) =>
-        (int)Array.Find(Ordinary, layer => (int)layer > number) is > 0 and var next ? next : (int)Layer.L_1;
+        (int)Array.Find(ordinary, layer => (int)layer > number) is > 0 and var next ? next : (int)Layer.L_1;
 
     /// <summary>Counts the layers for ordinary popups from 1; any other is -1.</summary>
     [PublicAPI]
-    public static int _GetIndexOfLayer(Layer layer) => Array.IndexOf(Ordinary, layer) is >= 0 and var index ? index + 1 : -1;
+    public static int _GetIndexOfLayer(Layer layer) => Array.IndexOf(ordinary, layer) is >= 0 and var index ? index + 1 : -1;
 
     private bool IsOwn(SceneObject camera) => GetCamera(camera.Layer) == camera;
 

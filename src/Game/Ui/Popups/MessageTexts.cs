@@ -11,7 +11,7 @@ internal static class MessageTexts
     /// <summary>Heightens the card that a text stretches with by what the text lacks. On the tallest card the text shrinks.</summary>
     public static void MakeRoomOn(this Text text, Rect card)
     {
-        var missing = text.PreferredHeight - text.Object.Rect!.Height;
+        float missing = text.PreferredHeight - text.Object.Rect!.Height;
         if (missing > 0)
             card.SetHeight(MathF.Min(card.Height + missing, TallestCard));
     }

@@ -117,7 +117,7 @@ public partial class PopupManager
 
     public MessagePopupDialog _CreateMessageDialog(PopupMessageType type, bool showBackground, bool usePopMode = true, int version = 1)
     {
-        var path = version == 1 ? MessageTemplate : MessageTemplate + version;
+        string path = version == 1 ? MessageTemplate : MessageTemplate + version;
         SKColor? overlay = showBackground ? null : clear;
         var dialog = usePopMode
             ? _NewDialog_TopMode<MessagePopupDialog>(path, overlay: overlay)

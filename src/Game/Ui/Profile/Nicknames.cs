@@ -21,7 +21,8 @@ public static class Nicknames
     public static string RandomName()
     {
         var world = World.Current;
-        var lists = world.Content.ReadText(Lists)!.Split('\n', StringSplitOptions.TrimEntries).Select(line => line.Split(',')).ToArray();
+        string[] lines = world.Content.ReadText(Lists)!.Split('\n', StringSplitOptions.TrimEntries);
+        string[][] lists = lines.Select(line => line.Split(',')).ToArray();
         while (true)
         {
             var (first, second) = world.Random.Next(100) switch

@@ -88,7 +88,7 @@ public sealed class TranslateEffect : Component
     {
         var text = foreignLine.Text;
         border = Size - text.Object.Rect!.Size;
-        var room = Size.X - border.X;
+        float room = Size.X - border.X;
         text.Text = ForeignWords;
 
         var needed = text.Measure(room);
@@ -112,17 +112,17 @@ public sealed class TranslateEffect : Component
     private IEnumerator ShowSentence()
     {
         var lines = translatedLine.Text.Layout;
-        var time = lines.LineCount == 1 && lines.Length <= ShortLine ? TimePerLetter * lines.Length : TIME;
+        float time = lines.LineCount == 1 && lines.Length <= ShortLine ? TimePerLetter * lines.Length : TIME;
         cursor.ActiveSelf = true;
-        for (var i = 0; i < lines.LineCount; i++)
+        for (int i = 0; i < lines.LineCount; i++)
         {
             var (width, top, height) = lines.Line(i);
-            var isLast = i == lines.LineCount - 1;
-            var above = i == 0 ? 0 : border.Y / 2 + top;
-            var below = isLast ? Size.Y : border.Y / 2 + top + height;
+            bool isLast = i == lines.LineCount - 1;
+            float above = i == 0 ? 0 : border.Y / 2 + top;
+            float below = isLast ? Size.Y : border.Y / 2 + top + height;
 
             // The last line ends where its text does.
-            var end = isLast ? border.X / 2 + width : Size.X;
+            float end = isLast ? border.X / 2 + width : Size.X;
             Open(foreignRest, 0, below, Size.X, Size.Y);
             Open(translatedBefore, 0, 0, Size.X, above);
             cursor.Rect!.SetHeight(height);

@@ -14,7 +14,7 @@ public sealed class TypewriterEffect2 : TypewriterEffect
 
     public void AdaptSize()
     {
-        var before = Label.Text;
+        string before = Label.Text;
         AdaptParentSize(Object.Parent!, BaseSize + SetViewDialogueText(Words, HeightOfOneLine));
         SetText(before);
     }

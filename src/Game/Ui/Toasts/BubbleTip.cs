@@ -41,7 +41,7 @@ public sealed class BubbleTip : PoppingTip
     /// <summary>Breaks a long text into lines of similar length, so that no line holds a single word.</summary>
     private static float EvenWidth(Text text)
     {
-        var lines = MathF.Ceiling(text.PreferredWidth / WidestText);
+        float lines = MathF.Ceiling(text.PreferredWidth / WidestText);
         return lines > 1 ? MathF.Min(WidestText, text.PreferredWidth / lines + text.FontSize) : WidestText;
     }
 

@@ -45,7 +45,7 @@ public abstract class PoppingTip : Component, INeedsRect
         if (Object.GetAbove<Canvas>() is not { } canvas)
             return;
 
-        var room = MathF.Max(0, (canvas.Object.Rect!.Width - width) / 2 - Margin);
+        float room = MathF.Max(0, (canvas.Object.Rect!.Width - width) / 2 - Margin);
         var at = canvas.Object.ToLocal(Object.Position);
         Object.Position = canvas.Object.ToWorld(at with { X = Math.Clamp(at.X, -room, room) });
     }

@@ -58,7 +58,7 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
 
     private static SceneObject? Make(SceneObject parent, int version)
     {
-        var name = version switch { 1 => TIP_TAOST_NAME, 2 => TIP_TAOST_NAME2, _ => "" };
+        string name = version switch { 1 => TIP_TAOST_NAME, 2 => TIP_TAOST_NAME2, _ => "" };
         var made = VantorFunction.InstantiatePrefab("Prefabs/Common/" + name);
         made?.SetParent(parent, keepPlace: false);
         made?.Name = TIP_TAOST_NAME;

@@ -12,9 +12,9 @@ namespace KVX;
 /// </summary>
 public partial class ResourceManager
 {
-    private static readonly PerWorld<ResourceManager> Known = new(() => new ResourceManager());
+    private static readonly PerWorld<ResourceManager> known = new(() => new ResourceManager());
 
-    public static ResourceManager Instance => Known.Value;
+    public static ResourceManager Instance => known.Value;
 
     public static string GetEditorFilePathName(string filename) =>
         $"{(ToolSettings.Current.TablesFolder is { Length: > 0 } folder ? folder : FileUtil.GetCurrentPath())}/{filename}";
@@ -56,7 +56,7 @@ public partial class ResourceManager
     /// <summary>Sorts the rows by their ids, as texts where one is no number. Rows without an id stay where they are.</summary>
     public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty => Reorder(dataList, rows =>
     {
-        using var sorted = rows.Where(HasId).OrderBy(row => row.id, IdOrder).GetEnumerator();
+        using var sorted = rows.Where(HasId).OrderBy(row => row.id, idOrder).GetEnumerator();
         return [.. rows.Select(row => HasId(row) && sorted.MoveNext() ? sorted.Current : row)];
     });
 
@@ -101,7 +101,7 @@ public partial class ResourceManager
         return [.. sources.Select(source => (Path.GetFileName(source).Replace(".json", ""), ReadEditorFile(source)))];
     }
 
-    private static readonly Comparer<string> IdOrder = Comparer<string>.Create((a, b) =>
+    private static readonly Comparer<string> idOrder = Comparer<string>.Create((a, b) =>
         string.IsNullOrEmpty(a) || string.IsNullOrEmpty(b) ? 0
         : long.TryParse(a, NumberStyles.None, CultureInfo.InvariantCulture, out long first)
             && long.TryParse(b, NumberStyles.None, CultureInfo.InvariantCulture, out long second) ? first.CompareTo(second)
@@ -137,7 +137,7 @@ public partial class ResourceManager
     /// <summary>The order in which the shops show the rows.</summary>
     private static EditorData<T> OrderBySort<T>(EditorData<T> table, Func<T, int> sort) where T : BaseProperty
     {
-        Reorder(table.datas, rows => rows.OrderBy(sort).ThenBy(row => row.id, IdOrder));
+        Reorder(table.datas, rows => rows.OrderBy(sort).ThenBy(row => row.id, idOrder));
         return table;
     }
 

@@ -28,8 +28,8 @@ public sealed class UnlockTipUI : BaseDialog<UnlockTipUIMediator>
 /// <summary>Names for a moment what has just been unlocked.</summary>
 public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
 {
-    private const float waitTime = 2;
-    private const float delayTime = 2;
+    private const float WaitTime = 2;
+    private const float DelayTime = 2;
 
     public override void OnRegister(object data)
     {
@@ -46,7 +46,7 @@ public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
     /// <summary>It goes by itself, and the next tip waits for that.</summary>
     public override void Dismiss() { }
 
-    private void CloseDialogAsync(Action? closed) => view.FadeAway(view.Object.Need("UI"), waitTime, delayTime, () =>
+    private void CloseDialogAsync(Action? closed) => view.FadeAway(view.Object.Need("UI"), WaitTime, DelayTime, () =>
     {
         SendInstanceCommand<CloseDialogCommand>(Define.UIName.UnlockTip);
         closed?.Invoke();

@@ -8,7 +8,7 @@ namespace Dialog3D;
 /// </summary>
 public sealed class GetRewardDialogCommand : LoggedCommand
 {
-    private static readonly Dictionary<GoodsBigType, string> BigMode = new()
+    private static readonly Dictionary<GoodsBigType, string> bigMode = new()
     {
         [GoodsBigType.Cat] = Define.UIName.NewCat,
         [GoodsBigType.Waiter] = Define.UIName.NewWaiter,
@@ -21,7 +21,7 @@ public sealed class GetRewardDialogCommand : LoggedCommand
         {
             QVFW.Log.ShowDebugLog("no reward", DebugLevel.Error, GetType());
         }
-        else if (rewards is [var only] && BigMode.TryGetValue(only.type, out string? card))
+        else if (rewards is [var only] && bigMode.TryGetValue(only.type, out string? card))
         {
             SendInstanceCommand<ShowDialogCommand>(card,
                 string.IsNullOrEmpty(notification.Type) ? only.id : new Newcomers([only.id], notification.Type));
