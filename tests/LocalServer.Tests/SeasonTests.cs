@@ -21,28 +21,42 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("unknown opponent", Report(1001, 500));
         var rivals = Offer();
         Assert.Equal(5, rivals.Length);
-        var strongest = rivals[^1];
-        Assert.Equal("wrong score", Report(strongest.Id, strongest.Score - 1));
-        Assert.Equal("OK", Report(strongest.Id, strongest.Score + 1));
-        Assert.Equal("OK", Report(strongest.Id, strongest.Score + 1)); // the first answer may have been lost
+        var rival = rivals[3]; // the last would lead up a grade
+        Assert.Equal("wrong score", Report(rival.Id, rival.Score - 1));
+        Assert.Equal("OK", Report(rival.Id, rival.Score + 1));
+        Assert.Equal("OK", Report(rival.Id, rival.Score + 1)); // the first answer may have been lost
         Assert.Single(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
 
-        // The next opponents stand above the place that was won, whatever the game says of itself.
-        Assert.All(Offer(), rival => Assert.True(rival.Rank < strongest.Rank));
+        // The next opponents suit the place that was won, whatever the game says of itself.
+        Assert.All(Offer()[1..], next => Assert.True(next.Rank < rival.Rank));
     }
 
     [Fact]
-    public void Whoever_stands_higher_is_never_the_weaker_opponent()
+    public void Each_list_has_somebody_weak_below_the_player_and_somebody_strong_whose_seat_leads_up()
     {
-        for (int day = 1; day < 7; day++)
+        int own = 1000;
+        for (int day = 1; day < 6; day++)
         {
             game.Pass(.9);
-            var rivals = Offer().OrderByDescending(rival => rival.Rank).ToList();
-            Assert.Equal(rivals.Select(rival => rival.Usual).Order(), rivals.Select(rival => rival.Usual));
+            var rivals = Offer();
+            Assert.Equal(rivals.OrderByDescending(rival => rival.Rank), rivals);
+            Assert.InRange(rivals[0].Rank, own - 1, 1000);
+            Assert.InRange(rivals[^1].Rank, 1, 20);
             Assert.True(rivals[^1].Usual > rivals[0].Usual);
-            Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.85, rival.Usual * 1.15));
-            Assert.Equal("OK", Report(rivals[0].Id, rivals[0].Score + 1));
+            Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.65, rival.Usual * 1.35));
+            Assert.Equal("OK", Report(rivals[1].Id, rivals[1].Score + 1));
+            own = rivals[1].Rank;
         }
+    }
+
+    [Fact]
+    public void Asking_again_and_again_brings_no_luck_as_the_same_two_lists_alternate_until_the_next_match()
+    {
+        game.Pass(1);
+        int[][] lists = [.. Enumerable.Range(0, 4).Select(_ => Offer().Select(rival => rival.Id).ToArray())];
+        Assert.NotEqual(lists[0], lists[1]);
+        Assert.Equal(lists[0], lists[2]);
+        Assert.Equal(lists[1], lists[3]);
     }
 
     [Fact]
@@ -73,7 +87,7 @@ public sealed class SeasonTests : IDisposable
     public void A_match_that_runs_at_the_end_of_the_season_counts_for_it()
     {
         game.Pass(1);
-        var (rival, rank, score, _) = Offer()[^1];
+        var (rival, rank, score, _) = Offer()[3];
         PassToSettlement();
         Assert.Equal("OK", Report(rival, score + 1));
         game.Pass(1 / 24.0);

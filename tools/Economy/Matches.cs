@@ -8,6 +8,11 @@ internal static class Matches
     /// <summary>The coins of a season's best, from a place on. The page of awards has a row for each.</summary>
     private static readonly (int Place, int Coins)[] seasonAwards = [(1, 180), (2, 140), (3, 100), (4, 87), (11, 80), (21, 64), (51, 32)];
 
+    /// <summary>
+    /// The coins of a won match in each grade. They rise so steeply that going up early pays, and at the end of a season the sure win does.
+    /// </summary>
+    private static readonly int[] winAwards = [4, 6, 9, 13, 18];
+
     public static void Write(Content content)
     {
         var guests = content.Read(Content.Hub + "CustomerSource").Select(row => row.Text("id")).ToList();
@@ -25,7 +30,7 @@ internal static class Matches
         content.Write("ShopCompetitionScene/Config/AwardResultSource", Enumerable.Range(1, 5).Select(grade => new
         {
             level = grade.ToString(),
-            SucessAward = (3 + grade).ToString(),
+            SucessAward = winAwards[grade - 1].ToString(),
             failAward = "1",
         }));
         content.Write("ShopCompetitionScene/Config/RankSource", Enumerable.Range(1, 100).Select(rank => new

@@ -29,7 +29,7 @@ internal readonly record struct DayFall(DayPiece Piece, string Rate, int Count)
 /// <summary>A row of the sheet: the idea of a day.</summary>
 /// <param name="New">What comes up for the first time, or null.</param>
 /// <param name="Pieces">What the letters of the figure stand for.</param>
-/// <param name="Says">The idea as the player reads it when the day begins, or nothing.</param>
+/// <param name="Says">The idea as the player reads it when the day begins, or nothing. After a "~" it asks to wait.</param>
 internal sealed record DayIdea(int Day, DayHardness Hardness, DayPiece? New, string NewName, string Figure,
     Dictionary<char, DayPiece> Pieces, List<DayFall> Falls, string Idea, string Says);
 
@@ -40,6 +40,7 @@ internal sealed class DaySheet
 {
     public const int Hundred = 100;
     private const int Decade = 10;
+    private const char Waits = '~';
 
     // Later days take one of these for another, as long as they know it.
     private static readonly int[][] alike =
@@ -56,6 +57,9 @@ internal sealed class DaySheet
     private readonly List<(DayFall Fall, string Says)> themes = [];
     private readonly Dictionary<int, string> saidAgain = [];
 
+    // What who has lost a day may try next.
+    private readonly Dictionary<int, string> triedNext = [];
+
     public DaySheet()
     {
         foreach (string[] cells in RowsOf("days.md"))
@@ -70,6 +74,12 @@ internal sealed class DaySheet
                 saidAgain.Add(day, cells[1]);
             else if (cells[0].Contains(' '))
                 themes.Add((FallOf(cells[0]), cells[1]));
+        }
+
+        foreach (string[] cells in RowsOf("lost.md"))
+        {
+            if (int.TryParse(cells[0], CultureInfo.InvariantCulture, out int day))
+                triedNext.Add(day, cells[1]);
         }
 
         RefuseWhatIsUnknown();
@@ -95,7 +105,16 @@ internal sealed class DaySheet
     /// <summary>
     /// The idea of any day in the player's words. The first day that takes up an earlier one tells what ten days have in common.
     /// </summary>
-    public string SaysOn(int day)
+    public string SaysOn(int day) => WordsOn(day).TrimStart(Waits);
+
+    /// <summary>Whether the idea of a day asks to wait with what could be done at once.</summary>
+    public bool WaitsOn(int day) => WordsOn(day).StartsWith(Waits);
+
+    /// <summary>What who has lost a day may try next, or null. Days that tell their idea in other words have no such advice.</summary>
+    public string? NextOn(int day) =>
+        triedNext.GetValueOrDefault(HasOwn(day) || WordsOn(day) != rows[EarlierOf(day)].Says ? day : EarlierOf(day));
+
+    private string WordsOn(int day)
     {
         if (HasOwn(day))
             return rows[day].Says;

@@ -77,8 +77,10 @@ internal sealed class HallDays(Content content)
     }
 
     private void WriteIdeas() => content.Write("Config/Level/DayIdeas",
-        Enumerable.Range(1, content.Read("Config/Level/level").Count).Select(day => new { id = $"{day}", idea = sheet.SaysOn(day) })
-            .Where(row => row.idea.Length > 0));
+        Enumerable.Range(1, content.Read("Config/Level/level").Count).Select(day => new
+        {
+            id = $"{day}", idea = sheet.SaysOn(day), waits = sheet.WaitsOn(day) ? true : (bool?)null, next = sheet.NextOn(day),
+        }).Where(row => row.idea.Length > 0));
 
     /// <summary>The house tells how busy the next day is.</summary>
     private void WriteHardness()

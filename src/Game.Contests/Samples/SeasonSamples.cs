@@ -16,6 +16,8 @@ public static class SeasonSamples
 
     private static readonly string[] names = ["林小满", "老周不加糖", "栗子妈妈", "北巷阿哲", "爱吃薄荷的第七位店长"];
 
+    private static readonly int[] ranks = [470, 112, 56, 19, 8];
+
     private static Facade Messages => Facade.GetInstance();
 
     /// <summary>Gives the player dishes, cats and tickets.</summary>
@@ -93,8 +95,12 @@ public static class SeasonSamples
 
     public static void Opponents()
     {
-        Begin(2, 160);
-        Messages.SendCommand(COMMAND_ShowOpponentSetUI, SeasonProxies.Season.ShopCompetition_Data, COMMAND_ShowOppoPlayer);
+        var season = Begin(2, 160);
+        long own = LineUpOffer.BestScore(SeasonProxies.Season);
+        foreach (var (i, rival) in season.oppoList!.STE!.Index())
+            rival.ability = $"{(int)(own * (0.7 + (i * 0.14)))}";
+
+        Messages.SendCommand(COMMAND_ShowOpponentSetUI, season, COMMAND_ShowOppoPlayer);
     }
 
     public static void LineUp(int picks)
@@ -188,7 +194,7 @@ public static class SeasonSamples
 
     private static OppoPlayer Rival(string name, int i) => new()
     {
-        uid = $"{1001 + i}", nick = name, headid = $"1,{i + 2}", duanwei = "2", ranknum = $"{130 - (i * 25)}", ability = $"{90 + (i * 35)}",
+        uid = $"{1001 + i}", nick = name, headid = $"1,{i + 2}", duanwei = "2", ranknum = $"{ranks[i]}", ability = $"{90 + (i * 35)}",
         cattype = $"{i + 3}", zodizitype = "9", foodtype = "22", catscore = "120", zodiziscore = "90", foodscore = "100",
     };
 

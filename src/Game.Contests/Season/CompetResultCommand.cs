@@ -9,8 +9,8 @@ namespace ShopCompetitionScene;
 public sealed class CompetResultCommand : FormCommand
 {
     private const int Won = 1;
-    private const int LastPromoted = 20;
-    private const int HighestGrade = 5;
+    internal const int LastPromoted = 20;
+    internal const int HighestGrade = 5;
 
     /// <summary>A winner takes the place of an opponent who stood higher. The first 20 of a grade go up to the next.</summary>
     public static void Climb(ShopCompetitionData season, int rivalRank)

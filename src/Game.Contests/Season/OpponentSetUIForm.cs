@@ -9,10 +9,8 @@ namespace ShopCompetitionScene;
 /// <summary>Who can be challenged, and what the week's theme asks for.</summary>
 public sealed class OpponentSetUIForm : SeasonPage
 {
-    /// <summary>An opponent whose usual score is below this share of the player's best one hardly wins on a good day.</summary>
-    private const float Safe = 0.9f;
-
-    private static readonly SKColor easy = new(0x4f, 0x8f, 0x3a), even = new(0xb8, 0x6a, 0x1f), hard = new(0xc4, 0x45, 0x2a);
+    private static readonly SKColor full = SKColors.White, empty = new(0xff, 0xff, 0xff, 0x38);
+    private static readonly SKColor rising = new(0xc4, 0x55, 0x2a), plain = new(0x8f, 0x62, 0x41);
 
     [NotASetting] public Action<string>? ChallengAction { get; set; }
 
@@ -26,21 +24,37 @@ public sealed class OpponentSetUIForm : SeasonPage
     {
         var players = data.oppoList?.STE ?? [];
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
-        Object.Write("Btm/oppoPanel/best", $"最强阵容 {own}分");
         foreach (var (i, item) in Grid.Children.Index())
         {
             item.ActiveSelf = i < players.Count;
             if (item.ActiveSelf)
-                Fill(item, players[i], own);
+                Fill(item, players[i], data, own);
         }
 
         UpdateDuanweiInfo(data);
+        Object.Write("Btm/oppoPanel/advice", $"""
+            爪印越多，越有把握。还剩{data.MatchTicket}张比赛券。
+            {(CanRise(data) ? "前20名晋级" : "赛季结束时，前100名有奖")}，输了不掉名次。对手由游戏扮演。
+            """);
     }
 
     public void UpdateDuanweiInfo(ShopCompetitionData data)
     {
         Object.Write("Btm/oppoPanel/duanwei/Text", data.rankNum < 1000 ? $"{data.rankNum}位" : "999+位");
         Object.Paint("Btm/oppoPanel/duanwei/icon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
+        ShowPay(data);
+    }
+
+    /// <summary>What a win pays, and what it would pay a grade higher.</summary>
+    private void ShowPay(ShopCompetitionData data)
+    {
+        var pay = Part("Btm/oppoPanel/pay");
+        pay.Write("now", $"{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 1)}");
+        foreach (string name in (string[])["arrow", "nextIcon", "nextCoin", "next"])
+            pay.Show(name, CanRise(data));
+
+        pay.Paint("nextIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei + 1}"));
+        pay.Write("next", $"{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei + 1, 1)}");
     }
 
     /// <summary>Without a theme for the player's grade the labels stay hidden.</summary>
@@ -65,16 +79,28 @@ public sealed class OpponentSetUIForm : SeasonPage
         OnClick("Btm/ButtonRecord", ClickSound, () => RecordAction?.Invoke());
     }
 
+    private static bool CanRise(ShopCompetitionData data) => data.duanwei < CompetResultCommand.HighestGrade;
+
     /// <param name="own">What the player can score at best.</param>
-    private void Fill(SceneObject item, OppoPlayer player, long own)
+    private void Fill(SceneObject item, OppoPlayer player, ShopCompetitionData data, long own)
     {
         item.Paint("icon", Rule.LoadPlayerHead(player.headid));
         item.Write("Text", SeasonRows.Name(player.nick));
         item.Write("rankbg/rank", $"第{player.ranknum}位");
-        long usual = Cell.Long(player.ability);
-        item.Write("usual", $"平时{usual}分");
-        item.Part("usual").Get<Text>()!.Tint = usual < own * Safe ? easy : usual <= own ? even : hard;
+        int paws = Odds.LevelOf(Odds.Against(player, own));
+        for (int paw = 1; paw <= Odds.Levels; paw++)
+            item.Part($"odds/paw{paw}").Get<Image>()!.Tint = paw <= paws ? full : empty;
+
+        ShowGain(item, Cell.Number(player.ranknum), data);
         RegisterGameObjectEvent(item.Part("Button"), PointerKinds.Click, _ => Choose(player.uid ?? ""), ClickSound);
+    }
+
+    private static void ShowGain(SceneObject item, int rank, ShopCompetitionData data)
+    {
+        bool leadsUp = CanRise(data) && rank <= CompetResultCommand.LastPromoted;
+        string places = rank < data.rankNum ? $"升{data.rankNum - rank}位" : "名次不变";
+        item.Write("gain", leadsUp ? $"升到{SeasonRows.NameOf(data.duanwei + 1)}" : places);
+        item.Part("gain").Get<Text>()!.Tint = leadsUp ? rising : plain;
     }
 
     private void Choose(string uid)

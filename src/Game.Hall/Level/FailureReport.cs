@@ -50,11 +50,14 @@ internal static class FailureReport
         ? "客人还差" + string.Join('、', lacking.CountBy(NameOf).Select(material => $"{material.Value}份{material.Key}"))
         : "";
 
-    /// <summary>The day's idea is what wins it. Where there is none, the player learns how a missing material is made.</summary>
+    /// <summary>
+    /// The day's idea is what wins it, so the player reads how to go about it, or at least the idea again. Where there is none, they learn
+    /// how a missing material is made.
+    /// </summary>
     private static string HintOf(GameController session, int cause)
     {
         if (session.Idea is { Length: > 0 } idea)
-            return $"窍门：{idea}";
+            return DayIdeaSign.AdviceFor(idea) is { Length: > 0 } advice ? $"下次试试：{advice}" : $"窍门：{idea}";
 
         return LackingAt(cause).Find(material => material.level > 1) is { } missing
             ? $"三份{NameOf(missing, missing.level - 1)}连在一起，就是{NameOf(missing)}"

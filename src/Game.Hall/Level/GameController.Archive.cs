@@ -21,6 +21,9 @@ public sealed partial class GameController
     /// </summary>
     internal string? Idea => g_archiving?.idea ?? (BeganWithOtherVisitors ? null : DayIdeaSign.IdeaOf(gameType, level));
 
+    /// <summary>Whether the idea asks to wait with what could be done at once.</summary>
+    internal bool IsIdeaToWait => Idea is { Length: > 0 } idea && DayIdeaSign.IsToWait(idea);
+
     private bool BeganWithOtherVisitors => IsPlayByArchiving && !g_archiving!.gameVisitors.Select(left => WishOf(left.visitorInfo))
         .SequenceEqual(VisitorsController.ReadBoardVisitors(level).Select(WishOf));
 

@@ -23,11 +23,22 @@ internal sealed class Season : Feature
     private const int OpeningLevel = 15;
     private const string LetterGift = "12,4,20";
 
+    /// <summary>One short of the last place that somebody holds, so that there is one left when the player holds this.</summary>
+    private const int LowestOffered = Seat.LastRank - 2;
+
+    /// <summary>How many lists there are before a match. After the last comes the first again, so waiting for luck is vain.</summary>
+    private const int Lists = 2;
+
     /// <summary>
-    /// The ranks of the opponents, as shares of the player's own. They lie so close together that a well-grown shop beats the highest at
-    /// first and hardly the second later: no place of the list is always the best one.
+    /// The ranks of the opponents, as shares of the player's own. The first sits below, so that there always is somebody to beat for the
+    /// coins alone. One more is added who leads up a grade.
     /// </summary>
-    private static readonly double[] reaches = [.85, .7, .5, .3, .1];
+    private static readonly double[] reaches = [3, .7, .3, .07];
+
+    private const double FarthestInHighestGrade = .06;
+
+    /// <summary>From the bottom of a grade, the one who leads up is the third or so; from rank 50 on the thirteenth.</summary>
+    private const double GateSlope = .45;
 
     private readonly SeasonLadder ladder;
 
@@ -110,28 +121,22 @@ internal sealed class Season : Feature
         };
     }
 
-    /// <summary>Opponents above the player's seat as the server knows it, the nearest first. None during the settlement.</summary>
+    /// <summary>
+    /// One opponent below the player's seat as the server knows it, and the others above, the nearest first. None during the settlement.
+    /// </summary>
     private List<object> OfferOpponents(Ask ask)
     {
         if (IsSettling || Get(ask.Player) is not { } entrant)
             return [];
 
         long season = Current;
-        var draw = Town.Draw(ask.Player, Back.Now);
+        long lastMatch = entrant.Fights is [var last, ..] ? last.Time : season;
+        var draw = Town.Draw(ask.Player, lastMatch + (entrant.ListsSeen++ % Lists));
         var holders = ladder.NeighboursIn(season, entrant.Grade, ShareOf(season), entrant.Rank);
         List<Offer> offers = [];
         List<object> shown = [];
-        foreach (double reach in reaches)
+        foreach (int rank in DrawRanks(entrant.Seat, holders.Keys, draw))
         {
-            int rank = Math.Max(1, (int)(entrant.Rank * reach * (.9 + (draw.NextDouble() * .2))));
-
-            // A neighbour at about this rank is preferred to a stranger.
-            rank = holders.Keys.Where(held => Math.Abs(held - rank) <= rank / 6).DefaultIfEmpty(rank).First();
-
-            // Near the top there are too few ranks above the player, so lower ones follow.
-            while (rank == entrant.Rank || offers.Exists(offer => offer.Rank == rank))
-                rank++;
-
             var seat = new Seat(entrant.Grade, rank);
             var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
             var rival = ladder.RivalAt(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
@@ -156,9 +161,41 @@ internal sealed class Season : Feature
         }
 
         // This answer may get lost. The player then goes on with the list before, which is still on the screen.
-        entrant.Offers = [.. entrant.Offers.TakeLast(reaches.Length), .. offers];
+        entrant.Offers = [.. entrant.Offers.TakeLast(offers.Count), .. offers];
         Back.Save(Name, entrants);
         return shown;
+    }
+
+    /// <summary>The ranks of the opponents for who holds a seat, the lowest first.</summary>
+    /// <param name="held">Ranks of neighbours, who are preferred to strangers at about the same rank.</param>
+    private static IEnumerable<int> DrawRanks(Seat own, IEnumerable<int> held, Random draw)
+    {
+        List<int> ranks = [];
+
+        // Somebody whose seat leads up a grade. The nearer the player has come, the weaker is the one who may be challenged.
+        if (own.Grade < Seat.Grades)
+            ranks.Add(Free(Seat.LastPromoted * Math.Pow((double)Seat.LastPromoted / own.Rank, GateSlope) * Vary(), Seat.LastPromoted));
+        else
+            ranks.Add(Free(own.Rank * FarthestInHighestGrade * Vary(), LowestOffered));
+
+        foreach (double reach in reaches)
+            ranks.Add(Free(own.Rank * reach * Vary(), LowestOffered));
+
+        return ranks.OrderDescending();
+
+        double Vary() => .9 + (draw.NextDouble() * .2);
+
+        int Free(double wanted, int lowest)
+        {
+            int rank = Math.Clamp((int)wanted, 1, lowest);
+            rank = held.Where(other => Math.Abs(other - rank) <= rank / 6 && other <= lowest).DefaultIfEmpty(rank).First();
+
+            // Near the top there are too few ranks above the player, so lower ones follow.
+            while (rank == own.Rank || ranks.Contains(rank))
+                rank++;
+
+            return rank;
+        }
     }
 
     private string TakeResult(Ask ask)
@@ -182,6 +219,7 @@ internal sealed class Season : Feature
             (entrant.Grade, entrant.Rank) = before.AfterWinAgainst(rival.Rank);
 
         entrant.Offers.Clear();
+        entrant.ListsSeen = 0;
         int gain = isWon ? Math.Max(0, before.Rank - rival.Rank) : 0;
         entrant.Fights.Insert(0, new Fight { Rival = rival.Id, Time = Back.Now, IsWon = isWon, Gain = gain });
         entrant.Fights.RemoveRange(Math.Min(KeptFights, entrant.Fights.Count), Math.Max(0, entrant.Fights.Count - KeptFights));
@@ -297,6 +335,10 @@ internal sealed class Season : Feature
 
         /// <summary>The opponents who were offered last, the matches of this season, and how the last seasons ended.</summary>
         public List<Offer> Offers { get; set; } = [];
+
+        /// <summary>How many lists were shown since the last match.</summary>
+        public int ListsSeen { get; set; }
+
         public List<Fight> Fights { get; set; } = [];
         public List<Result> Past { get; set; } = [];
 

@@ -9,7 +9,7 @@ internal readonly record struct Seat(int Grade, int Rank)
     public const int Grades = 5;
     public const int LastRank = 1001;
 
-    private const int LastPromoted = 20;
+    public const int LastPromoted = 20;
 
     public static Seat First => new(1, LastRank);
 
@@ -51,13 +51,16 @@ internal sealed class SeasonLadder(Back back)
     private const double Typical = .6;
 
     /// <summary>How much more than the last seat of a grade the first one scores.</summary>
-    private const double Rise = 1.2;
+    private const double Rise = 1.25;
 
-    /// <summary>By how much a holder may be better or worse on the day than usual.</summary>
-    private const double Luck = .1;
+    /// <summary>By how much a holder suits the theme better or worse than their seat lets expect. So each list holds a chance.</summary>
+    private const double Character = .1;
+
+    /// <summary>By how much a holder may be better or worse on the day than usual. The game's <c>Odds</c> count on it.</summary>
+    private const double Luck = .3;
 
     /// <summary>What the last seat of each grade usually scores, as a share of a typical line-up.</summary>
-    private static readonly double[] atTheFoot = [.57, .56, .55, .56, .6];
+    private static readonly double[] atTheFoot = [.52, .58, .64, .71, .78];
 
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
@@ -98,7 +101,10 @@ internal sealed class SeasonLadder(Back back)
     public Neighbour VisitorAt(long season, Seat seat) =>
         back.Town.Find(Town.FirstVisitor + ((int)(season % 50) * Seat.Grades * Seat.LastRank) + seat.Overall)!;
 
-    /// <summary>What the holder of a seat fields against a player. Within a grade, a higher seat never has the lower usual score.</summary>
+    /// <summary>
+    /// What the holder of a seat fields against a player. Higher seats are stronger on the whole, but each holder suits a
+    /// theme more or less.
+    /// </summary>
     public Rival RivalAt(Neighbour holder, long season, Seat seat, int playerLevel)
     {
         var theme = ThemeOf(season, seat.Grade);
@@ -112,7 +118,8 @@ internal sealed class SeasonLadder(Back back)
         ];
         double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
         double climbed = 1 - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank));
-        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed));
+        double suits = 1 + (Character * ((2 * Town.Draw(holder.Id, season).NextDouble()) - 1));
+        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed)) * suits;
         double usual = Math.Clamp(wanted, offers.Sum(pieces => pieces[0].Score), offers.Sum(pieces => pieces[^1].Score));
 
         // All holders choose from the same pieces. Their own taste only says which of the line-ups with the wanted score it is.

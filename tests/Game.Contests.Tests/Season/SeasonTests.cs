@@ -145,9 +145,9 @@ public sealed class SeasonTests
         stage.BeginMatch();
         Assert.False(stage.IsOpen("CompetResultUIForm"));
         var standing = stage.Standing;
-        Assert.NotEqual(ShopCompetitionData.Unplaced, standing.Rank);
+        Assert.NotEqual((1, ShopCompetitionData.Unplaced), standing);
         stage.ComeBackAfter(TimeSpan.FromMinutes(1));
-        Assert.Equal(coins + 4, Coins);
+        Assert.Equal(coins + SeasonProxies.ResultAwards.GetAwardNum(standing.Grade, 1), Coins);
         Assert.Equal(standing, stage.Standing);
     }
 

@@ -41,6 +41,20 @@ public sealed class HintTests : IDisposable
         Assert.Equal(expected, string.Join(' ', hint.Take(1)));
     }
 
+    [Theory]
+    [InlineData("0 U, 24 c1, 17 c1", false, "")]
+    [InlineData("0 U, 24 c1, 17 c1", true, "0")]
+    [InlineData("0 U, 6 c1, 24 c1, 17 c1", true, "6")]
+    [InlineData("0 U, 6 U, 24 c1", true, "")] // Two sugars for one material are a waste.
+    public void A_hint_saves_sugars(string board, bool mayTakeSugar, string expected)
+    {
+        var cells = PlainBoard.Lay(board).CopyCells();
+        var free = HexGridCommonMethod.FreePlaces(cells);
+        var hint = HexGridCommonMethod.GetSparingStep(cells, free, new OrderNeeds([1], 2), mayTakeSugar);
+        Assert.Equal(expected, string.Join(' ', hint.Take(1)));
+        Assert.Equal((int)MaterialEnum.Universal, cells[0].GetCellType(0));
+    }
+
     [Fact]
     public void Without_an_order_there_is_no_hint() => Assert.Empty(HexGridCommonMethod.GetNextStep(PlainBoard.Lay("24 c3").cells, 1));
 

@@ -43,7 +43,8 @@ public sealed class LevelPlayTests : IDisposable
                     AssertSameAfterLeaving(grid, data);
             }
 
-            Assert.Equal(level.StepsLeft == 0 && !HexGridCommonMethod.IsHexGridFull(grid.cells, true) ? 2 : 1, level.FailedCause);
+            bool isFull = HexGridCommonMethod.IsHexGridFull(grid.cells, isIncludeSkill: false);
+            Assert.Equal(level.StepsLeft == 0 && !isFull ? 2 : 1, level.FailedCause);
         }
 
         Assert.True(moves > 5 * files.Length / each, $"{moves} moves");

@@ -106,6 +106,33 @@ public sealed class DayIdeaTests : PopupStage
         Assert.Equal(IdeaOf(13), Read());
     }
 
+    /// <summary>One of these days asks to keep the sugars, the other one to wait with three alike until a fourth is there.</summary>
+    [Theory]
+    [InlineData(17, true)]
+    [InlineData(28, false)]
+    public void A_hint_never_leads_against_the_idea(int day, bool isHelpful)
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        ChooseCats(8);
+        foreach (var card in World.FindAll<IntroductionDialogController>())
+            card.OnReturn();
+
+        World.Advance(10);
+        Assert.Equal(isHelpful, Marked().Count > 0);
+        Assert.DoesNotContain((int)MaterialEnum.Universal, Marked());
+
+        // When the steps run out, the visitor comes first.
+        HallLevelSamples.TakeSteps(VisitorsController.Instance.GetGameVisitorStep() - 2);
+        HexGrid.Instance.StartHelpTimer();
+        World.Advance(10);
+        Assert.NotEmpty(Marked());
+
+        static List<int> Marked() =>
+            [.. HexGrid.Instance.cells.Where(cell => cell.Marks.Any(mark => mark.Active)).Select(cell => cell.GetCellType(0))];
+    }
+
     private static string IdeaOf(int day) =>
         LevelTable.Read<DayIdeaList>(PlayGameResourceAsset.ConfigLevel_DayIdeas_File).datas.Single(row => row.id == $"{day}").idea;
 

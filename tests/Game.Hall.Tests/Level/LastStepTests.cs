@@ -47,7 +47,8 @@ public sealed class LastStepTests : PopupStage
     /// <summary>Who is still being taught has no money for steps, and is shown how the missing material is made.</summary>
     [Theory]
     [InlineData(1, "三份1级咖啡连在一起，就是2级咖啡")]
-    [InlineData(14, "窍门：墙后锁着三处好料，各差一份")]
+    [InlineData(110, "窍门：抹茶粉只怕炸弹")] // an idea without advice
+    [InlineData(14, "下次试试：贴着墙合成，先开一个口")]
     public void The_report_of_a_lost_day_says_what_would_have_served_the_guest(int day, string hint)
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);

@@ -8,23 +8,26 @@ public sealed partial class cat
     private InfOfHelp? search;
 
     private static HexGrid Board => HexGrid.Instance;
+    private static VisitorsController Visitors => VisitorsController.Instance;
 
-    /// <summary>Searches for a good move and marks it on the board, or stops all running searches.</summary>
+    /// <summary>
+    /// Searches for a good move and marks it on the board, or stops all running searches. A hint never leads against the idea of the day:
+    /// what that asks to keep is only taken when the steps run out.
+    /// </summary>
     public void Help(bool show)
     {
         search?.isAbort = true;
         search = null;
-        if (!show)
+        if (!show || (GameController.Instance.IsIdeaToWait && Visitors.HasStepToSpare))
             return;
 
-        VisitorsController.Instance.GetGameVisitorFood(out int level);
         var cells = Board.CopyCells();
         var started = search = new InfOfHelp
         {
-            needLevel = level,
             order = MakeZodiziController.Instance.Missing,
             cells = cells,
             addMaterialIndexs = HexGridCommonMethod.FreePlaces(cells),
+            mayTakeSugar = !(Visitors.HasStepToSpare && Visitors.IsMoreWantedLater),
         };
         Loom.RunAsync(() => ShowHelpThread(started));
     }
@@ -35,7 +38,7 @@ public sealed partial class cat
             return;
 
         Log.Info("ShowHelpThread - RunAsync");
-        var kList = HexGridCommonMethod.GetNextStep(obj.cells, obj.needLevel, obj.addMaterialIndexs, obj.order);
+        var kList = HexGridCommonMethod.GetSparingStep(obj.cells, obj.addMaterialIndexs, obj.order, obj.mayTakeSugar);
         if (obj.isAbort)
             return;
 
@@ -52,13 +55,13 @@ public sealed partial class cat
     {
         public volatile bool isAbort;
 
-        /// <summary>The level that the visitor at the board wants.</summary>
-        public int needLevel { get; init; }
-
         public OrderNeeds? order { get; init; }
 
         public required List<HexCell> cells { get; init; }
 
         public required List<int> addMaterialIndexs { get; init; }
+
+        /// <summary>Whether no later visitor needs the sugars more.</summary>
+        public bool mayTakeSugar { get; init; }
     }
 }

@@ -22,6 +22,7 @@ public sealed class DayIdeaSign : Component
     public Button lamp { get; set; } = null!;
 
     private static GameController Level => GameController.Instance;
+    private static List<DayIdea> Ideas => LevelTable.Read<DayIdeaList>(ConfigLevel_DayIdeas_File).datas;
 
     /// <summary>Shows the idea of the level once, if it is a day that has one. No popup and no notice may hide it.</summary>
     public void Show()
@@ -37,6 +38,12 @@ public sealed class DayIdeaSign : Component
     /// <summary>What is special about a level, or null if it isn't a day that has an idea.</summary>
     internal static string? IdeaOf(GameTypeEnum type, int level) =>
         type is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel ? IdeaOf(level) : null;
+
+    /// <summary>Whether an idea asks to wait with what could be done at once.</summary>
+    internal static bool IsToWait(string idea) => Ideas.Exists(row => row.idea == idea && row.waits);
+
+    /// <summary>What to try next, for who has lost a day with this idea. Some ideas have no such advice.</summary>
+    internal static string AdviceFor(string idea) => Ideas.Find(row => row.idea == idea)?.next ?? "";
 
     protected override void Started()
     {
@@ -61,7 +68,7 @@ public sealed class DayIdeaSign : Component
     private static string? IdeaOf(int day)
     {
         string number = day.ToString(CultureInfo.InvariantCulture);
-        return LevelTable.Read<DayIdeaList>(ConfigLevel_DayIdeas_File).datas.Find(row => row.id == number)?.idea;
+        return Ideas.Find(row => row.id == number)?.idea;
     }
 }
 
@@ -73,6 +80,12 @@ namespace GameScene
     {
         public string id = "";
         public string idea = "";
+
+        /// <summary>Whether it asks to wait with what could be done at once. Hints then wait, too.</summary>
+        public bool waits;
+
+        /// <summary>What to try next, for who has lost the day.</summary>
+        public string next = "";
     }
 
     [Serializable]

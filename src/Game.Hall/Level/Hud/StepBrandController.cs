@@ -10,6 +10,9 @@ using static GameTypeEnum;
 public sealed class StepBrandController : Component
 {
     private const float Size = 0.85f, FullBar = 6.3f, MarkWay = 0.88f, TrailDepth = -2;
+
+    // The bar makes room for the cost.
+    private const float BarAlone = -0.7f, BarAboveCost = -0.5f;
     private const int MostFloating = 99, MostPasses = 100;
 
     private static readonly Vector3 entryFrom = new(0.3f, 0.6f, 0), floatFrom = new(1.22f, -0.7f, -2), countFrom = new(0.6f, 0.6f, 1);
@@ -41,6 +44,9 @@ public sealed class StepBrandController : Component
     public WorldText costtext1 { get; set; } = null!;
 
     public WorldText costtext2 { get; set; } = null!;
+
+    /// <summary>The cost with its word. It stays hidden until steps begin to cost something.</summary>
+    public SceneObject costs { get; set; } = null!;
 
     /// <summary>The bar of the steps that are left.</summary>
     public SceneObject progress1 { get; set; } = null!;
@@ -161,6 +167,14 @@ public sealed class StepBrandController : Component
         SetBar(progress2, number < lastSteps ? left : LastStepsBar);
         lateSteps.ActiveSelf = CostsIncome && number > 0 && number <= lastSteps;
         lateSteps.Need<WorldText>("words").Text = $"下一步成本+{VisitorsController.Instance.NextStepCost}";
+        ShowCostIfItMatters();
+    }
+
+    private void ShowCostIfItMatters()
+    {
+        costs.ActiveSelf = CostsIncome && (lateSteps.ActiveSelf || shownCost > (int)VisitorsController.BasicCost);
+        var bar = progress1.Parent!;
+        bar.LocalPosition = bar.LocalPosition with { Y = costs.ActiveSelf ? BarAboveCost : BarAlone };
     }
 
     private void Pop(int number)
@@ -222,6 +236,7 @@ public sealed class StepBrandController : Component
     {
         shownCost = number;
         costtext1.Text = costtext2.Text = number.ToString(CultureInfo.InvariantCulture);
+        ShowCostIfItMatters();
     }
 
     private void FloatUp(int rise)

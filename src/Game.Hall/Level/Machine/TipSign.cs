@@ -9,11 +9,14 @@ namespace GameScene;
 /// </summary>
 public sealed class TipSign : Component
 {
-    private const float FlyingDepth = -5, CoinWidth = 0.24f, JumpHeight = 0.12f, JumpTime = 0.14f, JumpPause = 0.06f;
+    // What flies up begins below the sign, which hangs at the upper edge of the screen.
+    private static readonly Vector3 beginOfFlight = new(0, -1.6f, -5);
+
+    private const float CoinWidth = 0.24f, JumpHeight = 0.12f, JumpTime = 0.14f, JumpPause = 0.06f;
     private const int Step = 10, Most = 100;
 
     // After these days the player knows the rule, so the sign only shows while there is something to gain.
-    private const int DaysOfRule = 10;
+    private const int DaysOfRule = 5;
 
     private readonly List<SceneObject> coins = [];
     private SceneObject? beckoning;
@@ -105,7 +108,7 @@ public sealed class TipSign : Component
 
         var flying = Flying.Make();
         GameUtility.SetAllChildLayer(flying, "Layer2");
-        flying.Position = Object.Position with { Z = FlyingDepth };
+        flying.Position = Object.Position with { Z = 0 } + beginOfFlight;
         flying.Need<WorldText>("words").Text = sum >= Most ? "小费翻倍啦" : $"小费 +{raise}%";
         Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
     }

@@ -77,6 +77,12 @@ public sealed partial class VisitorsController
             .SelectMany(visitor => Common.GetIntegerArray(KindOf(visitor)).Select(kind => (kind, visitor.zodiziLevel)))
     ];
 
+    /// <summary>Whether a later visitor wants a higher level than the present one.</summary>
+    internal bool IsMoreWantedLater => gameVisitor is { } visitor && WantedLater.Exists(wish => wish.Level > visitor.GetLevel());
+
+    /// <inheritdoc cref="GameVisitorController.HasStepToSpare"/>
+    internal bool HasStepToSpare => gameVisitor is { HasStepToSpare: true };
+
     /// <summary>
     /// Whether the last visitor at the board still waits for free, and a better material would raise the tips. Before that, steps to spare
     /// are for the next drink.
