@@ -39,13 +39,6 @@ public static partial class ClientDefineFunction
             Records.SaveTimeData();
     }
 
-    [PublicAPI]
-    public static void DeleteOnlineTimeStatistics(Time? record, string key, bool autosave)
-    {
-        if (record?.onlineCountList.RemoveAll(counter => counter.timestamp == key) > 0 && autosave)
-            Records.SaveTimeData();
-    }
-
     public static float GetOnlineTimeStatistics(Time? record, string key) =>
         record?.onlineCountList.Find(counter => counter.timestamp == key)?.count ?? 0;
 

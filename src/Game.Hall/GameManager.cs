@@ -4,7 +4,7 @@ using KVX;
 using QVFW;
 
 /// <summary>The parts that all scenes of the hall share: which scene is played, which came before, and the back key.</summary>
-public sealed class GameManager : KVX.SingletonMono<GameManager>
+public sealed partial class GameManager : KVX.SingletonMono<GameManager>
 {
     /// <summary>The scene of the hall's levels.</summary>
     public const string LevelSceneName = "GameScene";
@@ -82,29 +82,6 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         SysConfig.Jc_Help.QuitGame();
     }
 
-    /// <summary>Loads a scene, in place of the others or beside them. Null when the scene is open already or was loaded at once.</summary>
-    /// <param name="sync">Whether the scene is loaded before the call returns.</param>
-    /// <param name="force">Whether to load the scene again if it is open.</param>
-    [PublicAPI]
-    public SceneLoad? LoadScene(string sceneName, bool isShowLoading, bool sync, bool force, bool additive)
-    {
-        if (!force && sceneName == currentScene)
-            return null;
-
-        if (isShowLoading && LoadingCanvasPrefab.Length > 0 && Loading.Alive() == null)
-        {
-            Loading = World.Templates.Make(LoadingCanvasPrefab);
-            Loading.KeepAcrossScenes();
-        }
-
-        CurrentSceneName = sceneName;
-        if (!sync)
-            return World.Scenes.Load(sceneName, additive);
-
-        World.Scenes.LoadNow(sceneName, additive);
-        return null;
-    }
-
     /// <summary>Unloads the current scene.</summary>
     public void Return()
     {
@@ -129,9 +106,6 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         string report = $$"""{"uid":{{JsonText.Quote(userId)}} , "txt":"{{Convert.ToBase64String(log)}}"}""";
         HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.Delete(LogFile), _ => { });
     }
-
-    [PublicAPI]
-    public void GotoAppStore() { }
 
     public void TimerOut() => isCanTap = true;
 

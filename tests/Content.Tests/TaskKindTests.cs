@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Engine;
 using Gloabal;
 using static Game.Tests.Content.Relations;
 
@@ -32,6 +33,16 @@ public sealed partial class TaskKindTests
             tables.Expect(isDeed ? told.Contains($"{kind}") : rule.Contains($"TaskType.{kind}"), task, "type", $"nothing counts {kind}");
             tables.Expect(page.Contains($"`{kind}`"), task, "type", $"docs/tasks.md doesn't say what counts for {kind}");
         }
+
+        tables.Report();
+    }
+
+    [Fact]
+    public void EachKindOfTaskHasAPicture()
+    {
+        using var world = new World(GameContent.Index);
+        foreach (var task in Tasks)
+            tables.Expect(world.Pictures.Find("Task/" + task.Text("type")) != null, task, "type", "no picture shows what is meant");
 
         tables.Report();
     }

@@ -11,23 +11,17 @@ namespace Game.Tests.Hub;
 public sealed class EntranceDrawerTests
 {
     [Fact]
-    public void What_matters_today_stands_out_and_the_rest_waits_under_one_dot()
+    public void Entrances_wait_in_drawers_under_one_dot()
     {
         using var hub = new HubStage();
-        Assert.Equal(["btn_stallMatch", "btn_treasure"], Outside(hub));
-        Assert.True(hub.Find("btn_treasure/reddot").Active);
-        Assert.False(hub.Find("btn_union").Active);
-
-        // Only offers wait in the drawer so far.
-        var drawer = hub.Find("More").Get<EntranceDrawer>()!;
-        Assert.False(hub.Find("More/btn_drawer/reddot").Active);
-        RedDot.ShowReddot(hub.Find("btn_ranking/reddot"), true);
-        drawer.Arrange();
+        Assert.Empty(Outside(hub));
+        Assert.False(hub.Find("btn_treasure").Active);
         Assert.True(hub.Find("More/btn_drawer/reddot").Active);
 
+        // Offers alone don't call the player.
         RedDot.ShowReddot(hub.Find("btn_treasure/reddot"), false);
-        drawer.Arrange();
-        Assert.Equal(["btn_stallMatch", "btn_ranking"], Outside(hub));
+        hub.Find("More").Get<EntranceDrawer>()!.Arrange();
+        Assert.False(hub.Find("More/btn_drawer/reddot").Active);
     }
 
     [Fact]
@@ -67,9 +61,6 @@ public sealed class EntranceDrawerTests
         EntranceDrawer.Visit(hub.Find("btn_union"));
         hub.World.Advance(1.2);
         Assert.Equal(["btn_masterMatch", "btn_ranking"], Outside(hub));
-        EntranceDrawer.Visit(hub.Find("btn_ranking"));
-        hub.World.Advance(1.2);
-        Assert.Equal(["btn_masterMatch", "btn_treasure"], Outside(hub));
     }
 
     [Fact]

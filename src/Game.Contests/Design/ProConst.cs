@@ -1,10 +1,9 @@
 using Dialog3D;
-using Engine;
 
 namespace RareviZudiriMatchScene;
 
 /// <summary>The names that the parts of the design contest share.</summary>
-public static class ProConst
+public static partial class ProConst
 {
     public static class UIForm
     {
@@ -65,7 +64,7 @@ public static class ProConst
         public const string MESSAGE_PlayerInfo = "PlayerInfo";
     }
 
-    public static class ConstValue
+    public static partial class ConstValue
     {
         /// <summary>Good votes that fill a day's scale when there is no table.</summary>
         public const int VotedNum = 50;
@@ -76,22 +75,5 @@ public static class ProConst
         public const int Star_50 = 64;
 
         public static string GetDesignerNick(double score) => ContestStanding.GetDesignerNick(score);
-
-        /// <summary>About how many take part at this time of the day.</summary>
-        [PublicAPI]
-        public static int GetRandomPlayers()
-        {
-            var time = World.Current.Time.Date.TimeOfDay;
-            var (least, most) = time.TotalHours switch
-            {
-                > 6 and < 11 => (58, 71),
-                > 11 and < 13 => (150, 259),
-                > 13 and < 19 => (101, 1224),
-                > 19 => (7001, 8008),
-                > 0 and < 2 => (456, 561),
-                _ => (100, 109),
-            };
-            return World.Current.Random.Next(least, most + 1);
-        }
     }
 }

@@ -22,7 +22,7 @@ public class RareviZudiriMatchArchive : BaseData
 /// The save of the contest: first the player's designs, from the kitchen to the prize, then the designer's score, and last the votes on
 /// others. Hub and contest share one, since either may write it.
 /// </summary>
-public class RareviZudiriMatchArchiveProxy : BaseDataProxy
+public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
 {
     public new const string NAME = nameof(RareviZudiriMatchArchiveProxy);
     public const string PATH = "GameData//RareviZudiriMatch//Level.json";
@@ -60,9 +60,6 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     public long VoteIndex => Archive.voteIndex;
 
     private RareviZudiriMatchArchive Archive => RareviZudiriMatch_Archive;
-
-    [PublicAPI]
-    public void SetDefault() => Data = new RareviZudiriMatchArchive();
 
     private void Load()
     {

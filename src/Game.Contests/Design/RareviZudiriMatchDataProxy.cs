@@ -10,7 +10,7 @@ namespace RareviZudiriMatchScene;
 /// Asks the server for all that the contest shows, and hands each answer to its screen: the themes and the way to the kitchen, then the
 /// player's designs with their results and prizes, and last the votes on others.
 /// </summary>
-public class RareviZudiriMatchDataProxy : BaseDataProxy
+public partial class RareviZudiriMatchDataProxy : BaseDataProxy
 {
     public new const string NAME = nameof(RareviZudiriMatchDataProxy);
 
@@ -77,7 +77,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <summary>There is room for one design only, so a new one takes the place of a design that couldn't be sent.</summary>
     private void AskAboutKeptDesign(Action cook) => KVX.Rule.Base.PopupMessage(
         "上一份作品还没有上传\n现在重新设计，它就没有了", "先上传", "重新设计",
-        () => UpLoadDesginInfo(archiveProxy.RareviZudiriMatch_Archive.curSelectMatch), cook);
+        () => UpLoadDesginInfo(archiveProxy.RareviZudiriMatch_Archive.curSelectMatch), cook, LossButton.Right);
 
     /// <summary>Goes on if the server takes designs now, and says so if it doesn't.</summary>
     public void WhenOpen(Action then) => AskWhetherOpen(open =>
@@ -279,48 +279,4 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
             new PopuMessageViewData { showMode = 0, msg = text, centerTxt = button, centerNotify = then, sound = sound });
 
     public static double GetVoteScore(int totalnum, int sucessnum) => VoteResult.GetVoteScore(totalnum, sucessnum);
-
-    [PublicAPI]
-    public void GetRankList() => AskRanking(reply =>
-    {
-        data.ranlistResponse = reply;
-        Engine.Log.Info($"res.Ste.Count:{reply.STE?.Count}");
-        SendNotification(COMMAND_ShowRankList, data);
-    });
-
-    /// <summary>The designers for the town's leaderboards.</summary>
-    [PublicAPI]
-    public void GetSyncRank(Action<List<RankItem>>? call) => AskRanking(reply => call?.Invoke(
-    [
-        .. (reply.STE ?? []).Select((row, place) => new RankItem
-        {
-            uid = row.uid ?? "", headid = row.headid ?? "", names = row.names ?? "", score = row.success ?? "", rankNum = $"{place + 1}",
-        }),
-    ]));
-
-    [PublicAPI]
-    private void AskRanking(Action<RanlistResponse> show) => Server.Request_Common_Ranklist<RanlistResponse>(
-        new RankListRequest { uid = data.uid, sid = data.serverid },
-        reply =>
-        {
-            if (reply != null)
-                show(reply);
-        },
-        error => Fail("获取排行榜失败：", error));
-
-    /// <param name="call">Gets 1 when designs are taken.</param>
-    [PublicAPI]
-    public void CanJoinMatch(Action<int>? call) => AskWhetherOpen(open => call?.Invoke(open), () => call?.Invoke(0));
-
-    [PublicAPI]
-    public byte[]? LoadDesignInfo() => DesignUpload.LoadDesignInfo();
-
-    [PublicAPI]
-    public static int GetTotal(List<MatchResultData> list) => VoteResult.GetTotal(list);
-
-    [PublicAPI]
-    public static T? DeepCopyByXml<T>(T obj) => WWWTextureMgr.DeepCopyByXml(obj);
-
-    [PublicAPI]
-    public void SetData(RareviZudiriMatchData newData) => Data = newData;
 }

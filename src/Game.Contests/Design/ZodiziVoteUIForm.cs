@@ -11,7 +11,7 @@ namespace RareviZudiriMatchScene;
 /// Where the player judges others. It shows the theme with the day's rewards, then one pair after another, and after each vote how both
 /// designs stand. To agree with most of the others is a good vote. The parts "UI1", "UI2" and "UI3" are the theme, the pair and the result.
 /// </summary>
-public sealed class ZodiziVoteUIForm : PageForm
+public sealed partial class ZodiziVoteUIForm : PageForm
 {
     private const float TimeOfResult = 3;
     private const float TimeToGrow = .3f;
@@ -198,9 +198,6 @@ public sealed class ZodiziVoteUIForm : PageForm
         Contest.SetAndShowReward(VoteRewards.PrizeOf(index));
         UpdateVoteRedDot?.Invoke();
     }
-
-    [PublicAPI]
-    public void GetGuideFirstReward() => GetVoteReward(0);
 
     /// <summary>Shows the next pair of designs to judge.</summary>
     public void ShowDesignInfo(RareviZudiriMatchData data)

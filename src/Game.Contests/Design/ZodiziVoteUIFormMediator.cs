@@ -5,7 +5,7 @@ using static RareviZudiriMatchScene.ProConst.NotifyType;
 namespace RareviZudiriMatchScene;
 
 /// <summary>The page on which the player chooses the better one of two designs, and can report one.</summary>
-public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMediator<ZodiziVoteUIForm>(NAME, form)
+public sealed partial class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMediator<ZodiziVoteUIForm>(NAME, form)
 {
     public new const string NAME = nameof(ZodiziVoteUIFormMediator);
 
@@ -42,7 +42,4 @@ public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMedi
         Form.VoteUp = Form.VoteDown = null;
         Form.reportSubmit = null;
     }
-
-    [PublicAPI]
-    public static void ShowMessage(string text) => RareviZudiriMatchDataProxy.ShowBox(text);
 }

@@ -5,7 +5,7 @@ using QVFW;
 namespace ShopCompetitionScene;
 
 /// <summary>The names and pictures that the parts of the season share.</summary>
-public static class ProConst
+public static partial class ProConst
 {
     /// <summary>The names of the grades, from 1 up.</summary>
     public static IReadOnlyDictionary<int, string> DIC_DUANWEI_TAG_NAME => ContestStanding.DIC_DUANWEI_TAG_NAME;
@@ -68,14 +68,11 @@ public static class ProConst
     public static class SpriteForm;
 
     /// <summary>Null where there is no such picture.</summary>
-    public static class CommonLoad
+    public static partial class CommonLoad
     {
         private const string Textures = @"ShopCompetitionScene\Textures\";
 
         public static Picture? LoadDuanWeiIcon(string pId) => ContestStanding.LoadDuanWeiIcon(pId);
-
-        [PublicAPI]
-        public static Picture? LoadDuanWeiSprite(string pId) => Load("doll", pId);
 
         /// <param name="num">1 to 3; 4 stands for all later places.</param>
         public static Picture? LoadRankNumSprite(string num) => Load("ranknum", num);

@@ -8,7 +8,7 @@ using static StallMatchScene.ProConst.Notify;
 namespace StallMatchScene;
 
 /// <summary>The entry of the stall match. The tower, <see cref="PKScript"/>, stands on the same object.</summary>
-public sealed class StartGame() : SceneEntry(commands, proxies)
+public sealed partial class StartGame() : SceneEntry(commands, proxies)
 {
     private static readonly (string Name, Func<ICommand> Make)[] commands =
     [
@@ -37,15 +37,6 @@ public sealed class StartGame() : SceneEntry(commands, proxies)
         Facade.SendCommand(COMMAND_StartupGame);
         Facade.SendCommand(COMMAND_StartGame);
         Facade.SendCommand(COMMAND_Guide);
-    }
-
-    /// <summary>Makes ready for whoever opens the screens over the hub.</summary>
-    /// <param name="mapLv">Is not used, like the other two: the screens name the level themselves when they are opened.</param>
-    [PublicAPI]
-    public void StartLevel4Task(int mapLv, int bigLv, int smallLv)
-    {
-        RegisterCommand();
-        RegisterProxy();
     }
 
     protected override void Started()

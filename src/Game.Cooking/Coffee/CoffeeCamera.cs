@@ -5,7 +5,7 @@ using Engine;
 namespace CookingScene.Coffee;
 
 /// <summary>The ways from the bench to the mat, to the view of the cup from above, and back.</summary>
-public sealed class CoffeeCamera(cooking_zodizi game)
+public sealed partial class CoffeeCamera(cooking_zodizi game)
 {
     /// <summary>The size of a cup on the stage, at which the widest handle stays in the picture.</summary>
     internal const float StagedCup = 0.9f;
@@ -26,17 +26,6 @@ public sealed class CoffeeCamera(cooking_zodizi game)
 
     /// <summary>Makes a smaller cup fill the view as the usual one does.</summary>
     private float Magnified => UsualCup / game.CupObj.benchScale;
-
-    /// <summary>Goes close to the cup on the counter, or back to the whole bench.</summary>
-    [PublicAPI]
-    public IEnumerator Zoom_Scene(bool amplify, float time)
-    {
-        zooming = true;
-        yield return Wait.Seconds(time);
-        Aim(amplify ? new Vector2(-0.51f, -1.75f) : new Vector2(0, camera_y), amplify ? 0.15625f : 1, 0.3f);
-        game.goback.ActiveSelf = amplify;
-        yield return Follow(40);
-    }
 
     internal void Start()
     {
@@ -87,7 +76,11 @@ public sealed class CoffeeCamera(cooking_zodizi game)
         game.camera_main.Object.Position = new Vector3(closeUp, Rig.Position.Z);
         game.CupTouchObj.LocalScale = Vector3.One;
         game.CupObj.Object.LocalScale *= StagedCup;
-        game.cloth.Need("舞台").ActiveSelf = true;
+
+        var stage = game.cloth.Need("舞台");
+        stage.ActiveSelf = true;
+        if (!game.win)
+            stage.Get<Sprite>()!.Source = CookingGame.SadStage;
     }
 
     /// <summary>Steps back to make room for the bag, while the stage fades in.</summary>

@@ -6,7 +6,7 @@ using QVFW;
 namespace CookingScene.Coffee;
 
 /// <summary>Judges the finished drink, takes its photo, and then packs it for a customer or reveals it behind a curtain.</summary>
-public sealed class CoffeeFinish(cooking_zodizi game)
+public sealed partial class CoffeeFinish(cooking_zodizi game)
 {
     private const int FewestStrokes = 3;
 
@@ -284,8 +284,4 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         Photograph(Cooking_capture.ShareKind);
         game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
-
-    /// <summary>Ends the run as won, without any verdict.</summary>
-    [PublicAPI]
-    public static void testwin() => CookingRun.Win();
 }

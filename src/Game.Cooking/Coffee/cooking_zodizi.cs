@@ -9,7 +9,7 @@ using QVFW;
 /// The coffee kitchen. It holds the scene's objects and the state of the run, and passes the pointer to the bench or the latte brush.
 /// Its own object follows the pointer and carries the pictures of the latte tools.
 /// </summary>
-public sealed class cooking_zodizi : CookingGame
+public sealed partial class cooking_zodizi : CookingGame
 {
     private bool isMouseDown;
 
@@ -87,9 +87,6 @@ public sealed class cooking_zodizi : CookingGame
 
     public static void Guide7() => Running?.Lesson.BeginFoam();
 
-    [PublicAPI]
-    public static void Guide8() => CoffeeFinish.testwin();
-
     public static void ShowNewDish()
     {
         if (Running is { } game)
@@ -98,31 +95,7 @@ public sealed class cooking_zodizi : CookingGame
 
     public static void LeaveGuide() => Running?.Lesson.Leave();
 
-    /// <summary>Sets how many particles an effect gives off along its way; with 0 it gives off none at all.</summary>
-    /// <param name="startsize">Their width; -1 leaves it as it is.</param>
-    [PublicAPI]
-    public static IEnumerator LzPlay(Particles lz, int Count, float startsize)
-    {
-        if (startsize != -1)
-            lz.Width = new Vector2(startsize);
-
-        lz.RateOverDistance = Math.Min(Count, 0);
-        if (Count <= 0)
-        {
-            lz.Rate = Count;
-            yield break;
-        }
-
-        // The jump to the place where it starts must leave no trail.
-        yield return null;
-        lz.RateOverDistance = Count;
-    }
-
     public override void share() => Finish.shareIE();
-
-    /// <summary>For developers: shows how like its pattern the latte art is.</summary>
-    [PublicAPI]
-    public void testp() => text1?.Text = $"{Finish.SavePng()}";
 
     /// <param name="path">A point of the world, or <see cref="CookingGame.LivePointer"/>.</param>
     public void TouchDown(Vector2 path)

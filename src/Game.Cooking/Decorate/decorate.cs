@@ -11,7 +11,7 @@ using QVFW;
 /// The decoration panel of the dessert kitchens. The player drags decorations from its pages onto the food, and chooses one there to
 /// move, turn, size or colour it. The kitchen hands it every touch, and reads from <see cref="Placed"/> what lies on the food.
 /// </summary>
-public sealed class decorate : Component
+public sealed partial class decorate : Component
 {
     private AdornCatalogue catalogue = null!;
 
@@ -338,20 +338,6 @@ public sealed class decorate : Component
     public Vector2 PlaceOf(Face face) => food!.ToWorld(new Vector3(face.At, 0)).AsVector2();
 
     public SceneObject CategoryOf(string id) => Categories.Children[id[0] - '1'];
-
-    [PublicAPI]
-    public void openTest() => isTest = true;
-
-    /// <summary>Whether the decoration that was touched last lies over a collider of this name.</summary>
-    [PublicAPI]
-    public bool IsInto(string name)
-    {
-        var below = new List<Collider2D>();
-        if (chosen != null)
-            World.Physics.AllAt(chosen.Object.Position.AsVector2(), below);
-
-        return below.Exists(collider => collider.Name == name);
-    }
 
     /// <summary>The upright box around a collider, in the world.</summary>
     private readonly record struct Extent(Vector2 Min, Vector2 Max)

@@ -8,7 +8,7 @@ namespace CookingScene;
 /// The frame of the four dessert kitchens. It starts the run, hands each press, drag and release to the kitchen and to the decoration
 /// panel, and answers the buttons that all kitchens have. A kitchen adds its tools and stages.
 /// </summary>
-public abstract class DessertKitchen : CookingGame
+public abstract partial class DessertKitchen : CookingGame
 {
     private const string DecorationStep = "装饰";
 
@@ -516,17 +516,4 @@ public abstract class DessertKitchen : CookingGame
     public void StartLoop(string name) => musicAC = AudioComponent.PlayAudio(camera_main.Object, name, AudioLoopEnum.Loop);
 
     public void StopLoop() => musicAC?.Stop();
-
-    /// <summary>For developers: leaves as if the dish had been won.</summary>
-    [PublicAPI]
-    public static void testwin() => CookingRun.Win();
-
-    /// <summary>For developers: whirls the tool in the hand upwards, to see how it looks.</summary>
-    [PublicAPI]
-    public void test1()
-    {
-        Hand.Toolobj?.TiltBy(-1200, 2);
-        Hand.Toolobj?.MoveYTo(1.5f, 2).Ease(Ease.Linear);
-        Hand.Tool?.toolobj.SlideLocalTo(Vector2.Zero, 2).Ease(Ease.InCubic);
-    }
 }

@@ -172,6 +172,9 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private void SetStage(float seconds)
     {
         var stage = kitchen.World.Find("room/stage")!;
+        if (!kitchen.win && Kind != CookingType.Delivery)
+            stage.Get<Sprite>()!.Source = CookingGame.SadStage;
+
         stage.ActiveSelf = true;
         stage.FadeTo(1, seconds).From(0);
         kitchen.camera_main.Object.GlideY(stage.Position.Y, seconds);

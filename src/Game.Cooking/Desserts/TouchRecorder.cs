@@ -8,17 +8,13 @@ namespace CookingScene;
 /// Writes down the gestures of a run, for developers: for each the seconds since the one before, then its points in the world, as in
 /// <c>#0|#-0.520,-2.390|-0.520,-2.390|</c>.
 /// </summary>
-public sealed class TouchRecorder
+public sealed partial class TouchRecorder
 {
     private readonly StringBuilder log = new();
     private readonly StringBuilder gesture = new();
     private double lastRelease;
 
     public string TouchLog => log.ToString();
-
-    /// <summary>Writes the parts between semicolons as the lines of a file.</summary>
-    [PublicAPI]
-    public static void WriteAllFile(string FileName, string txt) => File.WriteAllLines(FileName, txt.Split(';'));
 
     public void Press(Vector2 at, double now)
     {

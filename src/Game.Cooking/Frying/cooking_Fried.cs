@@ -3,7 +3,7 @@ using CookingScene;
 using Engine;
 
 /// <summary>The doughnut kitchen: fry, dip into sauce, add toppings, serve on a plate.</summary>
-public sealed class cooking_Fried : DessertKitchen
+public sealed partial class cooking_Fried : DessertKitchen
 {
     public const int Raw = 0, Fried = 1, Dipped = 2, Topped = 3, Served = 4;
 
@@ -235,11 +235,4 @@ public sealed class cooking_Fried : DessertKitchen
         volume[0] = Fryer.Seconds;
         toppings.Measure();
     }
-
-    /// <summary>For developers: plays the gestures of "TouchLog.txt" in the working folder.</summary>
-    [PublicAPI]
-    public void ButtonPlayBack() => Run(new TouchReplay(this).PlayBack(TouchReplay.ReadAllFile("TouchLog.txt").FirstOrDefault() ?? ""));
-
-    [PublicAPI]
-    public void testscore() => TestBt?.Text = $"{GetFaceScore()}";
 }

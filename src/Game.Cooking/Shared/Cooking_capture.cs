@@ -3,7 +3,7 @@ using Engine;
 using KVX;
 
 /// <summary>Photographs a dish alone, into the folder where the kind of run expects it.</summary>
-public sealed class Cooking_capture : Component
+public sealed partial class Cooking_capture : Component
 {
     /// <summary>The kind of photo that is shared; the others are those of <see cref="CookingType"/>.</summary>
     public const int ShareKind = 88;
@@ -66,9 +66,6 @@ public sealed class Cooking_capture : Component
 
         root.Layer = 0;
     }
-
-    [PublicAPI]
-    public static void WriteAllFile(string FileName, string txt) => FileUtil.WriteFile(FileName, txt, append: true);
 
     /// <summary>False when the disk refuses the picture. An older one of that name is removed, lest it be taken for this.</summary>
     public static bool TryWrite(string path, byte[] picture)

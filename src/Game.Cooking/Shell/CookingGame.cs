@@ -13,6 +13,9 @@ public abstract class CookingGame : Component
     /// <summary>Ends the question before an unfinished dish is handed in.</summary>
     protected internal const string HowToInsist = "真要交就再点一次";
 
+    /// <summary>The ground of a failed dish: rain in place of rays, so that it doesn't look almost won.</summary>
+    internal const string SadStage = "Kitchen/Coffee/sadStage";
+
     /// <summary>Two taps within so many seconds are one that has slipped, and answer no question.</summary>
     private const float DoubleTap = 0.3f;
 
@@ -107,6 +110,7 @@ public abstract class CookingGame : Component
     {
         var wish = goback.Parent!.Need("wish");
         wish.Need<Image>("picture").Picture = Steps.Wish;
+        wish.Need("missing").ActiveSelf = Steps.Wish != Steps.img.Picture;
         wish.PopIn().Ease(Ease.OutBack);
     }
 

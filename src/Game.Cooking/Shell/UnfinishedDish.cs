@@ -44,7 +44,7 @@ internal sealed class UnfinishedDish(CookingGame game)
             return;
         }
 
-        Base.PopupAdaptMessage("提示", question, yes, "接着做", act, null, TextAlign.Top);
+        Base.PopupAdaptMessage("提示", question, yes, "接着做", act, null, TextAlign.Top, LossButton.Left);
         if (game.Heat is { IsPlaying: true } heat)
             game.Run(Hold(heat));
     }

@@ -8,6 +8,9 @@ namespace Dialog3D;
 /// <summary>A guild's page. Whoever isn't a member can join from here, and its managers let others in.</summary>
 public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
 {
+    private const int HeightOfMember = 198, HeightWithoutMembers = 764;
+    private const int LeastHeight = 1160, GreatestHeight = 1600;
+    private const float GrowthSeconds = 0.2f;
     private const int LongestNumber = 8;
     private const int LongestDescription = 40;
 
@@ -54,9 +57,18 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
         holder.Des.Text = ServerTexts.OneLine(guild.contents.ReplaceLineEndings(" "), LongestDescription);
         mGuildScrollAdapter.dataList = guild.peoples;
         mGuildScrollAdapter.NotifyDataChanged();
+        FitCard(guild.peoples.Count);
         holder.EmptyTip.ActiveSelf = false;
         ShowButtons(isLoaded: true);
         ShowApplication();
+    }
+
+    /// <summary>A young guild would leave most of a full page empty.</summary>
+    private void FitCard(int members)
+    {
+        var card = view.Object.Need("UI").Rect!;
+        float height = Math.Clamp(HeightWithoutMembers + (members * HeightOfMember), LeastHeight, GreatestHeight);
+        World.Current.Tweens.Value(card.Height, height, GrowthSeconds, card.SetHeight, view.Object).Ease(Ease.OutSine);
     }
 
     private void ShowApplication()

@@ -81,6 +81,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
             enableLeftClose = true,
             enableRightClose = true,
             leftNotify = GiveUp,
+            Loss = LossButton.Left,
             rightNotify = () => isAsking = false,
         });
     }

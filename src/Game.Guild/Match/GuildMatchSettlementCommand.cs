@@ -77,6 +77,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
             enableRightClose = true,
             leftNotify = () => UpLoad(count),
             rightNotify = GiveUp,
+            Loss = LossButton.Right,
         });
     }
 

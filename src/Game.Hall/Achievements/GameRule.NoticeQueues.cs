@@ -29,9 +29,6 @@ public static partial class GameRule
             Definition.Global.g_achievementReachAwardList.Clear();
         }
 
-        [PublicAPI]
-        public static void ShowUnlockReachDialog(string description) => unlocked.Value.Add(new() { name = description });
-
         /// <summary>Shows one notice at a time. Waiting notices are kept when the scene changes, but not for another player.</summary>
         private sealed class NoticeQueue
         {

@@ -19,12 +19,9 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Offers another daily gift for an advert. Whoever opens the popup plays the advert and closes the popup.</summary>
-    public sealed class DayGiftAdTipDialog : BaseDialog
+    public sealed partial class DayGiftAdTipDialog : BaseDialog
     {
         private BasePopupDialog.CallConfirmButtonClick? confirmed;
-
-        [PublicAPI]
-        public void OnConfirmClick(BasePopupDialog.CallConfirmButtonClick callback) => confirmed = callback;
 
         protected override void OnDialogAwake()
         {

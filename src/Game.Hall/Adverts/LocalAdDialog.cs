@@ -4,7 +4,7 @@ using Zodizi;
 namespace Review;
 
 /// <summary>Shows the cafe's own posters for half a minute, in place of an advert. One of its two callbacks runs at the end.</summary>
-public sealed class LocalAdDialog : BaseDialog
+public sealed partial class LocalAdDialog : BaseDialog
 {
     private const int TIME_MAX = 30, SecondsPerPoster = 6;
 
@@ -15,12 +15,6 @@ public sealed class LocalAdDialog : BaseDialog
     public delegate void CallLocalAdComplete();
 
     public delegate void CallLocalAdSkip();
-
-    [PublicAPI]
-    public void SetOnLocalAdComplete(CallLocalAdComplete callback) => completed = callback;
-
-    [PublicAPI]
-    public void SetOnLocalAdSkip(CallLocalAdSkip callback) => skipped = callback;
 
     protected override void OnDialogAwake()
     {

@@ -5,16 +5,13 @@ using Zodizi;
 namespace Review;
 
 /// <summary>Offers new goods in the pet shop for an advert, and shows how often that can still be done today.</summary>
-public abstract class NewGoodsDialog : BaseDialog
+public abstract partial class NewGoodsDialog : BaseDialog
 {
     private Refresh? refresh;
 
     public delegate void Refresh();
 
     private protected static ClientDefine.Store.PlayerPetShop Shop => ResourceManager.Instance.PlayerPetShopData!;
-
-    [PublicAPI]
-    public void SetRefresh(Refresh callback) => refresh = callback;
 
     protected override void OnDialogAwake()
     {

@@ -7,16 +7,13 @@ using Zodizi;
 namespace Review;
 
 /// <summary>Covers the yard while the clock of the yard is moved forward.</summary>
-public sealed class PassTimeDialog : BaseDialog
+public sealed partial class PassTimeDialog : BaseDialog
 {
     private const float Stay = 2, Fade = 2;
 
     private CallDismissFather? gone;
 
     public delegate void CallDismissFather();
-
-    [PublicAPI]
-    public void SetCallDismissFather(CallDismissFather callback) => gone = callback;
 
     public void Play() => Run(PassTime());
 

@@ -8,9 +8,6 @@ public sealed partial class HexGrid
 {
     public void SetMapLock(bool isLock) => isMapLocked = isLock;
 
-    [PublicAPI]
-    public void SetNextStepLock(bool isLock) => isNextStepLocked = isLock;
-
     /// <summary>Carries out the compositions that begin at some places, those of the universal materials first.</summary>
     public IEnumerator ClearMatchesAsync(List<HexCell> clearCells, float time)
     {

@@ -208,12 +208,4 @@ public sealed partial class HexGrid
         RemoveHelpTimer();
         StopRoutines();
     }
-
-    /// <summary>Does nothing: the places have no frames.</summary>
-    [PublicAPI]
-    public void SetAllCellShowFrame(bool isShow) { }
-
-    /// <summary>Does nothing: the places keep the order in which they are drawn.</summary>
-    [PublicAPI]
-    public void SetAllGridSortingLayer(string layer) { }
 }

@@ -1,15 +1,10 @@
 using System.Globalization;
-using Engine;
 using GameScene;
 
 // What each step brings: materials drawn at random and, at the level's rates, extras; in a challenge the groups that its file prescribes.
 public sealed partial class HexGrid
 {
     private const int MoreSteps = 5, MostHelp = 70;
-
-    [PublicAPI]
-    public int GetCurrentAddNewCount(int index) =>
-        isChallenge ? nextStepAddMaterialsList.ElementAtOrDefault(index)?.Count ?? 0 : NextStepAddCellCount;
 
     /// <summary>Draws the materials for a number of steps, and shows the first.</summary>
     public void InitHexGridNextStepAddMaterial(int totalStep, bool init)
@@ -133,19 +128,6 @@ public sealed partial class HexGrid
         }
 
         return changed;
-    }
-
-    /// <summary>Lays only the extras, on random places.</summary>
-    [PublicAPI]
-    public List<HexCell> SetNextStepAddNewEffectCell(bool isRandom) => AddNewEffectCellList.Count == 0 || !isRandom ? []
-        : [.. RandomMethod.getRandomNum(AddNewEffectCellList.Count, [.. FreePlaces()]).Zip(AddNewEffectCellList, Lay)];
-
-    /// <summary>Reads the developers' switch for laying new materials where they help.</summary>
-    [PublicAPI]
-    public void OnAddCellMethodChanged()
-    {
-        if (World.Find("CheatCanvas/CheatPanel/AddCellToggle")?.Get<Toggle>() is { } toggle)
-            userAddCellOptimization = toggle.IsOn;
     }
 
     /// <summary>

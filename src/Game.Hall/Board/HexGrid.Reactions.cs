@@ -332,11 +332,4 @@ public sealed partial class HexGrid
         cell.RemoveCellEffectLevel();
         cell.RemoveCellEffect();
     }
-
-    [PublicAPI]
-    public void ClearAllEffect()
-    {
-        foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive))
-            cell.RemoveCellEffect();
-    }
 }

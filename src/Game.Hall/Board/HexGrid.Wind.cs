@@ -56,22 +56,6 @@ public sealed partial class HexGrid
             view.Object.LocalPosition = default;
     }
 
-    [PublicAPI]
-    public IEnumerator WindMoveEndDel(HexCell cell, float time)
-    {
-        yield return Wait.Seconds(time);
-        cell.SetCellChild(null);
-        cell.RemoveMaterial();
-    }
-
-    [PublicAPI]
-    public IEnumerator UpdateWindMoveEnd(List<UpdateCellInfo> needUpdateCells, float time)
-    {
-        yield return Wait.Seconds(time);
-        foreach (var move in needUpdateCells)
-            ClearIfLeft(move.cell!);
-    }
-
     /// <summary>Takes a material off its place, so that the wind can carry it.</summary>
     internal void TakeOff(HexCell cell)
     {

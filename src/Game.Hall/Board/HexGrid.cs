@@ -171,26 +171,6 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     public Vector3 GetHexGridCenterPositon() => cells[CentrePlace].Place;
 
-    /// <summary>
-    /// The index of the place at a world position, or -1. For positions above and below the board the index lies outside the board's range.
-    /// </summary>
-    [PublicAPI]
-    public int GetCellIndexFromArray(Vector3 position)
-    {
-        var (x, y) = HexCoordinates.FromPosition(Object.ToLocal(position));
-        return x is >= 0 and < width ? HexGridCommonMethod.GetIndex(x, y) : -1;
-    }
-
-    [PublicAPI]
-    public void ColorCell(Vector3 position, Vector4 color)
-    {
-        if (GetCellIndexFromArray(position) is not (>= 0 and < Count and var index))
-            return;
-
-        cells[index].color = color;
-        hexMesh?.Triangulate(cells);
-    }
-
     public void SetAllCellsNoHightLight(bool deselect)
     {
         foreach (var cell in cells)

@@ -77,19 +77,6 @@ public static partial class Rule
     public static string GetAddNewCellLevels(string? levels, int eachAddCount, int totalStep, bool upset) =>
         Repeat(levels, eachAddCount, totalStep, upset);
 
-    [PublicAPI]
-    public static Dictionary<int, int> GetWeightDictionary(string weights) =>
-        Common.GetIntegerArray(weights).CountBy(digit => digit).ToDictionary();
-
-    [PublicAPI]
-    public static int GetWeight(Dictionary<int, int> weights, int type) => weights.GetValueOrDefault(type);
-
-    /// <summary>Draws one of the keys by its weight.</summary>
-    [PublicAPI]
-    public static int GetWeightWithDictionary(Dictionary<int, int> weights, List<int> keys) =>
-        Number(RandomMethod.ControllerRandomExtract(1, [.. keys.Select(key => $"{key}")],
-            [.. keys.Select(key => GetWeight(weights, key))])[0]);
-
     /// <summary>Calculates the result of a composition: the new level, and the number of materials.</summary>
     /// <param name="isContinuity">Whether another composition has started this one, which gives a level more.</param>
     public static void GetSpriteAndCount4Compose(bool isContinuity, int composeCount, int oldLevel, out int composedCount, out int newLevel)

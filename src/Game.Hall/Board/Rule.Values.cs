@@ -17,16 +17,10 @@ public static partial class Rule
     /// <summary>The power that the skill cat gains from a composition, by the number of materials.</summary>
     public static int PowerValue(int clearCount) => powers[Math.Min(clearCount, powers.Length) - 1];
 
-    [PublicAPI]
-    public static int LikeValue(int zodiziLevelTotal, int recieveLevelTotal) => recieveLevelTotal - zodiziLevelTotal;
-
     /// <summary>
     /// By how much a visitor's liking changes after cups with some points of 100: a tenth of them, or -1 below 10 points.
     /// </summary>
     public static int LikeValue(float gratuity) => (int)gratuity < 10 ? -1 : (int)gratuity / 10;
-
-    [PublicAPI]
-    public static int PriceValue(int zodiziLevel) => zodiziLevel < 1 ? 0 : prices[Math.Min(zodiziLevel, prices.Length) - 1];
 
     /// <summary>What a portion of an ingredient, a tool or a cup costs the shop. The bill multiplies it by the size of the cup.</summary>
     /// <param name="level">Is not used: the cost is the same at every level.</param>
@@ -101,26 +95,10 @@ public static partial class Rule
     /// <summary>Where a kind of cup stands when served cups are sorted for the comparison with the order.</summary>
     public static int ReceiveCupSortIndex(Tool cupType) => Array.IndexOf(cupOrder, cupType);
 
-    [PublicAPI]
-    public static int DrinkTimeValue(string drinkTimeBaseValues)
-    {
-        string[] values = drinkTimeBaseValues.Split(',');
-        return int.TryParse(values[RandomMethod.getRandomNum(0, values.Length)], out int value) ? value : 0;
-    }
-
-    /// <summary>Draws after how many steps a visitor urges the player to hurry, or -1 for never.</summary>
-    [PublicAPI]
-    public static int UrgeValue(int urgeBaseValue, int step) => RandomMethod.getRandomNum(0, 1001) < urgeBaseValue * 3
-        ? RandomMethod.getRandomNum((int)(step * 0.2f), (int)(step * 0.5f) + 1) : -1;
-
     /// <summary>Puts the name of a drink into a line, in place of XX.</summary>
     public static string Lines(string lines, string food) => lines.Replace("XX", FoodWords[food]);
 
     public static string GetCatName(string id) => GameRule.Cat.GetCatName(id);
-
-    [PublicAPI]
-    public static int ZodiziExperienceValue(int experienceBase, int zodiziLevel, int zodiziUnlockLevel) =>
-        experienceBase * ((zodiziLevel / 10) + (zodiziUnlockLevel / 20) + 1);
 
     /// <summary>
     /// The three materials of the drink that is being made, read from its state; null when there is no drink. The state begins with the
@@ -140,20 +118,7 @@ public static partial class Rule
         })];
     }
 
-    [PublicAPI]
-    public static int CatLowStepValue(List<int> catsStep) => Average(catsStep) - Leeway(catsStep);
-
-    [PublicAPI]
-    public static int CatHighStepValue(List<int> catsStep) => Average(catsStep) + Leeway(catsStep);
-
-    [PublicAPI]
-    public static int CatShowWightValue(int currentCatStep, List<int> catsStep) =>
-        currentCatStep == 0 ? 0 : catsStep.Sum() / currentCatStep;
-
     private static int Average(List<int> steps) => steps.Count == 0 ? 0 : steps.Sum() / steps.Count;
-
-    [PublicAPI]
-    private static int Leeway(List<int> steps) => (int)(Average(steps) * 0.2f);
 
     private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
 }

@@ -34,7 +34,7 @@ public sealed class CatUpGradeDialog : Zodizi.BaseDialog
 namespace Review
 {
     /// <summary>The details of one of the player's cats. A tap on the cat's name changes it.</summary>
-    public sealed class CatInformationDialog4 : Zodizi.BaseDialog
+    public sealed partial class CatInformationDialog4 : Zodizi.BaseDialog
     {
         private string catId = "";
 
@@ -43,10 +43,6 @@ namespace Review
         public void InitData(string pCatId) => catId = pCatId;
 
         public void ShowCatName() => Sheet.ShowCatName(catId);
-
-        /// <inheritdoc cref="CatSheet.GetCurrentLevel"/>
-        [PublicAPI]
-        public int GetCurrentLevel() => CatSheet.GetCurrentLevel(catId);
 
         public static void ModifyCatName(string pCatId, string pNewName)
         {

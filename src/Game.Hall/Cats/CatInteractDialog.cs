@@ -211,9 +211,5 @@ namespace Review
             if (IsQuestion && HasTranslator)
                 GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
         }
-
-        /// <summary>Does nothing: answers get their text when they are shown.</summary>
-        [PublicAPI]
-        public void SetAnswerButtonText() { }
     }
 }

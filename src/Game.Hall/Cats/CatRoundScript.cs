@@ -5,7 +5,7 @@ using KVX;
 namespace Review;
 
 /// <summary>Logs the touches on a cat that is shown, for finding out why it doesn't react.</summary>
-public sealed class CatRoundScript : Component
+public sealed partial class CatRoundScript : Component
 {
     private const float LongTouch = 1.5f;
 
@@ -15,9 +15,6 @@ public sealed class CatRoundScript : Component
     public delegate void UpdateRound(float round);
 
     public UpdateRound? mUpdateRound { get; private set; }
-
-    [PublicAPI]
-    public void SetUpdateRound(UpdateRound callback) => mUpdateRound = callback;
 
     protected override void Tick()
     {

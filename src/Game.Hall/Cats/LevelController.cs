@@ -38,7 +38,7 @@ public sealed class LevelController : KVX.SingletonMonoScene<LevelController>
 }
 
 /// <summary>Holds the levels that the list in the scene shows.</summary>
-public sealed class LevelDataSource : ListDataSource<CatLevelSubData>
+public sealed partial class LevelDataSource : ListDataSource<CatLevelSubData>
 {
     private static readonly PerWorld<LevelDataSource?> instance = new(() => null);
 
@@ -48,9 +48,6 @@ public sealed class LevelDataSource : ListDataSource<CatLevelSubData>
 
     /// <exception cref="InvalidOperationException">The scene has none.</exception>
     public static LevelDataSource Get() => Find(instance) ?? throw new InvalidOperationException("The scene has no source of levels");
-
-    [PublicAPI]
-    public CatLevelSubData? GetItemDataById(string id) => mItemDataList.Find(row => row.id == id);
 
     protected override void Created()
     {

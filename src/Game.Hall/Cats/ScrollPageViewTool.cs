@@ -8,7 +8,7 @@ namespace Review;
 /// A book whose pages are swiped sideways. Its panel has a "ScrollView" with a <see cref="PageView"/>, the buttons "btn_pre" and
 /// "btn_next", and for a row of dots "dots/Viewport/Content" with a toggle group. The pages are destroyed with the panel.
 /// </summary>
-public abstract class ScrollPageViewTool(SceneObject panelView)
+public abstract partial class ScrollPageViewTool(SceneObject panelView)
 {
     private const float RustleSpeed = 5;
 
@@ -41,15 +41,6 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
     {
         OnChildStart();
         InitPageView();
-    }
-
-    /// <summary>Destroys the pages of a panel that itself stays open.</summary>
-    [PublicAPI]
-    public void OnDestroy()
-    {
-        VantorFunction.DestroyAllChild(panelView.Need<ScrollView>("ScrollView").Content);
-        dots.ForEach(dot => dot.Object.Destroy());
-        dots.Clear();
     }
 
     /// <summary>Makes all pages.</summary>

@@ -226,9 +226,6 @@ public sealed partial class people
             Run(play_chushi());
     }
 
-    [PublicAPI]
-    public void test2(string str) => expression(str, auto: true, 0);
-
     /// <summary>Shows a sticker in front of the face. It disappears by itself.</summary>
     public void PlayBiaoQing2(string name)
     {

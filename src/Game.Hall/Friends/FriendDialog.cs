@@ -8,7 +8,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>The dialog about friends. It has three pages: the player's friends, players to befriend, and messages.</summary>
-    public sealed class FriendDialog : Zodizi.BaseDialog
+    public sealed partial class FriendDialog : Zodizi.BaseDialog
     {
         private const int ToastSeconds = 1;
         private const int FriendsTab = 1, MessagesTab = 3;
@@ -23,11 +23,6 @@ namespace Review
         public FriendPage messageFriendPanel { get; set; } = null!;
 
         private FriendPage[] Pages => [myFriendPanel, addFriendPanel, messageFriendPanel];
-
-        /// <summary>Turns to a tab as if the player had tapped it.</summary>
-        /// <param name="i">Counts from 1.</param>
-        [PublicAPI]
-        public void OnclickTab(int i) => TabOf(i).Click();
 
         /// <param name="i">Counts from 1.</param>
         public void SwitchTab(int i)

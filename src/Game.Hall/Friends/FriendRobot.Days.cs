@@ -75,9 +75,6 @@ public sealed partial class FriendRobot
     /// <summary>A random time of today, which may lie in the future.</summary>
     public string GetSaveDayTime() => (Midnight + RandomDayTime()).ToString(CultureInfo.InvariantCulture);
 
-    [PublicAPI]
-    public void RobotToGivePowerOfDay(int mode) => RobotFriends.ForEach(robot => RobotToGivePowerOfDay(robot, mode));
-
     /// <summary>Draws whether a robot sends a gift today, and whether it did on each day that the player missed.</summary>
     /// <param name="mode">1 for the daily plan; 2 for a robot that has just become a friend, which leaves out the earliest day.</param>
     public void RobotToGivePowerOfDay(UserFriend friend, int mode)
@@ -102,9 +99,6 @@ public sealed partial class FriendRobot
         bool IsLucky() => Function.GetRandomNum(1, 99) < chance;
     }
 
-    [PublicAPI]
-    public void RobotToApplyHelpOfDay() => RobotFriends.ForEach(RobotToApplyHelpOfDay);
-
     public void RobotToApplyHelpOfDay(UserFriend friend)
     {
         if (friend is not { isRobot: 1, isDeleted: 0, robotType: (int)RobotType.Leisure, robotisAskedHelp: 0 })
@@ -116,9 +110,6 @@ public sealed partial class FriendRobot
         friend.robotisAskedHelp = 1;
         Save();
     }
-
-    [PublicAPI]
-    public void RobotToLevelUpOfDay() => RobotFriends.ForEach(RobotToLevelUpOfDay);
 
     /// <summary>Raises a robot by the levels of the days that the player missed, and plans today's levels one by one.</summary>
     public void RobotToLevelUpOfDay(UserFriend friend)

@@ -136,11 +136,6 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         Forget(message => message.robotId == pRobot.id);
     }
 
-    /// <summary>Forgets the robots that were asked and haven't become friends.</summary>
-    [PublicAPI]
-    public void DelRobotFriends() =>
-        Record.robots.FindAll(robot => Util.GetListDataById(robot.id, Record.friends) == null).ForEach(DelFriendRobot);
-
     public void DelRobotMessage(FriendMessage rMessage, RobotMessageType type) => DelRobotMessage([rMessage.id], type);
 
     public void DelRobotMessage(RobotMessage rMessage, RobotMessageType type) => DelRobotMessage([rMessage.id[2..]], type);
@@ -149,13 +144,6 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     /// <param name="type">Only messages of this kind are removed.</param>
     public void DelRobotMessage(List<string> keys, RobotMessageType type) =>
         Forget(message => keys.Exists(key => message.id == $"{type:D},{key}"));
-
-    [PublicAPI]
-    public bool IsRobotMessageInRobot(RobotMessage message) => Util.GetListDataById(message.robotId, Record.robots) != null;
-
-    /// <summary>The friend with an id, or an empty record when there is none.</summary>
-    [PublicAPI]
-    public UserFriend GetRobotInFriend(string id) => Util.GetListDataById(id, Record.friends) ?? new();
 
     public FriendMessage Friends_NewMsgs(string friendId, string time, FriendMessageType type, int level) => new()
     {

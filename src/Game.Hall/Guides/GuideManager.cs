@@ -9,7 +9,7 @@ using ZodiziHouseScene;
 /// explain. The callback runs at the guide's end, or at once when there is nothing to explain. An interrupted guide starts from its
 /// beginning the next time.
 /// </summary>
-public static class GuideManager
+public static partial class GuideManager
 {
     /// <summary>The coins that the guide of the yard gives, to buy food for the cats.</summary>
     public const int YardCoins = 200;
@@ -29,10 +29,6 @@ public static class GuideManager
     public static bool ShowBeginnerGuide(Action? end = null) =>
         Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData, Records.LoadBeginnerGuide, end);
 
-    [PublicAPI]
-    public static bool ShowBeginnerGuide3(Action? end = null) =>
-        Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData_v3, Records.LoadBeginnerGuide_v3, end);
-
     /// <summary>Explains the yard. First it makes sure that the player has cats and food to speak of.</summary>
     public static bool ShowYardGuide3(Action? end = null)
     {
@@ -47,13 +43,6 @@ public static class GuideManager
         return Show(player => ref player.guideState_yard, () => Records.YardGuideData_v3, Records.LoadYardGuide_v3, end, YardCoins);
     }
 
-    [PublicAPI]
-    public static bool ShowSpecialLevelGuide(bool isGameSuccess, Action? callback) => Show(
-        player => ref player.guideState_specialLevel,
-        () => isGameSuccess ? Records.SpecialLevelGuideData_Win : Records.SpecialLevelGuideData_Fail,
-        _ => (isGameSuccess ? (Action)Records.LoadSpecialLevelGuide_Win : Records.LoadSpecialLevelGuide_Fail)(),
-        callback);
-
     public static bool ShowZodiziChallengeGuide(Action? end = null) =>
         Show(player => ref player.guideState_zodizi, () => Records.ZodiziChallengeGuideData, Records.LoadZodiziChallengGuide, end);
 
@@ -65,10 +54,6 @@ public static class GuideManager
 
     public static bool ShowTakeoutGuide(Action? end = null) =>
         Show(player => ref player.guideState_takeout, () => Records.TakeoutGuideData, Records.LoadTakeoutGuide, end);
-
-    [PublicAPI]
-    public static bool ShowShelterGuide(Action? end = null) =>
-        Show(player => ref player.guideState_shelter, () => Records.ShelterGuideData, Records.LoadShelterGuide, end);
 
     public static bool ShowMatchAdvancedGuide(Action? end = null) =>
         Show(player => ref player.guideState_match, () => Records.MatchGuideData, Records.LoadMatchGuide, end);

@@ -8,7 +8,7 @@ namespace ZodiziHouseScene;
 /// <summary>
 /// What the house checks each time it opens: the cat that minds the shop, new drinks, and players to recommend as friends.
 /// </summary>
-public sealed class CheckDataTool(MainView mView)
+public sealed partial class CheckDataTool(MainView mView)
 {
     public const int Hour = 3600;
 
@@ -89,10 +89,6 @@ public sealed class CheckDataTool(MainView mView)
         popup.InitData(fresh);
         return popup;
     }
-
-    /// <summary>Does nothing: the house doesn't check the friends' ranking.</summary>
-    [PublicAPI]
-    public void CheckFriendDayRanking() { }
 
     /// <summary>Recommends friends, once a day, to players who have few.</summary>
     public RemindFriendController? CheckRecommendFriends()

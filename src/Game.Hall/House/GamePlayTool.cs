@@ -45,14 +45,6 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
             MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
     }
 
-    [PublicAPI]
-    public void AddPlayerDiamond(int number)
-    {
-        Player.diamond += number;
-        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_DIAMOND);
-        Records.SyncPlayerData();
-    }
-
     /// <summary>Raises the shop to the level that belongs to the player's day, and announces it.</summary>
     public void CheckShopLevel()
     {
@@ -102,9 +94,6 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         Records.UserData!.day_progress = Player.day_progress;
         ClientDefineFunction.Save(Records.UserData);
     }
-
-    [PublicAPI]
-    public void SaveDayDisplayProgress() => ShowDay(Results.DayResult!.day_Display);
 
     /// <summary>Lets the house show the day that follows from the last result.</summary>
     public void SaveDayDisplayProgress2() => ShowDay(Results.DayResult!.day);

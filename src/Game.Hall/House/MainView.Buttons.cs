@@ -82,13 +82,6 @@ public sealed partial class MainView
 
     public void AddClick_Challenge(Action? call) => AddToolClickListener(call, "btn_challenge");
 
-    [PublicAPI]
-    public void AddClick_Back(Action? call)
-    {
-        AddButtonClickListener(call, Frame.Button_Group + "btn_back");
-        AddButtonClickListener(call, Frame.Button_Group + "btn_back/Button");
-    }
-
     public Button? AddButtonClickListener(Action? call, string path, bool useSystemSound = false)
     {
         if (Object.Find(path)?.Get<Button>() is not { } button)

@@ -118,9 +118,6 @@ public sealed partial class MainView
 
     public void ShowDayGiftAd(bool show) => ShowWidget(Object.Need(Frame.Button_Group + "btn_daygift/icon_ad"), show);
 
-    [PublicAPI]
-    public void SetMatchTimerText(int day, int hour, int minute, int second) => WriteTime(mMatchTimer, hour + 24 * day, minute, second);
-
     public void ShowMatchTimer(bool show) => ShowWidget(mMatchTimer, show);
 
     public void SetMatchText(string text) => mMatchText.Text = text;
@@ -142,13 +139,6 @@ public sealed partial class MainView
     {
         Object.Write(Frame.Button_Group + "btn_vipcard/LeftDay/Text", left < 0 ? "永久" : $"{left}天");
         ShowWidget(Object.Need(Frame.Button_Group + "btn_vipcard/LeftDay"), left != 0);
-    }
-
-    [PublicAPI]
-    public void ShowOpen_RmbSpecialShop(bool open)
-    {
-        Object.Need<Button>(Frame.Button_Group + "btn_special_shop/Button").Interactive = open;
-        Show_RmbSpecialShop(open);
     }
 
     public void Show_RmbSpecialShop(bool show) => ShowWidget(Object.Need(Frame.Button_Group + "btn_special_shop"), show);
@@ -177,12 +167,6 @@ public sealed partial class MainView
         ShowWidget(Object.Need($"{Frame.Button_Group}{name}/wait"), !open);
         Object.Need<Button>($"{Frame.Button_Group}{name}/Button").Interactive = open;
     }
-
-    [PublicAPI]
-    public void ShowDisableMatch() => Disable("btn_match");
-
-    [PublicAPI]
-    public void DisableRmbShop() => Disable("btn_buy");
 
     private void Disable(string name)
     {

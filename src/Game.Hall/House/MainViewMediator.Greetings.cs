@@ -106,20 +106,6 @@ public sealed partial class MainViewMediator
         return liking > 0 && mWordTool?.Say($"猫粮吃得真香！猫咪们更喜欢你了，好感+{liking}。") == true;
     }
 
-    [PublicAPI]
-    public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) =>
-        GuideManager.ShowSpecialLevelGuide(pIsGameSuccess, pCallback);
-
-    // The next three do nothing: the queue of greeting popups shows these guides.
-    [PublicAPI]
-    public void ShowYardGuide3() { }
-
-    [PublicAPI]
-    public void ShowBeginnerGuide() { }
-
-    [PublicAPI]
-    public void ShowBeginnerGuide3() { }
-
     public void CheckAchievementReach()
     {
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);

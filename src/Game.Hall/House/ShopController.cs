@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Shows the level of the hall's shop, with the drinks to learn and the lessons to take.</summary>
-    public sealed class ShopController : Zodizi.BaseDialog
+    public sealed partial class ShopController : Zodizi.BaseDialog
     {
         internal const int DrinksTab = 0, TeachTab = 2;
 
@@ -27,11 +27,6 @@ namespace Review
 
         /// <summary>Opens a tab: 0 or 1 for the drinks, 2 for the lessons.</summary>
         public void InitTab(int tab) => SwitchTab(tab);
-
-        /// <summary>Turns to a tab as if the player had tapped it.</summary>
-        [PublicAPI]
-        public void OnclickTab(int tab) =>
-            Object.Need<Toggle>(tab == TeachTab ? "buttonPanel/teachButton" : "buttonPanel/challengButton").Click();
 
         private void SwitchTab(int tab)
         {

@@ -56,9 +56,6 @@ public sealed partial class GameController
         ZRK_Files.DeleteFile(GameData_Path + GameData_IntroductionLevelFinished_File);
     }
 
-    [PublicAPI]
-    public string GetArchivingFile() => LevelFiles.ArchiveFileOf(gameType);
-
     /// <summary>Loads the archive of this level, or begins a new one. Returns the day of the archive that was found, or 0.</summary>
     public int LoadArchiving()
     {

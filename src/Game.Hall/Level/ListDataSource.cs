@@ -1,10 +1,8 @@
 using Engine;
 
 /// <summary>Holds the data that one of the scene's lists shows.</summary>
-public abstract class ListDataSource<T> : Component where T : class
+public abstract partial class ListDataSource<T> : Component where T : class
 {
-    private const float WaitingTime = 1;
-
     private Action? mOnRefreshFinished, mOnLoadMoreFinished;
     private float mDataRefreshLeftTime, mDataLoadLeftTime;
     private bool mIsWaittingRefreshData, mIsWaitLoadingMoreData;
@@ -26,25 +24,6 @@ public abstract class ListDataSource<T> : Component where T : class
     }
 
     public T? GetItemDataByIndex(int index) => mItemDataList.ElementAtOrDefault(index);
-
-    /// <summary>Runs the callback after a second, as if the list had been refreshed.</summary>
-    [PublicAPI]
-    public void RequestRefreshDataList(Action? onReflushFinished)
-    {
-        mDataRefreshLeftTime = WaitingTime;
-        mOnRefreshFinished = onReflushFinished;
-        mIsWaittingRefreshData = true;
-    }
-
-    /// <summary>Asks for more rows. There never are any, so the callback doesn't run.</summary>
-    [PublicAPI]
-    public void RequestLoadMoreDataList(int loadCount, Action? onLoadMoreFinished)
-    {
-        mLoadMoreCount = loadCount;
-        mDataLoadLeftTime = WaitingTime;
-        mOnLoadMoreFinished = onLoadMoreFinished;
-        mIsWaitLoadingMoreData = true;
-    }
 
     /// <summary>The data source of the present scene. It is searched for once.</summary>
     protected static TSource? Find<TSource>(PerWorld<TSource?> known) where TSource : ListDataSource<T> =>

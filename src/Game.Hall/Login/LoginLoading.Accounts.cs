@@ -233,6 +233,7 @@ public sealed partial class LoginLoading
     {
         string question = ChannelCommon.GetSwitchUserText(LoginType.QQ, reply);
         var popup = Popups.PopupMessageDialog(question, MessageType.Cancel_Ok, showBackground: false);
+        popup.WarnOfLoss();
         popup.OnLeftButtonClick(() =>
         {
             SysConfig.Jc_Help.SendQQLogoutReq();

@@ -15,14 +15,6 @@ public sealed partial class LoginLoading
 
     private static DialogManager Popups => DialogManager.Instance;
 
-    /// <summary>Fetches the news and compares the saves, before the player enters the house.</summary>
-    [PublicAPI]
-    public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)
-    {
-        yield return CatchUp();
-        pLoadingDlg.SwitchScene();
-    }
-
     /// <summary>Fetches the news. If that fails, the player is told and enters all the same.</summary>
     private static IEnumerator CatchUp()
     {

@@ -16,11 +16,6 @@ public static partial class ClientDefineFunction
     /// <summary>Whether the time of a letter is over. Most letters stay for good.</summary>
     public static bool IsEmailOver(EmailMessage mail) => mail.deleteTimestamp.Length > 0 && GameRule.Time.IsExpire(mail.deleteTimestamp);
 
-    /// <summary>The ids of letters whose text hasn't arrived yet.</summary>
-    [PublicAPI]
-    public static List<string> GetEmptyEmails(SystemMessage record) =>
-        [.. record.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
-
     /// <summary>Takes the contents of a letter, once. False when there is no such letter, or its contents were taken before.</summary>
     public static bool UseEmail(SystemMessage record, string id, bool autosave)
     {

@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Shows a cat, and lets the player adopt it for stars.</summary>
-    public sealed class BuyCatDialog : BasePetBuyerDialog1
+    public sealed partial class BuyCatDialog : BasePetBuyerDialog1
     {
         /// <param name="canBuy">Whether the cat can be adopted, and not just looked at.</param>
         public void InitData(string pCatId, bool canBuy)
@@ -25,9 +25,5 @@ namespace Review
             Object.Need("Content/btn_buy").ActiveSelf = canBuy && !mData.IsOwned && !mData.IsLocked;
             Object.Need("Content/btn_ownd").ActiveSelf = canBuy && mData.IsOwned;
         }
-
-        /// <inheritdoc cref="CatSheet.GetCurrentLevel"/>
-        [PublicAPI]
-        public int GetCurrentLevel() => CatSheet.GetCurrentLevel(mData.id);
     }
 }

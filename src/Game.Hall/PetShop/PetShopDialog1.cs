@@ -13,7 +13,7 @@ namespace Review
     /// <summary>
     /// The shop for cats, furniture of the yard and consumable goods. Each is a tab, whose offers are sorted by tags.
     /// </summary>
-    public sealed class PetShopDialog1 : Zodizi.BaseDialog
+    public sealed partial class PetShopDialog1 : Zodizi.BaseDialog
     {
         private const float Raised = 15, Lowered = -20;
         private const float StarHintStays = 2, WelcomeStays = 2.2f;
@@ -223,21 +223,6 @@ namespace Review
         }
 
         private void GoStarShop() => Purse.StandAsideFor(Popups.ShowGameShopDialog2(), ShowPurse);
-
-        [PublicAPI]
-        public void OnclickTagCatChild(int i) => OnclickTag(tabs[BigTabType.Cat], i);
-
-        [PublicAPI]
-        public void OnclickTagInstallationChild(int i) => OnclickTag(tabs[BigTabType.Installation], i);
-
-        [PublicAPI]
-        public void OnclickTagConsumeChild(int i) => OnclickTag(tabs[BigTabType.Consume], i);
-
-        [PublicAPI]
-        public void ShowIncome() => ShowPurse();
-
-        [PublicAPI]
-        public void ShowStar() => ShowPurse();
 
         private sealed record Tab(BigTabType Type,
             Func<int, IEnumerable<(string Id, PetShopGoodsType Type)>> Shelf, SceneObject Button, SceneObject Tags, GridView List)

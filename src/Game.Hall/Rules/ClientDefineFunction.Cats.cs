@@ -13,48 +13,11 @@ public static partial class ClientDefineFunction
     /// <summary>In earlier versions only each third level of a cat brought stars.</summary>
     private const int LevelsPerStarOnce = 3;
 
-    /// <summary>The cats chosen for the bar: during the day those for the coming night, at night those who sit there.</summary>
-    [PublicAPI]
-    public static List<string> GetBarCats(PlayerCat4 record) =>
-        [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
-
-    /// <summary>The cats at the bar now, place by place. Unlike <see cref="GetBarCats"/>, it lists free places, as empty texts.</summary>
-    [PublicAPI]
-    public static List<string> GetBarCats2(PlayerCat4 record) => [.. record.zodiziBarCats.Split(',')];
-
-    /// <summary>Saves the cats chosen for the bar. A choice made during the day takes effect in the coming night.</summary>
-    [PublicAPI]
-    public static void SaveBarCats(PlayerCat4 record, List<string>? cats)
-    {
-        if (cats == null)
-            return;
-
-        record.nextZodiziBarCats = string.Join(',', cats);
-        if (!GameRule.Common.Day.IsDaylight)
-            record.zodiziBarCats = record.nextZodiziBarCats;
-
-        Save(record);
-    }
-
     /// <summary>Saves the cats at the bar. Unlike with <see cref="SaveBarCats"/>, they sit there at once, also during the day.</summary>
     public static void SaveBarCats2(PlayerCat4 record, List<string> cats)
     {
         record.zodiziBarCats = string.Join(',', cats);
         Save(record);
-    }
-
-    /// <summary>How full the sandbox is: 1 when there is nothing to scoop yet, 2 below half, 3 below full, 4 for a full one.</summary>
-    [PublicAPI]
-    public static int GetShitBoxState(PlayerCat4 record)
-    {
-        int scale = GameRule.Cat.GetShitBySandBox()?.sandScale ?? 0;
-        if (scale <= 0 || record.shitSandNum < scale)
-            return 1;
-
-        int capacity = CapacityOf(Records.PlayerData!.bag.ownedCatSandbox);
-        return record.shitSandNum < capacity / 2 ? 2
-            : record.shitSandNum < capacity ? 3
-            : 4;
     }
 
     /// <summary>Adds portions to the basin. The caller saves the record.</summary>

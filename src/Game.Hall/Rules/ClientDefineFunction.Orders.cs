@@ -33,16 +33,8 @@ public static partial class ClientDefineFunction
         Records.SaveOrderData();
     }
 
-    [PublicAPI]
-    public static int GetLocalOrderInfoStatus(OrderData record, string tradeNo) =>
-        Util.GetListDataById(tradeNo, record.orderList)?.status ?? 0;
-
     public static void UpdateLocalOrderInfo(OrderData record, string tradeNo, int status) =>
         ChangeOrder(record, tradeNo, order => order.status = status);
-
-    [PublicAPI]
-    public static void ConnectLocalOrderReceipt(OrderData record, string tradeNo, string receipt) =>
-        ChangeOrder(record, tradeNo, order => order.receipt = receipt);
 
     /// <summary>
     /// Gives the player the goods of an order. It counts from now on, as the server may hear of the delivery only days later.

@@ -110,9 +110,6 @@ public static partial class ClientDefineFunction
             Save(bag);
     }
 
-    [PublicAPI]
-    public static int GetBoxNum(PlayerBag bag, BoxType type, int masterGrade) => FindBox(bag, type, masterGrade)?.count ?? 0;
-
     public static string GetMasterBoxReward(PlayerBag bag, int masterGrade) =>
         FindBox(bag, BoxType.MasterChallenge, masterGrade)?.rewards ?? "";
 

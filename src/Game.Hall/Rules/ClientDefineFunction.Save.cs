@@ -58,78 +58,6 @@ public static partial class ClientDefineFunction
     /// <summary>Whether a visit has any customers.</summary>
     public static bool IsExist(VisitInfo? visit, int slot) => visit?.customers is { Count: > 0 };
 
-    [PublicAPI]
-    public static void SaveZodizi(VisitInfo? visit) => Caches.SaveZodiziDayVisit();
-
-    [PublicAPI]
-    public static void SaveZodizi(VisitInfo? visit, VisitInfo replacement) => Caches.SaveZodiziDayVisit(replacement);
-
-    [PublicAPI]
-    public static void SaveZodizi(DayCache? result) => Caches.SaveZodiziDayResult();
-
-    [PublicAPI]
-    public static void SaveZodizi(DayCache? result, DayCache replacement) => Caches.SaveZodiziDayResult(replacement);
-
-    [PublicAPI]
-    public static void SaveMaster(VisitInfo? visit) => Caches.SaveMasterDayVisit();
-
-    [PublicAPI]
-    public static void SaveMaster(VisitInfo? visit, VisitInfo replacement) => Caches.SaveMasterDayVisit(replacement);
-
-    [PublicAPI]
-    public static void SaveMaster(DayCache? result) => Caches.SaveMasterDayResult();
-
-    [PublicAPI]
-    public static void SaveMaster(DayCache? result, DayCache replacement) => Caches.SaveMasterDayResult(replacement);
-
-    [PublicAPI]
-    public static void SaveHelp(VisitInfo? visit) => Caches.SaveHelpDayVisit();
-
-    [PublicAPI]
-    public static void SaveHelp(VisitInfo? visit, VisitInfo replacement) => Caches.SaveHelpDayVisit(replacement);
-
-    [PublicAPI]
-    public static void SaveHelp(DayCache? result) => Caches.SaveHelpDayResult();
-
-    [PublicAPI]
-    public static void SaveHelp(DayCache? result, DayCache replacement) => Caches.SaveHelpDayResult(replacement);
-
-    [PublicAPI]
-    public static void SaveTakeout(VisitInfo? visit) => Caches.SaveTakeoutVisit();
-
-    [PublicAPI]
-    public static void SaveTakeout(VisitInfo? visit, VisitInfo replacement) => Caches.SaveTakeoutVisit(replacement);
-
-    [PublicAPI]
-    public static void SaveTakeout(DayCache? result) => Caches.SaveTakeoutResult();
-
-    [PublicAPI]
-    public static void SaveTakeout(DayCache? result, DayCache replacement) => Caches.SaveTakeoutResult(replacement);
-
-    [PublicAPI]
-    public static void SaveAdvanced(VisitInfo? visit) => Caches.SaveAdvancedVisit();
-
-    [PublicAPI]
-    public static void SaveAdvanced(VisitInfo? visit, VisitInfo replacement) => Caches.SaveAdvancedVisit(replacement);
-
-    [PublicAPI]
-    public static void SaveAdvanced(DayCache? result) => Caches.SaveAdvancedDayResult();
-
-    [PublicAPI]
-    public static void SaveAdvanced(DayCache? result, DayCache replacement) => Caches.SaveAdvancedDayResult(replacement);
-
-    [PublicAPI]
-    public static void SaveMatch(VisitInfo? visit) => Caches.SaveMatchVisit();
-
-    [PublicAPI]
-    public static void SaveMatch(VisitInfo? visit, VisitInfo replacement) => Caches.SaveMatchVisit(replacement);
-
-    [PublicAPI]
-    public static void SaveMatch(DayCache? result) => Caches.SaveMatchDayResult();
-
-    [PublicAPI]
-    public static void SaveMatch(DayCache? result, DayCache replacement) => Caches.SaveMatchDayResult(replacement);
-
     public static void Save(TriggerStoryCache? cache, GameScene.Story story, string? branchId) => Caches.SaveTriggerStory(story, branchId);
 
     public static void Clear(TriggerStoryCache? cache) => Caches.ClearTriggerStoryCache();
@@ -147,12 +75,4 @@ public static partial class ClientDefineFunction
     public static void Save(CheatCache? cache) => Caches.SaveCheat();
 
     public static void Clear(CheatCache? cache) => Caches.ClearCheat();
-
-    /// <summary>Records when the player left the yard, by the clock of the hub.</summary>
-    [PublicAPI]
-    public static void RecordOfflineTime(TimerCache cache)
-    {
-        cache.offlineYardTimestamp = KVX.Rule.Time.currentStamp;
-        Save(cache);
-    }
 }

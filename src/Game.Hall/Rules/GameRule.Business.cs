@@ -1,7 +1,5 @@
-using System.Globalization;
 using ClientDefine;
 using KVX;
-using KVX.Define;
 using QVFW;
 
 /// <summary>How the hall's business goes: days won and lost in a row, and what they bring.</summary>
@@ -16,13 +14,6 @@ public static partial class GameRule
 
         /// <summary>How often each level was lost before it was passed. The last is the present one.</summary>
         public static List<int> GetFailureTimesAll() => Chapter.failureCountAll;
-
-        [PublicAPI]
-        public static void CalculateWinNumber(bool won)
-        {
-            Chapter.win = Streak(Chapter.win, won);
-            ClientDefineFunction.Save(Chapter);
-        }
 
         /// <summary>Counts a level as lost or passed, for the streak and its achievements.</summary>
         public static void CalculateFailureTimes(bool failed)
@@ -68,22 +59,6 @@ public static partial class GameRule
 
             Log.Error("Game day converted to level is error");
             return -1;
-        }
-
-        /// <summary>
-        /// The level to which a shop rises with some experience, and the experience that is left then. Both are -1 for an unknown level.
-        /// </summary>
-        [PublicAPI]
-        public static KeyValue<int, int> UpgradeShopLevel(int level, int experience)
-        {
-            var row = Util.GetListDataById(level.ToString(CultureInfo.InvariantCulture),
-                ResourceManager.Instance.ZodiziShopEditData!.datas);
-            if (row == null)
-                return new() { Key = -1, Value = -1 };
-
-            return experience >= row.lvExp && UpgradeShopLevel(level + 1, experience - row.lvExp) is { Key: > 0 } higher
-                ? higher
-                : new() { Key = level, Value = experience };
         }
 
         /// <summary>The drink that a level unlocks, or "".</summary>

@@ -11,8 +11,6 @@ public static partial class GameRule
     public static partial class Cat
     {
         private const float FoodTimeBonus = 1.5f;
-        private const float CoinsPerPopularityAndHour = 0.5f;
-
         /// <summary>The player's record of a cat, or null for one that isn't theirs.</summary>
         public static CatOwnedInfo? GetOwnedCat(string catId) =>
             Util.GetListDataById(catId, ResourceManager.Instance.PlayerData?.bag.ownedCats);
@@ -83,16 +81,6 @@ public static partial class GameRule
             return sum;
         }
 
-        /// <summary>How many portions of food last for some seconds, counting a portion that was begun.</summary>
-        [PublicAPI]
-        public static int CountFoodNumber(int remainingSeconds) =>
-            remainingSeconds < 1 ? 0 : (int)Math.Ceiling((double)remainingSeconds / Constant.CAT_TIME_HOUR);
-
-        /// <summary>How many more portions fit into the basin.</summary>
-        [PublicAPI]
-        public static int CountAvailablePutFoodNumber(int remainingSeconds) =>
-            ResourceManager.Instance.PlayerData!.GetMaxCatFood() - CountFoodNumber(remainingSeconds);
-
         /// <summary>Changes for how long the cats earn while the player is away. Added time counts one and a half times.</summary>
         public static void AddCatFoodContinueTime(float seconds)
         {
@@ -113,12 +101,5 @@ public static partial class GameRule
 
         public static int CalculateCatPopular(CatOwnedInfo cat) =>
             (GetCatRow(cat.id)?.popular ?? 0) + (ClientDefineFunction.GetLevelInfo(cat).level?.sumCurrentPopularAddedValue ?? 0);
-
-        [PublicAPI]
-        public static int CalculateAllPopular() => ResourceManager.Instance.PlayerData!.bag.ownedCats.Sum(CalculateCatPopular);
-
-        [PublicAPI]
-        public static int CalculateHungupMoney(float passedSeconds) =>
-            (int)(passedSeconds / 60 * (CalculateAllPopular() * CoinsPerPopularityAndHour / 60));
     }
 }

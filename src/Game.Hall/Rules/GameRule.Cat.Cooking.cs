@@ -9,12 +9,6 @@ public static partial class GameRule
     {
         public const int CookingVegetable = 0, CookingFish = 1;
 
-        // The food for each sum of the materials' levels. Above the best one, the dish falls apart and becomes the simplest food.
-        private static readonly (int MostLevels, string Food)[] foodOfLevels =
-        [
-            (5, "1"), (9, "2"), (12, "3"), (15, "4"), (int.MaxValue, "1")
-        ];
-
         /// <summary>
         /// What two materials make in the pan: an empty result when no recipe fits, and null when there aren't two materials.
         /// </summary>
@@ -49,21 +43,6 @@ public static partial class GameRule
             result.foodCount2 = count;
             result.cookingRuleId = recipe.id;
             return result;
-        }
-
-        /// <summary>The food that two materials make without a recipe, by their levels alone.</summary>
-        [PublicAPI]
-        public static CatPanOwnedInfo _CalculateCookingCatFoodData(CookingMaterialData first, CookingMaterialData second, int count)
-        {
-            CookingMaterialData[] materials = [first, second];
-            if (!Array.TrueForAll(materials, material => material.type is CookingVegetable or CookingFish))
-                return new() { foodId1 = "1" };
-
-            int levels = first.level + second.level;
-            if (Array.TrueForAll(materials, material => material.type == CookingFish))
-                levels = (levels + 1) / 2;
-
-            return new() { foodId1 = foodOfLevels.First(food => levels <= food.MostLevels).Food, foodCount1 = count * WeightOf(materials) };
         }
 
         public static CookingMaterialData _GetMaterialData(string material) => ThisFunction.SplitComma(material) switch

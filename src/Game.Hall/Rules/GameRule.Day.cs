@@ -7,7 +7,7 @@ public static partial class GameRule
     public static partial class Common
     {
         /// <summary>The day that the player has reached in the hall, and how the last level of each kind ended.</summary>
-        public static class Day
+        public static partial class Day
         {
             /// <summary>Whether a level was started whose result wasn't handled yet.</summary>
             public static bool InGame
@@ -76,11 +76,6 @@ public static partial class GameRule
                 1 or 2 => GameState.Success,
                 _ => GameState.Normal,
             };
-
-            [PublicAPI]
-            public static bool IsSpecialLevel() =>
-                LevelCaches.DayResult is { } result && result.day == HallPlayer.day_progress
-                    && HallPlayer.day_progress_display < result.day_Display;
 
             private static GameState Told(string check, DayCache result)
             {

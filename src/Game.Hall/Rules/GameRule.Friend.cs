@@ -9,8 +9,6 @@ public static partial class GameRule
     public static partial class Friend
     {
         private const int FirstRobotId = 100001;
-        private const int DaysAround = 5;
-
         public static bool IsEnabled => ResourceManager.Instance.PlayerData?.day_progress >= Constant.FRIEND_ENABLE_DAY;
 
         /// <summary>
@@ -32,24 +30,6 @@ public static partial class GameRule
             robot.type = (int)FriendType.Good;
             friends.Add(robot);
             ResourceManager.Instance.SaveUserFriendsData();
-        }
-
-        /// <summary>Completes robots that have only a name, with a day and a level near the player's.</summary>
-        [PublicAPI]
-        public static void GenerateRobotFriends(ref List<Store.UserFriend> robots)
-        {
-            int day = HallPlayer.day_progress;
-            int level = HallPlayer.shopLevel;
-            int latest = Math.Abs(day - Constant.ZODIZI_HOUSE_MAX_DAY) < DaysAround ? Constant.ZODIZI_HOUSE_MAX_DAY : day + DaysAround;
-            foreach (var robot in robots)
-            {
-                robot.shopLevel = Function.GetRandomNum(Math.Max(level - 1, 1), level + 1);
-                robot.sex = Function.GetRandomNum(0, 1);
-                robot.headUrl = "";
-                robot.day = Function.GetRandomNum(Math.Max(day - DaysAround, 1), latest);
-                robot.type = (int)FriendType.Stranger;
-                robot.isRobot = 1;
-            }
         }
 
         /// <summary>

@@ -7,9 +7,8 @@ public static partial class GameRule
     /// <summary>
     /// The hall's clock, in Unix seconds: the server's once it has sent one, else the device's. An empty stamp means never.
     /// </summary>
-    public static class Time
+    public static partial class Time
     {
-        private const int Minute = 60;
         private const int Hour = 3600;
 
         internal const int ThreeHours = 3 * Hour;
@@ -50,12 +49,6 @@ public static partial class GameRule
         public static bool IsNewWeek(string? stamp) => HaveDaysBegun(stamp, 7);
 
         public static bool IsNewMonth(string? stamp) => HaveDaysBegun(stamp, 30);
-
-        [PublicAPI]
-        public static bool IsNewMinute(string? stamp) => HavePassed(stamp, Minute);
-
-        [PublicAPI]
-        public static bool IsNewFiveMinute(string? stamp) => HavePassed(stamp, 5 * Minute);
 
         public static bool IsNewHour(string? stamp) => HavePassed(stamp, Hour);
 

@@ -140,6 +140,7 @@ internal sealed class AccountBinding(Action bound)
     {
         string question = ChannelCommon.GetSwitchUserText(provider.Type, TextOf(reply, "day"));
         var popup = Popups.PopupMessageDialog(question, MessageType.Cancel_Ok);
+        popup.WarnOfLoss();
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();

@@ -16,7 +16,7 @@ public sealed partial class DialogManager
 /// <summary>
 /// The hall's settings: sound, the account and its save, and links to the makers. The card's height follows its contents.
 /// </summary>
-public sealed class SettingDialogController1 : Zodizi.BaseDialog
+public sealed partial class SettingDialogController1 : Zodizi.BaseDialog
 {
     private const float SliderSteps = 10, SteppingAside = 0.15f;
 
@@ -100,10 +100,6 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
             page => Facade.GetInstance().SendDisposableCommand<PlayerSupportCommand>(page, "OpenURL"));
 
     public void OnClickButton2() => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page));
-
-    /// <summary>Does nothing: there is no third service.</summary>
-    [PublicAPI]
-    public void OnClickButton3() { }
 
     public void OnClickButton4() => Popups.ShowMemberListDialog();
 

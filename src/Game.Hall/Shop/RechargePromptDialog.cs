@@ -15,15 +15,11 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Tells the player that they have too few coins, and leads to the shop that sells them.</summary>
-    public sealed class RechargePromptDialog : BaseDialog
+    public sealed partial class RechargePromptDialog : BaseDialog
     {
         private CallClose? closed;
 
         public delegate void CallClose();
-
-        /// <summary>Sets what runs when the prompt has closed, whatever the player chose.</summary>
-        [PublicAPI]
-        public void SetCallClose(CallClose methodContent) => closed = methodContent;
 
         protected override void OnDialogAwake()
         {

@@ -11,7 +11,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Shows a single offer on a card of its own.</summary>
-    public sealed class SpecailShopDialog : Zodizi.BaseDialog
+    public sealed partial class SpecailShopDialog : Zodizi.BaseDialog
     {
         private SpecialShopState? bought;
 
@@ -35,10 +35,6 @@ namespace Review
                 Dismiss();
             }));
         }
-
-        /// <summary>Sets what runs when the offer was bought.</summary>
-        [PublicAPI]
-        public void SetSpecialShopState(SpecialShopState methodContent) => bought = methodContent;
 
         protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");
 

@@ -189,6 +189,7 @@ public sealed partial class BackgroundView
     private static void LoginSuccess4OldUser(LoginType type, JsonTree reply, string owner)
     {
         var popup = Popups.PopupMessageDialog(ChannelCommon.GetSwitchUserText(type, reply), MessageType.Cancel_Ok);
+        popup.WarnOfLoss();
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Fits the start scene to the screen. Its object carries the camera.</summary>
-public sealed class StartUpScript : Component
+public sealed partial class StartUpScript : Component
 {
     public const int BORDER_WIDTH = 1440;
     public const int BORDER_HEIGHT = 2436;
@@ -18,10 +18,6 @@ public sealed class StartUpScript : Component
         tree.LocalScale = new Vector3(scale, scale, 1);
         return scale;
     }
-
-    [PublicAPI]
-    public static void AdjustScale_Logo(SceneObject canvas, float scale) =>
-        canvas.Find("UI/logo")?.LocalScale = new Vector3(scale, scale, 1);
 
     protected override void Created() => ResolutionManager.Instance.AddCamera(Object, BORDER_WIDTH, BORDER_HEIGHT, inViewRange: true);
 

@@ -1,10 +1,8 @@
-using System.Collections;
 using ChannelIF;
-using Engine;
 using QVFW;
 
 /// <summary>The hall's connection to WeChat and QQ accounts. A second request of the same kind replaces the first.</summary>
-public sealed class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
+public sealed partial class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
 {
     private RequestCallback? cb_wxlogin;
     private RequestCallback? cb_qqGetID;
@@ -21,33 +19,10 @@ public sealed class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
         return Channel.SendWXLoginReq();
     }
 
-    [PublicAPI]
-    public bool SendQQLoginRequest(RequestCallback callback)
-    {
-        cb_qqGetID = callback;
-        RequestManager.IsHallAsking = true;
-        return Channel.SendQQLoginReq();
-    }
-
-    [PublicAPI]
-    public bool GetQQLoginInfo(RequestCallback callback)
-    {
-        cb_qqGetInfo = callback;
-        return Channel.GetQQUserInfo();
-    }
-
     // The answers contain tokens of the player's accounts, so they aren't logged.
     public void OnWXLoginResp(string code) => cb_wxlogin?.Invoke(code);
 
     public void GetQQOpenID(string code) => cb_qqGetID?.Invoke(code);
 
     public void GetQQUserInfo(string code) => cb_qqGetInfo?.Invoke(code);
-
-    /// <summary>Simulates a channel that refuses the login.</summary>
-    [PublicAPI]
-    public IEnumerator SendFakeLogin()
-    {
-        yield return Wait.Seconds(0.2f);
-        cb_wxlogin?.Invoke("");
-    }
 }

@@ -287,47 +287,6 @@ public abstract partial class DialogueScrollTool
     /// <summary>Sets what provides the story to which a choice leads. Its id is the record's <c>branchStoryId</c>.</summary>
     public void OnNextStory(CallNextStory? callback) => nextStory = callback;
 
-    [PublicAPI]
-    public void OnEachEnd(CallEachEnd? callback) => rowsRanOut = callback;
-
-    [PublicAPI]
-    public void OnAddViewData(CallAddViewData? callback) => added = callback;
-
-    /// <summary>Starts several stories, which are played one after another.</summary>
-    [PublicAPI]
-    public void SetDatas(List<MessageInfo>? infos)
-    {
-        if (infos != null)
-        {
-            Clear();
-            waiting.AddRange(infos);
-        }
-
-        LoadCacheData(0);
-    }
-
-    [PublicAPI]
-    public void ShowNextStory() => LoadCacheData(0);
-
-    [PublicAPI]
-    public void CallClickNextStory() => continueButton?.Click();
-
-    [PublicAPI]
-    public void MoveReset() => selection.MoveReset();
-
-    [PublicAPI]
-    public MessageInfo? GetLastMessageOrginalData() => told.LastOrDefault();
-
-    [PublicAPI]
-    public void SaveLastMessageOrginalData(MessageInfo info) => told[^1] = info;
-
-    [PublicAPI]
-    public string GetUserId() => told is [var first, ..] ? first.userId : "";
-
-    /// <summary>Does nothing: a story isn't paused while its dialog is hidden.</summary>
-    [PublicAPI]
-    public void Resume() { }
-
     public enum XmlRoleSideType { Player, Role, SpecialEvent }
 
     /// <summary>One row of the chat.</summary>

@@ -5,7 +5,7 @@ using Engine;
 /// The answers from which the player can choose. Their frame slides in below the chat, which becomes shorter. Marker objects define the
 /// positions of both; those for two answers may be missing.
 /// </summary>
-internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, SelectionFrame.Markers markers, Action rollToEnd)
+internal sealed partial class SelectionFrame(SceneObject frame, SceneObject chat, SelectionFrame.Markers markers, Action rollToEnd)
 {
     public const int MostOptions = 3;
     private const float SlideSeconds = 0.02f;
@@ -88,13 +88,6 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
         Receiver.OnAnimComplete(callback);
         frame.World.Tweens.Value(edge.Rect!.Bottom(), edgeTo.Rect!.Bottom(), SlideSeconds, Receiver.MoveAnimationUpdata, Receiver.Object)
             .Ease(Ease.Linear).Then(Receiver.MoveAnimationComplete);
-    }
-
-    [PublicAPI]
-    public void MoveReset()
-    {
-        frame.Position = markers.Hidden.Position;
-        Receiver.MoveAnimationUpdata(markers.Down.Rect!.Bottom());
     }
 
     private void MoveChat(float bottom)

@@ -106,26 +106,6 @@ public sealed partial class StoryDialogScrollTool
             bubble.ScaleTo(SizeOfEarlier, 0.15f);
     }
 
-    /// <summary>Makes all pictures and texts below an object a little transparent.</summary>
-    [PublicAPI]
-    public void TransparentItem(SceneObject item, bool transparent)
-    {
-        const byte shine = 178;
-        foreach (var child in item.Children)
-        {
-            Visual? visual = child.Get<Image>() is { IsOn: true } image ? image : child.Get<Text>();
-            if (child.Active && visual != null)
-                visual.Tint = visual.Tint.WithAlpha(shine);
-
-            TransparentItem(child, transparent);
-        }
-    }
-
-    /// <summary>Puts the mask of the chat above a bubble.</summary>
-    [PublicAPI]
-    public void SetDialogueMask(SceneObject bubble) =>
-        maskRect.SetBottom(maskBottom + bubble.Parent!.Rect!.Height + ScrollViewContent.Get<VerticalLayout>()!.Padding.W);
-
     private static float CalculateCellArrowPositionX(PeoplePositionType position) => position switch
     {
         PeoplePositionType.Shopper => -180,
@@ -169,14 +149,11 @@ public sealed partial class StoryDialogScrollTool
     }
 
     /// <summary>A mark that moves up and down to show that the story goes on.</summary>
-    public sealed class ContinueButton : Component
+    public sealed partial class ContinueButton : Component
     {
         private const float Way = 10, Seconds = 0.4f;
 
         private Tween? bobbing;
-
-        [PublicAPI]
-        public void AnimLoopButtonView() => StartShake();
 
         public void StartShake() => bobbing ??= Object.MoveYTo(Way, Seconds).Relative().Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
     }

@@ -11,7 +11,7 @@ namespace StoryScene;
 /// The figures of a story: the keeper, and a row of up to three visitors behind the counter. The row moves sideways to make room for
 /// whoever comes in.
 /// </summary>
-public sealed class StoryVisitorsController : Component, IVisitorController
+public sealed partial class StoryVisitorsController : Component, IVisitorController
 {
     private const int Places = 3;
     private const string BackgroundSuffix = "_bg";
@@ -45,16 +45,6 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         customers.Clear();
         customers.AddRange(roles);
         CountPlaces();
-    }
-
-    /// <summary>Makes a counter like the one in the story's scene.</summary>
-    [PublicAPI]
-    public SceneObject AttachBottomUI()
-    {
-        var bar = World.Templates.Make("Prefabs/Review/Page/ZodiziStory/BottomUI", mRootUI);
-        VantorFunction.ResetOrderAndLayer(bar, mRootUI!.Layer, 2);
-        bar.LocalPosition = new Vector3(-1.8f, -8.69f, 2);
-        return bar;
     }
 
     public Vector3 CreateCustomer(string pCustomerId)

@@ -17,7 +17,7 @@ namespace Review
     /// Plays a visitor's story at the counter. It saves nothing and gives no rewards. The figures, the counter and the last button are
     /// objects of the world, in front of the dialog's layer.
     /// </summary>
-    public sealed class ZodiziStoryDialog : Zodizi.BaseDialog, IBackgroundMove
+    public sealed partial class ZodiziStoryDialog : Zodizi.BaseDialog, IBackgroundMove
     {
         private const float DesignHalfHeight = 9.6f;
         private const float PixelsForPan = 50;
@@ -247,14 +247,6 @@ namespace Review
                 null,
                 _ => Log.Error("ZodiziStory count error"));
         }
-
-        /// <summary>Goes on to the next line.</summary>
-        [PublicAPI]
-        public void CallBackNext() => chat.CallBackNextData();
-
-        /// <summary>Does what a tap on the chat does.</summary>
-        [PublicAPI]
-        public void CallClickNext() => chat.CallClickNextStory();
 
         /// <summary>Lets a picture with a collider close a dialog.</summary>
         public sealed class CloseButton : Component, IPointerHandler

@@ -42,10 +42,6 @@ public static partial class ClientDefineFunction
         (string, int, string) Begin(int row) => (rows[row].id, TaskOutput.Running, $"{Function.GetRandomNum(1, DailyRewardKinds)}");
     }
 
-    /// <summary>Only saves the record: the day's tasks stay until the next day.</summary>
-    [PublicAPI]
-    public static void ClearDailyTask(TaskRecord record) => Records.SaveTaskData();
-
     /// <summary>Gives the goods for the first or second task of the day.</summary>
     public static void NextDailyTask(TaskRecord record, int which)
     {

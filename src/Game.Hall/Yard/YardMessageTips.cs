@@ -2,9 +2,8 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Shows short notices below each other. The oldest fades, and the others move up.</summary>
-public sealed class YardMessageTips : Component
+public sealed partial class YardMessageTips : Component
 {
-    private const int Most = 5;
     private const float Stay = 2, Top = 100, Step = 50;
 
     private readonly List<SceneObject> tips = [];
@@ -14,21 +13,6 @@ public sealed class YardMessageTips : Component
     public SceneObject Hint { get; set; } = null!;
 
     public IReadOnlyList<SceneObject> Tips => tips;
-
-    /// <summary>Adds a notice, and returns it for the caller to fill.</summary>
-    [PublicAPI]
-    public SceneObject MakeTip()
-    {
-        var tip = Hint.Clone(Object);
-        tip.ActiveSelf = true;
-        tip.GetOrAdd<Group>();
-        tips.Add(tip);
-        if (tips.Count > Most)
-            DeleteTheFirstTip();
-
-        RearrangeTips();
-        return tip;
-    }
 
     protected override void Tick()
     {

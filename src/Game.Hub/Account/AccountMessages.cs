@@ -8,10 +8,8 @@ internal static class AccountMessages
     public static void TellAndQuit(string text) =>
         PopuInitDataCommand.Show(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
 
-    public static void Ask(string text, Action yes, Action? no = null) => LoginScene.LoginStep.Ask(text, yes, no);
-
-    /// <summary>Asks before something is lost for good.</summary>
-    public static void AskGravely(string text, Action yes) => LoginScene.LoginStep.Ask(text, yes, isGrave: true);
+    /// <summary>Asks before the save on this machine is replaced or deleted.</summary>
+    public static void Ask(string text, Action yes, Action? no = null) => LoginScene.LoginStep.Ask(text, yes, no, isGrave: true);
 
     public static void ShowWaiting() => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
 

@@ -21,7 +21,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
         base.OnRegister();
         view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.button2, Dismiss);
-        view.AddClickEvent(Parts.button1, () => AccountMessages.AskGravely("注销后游戏将自动退出", Release));
+        view.AddClickEvent(Parts.button1, () => AccountMessages.Ask("注销后游戏将自动退出", Release));
         timer.OnTick(ShowTime);
         timer.StartTimer(ReadingSeconds, thisUpdate: true);
     }

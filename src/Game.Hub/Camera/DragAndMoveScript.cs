@@ -6,7 +6,7 @@ using KVX;
 namespace Davo3VScene;
 
 /// <summary>Moves a wide ground sideways below a camera that stands still, and brings things on it to the middle.</summary>
-public sealed class DragAndMoveScript : Component
+public sealed partial class DragAndMoveScript : Component
 {
     public const string MSG_YARD_DRAG_MOVE = "YardScene4.DragAndMoveScript";
     public const int MSG_KEY_MOUSE_DOWN = 1;
@@ -51,9 +51,6 @@ public sealed class DragAndMoveScript : Component
     /// The ground's position that brings something at this x to the middle of the screen, or as near to it as the border allows.
     /// </summary>
     public static float GetEndX(float disX) => disX == 0 ? 0 : Math.Clamp(GroundX - disX, -mBorder, mBorder);
-
-    [PublicAPI]
-    public static float GetDistanceX(float disX) => GetEndX(disX) - GroundX;
 
     protected override void Created()
     {

@@ -20,7 +20,7 @@ public class ChatData : BaseData
 }
 
 /// <summary>The world chat. It has data only while the hub shows its chat line, and drops messages at other times.</summary>
-public sealed class ChatProxy : BaseDataProxy
+public sealed partial class ChatProxy : BaseDataProxy
 {
     public new const string NAME = "ChatProxy";
 
@@ -76,15 +76,6 @@ public sealed class ChatProxy : BaseDataProxy
         Add(line);
         return true;
     }
-
-    /// <summary>Fetches the present names and portraits of players. Without an answer the list is empty.</summary>
-    [PublicAPI]
-    public void AsyncPlayerInfo(IEnumerable<string> ids, Action<List<PlayerData>> callback) =>
-        HttpManager.Instance.Request_Common_getNameHeadid<PLayerResponse>(new PlayerRequest { uid = string.Join('|', ids) }, reply =>
-        {
-            reply!.STE.ForEach(player => player.names = RankItem.Readable(player.names));
-            callback(reply.STE);
-        }, _ => callback([]));
 
     /// <summary>Bars part the fields of a line, and the others would see the words only up to the first one.</summary>
     private static string WithoutBars(string text) => text.Replace('|', '｜');

@@ -40,7 +40,7 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
     private void Ask(FoodUpgradeMaterialsViewData rare)
     {
         KVX.Rule.Base.PopupMessage($"「{rare.name}」很难得，也一起用掉吗？", "先留着", "用掉",
-            () => GoOn(usesRare: false), () => GoOn(usesRare: true));
+            () => GoOn(usesRare: false), () => GoOn(usesRare: true), LossButton.Right);
 
         void GoOn(bool usesRare)
         {

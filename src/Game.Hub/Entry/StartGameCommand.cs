@@ -185,8 +185,4 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// are back, as they would meet it in the middle of that.
     /// </summary>
     private static bool IsElsewhereInHub() => Forms.GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
-
-    /// <summary>Does nothing: the interface looks after the gifts of the login, see <see cref="MainViewMediator.CheckRmbGift"/>.</summary>
-    [PublicAPI]
-    public void CheckRmbGift() { }
 }

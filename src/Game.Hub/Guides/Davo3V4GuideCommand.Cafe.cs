@@ -8,7 +8,6 @@ public sealed partial class Davo3V4GuideCommand
 {
     private const float GuideX = -43;
     private const int First = 0;
-    private const string MenuDesign = "Dialog3D.MenuDesignUIMediator";
     private const string MenuDesign2 = "Dialog3D.MenuDesignUIMediator2";
 
     public void BeginGame_StartGuide()
@@ -16,9 +15,6 @@ public sealed partial class Davo3V4GuideCommand
         ShowDark();
         Cafe?.BeginGame_StartGuide();
     }
-
-    [PublicAPI]
-    public void BeginGame2_StartGuide() => MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.BeginGameGuide1, GuideX);
 
     // Nobody stands at the door in this guide, so its step for the first clerk introduces the cook.
     public void BeginGame_Clerk1IntroductionGuide() => Cafe?.BeginGame_Clerk2IntroductionGuide();
@@ -30,9 +26,6 @@ public sealed partial class Davo3V4GuideCommand
     }
 
     public void BeginGame_CustComeInGuide2() => Cafe?.BeginGame_CustComeInGuide2();
-
-    [PublicAPI]
-    public void BeginGame_ClerkRateOnGuide() => Cafe?.BeginGame_ClerkRateOnGuide();
 
     public void BeginGame_ClickSpeedUpGuide() => Cafe?.BeginGame_ClickSpeedUpGuide();
 
@@ -99,33 +92,9 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.FoodMenu_StartGuide();
     }
 
-    [PublicAPI]
-    public void FoodMenu_CustLeaveGuide() => Cafe?.FoodMenu_CustLeaveGuide();
-
-    [PublicAPI]
-    public void FoodMenu_ShowShopMenuUI() => Open("ShopSettingsDialog");
-
     public void FoodMenu_ShowFoodDevelopUI() => Open("MenuDesignDialog2");
 
     public void FoodMenu_ToDevelopScene() => Tell(MenuDesign2, 5, First);
-
-    [PublicAPI]
-    public void FoodMenu_DevelopCompleted() => Close("NewFoodMenuUnlockDialog");
-
-    [PublicAPI]
-    public void FoodMenu_CloseFoodDevelopUI() => Tell(MenuDesign2, 4);
-
-    [PublicAPI]
-    public void FoodMenu_ShowFoodDesignUI() => Open("MenuDesignDialog");
-
-    [PublicAPI]
-    public void FoodMenu_UseItem() => Tell(MenuDesign, 3, First);
-
-    [PublicAPI]
-    public void FoodMenu_CloseFoodDesign() => Tell(MenuDesign, 5);
-
-    [PublicAPI]
-    public void FoodMenu_CloseShopMenuUI() => Close("ShopSettingsDialog");
 
     public void FoodMenu_OverGuide() => Cafe?.FoodMenu_OverGuide();
 
@@ -138,9 +107,6 @@ public sealed partial class Davo3V4GuideCommand
     }
 
     public void StartLevel4Guide() => Facade.RetrieveMediator<HouseMediator>()?.OnClick_LevelEntrance();
-
-    [PublicAPI]
-    public void Level_OverGuide() => Cafe?.Level_OverGuide();
 
     public void Stall_StartGuide() => ShowDarkSoon();
 

@@ -135,10 +135,6 @@ public sealed partial class GuildMatchProxy
 
     public static void ShowNetErrTip(NetErrorCode error) => GuildProxy.ShowNetErrTip(error);
 
-    /// <inheritdoc cref="GuildProxy.ShowNetErrDialog"/>
-    [PublicAPI]
-    public static void ShowNetErrDialog(NetErrorCode error, string uiname) => GuildProxy.ShowNetErrDialog(error, uiname);
-
     private static void Fail(NetErrorCode error, Action<int>? callback)
     {
         callback?.Invoke(0);

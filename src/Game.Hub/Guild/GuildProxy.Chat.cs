@@ -325,20 +325,4 @@ public partial class GuildProxy
     }
 
     public void ClearMsgList() => messages.Clear();
-
-    [PublicAPI]
-    public void RemoveMsgFromList(GuildChatSimpleMsg message) => messages.RemoveAll(known => known == message);
-
-    [PublicAPI]
-    public GuildChatSimpleMsg CloneChatSimpleMsg(GuildChatSimpleMsg message)
-    {
-        var copy = message.Clone();
-        copy.viptype = message.viptype;
-        copy.isDelete = "0";
-        return copy;
-    }
-
-    /// <summary>The line that shows when a message was sent.</summary>
-    [PublicAPI]
-    public GuildChatSimpleMsg SimpleTime(GuildChatSimpleMsg message) => GuildMessageList.TimeOf(message);
 }

@@ -44,6 +44,7 @@ public partial class GuildProxy
         enableLeftClose = true,
         enableRightClose = true,
         leftNotify = yes,
+        Loss = LossButton.Left,
     });
 
     public static void ShowNetErrTip(NetErrorCode err)

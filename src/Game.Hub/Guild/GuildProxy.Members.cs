@@ -21,10 +21,6 @@ public partial class GuildProxy
     /// <summary>Whether a member is one of the guild's managers.</summary>
     public bool IsGuanliYuan(string uid) => HasRank(uid, GuildRank.Manager);
 
-    /// <summary>The player's own id if they are the president, else "". It doesn't tell who else is.</summary>
-    [PublicAPI]
-    public string HuizhangUserId() => IsHuizhang(User.userId) ? User.userId : "";
-
     public GuildDetailPeoples? CurSelectPlayer(string uid) => Members.FirstOrDefault(member => member.uid == uid);
 
     /// <param name="message">The application as it stands in the chat.</param>

@@ -75,21 +75,6 @@ public sealed partial class CustomerCyc3D : Component
         SetClerkData();
     }
 
-    /// <summary>For developers: replaces the player's guests and staff by a fixed set. They appear when the cafe is next filled.</summary>
-    [PublicAPI]
-    public void Test_SetCustClerkData()
-    {
-        customer_list.Clear();
-        customer_list.AddRange(Enumerable.Range(31, 19).Select(id => new CustomerData(id, InBag: true)));
-        clerk_list[0].id = 3;
-        clerk_list[1].id = 1;
-        clerk_list[2].id = 2;
-    }
-
-    /// <inheritdoc cref="CafeTables.AddCoinsOnTable"/>
-    [PublicAPI]
-    public void AddCoinsOnTable(int seatID, long count, bool isShown) => Tables.AddCoinsOnTable(seatID, count, isShown);
-
     /// <inheritdoc cref="CafeTables.OpenUIIncome"/>
     public void OpenUIIncome(long[] income) => Tables.OpenUIIncome(income);
 

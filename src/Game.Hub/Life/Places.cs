@@ -3,7 +3,7 @@ using Engine;
 namespace Davo3VScene;
 
 /// <summary>Books places of one kind. Their numbers begin with 1; 0 means no place.</summary>
-public sealed class Places(int count)
+public sealed partial class Places(int count)
 {
     private readonly State[] states = new State[count];
 
@@ -19,9 +19,6 @@ public sealed class Places(int count)
     }
 
     public bool Exists(int id) => states[id - 1] != State.Missing;
-
-    [PublicAPI]
-    public bool IsTaken(int id) => states[id - 1] == State.Taken;
 
     public void Take(int id) => Change(id, State.Free, State.Taken);
 

@@ -6,7 +6,7 @@ namespace Davo3VScene;
 public sealed class PersonFigure : Component
 {
     private const float WaveTime = 2.4f;
-    private const float CheerTime = 1.6f;
+    private const float CheerTime = 2.4f;
 
     private float gestureLeft;
 

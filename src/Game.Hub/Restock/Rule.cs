@@ -7,7 +7,7 @@ namespace PurchaseScene;
 /// What tickets cost, how long their lorries are away, and what they bring. It has namesakes: <see cref="Gloabal.Rule"/> knows the names
 /// and pictures of all goods, and the namespace <c>KVX.Rule</c> holds the rules of the whole game.
 /// </summary>
-public static class Rule
+public static partial class Rule
 {
     public const string CouponWord = "购物券";
 
@@ -59,9 +59,6 @@ public static class Rule
         starTimeStamp > 0 ? PurchaseState.Transport
         : starTimeStamp == 0 ? PurchaseState.Finish
         : PurchaseState.Wait;
-
-    [PublicAPI]
-    public static int GetTicketPurchaseTime(int time) => time;
 
     /// <summary>Diamonds that bring a lorry home at once.</summary>
     public static int GetFinishCost(int secondsLeft) =>

@@ -4,7 +4,7 @@ using Engine;
 namespace Davo3VScene;
 
 /// <summary>Lets a button pop up each time that it is shown.</summary>
-public sealed class GetAllButtonPopupAniamte : Component
+public sealed partial class GetAllButtonPopupAniamte : Component
 {
     private const float Hidden = 0.001f;
 
@@ -14,9 +14,6 @@ public sealed class GetAllButtonPopupAniamte : Component
         Object.LocalScale = new Vector3(Hidden, Hidden, 1);
         Object.ScaleTo(1, showTime).After(Math.Max(delayTime, 0)).Ease(Ease.OutBack);
     }
-
-    [PublicAPI]
-    public void CloseAnimate() => Object.ScaleTo(new Vector3(0, 0, 1), Hidden).Ease(Ease.InBack);
 
     protected override void Enabled() => ShowAnimate(0, 1);
 }

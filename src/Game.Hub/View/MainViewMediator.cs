@@ -52,6 +52,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         SceneNews.ReturnStake();
         AskForPresents();
         Daylight.Show(MainView.sceneViewHolder);
+        GrownScenery.Show(MainView.sceneViewHolder.zodizi, isNew: false);
     }
 
     /// <summary>Shows the button that leads back to the hall's house, for a player who came from there.</summary>
@@ -204,6 +205,11 @@ public sealed partial class MainViewMediator : InheritViewMediator
         {
             ShowGuildMatch();
             Daylight.Show(MainView.sceneViewHolder);
+        }
+        else if (what == DialogBroadcast.DialogClosed && obj is Dialog3D.Define.UIName.ShopUnlock)
+        {
+            // Only now does the player see the cafe again.
+            GrownScenery.Show(MainView.sceneViewHolder.zodizi, isNew: true);
         }
     }
 

@@ -18,6 +18,7 @@ public sealed class TaskInfoTool
     private readonly Text taskNum;
     private readonly SceneObject taskBar;
     private readonly Image head;
+    private readonly Image about;
     private readonly SceneObject complete1;
     private readonly SceneObject complete2;
     private readonly Text emptyPanel;
@@ -37,6 +38,7 @@ public sealed class TaskInfoTool
         taskNum = progress.Need<Text>("Bar/Text");
         taskBar = progress.Need("Bar/bar");
         head = taskPanel.Need<Image>("icon");
+        about = taskPanel.Need<Image>("about");
         complete1 = taskPanel.Need("complete1");
         complete2 = taskPanel.Need("complete2");
         emptyPanel = root.Object.Need<Text>("Empty");
@@ -63,6 +65,7 @@ public sealed class TaskInfoTool
         }
 
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
+        about.Picture = Gloabal.Rule.LoadTaskSprite(task.taskType);
         taskTitle.Text = task.content;
         taskNum.Text = HubLooks.TextOfProgress(task.currentNum, task.needNum);
         float share = task.needNum == 0 ? 0 : (float)task.currentNum / task.needNum;

@@ -8,7 +8,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Answers the messages of the yard's things, its cats, dialogs and guides, see <see cref="ListAnswers"/>.</summary>
-public sealed class YardMediator : InheritViewMediator
+public sealed partial class YardMediator : InheritViewMediator
 {
     private const int SkippedSeconds = 1800;
 
@@ -263,28 +263,5 @@ public sealed class YardMediator : InheritViewMediator
     {
         base.OnRemove();
         view!.World.FindAny<YardResourceTool>()?.DestroyResource();
-    }
-
-    [PublicAPI]
-    public void PopupRateAppDialog()
-    {
-        if (Yard.IsNeedRateApp())
-            OpenDialog("RateAppDialog");
-    }
-
-    /// <summary>Shows a small bubble after some seconds. A long wait is announced by a sound.</summary>
-    [PublicAPI]
-    public void ShowSmallToast(string text, Vector3 position, bool useWorldPosition, float delay)
-    {
-        const float Life = 2, SoundAhead = 0.8f;
-        if (delay > Life)
-            view!.After(delay - SoundAhead, () => Audio.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
-
-        view!.After(delay, () =>
-        {
-            var bubble = view.World.Templates.Make("Prefabs/Common/BubbleTip_Small", view.Object);
-            bubble.Position = useWorldPosition ? position : view.Object.ToWorld(position);
-            bubble.Get<BubbleSmallTip>()!.SetText(text, Life);
-        });
     }
 }

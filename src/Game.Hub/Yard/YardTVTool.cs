@@ -6,7 +6,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>The television in the yard and the one in the open shop.</summary>
-public sealed class YardTVTool
+public sealed partial class YardTVTool
 {
     public YardTVTool(SceneObject ground)
     {
@@ -33,10 +33,6 @@ public sealed class YardTVTool
     }
 
     public void EnableYardAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(TVFrameTrans, enable, uselock);
-
-    /// <summary>Does nothing, as everything ends with the scene.</summary>
-    [PublicAPI]
-    public void OnRemove() { }
 
     public void UpdateView() => QVFW.Log.ShowDebugLog("--TV UpdateView--", DebugLevel.Info, GetType());
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Gloabal;
 using LevelScene;
@@ -10,7 +9,7 @@ using Cell = MatchBoard.Cell;
 /// The match-3 board as scenes see it. They call <see cref="GameStart"/>, pass on the player's three choices, and call
 /// <see cref="GamePlay"/>; the board answers with "PlayLevel", "NoStep" and "FinishLevel". The game itself is <see cref="Rules"/>.
 /// </summary>
-public sealed class Match3 : Component
+public sealed partial class Match3 : Component
 {
     private const int Endless = 999999;
 
@@ -263,17 +262,4 @@ public sealed class Match3 : Component
         seedstr.Object.ActiveSelf = true;
         View.Hud.Rate(2, BoardHud.StandInValue, KDefaultNum);
     }
-
-    [PublicAPI]
-    public void test1() => Rules.AddStartEffects(Codes.Bomb);
-
-    [PublicAPI]
-    public void test2() => View.Hud.Rate(1, 45, 60);
-
-    [PublicAPI]
-    public void test3() => View.Hud.Rate(2, 90, 60);
-
-    /// <summary>Where the middle of a cell is on the virtual screen.</summary>
-    [PublicAPI]
-    public Vector2 ScreenPointOf(Cell at) => camera_main.WorldToScreen(Object.ToWorld(at.Place())).AsVector2();
 }

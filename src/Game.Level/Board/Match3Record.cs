@@ -4,7 +4,7 @@ using MatchBoard;
 using QVFW;
 
 /// <summary>A developer's aid beside the board: keeps a snapshot for each settled step, goes back to it, or saves it to a file.</summary>
-public sealed class Match3Record : Component
+public sealed partial class Match3Record : Component
 {
     /// <summary>The snapshots that one can go back to, by their steps. Going back uses them up.</summary>
     private readonly Dictionary<int, Match3SaveData> snapshots = [];
@@ -27,15 +27,6 @@ public sealed class Match3Record : Component
         return serializer.Deserialize(buffer) as T;
     }
 
-    [PublicAPI]
-    public void SetRecord()
-    {
-        var snapshot = Match3SaveData.Of(Rules);
-        snapshots[Rules.teststep] = snapshot;
-        record[Rules.teststep] = snapshot;
-        Print("green");
-    }
-
     public void Print(string colour)
     {
         if (!snapshots.TryGetValue(Rules.teststep, out var snapshot))
@@ -43,22 +34,6 @@ public sealed class Match3Record : Component
 
         string cells = string.Concat(snapshot.cellList.Select(cell => $"{cell.kid}-{cell.type}|"));
         Engine.Log.Debug($"<color={colour}>第{Rules.teststep}步CellInfo:{cells}</color>");
-    }
-
-    /// <summary>Goes back one step; its snapshot is used up. While the board moves, nothing happens.</summary>
-    [PublicAPI]
-    public void LastStep()
-    {
-        if (!Rules.IsAtRest)
-        {
-            Engine.Log.Warn("The board still moves, so it can't go back a step.");
-            return;
-        }
-
-        Rules.teststep = Math.Max(0, Rules.teststep - 1);
-        Print("yellow");
-        if (snapshots.Remove(Rules.teststep, out var snapshot))
-            Restore(snapshot);
     }
 
     /// <summary>Takes all pieces and covers off the board.</summary>

@@ -25,7 +25,7 @@ internal static class CutPlay
         var stake = LevelProxies.MapArchive.MapLevel_DataArchive.stake;
         string comfort = stake.IsNothing ? "" : $"\n{Name(stake)}会还给你。";
         Base.PopupAdaptMessage("提示", $"这一关还没打完，\n现在退出游戏，下次要从头开始。{comfort}", "退出", "接着玩",
-            () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), null, TextAlign.Top);
+            () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), null, TextAlign.Top, LossButton.Left);
         return true;
     }
 

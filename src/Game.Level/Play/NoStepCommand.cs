@@ -31,7 +31,7 @@ public class NoStepData
 }
 
 /// <summary>Answers a board that is out of steps: with an offer while there is one, else with the loss.</summary>
-public sealed class NoStepCommand : LevelCommand
+public sealed partial class NoStepCommand : LevelCommand
 {
     public const int LevelAdAddStepCount = 5;
     public const int LevelDiamondAddStepCount = 5;
@@ -98,9 +98,6 @@ public sealed class NoStepCommand : LevelCommand
         (IsLevel ? LevelProxies.MapArchive.SaveLevelNoStepADPlayTimesArchive : StallAdverts.Count)();
         TakeOffer(Proxy.NoStep_Data.adAddStepCount);
     });
-
-    [PublicAPI]
-    public static void PopupTip(string text) => ShowTip(text);
 
     protected override void Run(INotification notification)
     {

@@ -8,10 +8,14 @@ using SkiaSharp;
 /// The three requirements before the play. Each amount is divided by what the chosen item brings, which leaves the pieces to collect.
 /// After the third, icons and counts fly into the tags above the board.
 /// </summary>
-public sealed class MatchNeed : Component
+public sealed partial class MatchNeed : Component
 {
     private const int Slots = 3;
     private const int Competition = 3;
+
+    /// <summary>Seven tags hang in their places before the first move is made.</summary>
+    private const float SecondsBetweenTags = 0.07f;
+
     private const string Shadow = "影子";
 
     /// <summary>For each slot the amount that the guest asks for.</summary>
@@ -136,17 +140,12 @@ public sealed class MatchNeed : Component
                 qian[i].Need("img").LocalScale = qian[i].Need("num").LocalScale = Vector3.Zero;
 
             TagEffects.SwingIn(qian[i], i);
-            yield return Wait.Seconds(0.2f);
+            yield return Wait.Seconds(SecondsBetweenTags);
         }
     }
 
     public IEnumerator TextAc(long start, long end, SceneObject tf, float time) =>
         Change(time, share => Write(tf, start + (long)((end - start) * (double)share)));
-
-    /// <summary>Fades a text between two percentages.</summary>
-    [PublicAPI]
-    public IEnumerator FadeAc(int start, int end, WorldText text, float time) =>
-        Change(time, share => text.Tint = text.Tint.WithAlpha((byte)(float.Lerp(start, end, share) * 255 / 100)));
 
     public IEnumerator ColorAc(SKColor end, WorldText text, float time)
     {

@@ -4,7 +4,7 @@ using LevelScene;
 using SkiaSharp;
 
 /// <summary>Six tags in three pairs inside a bubble. A finished tag leaves, and the row closes up.</summary>
-public sealed class RequreTagMgr : Component
+public sealed partial class RequreTagMgr : Component
 {
     private const int Tags = 6;
     private const float Height = 2.1f;
@@ -119,10 +119,6 @@ public sealed class RequreTagMgr : Component
             Adjust(true);
         });
     }
-
-    /// <param name="delay">The real time at which the tag is to light up.</param>
-    [PublicAPI]
-    public void playadd(int id, float delay) => playtime[id] = delay;
 
     protected override void Created()
     {

@@ -3,7 +3,7 @@ using Engine;
 using LevelScene;
 
 /// <summary>The seven tags above the board that count what is still needed, and the bar that fills towards the stars.</summary>
-public sealed class RequreTagMgr1 : Component
+public sealed partial class RequreTagMgr1 : Component
 {
     private const int Tags = 7;
     private const int LastLabel = 29;
@@ -62,9 +62,6 @@ public sealed class RequreTagMgr1 : Component
         shown[index] = count;
         Tag(index).Need<WorldText>("num").Text = $"x{count}";
     }
-
-    [PublicAPI]
-    public void PlayMove() => requre.MoveXTo(0, 0.8f).After(0.1f).Ease(Ease.OutBounce);
 
     protected override void Tick()
     {

@@ -3,7 +3,7 @@ using QVFW;
 namespace LevelScene;
 
 /// <summary>What the page shows that ends a level.</summary>
-public sealed class FinishLevelDataProxy() : BaseDataProxy(NAME, new FinishLevelData())
+public sealed partial class FinishLevelDataProxy() : BaseDataProxy(NAME, new FinishLevelData())
 {
     public new const string NAME = nameof(FinishLevelDataProxy);
 
@@ -14,8 +14,4 @@ public sealed class FinishLevelDataProxy() : BaseDataProxy(NAME, new FinishLevel
         Data = data;
         SendNotification(ProConst.Notify.COMMAND_FinishLevel, data);
     }
-
-    /// <summary>The result screen shows no count of plays.</summary>
-    [PublicAPI]
-    public void UpdateFinishLevelPlayTimes(int level, int plays) { }
 }

@@ -5,7 +5,7 @@ using QVFW;
 namespace LevelScene;
 
 /// <summary>A reward in a grid. Templates may lack any of the labels.</summary>
-public sealed class RewardChildItem : GridListViewChildItem
+public sealed partial class RewardChildItem : GridListViewChildItem
 {
     /// <summary>From here on an amount is written in short, or it wouldn't fit below its picture.</summary>
     private const int LongAmount = 10_000;
@@ -36,9 +36,6 @@ public sealed class RewardChildItem : GridListViewChildItem
     /// <summary>Shows what a win has brought. It holds what the play card has added.</summary>
     public void SetPaidItem(RewardInfo reward, int index) =>
         Fill(reward, index, MustLabel, LevelProxies.HasPlayCard, reward.count);
-
-    [PublicAPI]
-    public void SetItemDataNoLabel(RewardInfo reward, int index) => Fill(reward, index, null, isDoubled: false, reward.count);
 
     public override void OnItemSelected() =>
         SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_Reward, mItemDataIndex);

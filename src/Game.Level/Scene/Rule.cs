@@ -6,7 +6,7 @@ using QVFW;
 namespace LevelScene;
 
 /// <summary>The decisions that the level screens share. They read tables and saves, and change nothing.</summary>
-public static class Rule
+public static partial class Rule
 {
     public const string LabelIcons = @"LevelScene\Textures\PlayLevel\LabelBigIcon\";
 
@@ -130,17 +130,6 @@ public static class Rule
         return (Cell.NumberAt(scores, 0), Cell.NumberAt(scores, 1), Cell.NumberAt(scores, 2));
     }
 
-    [PublicAPI]
-    public static FinishLevelInfo ChangeFinishLevelInfo(long score, string starScore)
-    {
-        var (one, two, three) = StarScores(starScore);
-        int stars = score >= three ? 3
-            : score >= two ? 2
-            : score >= one ? 1
-            : 0;
-        return new FinishLevelInfo { state = stars > 0 ? FinishLevelState.Win : FinishLevelState.Failed, starCount = stars, score = score };
-    }
-
     /// <summary>The first two chapters offer nothing but a plain start.</summary>
     public static PrepareButtonState GetPrepareButtonState(int mapLv, int bigLv, bool hasPlayCard, int adPlayTimes, int maxADPlayTimes)
     {
@@ -161,9 +150,6 @@ public static class Rule
         MapOpenCondition.Close => false,
         _ => true,
     };
-
-    [PublicAPI]
-    public static int GetChallengeLimite(int challengeLimite) => LevelDataArchiveProxy.PlaysADay(challengeLimite);
 
     public static int GetAdPowerCount(int AdPowerCount) => AdPowerCount;
 

@@ -8,7 +8,7 @@ using static LevelScene.ProConst.NotifyType;
 namespace LevelScene;
 
 /// <summary>Starts the guide through the first level or lets it go on, and holds the actions of its steps.</summary>
-public sealed class Level4GuideCommand : LevelCommand
+public sealed partial class Level4GuideCommand : LevelCommand
 {
     public void ShowLevelList4Guide(string map, string chapter)
     {
@@ -34,17 +34,6 @@ public sealed class Level4GuideCommand : LevelCommand
         Gloabal.ProConst.MessageType.MESSAGE_Select,
         ProConst.MessageName.MESSAGE_PlaySelect4Guide,
         new GuidedChoice(Cell.Number(index), World.Current.Find(objectName)));
-
-    /// <param name="customerId">Is not used: the result itself knows who has become a regular.</param>
-    [PublicAPI]
-    public void FinishLevel4Guide(string customerId)
-    {
-        (Facade.RetrieveMediator(FinishLevelUIFormMediator.NAME) as FinishLevelUIFormMediator)?.OKButtonActionHandle();
-        Forms.CloseUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
-    }
-
-    [PublicAPI]
-    public void StartQuickLevel4Guide() => SendCommand(COMMAND_CheckPlay, null, COMMAND_QuickFinishLevel);
 
     public void EndGuide()
     {

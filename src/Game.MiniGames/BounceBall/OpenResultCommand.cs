@@ -8,6 +8,8 @@ public sealed class OpenResultCommand : LevelResultCommand
     private static Main Root => Main.Instance;
     private static BounceBallAudioMgr Audio => BounceBallAudioMgr.Instance;
 
+    protected override string Mishap => "饼干碰到底线啦";
+
     protected override int Level => Root.CurLevel;
 
     protected override RunResult Finish()

@@ -3,7 +3,7 @@ using Engine;
 namespace BounceBallScene;
 
 /// <summary>Locks its square against balls in every second round.</summary>
-public sealed class SwitchProp : PropBase
+public sealed partial class SwitchProp : PropBase
 {
     private bool isLock;
 
@@ -25,9 +25,6 @@ public sealed class SwitchProp : PropBase
         isLock = !isLock;
         Apply();
     }
-
-    [PublicAPI]
-    public void ChangeShowState() => Lock.IsOn = !Lock.IsOn;
 
     private void Apply()
     {

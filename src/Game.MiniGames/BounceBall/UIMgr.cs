@@ -4,7 +4,7 @@ using QVFW;
 namespace BounceBallScene;
 
 /// <summary>A developer's panel that starts any level. Its template is Prefabs/DeveloperHud; players never see it.</summary>
-public sealed class UIMgr : SingletonMono<UIMgr>
+public sealed partial class UIMgr : SingletonMono<UIMgr>
 {
     private const int HighestLevel = 200;
 
@@ -42,13 +42,6 @@ public sealed class UIMgr : SingletonMono<UIMgr>
     public void RefreshLevel(int level) => gamelevel.Text = $"第{level}关";
 
     public void ShowBackBall(bool show) => backBtn.ActiveSelf = show;
-
-    [PublicAPI]
-    public void UpdataQiuCount(int count) => qiuCount.Text = $"x{count}";
-
-    [PublicAPI]
-    public void UpdataQiuPosition(float x) =>
-        qiuCount.Object.LocalPosition = qiuCount.Object.LocalPosition with { X = x * World.PixelsPerUnit };
 
     protected override void Started()
     {

@@ -5,16 +5,13 @@ namespace CatGameScene;
 public enum EventName { BALLOON_FALL_EVENT, CATCH_CAT, CAT_FALL }
 
 /// <summary>Carries the events of cats and props to the running level.</summary>
-public sealed class EventCenter : Singleton<EventCenter>
+public sealed partial class EventCenter : Singleton<EventCenter>
 {
     private readonly Dictionary<EventName, Action<object?>?> eventDic = [];
 
     /// <summary>Adds a handler at the end; one that is there already moves there.</summary>
     public void AddEventListener(EventName name, Action<object?> handler) =>
         eventDic[name] = eventDic.GetValueOrDefault(name) - handler + handler;
-
-    [PublicAPI]
-    public void RemoveEventListener(EventName name, Action<object?> handler) => eventDic[name] = eventDic.GetValueOrDefault(name) - handler;
 
     public void EventTrigger(EventName name, object? argument = null) => eventDic.GetValueOrDefault(name)?.Invoke(argument);
 

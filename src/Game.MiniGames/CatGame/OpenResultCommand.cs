@@ -7,6 +7,8 @@ public sealed class OpenResultCommand : LevelResultCommand
 {
     private static Main Root => Main.Instance;
 
+    protected override string Mishap => "猫咪掉到鱼缸外面了";
+
     protected override int Level => Root.currentLevelIdx;
 
     protected override RunResult Finish()

@@ -99,6 +99,7 @@ public sealed class CatchDollCommand : BaseCommand
             showMode = PopupMsgMode.LeftRightButton,
             leftTxt = "取消",
             rightTxt = "确定",
+            Spends = MoneyType.Diamond,
             enableLeftClose = true,
             enableRightClose = true,
             leftNotify = () => Log.Info("取消"),

@@ -6,7 +6,7 @@ using static CatchDollScene.ProConst.NotifyType;
 namespace CatchDollScene;
 
 /// <summary>The rules of the houses and the pool. It announces changes to the form and leaves saving to its callers.</summary>
-public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData())
+public sealed partial class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData())
 {
     public new const string NAME = nameof(CatchDollDataProxy);
 
@@ -39,17 +39,6 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
         CatchDoll_Data.eggHouseInfo.Find(house => house is { bLock: false, eggTypeID: CatchEggHouseInfo.NoEgg });
 
     public CatchDollEgg? GetEggByUUID(string uuid) => CatchDoll_Data.eggPoolInfo.Find(egg => egg.uuidn == uuid);
-
-    /// <summary>Moves an egg into the first free house, and lets it be seen flying there.</summary>
-    [PublicAPI]
-    public bool PutEggInHouse(string uuid)
-    {
-        bool isHoused = HouseEgg(uuid);
-        if (isHoused)
-            ShowCatch();
-
-        return isHoused;
-    }
 
     /// <summary>Moves an egg into the first free house. The more the player has collected, the longer it takes to open.</summary>
     public bool HouseEgg(string uuid)

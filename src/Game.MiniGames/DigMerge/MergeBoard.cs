@@ -6,7 +6,7 @@ using QVFW;
 namespace MiniGames.Merge;
 
 /// <summary>The root of a digit merge: it takes the taps, and plays out what the rules do with them.</summary>
-public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBoard
+public abstract partial class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBoard
     where TSelf : MergeBoard<TSelf, TRules>, new() where TRules : MergeRules
 {
     private const int Styles = 10;
@@ -91,15 +91,6 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
 
     /// <summary>Called when the player taps a cell.</summary>
     public abstract void AddNumber(int id);
-
-    /// <summary>The collider under a pointer on a picture that shows what another camera sees.</summary>
-    [PublicAPI]
-    public Collider2D? RawImageMapping(Camera canvasCamera, Vector2 pointer, Image preview, Camera previewCamera)
-    {
-        var area = preview.Object.Rect!;
-        var share = (canvasCamera.PointOn(preview.Object, pointer) - area.Min) / area.Size;
-        return World.Physics.FirstAt(previewCamera.ViewportToWorld(share).AsVector2());
-    }
 
     protected static int StyleOf(int number) => number < 1 ? 1 : (number - 1) % Styles;
 

@@ -7,7 +7,7 @@ namespace MiniGames.Merge;
 
 /// <summary>Settles a run. Once in a visit the player may go on with it after an advert.</summary>
 /// <param name="rescue">The text under the advert's button: what the player gets for it.</param>
-public abstract class MergeFinishCommand(MergeGame game, string rescue) : LoggedCommand
+public abstract partial class MergeFinishCommand(MergeGame game, string rescue) : LoggedCommand
 {
     private const string Again = "再玩一把";
 
@@ -47,10 +47,6 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
         SendInstanceCommand<GlobalLittleGameOpenCommand>(GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage, result);
         game.Submit();
     }
-
-    /// <summary>Shows a message, after which the game is left.</summary>
-    [PublicAPI]
-    public void PopuMessage(string text) => PopuInitDataCommand.Show(text, then: GameForm.Leave);
 
     /// <summary>Called when the advert was watched.</summary>
     protected abstract void Rescue();

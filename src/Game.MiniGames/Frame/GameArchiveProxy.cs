@@ -9,7 +9,7 @@ public abstract class LevelArchive : GameArchive
 }
 
 /// <summary>A game's save file: read when the proxy is made, written at each change.</summary>
-public abstract class GameArchiveProxy<T> : BaseDataProxy, IGameArchive where T : GameArchive, new()
+public abstract partial class GameArchiveProxy<T> : BaseDataProxy, IGameArchive where T : GameArchive, new()
 {
     private readonly string path;
 
@@ -29,9 +29,6 @@ public abstract class GameArchiveProxy<T> : BaseDataProxy, IGameArchive where T 
         SetDeserializePath(path);
         DeserializeData<T>(useThread: false);
     }
-
-    [PublicAPI]
-    public void SetDefault() => Data = new T();
 
     public void SaveTime(int seconds) => Change(archive => archive.duration += seconds);
 

@@ -36,6 +36,7 @@ public abstract class GameForm : BaseUIForm
             enableRightClose = true,
             leftNotify = beforeLeaving + Leave,
             rightNotify = resume,
+            Loss = LossButton.Left,
         });
     }
 

@@ -5,6 +5,8 @@ namespace HrdCatScene;
 /// <summary>Ends a level of the sliding blocks, and goes on to the next one or plays it again.</summary>
 public sealed class OpenResultCommand : LevelResultCommand
 {
+    protected override string Mishap => "时间到了，猫咪还没出门";
+
     protected override int Level => HrdCatDataProxy.Current.currentLevelIdx;
 
     protected override RunResult Finish()

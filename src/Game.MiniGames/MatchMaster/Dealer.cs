@@ -1,7 +1,7 @@
 namespace RedidAdidovOzara;
 
 /// <summary>Gives the tiles of a board their faces.</summary>
-public sealed class Dealer(Board board, UtilityAlgorithm draws)
+public sealed partial class Dealer(Board board, UtilityAlgorithm draws)
 {
     private const int Opening = 2 * Hand.Triple;
 
@@ -26,21 +26,4 @@ public sealed class Dealer(Board board, UtilityAlgorithm draws)
         foreach (var (tile, face) in board.Tiles.Zip(faces))
             tile.kuaiType = face;
     }
-
-    /// <summary>Deals from the bottom up, as one would stack the tiles: taking them off in the reverse order is always possible.</summary>
-    [PublicAPI]
-    public void drawMap2(int[] faces)
-    {
-        foreach (int face in faces)
-        {
-            var open = FindAllCanPut();
-            open[draws.Random.Next(open.Count)].kuaiType = face;
-        }
-    }
-
-    [PublicAPI]
-    public List<Kuai> FindAllCanPut() => [.. board.Tiles.Where(canPut)];
-
-    [PublicAPI]
-    public bool canPut(Kuai tile) => tile.kuaiType == 0 && board.GetDownKuaiPos(tile).TrueForAll(below => below.kuaiType != 0);
 }

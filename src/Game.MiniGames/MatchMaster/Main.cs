@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Engine;
 using MiniGames;
@@ -7,7 +6,7 @@ using QVFW;
 namespace RedidAdidovOzara;
 
 /// <summary>The root of the tile match: it drives the rules each tick and holds what they need of the scene.</summary>
-public sealed class Main : SingletonMono<Main>
+public sealed partial class Main : SingletonMono<Main>
 {
     private const int Crowded = Hand.Capacity - 2;
 
@@ -44,14 +43,6 @@ public sealed class Main : SingletonMono<Main>
     public void GameNext() => Game.GameStart(++NowLevel);
 
     public static void GameOver() => Game.GameOver();
-
-    /// <summary>Starts the music a tick later.</summary>
-    [PublicAPI]
-    public static IEnumerator PlayBgMusic()
-    {
-        yield return null;
-        Audio.PlayMusic(MusicType.Bg);
-    }
 
     public void Lay(Board board)
     {

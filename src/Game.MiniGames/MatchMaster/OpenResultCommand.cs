@@ -9,6 +9,8 @@ public sealed class OpenResultCommand : LevelResultCommand
     private static GameMgr Game => GameMgr.Instance;
     private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
 
+    protected override string Mishap => "托盘放满了";
+
     protected override int Level => Root.NowLevel;
 
     protected override string TicketText => $"{Tickets.Owned}";

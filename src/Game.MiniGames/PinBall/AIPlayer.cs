@@ -8,13 +8,11 @@ namespace PinBallScene;
 public readonly record struct Taget(Balls t, float distance);
 
 /// <summary>The rival's side. It tries shots on the <see cref="Preview"/> while it thinks, and plays the chosen one.</summary>
-public sealed class AIPlayer() : Player(1)
+public sealed partial class AIPlayer() : Player(1)
 {
     private const float ThinkingTime = 4;
 
     private readonly List<CastHit> hits = [];
-    private readonly List<(Balls Ball, Vector3 Place)> snapshot = [];
-
     public void WaitPlay() => Run(Think());
 
     public void ExitGame() => StopRoutines();
@@ -60,31 +58,6 @@ public sealed class AIPlayer() : Player(1)
 
         Log.Info("1障碍：" + obstacle.Name);
         return true;
-    }
-
-    /// <summary>Notes where the balls of both sides lie, for <see cref="ResetPreStep"/>.</summary>
-    [PublicAPI]
-    public void SetAllBallPosition()
-    {
-        snapshot.Clear();
-        snapshot.AddRange(myselfBalls.Concat(targetBalls).Where(each => each.IsLive).Select(each => (each, each.Object.Position)));
-    }
-
-    /// <summary>Takes back all shots since <see cref="SetAllBallPosition"/>.</summary>
-    [PublicAPI]
-    public void ResetPreStep()
-    {
-        foreach (var each in myselfBalls.Concat(targetBalls))
-            each.Object.ActiveSelf = false;
-
-        foreach (var (each, place) in snapshot)
-        {
-            each.ResetBall();
-            each.Object.Position = place;
-            each.Object.ActiveSelf = true;
-        }
-
-        gameMgr.SetLeftBalls();
     }
 
     protected override void OnFixUpdate()

@@ -6,7 +6,7 @@ namespace PinBallScene;
 public enum GameState { Wait, Game, Finish }
 
 /// <summary>The state of the match: whose turn it is, with which ball, and who has won.</summary>
-public sealed class GameMgr : Singleton<GameMgr>
+public sealed partial class GameMgr : Singleton<GameMgr>
 {
     public const int Nobody = -1;
 
@@ -106,9 +106,6 @@ public sealed class GameMgr : Singleton<GameMgr>
         InitPlayer();
     }
 
-    [PublicAPI]
-    public void SetPlayer(Preview copy) => preview = copy;
-
     public void InitPlayer()
     {
         player1!.Init();
@@ -149,9 +146,6 @@ public sealed class GameMgr : Singleton<GameMgr>
         isIWinner = hasBalls;
         return true;
     }
-
-    [PublicAPI]
-    public bool CheckIsIWinner() => isIWinner;
 
     public void SetLeftBalls()
     {

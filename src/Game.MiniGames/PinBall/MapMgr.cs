@@ -17,7 +17,7 @@ public sealed record MapPoision(string nodeRoot, string child, Vector3 position,
 }
 
 /// <summary>Loads the maps, draws one that fits the player's record, and builds it.</summary>
-public sealed class MapMgr : Singleton<MapMgr>
+public sealed partial class MapMgr : Singleton<MapMgr>
 {
     public const string MapFolder = "PinBallScene/Config/LevelConfig";
     public const string TableNode = "Table", RivalNode = "opSite", PlayerNode = "mineSite";
@@ -54,22 +54,6 @@ public sealed class MapMgr : Singleton<MapMgr>
         piece.LocalAngles = entry.euler;
         piece.LocalScale = entry.scale;
         return piece;
-    }
-
-    /// <summary>Builds a map as an object of its own, to look at or to edit.</summary>
-    [PublicAPI]
-    public static SceneObject? CreateMapWithData(List<MapPoision> entries, string name)
-    {
-        if (entries.Count == 0)
-        {
-            Log.Error("未找到相关 Map文件");
-            return null;
-        }
-
-        var map = new SceneObject(name);
-        var nodes = new[] { TableNode, RivalNode, PlayerNode }.ToDictionary(node => node, node => new SceneObject(node, map));
-        entries.ForEach(entry => InstantiatePrefebs(nodes[entry.Node], entry));
-        return map;
     }
 
     public void LoadAllFiles()

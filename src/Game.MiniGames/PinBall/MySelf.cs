@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace PinBallScene;
 
 /// <summary>The player's side: press anywhere, pull back like a slingshot, let go.</summary>
-public sealed class MySelf() : Player(0)
+public sealed partial class MySelf() : Player(0)
 {
     private const float ShortestArrow = 1, LongestArrow = 3.5f;
 
@@ -15,7 +15,6 @@ public sealed class MySelf() : Player(0)
     private SceneObject press = null!, arraows = null!, arraowChild = null!, cancer = null!;
     private Sprite shaft = null!, head = null!;
     private float diffScale; // the arrow's length at the last move
-    private float flyTime;
     private bool isPressDown;
     private bool hasShot;
 
@@ -59,18 +58,6 @@ public sealed class MySelf() : Player(0)
         var onScreen = _2dCamera.WorldToScreen(new Vector3(pressed, 0));
         float aside = (onScreen.X < 50 ? 1 : 0) - (onScreen.X + 200 > World.Screen.X ? 1 : 0);
         return pressed + new Vector2(aside, onScreen.Y + 450 > World.Screen.Y ? -4 : 4);
-    }
-
-    /// <summary>Called once a step, it leaves a dot at the arrow at intervals.</summary>
-    [PublicAPI]
-    public void SetArrow()
-    {
-        flyTime += Clock.Step;
-        if (flyTime < wakeTime)
-            return;
-
-        flyTime = 0;
-        World.Templates.Make("Prefeb/prop/point", Root.Object).Position = arraows.Position;
     }
 
     public override void Over()

@@ -12,6 +12,8 @@ public sealed class PinBallFinishCommand : ResultCommand
     private static PinBallArchiveProxy PinBall => Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>();
     private static MapMgr Map => MapMgr.Instance;
 
+    protected override string Mishap => "弹珠都掉下桌了";
+
     protected override float Aftermath => Root.SecondsToResult;
 
     public static RunResult SettleMatch()

@@ -7,7 +7,7 @@ namespace PinBallScene;
 public enum State { move, stop }
 
 /// <summary>One side of the duel, on the node that holds its balls.</summary>
-public abstract class Player(int id) : Component
+public abstract partial class Player(int id) : Component
 {
     public readonly int id = id;
 
@@ -30,10 +30,6 @@ public abstract class Player(int id) : Component
     private bool IsPlaying => World.Time.Scale != 0 && gameMgr.curState == GameState.Game;
 
     public static bool CheckIsBallValid(Balls? ball) => ball is { IsLive: true, IsStill: true };
-
-    [PublicAPI]
-    public static bool IsBallStatic(Body2D? body) =>
-        body != null && (body.Velocity == Vector2.Zero || body.Get<Balls>() is not { IsLive: true });
 
     public static void PlaySelectAnimation(SceneObject marker) =>
         marker.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.3f).From(Vector3.One).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);

@@ -5,7 +5,7 @@ using Engine;
 namespace PinBallScene;
 
 /// <summary>An invisible copy of the table with a physics world of its own, on which the rival tries its shots.</summary>
-public sealed class Preview : Component
+public sealed partial class Preview : Component
 {
     private const int LongestShot = 4 * World.TicksPerSecond * Balls.StepsPerTick;
 
@@ -85,14 +85,6 @@ public sealed class Preview : Component
     public int GetAiLeft() => GameMgr.GetLiveBallCount(opsiteArr);
 
     public int GetTargetLeft() => GameMgr.GetLiveBallCount(playerArr);
-
-    /// <summary>Logs the balls that each shot of the last search left to the rival.</summary>
-    [PublicAPI]
-    public void Prints1() => previewData.ForEach(shot => Log.Info($"{shot.aileftCount}"));
-
-    /// <summary>Logs the lead that each shot of the last search left to the rival.</summary>
-    [PublicAPI]
-    public void Prints2() => previewData.ForEach(shot => Log.Info($"{shot.leftOffset}"));
 
     /// <summary>The shot for when the search has found none: straight at a ball, or a nudge aside if the way is dangerous.</summary>
     public Vector2 RandomAIForce()

@@ -10,7 +10,7 @@ public sealed class RollDownArchive : LevelArchive
     public int histroyFloor;
 }
 
-public sealed class RollDownArchiveProxy() : LevelArchiveProxy<RollDownArchive>(NAME, PATH)
+public sealed partial class RollDownArchiveProxy() : LevelArchiveProxy<RollDownArchive>(NAME, PATH)
 {
     public new const string NAME = nameof(RollDownArchiveProxy);
     public const string PATH = "GameData//RollDownLevel//Level.json";
@@ -18,7 +18,4 @@ public sealed class RollDownArchiveProxy() : LevelArchiveProxy<RollDownArchive>(
     public RollDownArchive RollDown_Archive => Archive;
 
     public void SaveScoreArchive(int level) => SaveMapIndex(level);
-
-    [PublicAPI]
-    public void SaveGameduration(int seconds) => SaveTime(seconds);
 }

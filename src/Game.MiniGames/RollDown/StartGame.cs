@@ -24,6 +24,8 @@ public sealed class RollDownFinishCommand : LevelResultCommand
 {
     private static Main Root => Main.Instance;
 
+    protected override string Mishap => "毛线球碰到仙人掌了";
+
     protected override int Level => RollDownMgr.Instance.levelIndex + 1;
 
     protected override RunResult Finish()

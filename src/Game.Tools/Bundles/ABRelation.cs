@@ -1,7 +1,7 @@
 namespace ABFW;
 
 /// <summary>Which bundles one bundle needs, and which need it.</summary>
-public sealed class ABRelation
+public sealed partial class ABRelation
 {
     private readonly List<string> dependences = [];
     private readonly List<string> references = [];
@@ -12,20 +12,9 @@ public sealed class ABRelation
 
     public void AddDependence(string abName) => Add(dependences, abName);
 
-    /// <summary>Removes a dependency. True when none is left.</summary>
-    [PublicAPI]
-    public bool RemoveDependece(string abName) => Remove(dependences, abName);
-
     public List<string> GetAllDependence() => dependences;
 
     public void AddReference(string abName) => Add(references, abName);
-
-    /// <inheritdoc cref="RemoveDependece"/>
-    [PublicAPI]
-    public bool RemoveReference(string abName) => Remove(references, abName);
-
-    [PublicAPI]
-    public List<string> GetAllReference() => references;
 
     private static void Add(List<string> names, string name)
     {

@@ -1,12 +1,9 @@
 namespace ABFW;
 
 /// <summary>Where the bundles of the running platform lie.</summary>
-public static class PathTools
+public static partial class PathTools
 {
     public const string AB_RESOURCES = "AB_Resources";
-
-    [PublicAPI]
-    public static string GetABResourcesPath() => $"{BundleSettings.Current.DataFolder}/{AB_RESOURCES}";
 
     public static string GetABOutPath() => $"{GetPlatformPath()}/{GetPlatformName()}";
 

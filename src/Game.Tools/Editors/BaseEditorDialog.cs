@@ -10,7 +10,7 @@ namespace Editors;
 /// Edits a table of the hall: a list of its ids, and a control for each field of the row that is chosen. What is typed goes into a copy
 /// of the row; saving puts the copy into the table and writes the whole table to its file.
 /// </summary>
-public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new()
+public abstract partial class BaseEditorDialog<T> : CDialog where T : BaseProperty, new()
 {
     private readonly List<Action> fields = [];
     private Dropdown list = null!;
@@ -117,13 +117,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
 
     protected Dropdown GetDropdownCtrl(string module) => content.Need<Dropdown>(module + "/Dropdown");
 
-    [PublicAPI]
-    protected Slider GetSliderCtrl(string module) => content.Need<Slider>(module + "/Slider");
-
     protected Toggle GetToggleCtrl(string module) => content.Need<Toggle>(module + "/Toggle");
-
-    [PublicAPI]
-    protected Text GetTextCtrl(string module) => content.Need<Text>(module + "/Text");
 
     protected string GetDropdownText(Dropdown dropdown) => dropdown.Options.ElementAtOrDefault(dropdown.Value) ?? "";
 

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Editors;
 
 /// <summary>A dialog of the tools. What it is given before it starts takes effect when it starts.</summary>
-public abstract class CDialog : Component
+public abstract partial class CDialog : Component
 {
     private Vector2? fromCorner;
     private Vector2? fromMiddle;
@@ -69,25 +69,11 @@ public abstract class CDialog : Component
     [NotASetting]
     public int Depth { get; set; }
 
-    [PublicAPI]
-    public void SetPosition(float x, float y) => Position = new Vector2(x, y);
-
     public void SetSize(float width, float height) => Size = new Vector2(width, height);
-
-    [PublicAPI]
-    public void SetBackground(Picture sprite) => BackgroundSprite = sprite;
 
     /// <summary>Each part goes up to 255.</summary>
     public void SetBackgroundColor(float r, float g, float b, float a) =>
         BackgroundColor = new SKColorF(r / 255, g / 255, b / 255, a / 255);
-
-    /// <summary>Also the place among the siblings.</summary>
-    [PublicAPI]
-    public void SetDepth(int depth)
-    {
-        Depth = Math.Max(0, depth);
-        Object.Index = Depth;
-    }
 
     public void OnDismiss(CallDismiss? callback) => dismissed = callback;
 

@@ -9,7 +9,7 @@ namespace Editors;
 /// Opens the dialogs of the developers' tools, one above the other, and keeps touches from all that lies beneath. It knows neither
 /// the forms nor the popups of the game.
 /// </summary>
-public sealed class Dialog : SingletonMonoScene<Dialog>
+public sealed partial class Dialog : SingletonMonoScene<Dialog>
 {
     public const int FIX_WIDTH = 1440;
     public const int FIX_HEIGHT = 1920;
@@ -54,12 +54,6 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         box.SetText(text, buttonText);
         box.OnOk(positiveListener);
     }
-
-    [PublicAPI]
-    public void Attach(string cameraName) => Attach(cameraName, REFERENCE_RESOLUTION);
-
-    [PublicAPI]
-    public void Attach(Camera? camera) => Attach(camera, REFERENCE_RESOLUTION);
 
     public void Attach(string cameraName, Vector2 resolution) =>
         Attach((World.Find(cameraName) ?? World.Find(cameraName.Trim()))?.Get<Camera>(), resolution);
@@ -106,22 +100,6 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
             ? Vector2.Zero
             : new Vector2((int)World.Screen.X / 2, (int)World.Screen.Y / 2);
         dialog.Depth = 0;
-        return dialog;
-    }
-
-    [PublicAPI]
-    public T? CreateDialog<T>(string path, float x, float y) where T : CDialog, new()
-    {
-        var dialog = Add<T>(path);
-        dialog?.SetPosition(x, y);
-        return dialog;
-    }
-
-    [PublicAPI]
-    public T? CreateDialog<T>(string path, float x, float y, float width, float height) where T : CDialog, new()
-    {
-        var dialog = CreateDialog<T>(path, x, y);
-        dialog?.SetSize(width, height);
         return dialog;
     }
 

@@ -7,7 +7,7 @@ using static KVX.ResourceManager;
 namespace Editors;
 
 /// <summary>Edits the stories of the hall, with the answers between which a story may branch.</summary>
-public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, StoryBranchItemScript.OnStoryBranchItemListener
+public sealed partial class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, StoryBranchItemScript.OnStoryBranchItemListener
 {
     private const int MostBranches = 3;
 
@@ -36,9 +36,6 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         Row.story_type = index;
         ShowBranchPanel();
     }
-
-    [PublicAPI]
-    public void OnValueChanged_is_branch_story(bool isOn) { }
 
     public void OnValueChanged_show_position(int index) => Row.show_position = index;
 

@@ -5,18 +5,13 @@ using QVFW;
 namespace ServerTestScene;
 
 /// <summary>Starts the load test of the server. No screen of the game leads here.</summary>
-public sealed class Main : Component
+public sealed partial class Main : Component
 {
     public void Construct()
     {
         var facade = Facade.GetInstance(() => new Facade());
         facade.SendDisposableCommand<StartupCommand>();
         facade.SendDisposableCommand<StartGameCommand>();
-    }
-
-    [PublicAPI]
-    public void Unconstruct()
-    {
     }
 
     protected override void Created() => Construct();

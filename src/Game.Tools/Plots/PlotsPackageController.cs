@@ -3,7 +3,7 @@ using Engine;
 namespace Plots;
 
 /// <summary>Chooses one of five seasons. The first two can be entered, the others are still locked.</summary>
-public sealed class PlotsPackageController : Component
+public sealed partial class PlotsPackageController : Component
 {
     private const float Resting = 70;
     private const float Raised = 100;
@@ -52,25 +52,9 @@ public sealed class PlotsPackageController : Component
         btnEnter.ActiveSelf = true;
     }
 
-    // The screen was never finished: these have a place in it, but do nothing.
-    [PublicAPI]
-    public void ShowDialog() { }
-
-    [PublicAPI]
-    public void CloseDialog() { }
-
-    [PublicAPI]
-    public void ReplaceAssistants() { }
-
     public void Unlogck() { }
 
     public void StartGame() { }
-
-    [PublicAPI]
-    public void ReadData() { }
-
-    [PublicAPI]
-    public void SaveData() { }
 
     protected override void Started()
     {

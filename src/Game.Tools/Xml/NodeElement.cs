@@ -1,30 +1,11 @@
-using System.Diagnostics;
-
 namespace RapidXml;
 
 /// <summary>An element, or none. Numbers that can't be read are 0, missing texts empty.</summary>
-public readonly record struct NodeElement(RapidXmlParser? Document, nint NativeNodePtr)
+public readonly partial record struct NodeElement(RapidXmlParser? Document, nint NativeNodePtr)
 {
     public bool IsValid => Document != null && NativeNodePtr != 0;
 
     private nint Holder => Document?.NativeDocumentPtr ?? 0;
-
-    [DebuggerHidden]
-    [PublicAPI]
-    public static void EditorAssert(bool condition)
-    {
-        if (!condition && Debugger.IsAttached)
-            Debugger.Break();
-    }
-
-    [PublicAPI]
-    public NodeElement FirstNode(string? name = null) => new(Document, Step("FirstNodePtr", name));
-
-    [PublicAPI]
-    public NodeElement NextSibling(string? name = null) => new(Document, Step("NextSiblingPtr", name));
-
-    [PublicAPI]
-    public NodeAttribute FirstAttribute(string? name = null) => new(Document, Step("FirstAttributePtr", name));
 
     public bool HasAttribute(string name) => Ask<int>("HasAttribute", name) != 0;
 

@@ -3,7 +3,7 @@ using System.Xml;
 namespace RapidXml;
 
 /// <summary>Reads an XML text and walks through its elements. Dispose it; what was taken from it then finds nothing.</summary>
-public class RapidXmlParser : IDisposable
+public partial class RapidXmlParser : IDisposable
 {
     public const string PluginName = "RapidXml";
 
@@ -26,8 +26,4 @@ public class RapidXmlParser : IDisposable
 
         NativeDocumentPtr = 0;
     }
-
-    /// <summary>The top element, if it has this name.</summary>
-    [PublicAPI]
-    public NodeElement FirstNode(string? name = null) => new(this, EntryPoints.Step("FirstNodePtr", NativeDocumentPtr, 0, name));
 }

@@ -7,7 +7,7 @@ namespace RapidXml;
 /// The entry points of the XML library, callable like those of any native one: handles as large as a pointer, 0 for none; texts in
 /// UTF-8 that end with a zero. A text that is returned belongs to the document. Unknown handles find nothing.
 /// </summary>
-internal static class XmlLibrary
+internal static partial class XmlLibrary
 {
     private static readonly ConcurrentDictionary<nint, XmlText> documents = new();
     private static int lastDocument;
@@ -33,31 +33,14 @@ internal static class XmlLibrary
     [UnmanagedCallersOnly]
     public static nint FirstNodePtr(nint document, nint node) => Of(document)?.FirstChild((int)node, null) ?? 0;
 
-    [PublicAPI]
-    [UnmanagedCallersOnly]
-    public static nint FirstNodePtrWithName(nint document, nint node, nint name) => Of(document)?.FirstChild((int)node, Text(name)) ?? 0;
-
     [UnmanagedCallersOnly]
     public static nint NextSiblingPtr(nint document, nint node) => Of(document)?.NextSibling((int)node, null) ?? 0;
-
-    [PublicAPI]
-    [UnmanagedCallersOnly]
-    public static nint NextSiblingPtrWithName(nint document, nint node, nint name) => Of(document)?.NextSibling((int)node, Text(name)) ?? 0;
 
     [UnmanagedCallersOnly]
     public static nint FirstAttributePtr(nint document, nint node) => Of(document)?.FirstAttribute((int)node, null) ?? 0;
 
-    [PublicAPI]
-    [UnmanagedCallersOnly]
-    public static nint FirstAttributePtrWithName(nint document, nint node, nint name) => Attribute(document, node, name);
-
     [UnmanagedCallersOnly]
     public static nint NextAttributePtr(nint document, nint attribute) => Of(document)?.NextAttribute((int)attribute, null) ?? 0;
-
-    [PublicAPI]
-    [UnmanagedCallersOnly]
-    public static nint NextAttributePtrWithName(nint document, nint attribute, nint name) =>
-        Of(document)?.NextAttribute((int)attribute, Text(name)) ?? 0;
 
     [UnmanagedCallersOnly]
     public static int HasAttribute(nint document, nint node, nint name) => Attribute(document, node, name) != 0 ? 1 : 0;
@@ -71,20 +54,8 @@ internal static class XmlLibrary
     [UnmanagedCallersOnly]
     public static uint AttributeUInt(nint document, nint node, nint name) => XmlText.ToNumber<uint>(Value(document, node, name));
 
-    [PublicAPI]
-    [UnmanagedCallersOnly]
-    public static long AttributeInt64(nint document, nint node, nint name) => XmlText.ToNumber<long>(Value(document, node, name));
-
-    [PublicAPI]
-    [UnmanagedCallersOnly]
-    public static ulong AttributeUInt64(nint document, nint node, nint name) => XmlText.ToNumber<ulong>(Value(document, node, name));
-
     [UnmanagedCallersOnly]
     public static float AttributeFloat(nint document, nint node, nint name) => XmlText.ToNumber<float>(Value(document, node, name));
-
-    [PublicAPI]
-    [UnmanagedCallersOnly]
-    public static double AttributeDouble(nint document, nint node, nint name) => XmlText.ToNumber<double>(Value(document, node, name));
 
     [UnmanagedCallersOnly]
     public static nint AttributeStringPtr(nint document, nint node, nint name) => Of(document)?.Share(Value(document, node, name)) ?? 0;

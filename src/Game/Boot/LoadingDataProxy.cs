@@ -2,7 +2,7 @@ using QVFW;
 
 namespace LoadingScene;
 
-public sealed class LoadingDataProxy() : BaseDataProxy(NAME, new LoadingData())
+public sealed partial class LoadingDataProxy() : BaseDataProxy(NAME, new LoadingData())
 {
     public new const string NAME = "LoadingDataProxy";
 
@@ -13,7 +13,4 @@ public sealed class LoadingDataProxy() : BaseDataProxy(NAME, new LoadingData())
         Data = data;
         SendNotification(ProConst.Notify.Command_ShowLoading, data);
     }
-
-    [PublicAPI]
-    public void DeleteLoadingData() => Loading_Data?.spriteGameObject?.DestroyNow();
 }

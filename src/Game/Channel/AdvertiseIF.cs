@@ -7,7 +7,7 @@ namespace ChannelIF;
 public enum AdvertResult { Seen, Skipped, Failed }
 
 /// <summary>Shows the channel's adverts.</summary>
-public sealed class AdvertiseIF : Component
+public sealed partial class AdvertiseIF : Component
 {
     private Action<AdvertResult>? ended;
 
@@ -27,9 +27,6 @@ public sealed class AdvertiseIF : Component
     public void OnPlayBlackResp(string code) => End(AdvertResult.Seen);
 
     public void OnPlaySkipResp(string code) => End(AdvertResult.Skipped);
-
-    [PublicAPI]
-    public void OnPlayErrorResp(string code) => End(AdvertResult.Failed);
 
     /// <summary>An advert that closes without a result was not watched to its end.</summary>
     public void OnADCloseResp(string code) => End(AdvertResult.Skipped);

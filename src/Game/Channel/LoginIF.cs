@@ -6,7 +6,7 @@ using QVFW;
 namespace ChannelIF;
 
 /// <summary>Asks the channel about the player's account, and passes its answers on to whatever command is in charge of logins.</summary>
-public sealed class LoginIF : Component
+public sealed partial class LoginIF : Component
 {
     private const string LoginRespond = "LoginRespond";
 
@@ -21,9 +21,6 @@ public sealed class LoginIF : Component
 
     private static IChannel Channel => SysConfig.Jc_Help;
 
-    [PublicAPI]
-    public static int VerifySensitiveWords(string word) => Channel.LGVerifySensitiveWords(word);
-
     public void LoginRequest(LoginType loginType)
     {
         TakeOver();
@@ -35,9 +32,6 @@ public sealed class LoginIF : Component
         };
     }
 
-    [PublicAPI]
-    public bool GetQQLoginInfo() => Channel.GetQQUserInfo();
-
     public bool GetQQLoginInfo(RequestCallback callback)
     {
         TakeOver();
@@ -45,29 +39,13 @@ public sealed class LoginIF : Component
         return Channel.GetQQUserInfo();
     }
 
-    [PublicAPI]
-    public string GetChannelId() => Channel.GetChannelId();
-
     public bool SendCertificationRequest()
     {
         TakeOver();
         return Channel.SendCertificationRequest();
     }
 
-    [PublicAPI]
-    public bool CheckDeviceRealName() => Channel.CheckDeviceRealName();
-
     public bool QueryAccountInfo() => Channel.LGQueryAccountInfo();
-
-    [PublicAPI]
-    public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
-    {
-        cb_callFunc = callback;
-        return Channel.CallFunction(funcName, args);
-    }
-
-    [PublicAPI]
-    public void CallOpenMarket() => Channel.CallOpenMarket();
 
     public bool SetAppLogHeader(string? strJson) => Channel.SetAppLogHeader(strJson ?? "");
 
@@ -95,9 +73,6 @@ public sealed class LoginIF : Component
         cb_Func?.Invoke(code);
     }
 
-    [PublicAPI]
-    public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
-
     public void OnCheckDeviceRealNameResp(string code) => Note(nameof(OnCheckDeviceRealNameResp));
 
     /// <summary>A result and, when there is one, a record of the player at the channel.</summary>
@@ -108,15 +83,6 @@ public sealed class LoginIF : Component
         // Only the first line separates: there may be others in what the player is called.
         if (code.Split('|', 2) is [_, var text] && KVX.JsonText.Read<PersonalSetting>(text) is { } record)
             Facade.GetInstance().SendNotification(Define.Notify.Personal_Init, record, "TypeUI");
-    }
-
-    /// <summary>How long somebody who is not grown up may still play.</summary>
-    [PublicAPI]
-    public void AntiAddictionGlobalCallback(string code)
-    {
-        string[] parts = ThisFunction.SplitVerticalLine(code);
-        if (parts.Length > 0 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out int result))
-            KVX.Rule.Certification.TreatChannelAntiAddiction_TimeLength(result, parts.ElementAtOrDefault(1) ?? "");
     }
 
     public void OnShareImageResp(string code)

@@ -5,7 +5,7 @@ using QVFW;
 namespace ChannelIF;
 
 /// <summary>Asks the channel about the player's account for the screens of the hall, like LoginIF. Each request has a callback.</summary>
-public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
+public sealed partial class LogonIF : KVX.SingletonMonoScene<LogonIF>
 {
     /// <summary>Whether the channel can sign players in at QQ and WeChat.</summary>
     public static bool HasOtherAccounts => QVFW.SysConfig.Jc_Help is not DesktopChannel;
@@ -31,21 +31,6 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
 
     public bool SendCertificationRequest(RequestCallback callback) => Ask(callback, Channel.SendCertificationRequest);
 
-    [PublicAPI]
-    public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
-    {
-        cb_callFunc = callback;
-        return Channel.CallFunction(funcName, args);
-    }
-
-    /// <inheritdoc cref="LoginIF.FakeLoginRespond"/>
-    [PublicAPI]
-    public IEnumerator SendFakeLogin()
-    {
-        yield return Wait.Seconds(0.2f);
-        cb_Func?.Invoke(MadeUpAccounts.Customer);
-    }
-
     public void OnWXLoginResp(string code) => Take(code);
 
     public void GetQQOpenID(string code) => Take(code);
@@ -55,9 +40,6 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
     public void OnLoginResp(string code) => Take(code);
 
     public void OnSendCertificationResp(string code) => Take(code);
-
-    [PublicAPI]
-    public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
 
     private void Take(string code)
     {

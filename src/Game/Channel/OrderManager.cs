@@ -3,7 +3,7 @@ using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 
 /// <summary>The requests to the order service.</summary>
-public sealed class OrderManager : SingletonMono<OrderManager>
+public sealed partial class OrderManager : SingletonMono<OrderManager>
 {
     /// <summary>The address at which a channel reports a payment to the game's server.</summary>
     public const string PaymentNotice = "zodizi/Orders/notify.html";
@@ -30,12 +30,6 @@ public sealed class OrderManager : SingletonMono<OrderManager>
         Post("zodizi/Alipay/unifiedOrder.html", strData, success, error);
 
     public NetRequest Request_VerifyOrder(string strData) => Start("zodizi/Orders/verifyOrder.html", strData);
-
-    [PublicAPI]
-    public NetRequest Request_VerifyChannelOrder(string strData) => Start("zodizi/Orders/verifyIAPOrder.html", strData);
-
-    [PublicAPI]
-    public NetRequest Request_VerifyIAPOrder(string strData) => Start("zodizi/Applepay/iapVerify.html", strData);
 
     /// <summary>Hands an order that the server has prepared to WeChat.</summary>
     public void Send_WeixinReq(string strData)

@@ -12,7 +12,7 @@ namespace ChannelIF;
 /// Starts a payment at the channel, takes the answer of the wallet or of the channel itself, and has the game's server confirm the payment
 /// before the purchase counts.
 /// </summary>
-public sealed class PayIF : SingletonMonoScene<PayIF>
+public sealed partial class PayIF : SingletonMonoScene<PayIF>
 {
     private const int MostAttempts = 7;
     private const string Unverified = "5001";
@@ -193,9 +193,6 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     public bool LGAccountIsVisitor() => SysConfig.Jc_Help.LGAccountIsVisitor();
 
     public bool LGAccountVisitorBindAccount() => SysConfig.Jc_Help.LGAccountVisitorBindAccount();
-
-    [PublicAPI]
-    public void OnQueryPaySupportResp(string code) { }
 
     private static void Try(string name, Action request)
     {

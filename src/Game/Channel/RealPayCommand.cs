@@ -54,10 +54,6 @@ public sealed partial class RealPayCommand : BaseCommand
         RequestManager.Find<PayIF>()?.StartIAPay(order);
     }
 
-    [PublicAPI]
-    public void ShowPopuMessage(string strMsg, string btnTxt) =>
-        PopuInitDataCommand.Show(new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt });
-
     private void TakeOrder(OrderTradeData request, string? reply)
     {
         if (wanted.Value != request)

@@ -5,7 +5,7 @@ using QVFW;
 namespace ChannelIF;
 
 /// <summary>The chat rooms of the channel. Its answers and messages go to the commands of the chat.</summary>
-public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
+public sealed partial class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 {
     private static IHub Hub => IHub.Instance;
 
@@ -42,9 +42,6 @@ public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
         Engine.Log.Info("RiroduZiduIF doSendMsg:" + msg);
         return SysConfig.Jc_Help.CallRiroduZiduSendMsg(msg);
     }
-
-    [PublicAPI]
-    public void doInit() { }
 
     public void OnRoomLoginResp(string code) => TellLink("OnRoomLoginResp code: ", code, "ChattingLogin");
 

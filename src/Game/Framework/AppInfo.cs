@@ -5,9 +5,6 @@ using QVFW;
 public static partial class AppInfo
 {
     private const string PagesPath = "Config/Pages";
-    private const int NoWifi = 0;
-    private const int UnknownWifi = 3;
-
     private static readonly PerWorld<Dictionary<string, string>> pages = new(() =>
         World.Current.Content.ReadJson<Dictionary<string, string>>(PagesPath));
 
@@ -17,20 +14,9 @@ public static partial class AppInfo
 
     public static string GetAppVersionName() => Noted("versionName", Device.Version);
 
-    [PublicAPI]
-    public static string GetAppVersionCode() => Noted("versionCode", Device.VersionCode);
-
     public static string GetPhoneID() => Device.Id;
 
     public static string GetPhoneModel() => Device.ModelName;
-
-    /// <summary>Doesn't look at the network: 3 for unknown where saves are protected, else 0 for none.</summary>
-    [PublicAPI]
-    public static int GetWifiStatus() => SysConfig.EnableEncrypt ? UnknownWifi : NoWifi;
-
-    /// <summary>Milliseconds since the machine was started.</summary>
-    [PublicAPI]
-    public static long GetElapsedRealtime() => Device.ElapsedRealtime;
 
     /// <summary>Settings of the build: "Language" and "APP_CHANNEL".</summary>
     public static string GetMetaDataString(string key, string defaultValue = "") => key switch

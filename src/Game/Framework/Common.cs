@@ -4,7 +4,7 @@ using System.Text;
 using QVFW;
 
 /// <summary>Text and number helpers of the whole program, and the text coding that requests and names use.</summary>
-public static class Common
+public static partial class Common
 {
     private const string Numerals = "零一二三四五六七八九十";
 
@@ -48,36 +48,10 @@ public static class Common
     /// <summary>The MD5 digest of the text in ASCII, where every other character counts as "?".</summary>
     public static string Md5Sum(string value) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(value)));
 
-    [PublicAPI]
-    public static string[] Splite(string strSrc, char flag) => StringTool.Splite(strSrc, flag);
-
-    /// <summary>The average without its fraction.</summary>
-    [PublicAPI]
-    public static int GetAvgAndSum(int[] intArr) => intArr.Length == 0 ? 0 : GetSum(intArr) / intArr.Length;
-
-    [PublicAPI]
-    public static int GetSum(int[] intArr) => intArr.Sum();
-
     public static bool GetInteger(string? input, out int output) =>
         int.TryParse(input, NumberStyles.Integer, CultureInfo.InvariantCulture, out output);
 
-    /// <summary>Whether a number is a power of another, the first power included.</summary>
-    [PublicAPI]
-    public static bool IsPower(int number, int powerNumber)
-    {
-        if (number < powerNumber)
-            return false;
-
-        while (number % powerNumber == 0)
-            number /= powerNumber;
-
-        return number == 1;
-    }
-
     public static int[] GetIntegerArray(string str) => StringTool.StringToIntegerArray(str);
-
-    [PublicAPI]
-    public static string[] GetStringArray(string str) => StringTool.StringToStringArray(str);
 
     public static string SwapChar(string str, int a, int b) => StringTool.SwapChar(str, a, b);
 

@@ -5,14 +5,11 @@ using Engine;
 namespace KVX;
 
 /// <summary>Files and folders of the player, by full paths or by paths relative to the player's folder.</summary>
-public static class FileUtil
+public static partial class FileUtil
 {
     public static string PersistentFolder => Files.Root;
 
     private static PlayerFiles Files => World.Current.Platform.Files;
-
-    [PublicAPI]
-    public static string GetDefaultDataPath() => PersistentFolder;
 
     public static string GetFullPath(string? srcName) =>
         $"{PersistentFolder}/{(srcName?.StartsWith('/') == true ? srcName[1..] : srcName)}";
@@ -27,9 +24,6 @@ public static class FileUtil
             Files.Delete(path);
     }
 
-    [PublicAPI]
-    public static void DeleteFile(string folder, string name) => DeleteFile(Join(folder, name));
-
     /// <summary>Deletes a folder with all that is in it. What can't be deleted stays.</summary>
     public static void DeleteDirectory(string path)
     {
@@ -42,44 +36,6 @@ public static class FileUtil
             Log.Warn($"{path} cannot be deleted: {failure.Message}");
         }
     }
-
-    [PublicAPI]
-    public static void MakeDirectory(string path) => Files.CreateFolder(path);
-
-    /// <summary>Adds a line at the end of a file, and makes the file only if it isn't there.</summary>
-    [PublicAPI]
-    public static void CreateFile(string folder, string name, string text) => Files.Append(Join(folder, name), Line(text));
-
-    [PublicAPI]
-    public static void WriteFile(string filePath, string text, bool append)
-    {
-        if (append)
-            Files.Append(filePath, Line(text));
-        else
-            Files.Write(filePath, Line(text));
-    }
-
-    [PublicAPI]
-    public static void WriteFile(string folder, string name, string text, bool append) => WriteFile(Join(folder, name), text, append);
-
-    /// <summary>Writes an empty line into a file.</summary>
-    /// <param name="cover">Whether it takes the place of all that is in the file, or comes after it.</param>
-    [PublicAPI]
-    public static void CreateLocalFile(string fileName, bool cover) => WriteFile(GetFullPath(fileName), "", !cover);
-
-    [PublicAPI]
-    public static List<string> ReadFile(string pathName)
-    {
-        var lines = new List<string>();
-        using var reader = new StringReader(ReadText(pathName));
-        while (reader.ReadLine() is { } line)
-            lines.Add(line);
-
-        return lines;
-    }
-
-    [PublicAPI]
-    public static List<string> ReadFile(string path, string name) => ReadFile(Join(path, name));
 
     /// <summary>The whole text; "" and a warning when it can't be read.</summary>
     public static string ReadText(string pathName)
@@ -99,14 +55,6 @@ public static class FileUtil
         Files.Read(pathName) ?? throw new FileNotFoundException($"There is no file {pathName}", pathName);
 
     public static void WriteBytes(string pathName, byte[] bytes) => Files.Write(pathName, bytes);
-
-    /// <summary>Collects the files below a folder whose endings are wanted, such as ".json|.txt".</summary>
-    [PublicAPI]
-    public static void GetFolderFile(string folderPath, ref List<string> files, string endWith)
-    {
-        string[] endings = endWith.Split('|', StringSplitOptions.RemoveEmptyEntries);
-        files.AddRange(Files.List(folderPath).Where(file => endings.Contains(Path.GetExtension(file))).Select(GetFullPath));
-    }
 
     private static string Join(string folder, string name) => folder + "//" + name;
 

@@ -10,7 +10,7 @@ public sealed class KeyValuesUpdate(string? key, object? values)
 }
 
 /// <summary>The message table of forms and sounds.</summary>
-public static class MessageCenter
+public static partial class MessageCenter
 {
     private static readonly PerWorld<Dictionary<string, Action<KeyValuesUpdate>?>> messages = new(() => []);
 
@@ -24,12 +24,6 @@ public static class MessageCenter
         if (_dicMessages.TryGetValue(messageType, out var handlers))
             _dicMessages[messageType] = handlers - handler;
     }
-
-    [PublicAPI]
-    public static void RemoveMsgListener(string messageType) => _dicMessages.Remove(messageType);
-
-    [PublicAPI]
-    public static void ClearALLMsgListener() => _dicMessages.Clear();
 
     public static void SendMessage(string messageType, KeyValuesUpdate kv) => _dicMessages.GetValueOrDefault(messageType)?.Invoke(kv);
 }

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Draws numbers and items.</summary>
-public static class RandomMethod
+public static partial class RandomMethod
 {
     private static Random Random => World.Current.Random;
 
@@ -36,10 +36,6 @@ public static class RandomMethod
         return shuffled[..Math.Min(num, shuffled.Length)];
     }
 
-    [PublicAPI]
-    public static string? getRandomString(string[] stringValues) =>
-        stringValues.Length == 0 ? null : stringValues[Random.Next(stringValues.Length)];
-
     /// <summary>Draws items by weight and takes them, with their weights, out of the lists.</summary>
     public static string[] ControllerRandomExtract(int outputCount, List<string> datas, List<int> weights)
     {
@@ -59,23 +55,4 @@ public static class RandomMethod
 
         return [.. drawn];
     }
-
-    /// <summary>Draws distinct items from the first 25.</summary>
-    [PublicAPI]
-    public static string[] RandomExtract(int outputCount, List<string> datas)
-    {
-        string[] items = [.. datas.Take(25).Distinct()];
-        Random.Shuffle(items);
-        return items[..Math.Min(outputCount, items.Length)];
-    }
-
-    /// <summary>A number from minimum to below maximum, rounded to some decimals.</summary>
-    [PublicAPI]
-    public static double GetRandomNumber(double minimum, double maximum, int Len) =>
-        Math.Round(minimum + ((maximum - minimum) * Random.NextDouble()), Len);
-
-    /// <summary>Pairs by value, the largest first.</summary>
-    [PublicAPI]
-    public static List<KeyValuePair<string, int>> SortByValue(Dictionary<string, int>? dict) =>
-        [.. (dict ?? []).OrderByDescending(pair => pair.Value)];
 }

@@ -1,7 +1,7 @@
 namespace QVFW;
 
 /// <summary>Takes texts apart and changes them.</summary>
-public static class StringTool
+public static partial class StringTool
 {
     /// <summary>All parts between the flags, empty ones too.</summary>
     public static string[] Splite(string strSrc, char flag) => strSrc.Split(flag);
@@ -60,10 +60,4 @@ public static class StringTool
 
         return [.. units.SelectMany(unit => unit)];
     }
-
-    [PublicAPI]
-    public static void SortStringArray(ref string[] stringArray) => Array.Sort(stringArray);
-
-    [PublicAPI]
-    public static string StringArrayToString(string[] stringArray, char flag) => string.Join(flag, stringArray);
 }

@@ -20,13 +20,5 @@ public static partial class VantorHelper
         return ScreenPointToLocalPoint(canvas, new Vector2(onScreen.X, onScreen.Y));
     }
 
-    [PublicAPI]
-    public static Vector3 WorldPoint2ScreenPoint(Vector3 worldPoint) => VantorFunction.MainCamera.WorldToScreen(worldPoint) with { Z = 0 };
-
-    /// <summary>Where a camera sees an object, from the middle of a rectangle that fills the screen.</summary>
-    [PublicAPI]
-    public static Vector2 Compute(SceneObject rectangle, Camera worldCamera, Camera uiCamera, SceneObject target) =>
-        VantorFunction.WorldToUGUIPosition(rectangle, worldCamera, target.Position);
-
     private static Camera CameraOf(Canvas canvas) => canvas.Camera.Alive() ?? canvas.World.DrawOrder.Overlay;
 }

@@ -52,9 +52,6 @@ public sealed partial class HttpManager
     public void Request_GetGongGao(string strData, Success? success, Failure? error) =>
         Post("zodizi/Index/GongGao.html", strData, success, error);
 
-    [PublicAPI]
-    public NetRequest Request_SyncServerTimestamp(string strData) => Start("index/Doevent/getTimestamp.html", strData);
-
     public void Request_ServerTimestamp(string strData, Success? success, Failure? error) =>
         Post("index/Doevent/getTimestamp.html", strData, success, error);
 
@@ -81,31 +78,11 @@ public sealed partial class HttpManager
         Request_QQGetUserID(ObjectJson.Write(profile), success, error);
     }
 
-    [PublicAPI]
-    public void Request_UpdateQQInfo(string strData, Success? success, Failure? error) =>
-        Post("index/QQlogin/updateQQInfo.html", strData, success, error);
-
     public void Request_SaveGamelog(string strData, Success? success, Failure? error) =>
         Post("index/Report/savelog.html", strData, success, error);
 
     public void Request_SetUserinform(string strData, Success? success, Failure? error) =>
         Post("zodizi/Zazud/setuserinform.html", strData, success, error);
-
-    [PublicAPI]
-    public void Request_SendTestinfo(string strData, Success? success, Failure? error) =>
-        Post("index/Guser/reqFriendsInfo.html", strData, success, error);
-
-    [PublicAPI]
-    public void Request_SyncFriendsInfo(string strData, Success? success, Failure? error) =>
-        Post("index/Guser/reqFriendsInfo.html", strData, success, error);
-
-    [PublicAPI]
-    public void Request_SyncUserNameInfo(string strData, Success? success, Failure? error) =>
-        Post("index/Guser/findLoginUserInfo.html", strData, success, error);
-
-    [PublicAPI]
-    public void Request_SyncUserInfo(ClientDefine.Store.UserFriend pData, Success? success, Failure? error) =>
-        Post("index/Guser/reqFlistWithInfo.html", TextOf(pData), success, error);
 
     public void Request_OpenPage(object? pData) => _ServerRequest("index/Challenge/updateinterface.html", pData);
 
@@ -113,9 +90,6 @@ public sealed partial class HttpManager
 
     public void Request_UserRelieve(string userId, Success? success, Failure? error) =>
         Post("index/Challenge/userrelieve.html", TextOf(new Dictionary<string, string> { ["uid"] = userId }), success, error);
-
-    [PublicAPI]
-    public void SendRequest_EnableSoft(Success? success) => HttpUtil.Get(URL_ZODIZI_SERVER + "zodizi.asp", success, null);
 
     /// <summary>Temporary players are no longer taken: nothing is sent, and nobody called back.</summary>
     public void Request_TemporaryUserlogin(HttpEntity.GameLoginBean pData, Success? success, Failure? error)

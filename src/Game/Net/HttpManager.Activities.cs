@@ -1,26 +1,14 @@
 /// <summary>Activities that run for a time.</summary>
 public sealed partial class HttpManager
 {
-    [PublicAPI]
-    public void Request_TopFood<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
-        _ServerRequest2("zodizi/Zazud/getitemactivity.html", pData, success, error, wait);
-
     public void Request_TopFood1<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("zodizi/Zazud/getitemactivity_formal.html", pData, success, error, wait);
-
-    [PublicAPI]
-    public void Request_NetActivityAddCount<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
-        _ServerRequest2("zodizi/Zazud/setgameitemlist_formal.html", pData, success, error, wait);
 
     public void Request_NetActivitySyncCount<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("zodizi/Zazud/setgameitemlist_formal1.html", pData, success, error, wait);
 
     public void Request_NetActivityRank<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("zodizi/Zazud/getgameitemlist_formal.html", pData, success, error, wait);
-
-    [PublicAPI]
-    public void Request_LoveActiviey<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
-        _ServerRequest2("zodizi/Zazud/getuserlovesbyuid.html", pData, success, error, wait);
 
     public void Request_LoveActivieyNew<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("zodizi/Zazud/getuserlovesbyuid_formal.html", pData, success, error, wait);

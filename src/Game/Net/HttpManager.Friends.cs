@@ -78,8 +78,4 @@ public sealed partial class HttpManager
 
     public void Request_Common_UploadSmallGameData<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("index/Challenge//xgameinsert.html", pData, success, error, showWaitDlg: false);
-
-    [PublicAPI]
-    public void Request_Common_getNameHeadid<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
-        _ServerRequest2("index/Challenge//getNameHeadid.html", pData, success, error, showWaitDlg: false);
 }

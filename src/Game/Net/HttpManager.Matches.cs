@@ -66,20 +66,4 @@ public sealed partial class HttpManager
 
     public void Request_Level_PlayData<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("zodizi/Options/optionsinput.html", pData, success, error, showWaitDlg: false);
-
-    [PublicAPI]
-    public void Request_CompetitionLevel_PlayData<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
-        _ServerRequest2("zodizi/Zazud/getCompetition_formal.html", pData, success, error, showWaitDlg: true);
-
-    [PublicAPI]
-    public void Request_CompetitionLevelFinish_PlayData<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
-        _ServerRequest2("zodizi/Zazud/setCompetition_formal.html", pData, success, error, showWaitDlg: false);
-
-    [PublicAPI]
-    public void Request_ChallengeLevel_PlayerListData<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
-        _ServerRequest2("zodizi/Zazud/getgamehonor.html", pData, success, error, showWaitDlg: true);
-
-    [PublicAPI]
-    public void Request_ChallengeLevelFinish_PlayData<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
-        _ServerRequest2("zodizi/Zazud/setgamehonor.html", pData, success, error, showWaitDlg: false);
 }

@@ -28,36 +28,12 @@ public sealed partial class HttpManager
     public void Request_ShopBuy<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Friends/shopbuy.html", pData, success, error, showWaitDlg: true);
 
-    [PublicAPI]
-    public void Request_Shop_Types<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Friends/shoptypesnew.html", pData, success, error, showWaitDlg: true);
-
-    [PublicAPI]
-    public void Request_Shop_RMB<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Friends/shoplistnew.html", pData, success, error, showWaitDlg: true);
-
-    [PublicAPI]
-    public void Request_Shop_RMB_IOS<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Friends/shoplistnewios.html", pData, success, error, showWaitDlg: true);
-
-    [PublicAPI]
-    public void Request_Prop_Shop<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Friends/proplistnew.html", pData, success, error, showWaitDlg: true);
-
-    [PublicAPI]
-    public void Request_Prop_Shop_RMB<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Friends/proplistnewrmb.html", pData, success, error, showWaitDlg: true);
-
     public void Request_RMB<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("index/Challenge/shoplistnew2.html", pData, success, error, wait);
 
     /// <summary>Reports a purchase. The game does so until the server answers, which must not keep the player waiting.</summary>
     public void Request_RMB_BuyGift<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("index/Challenge/shopbuynew2.html", pData, success, error, showWaitDlg: false);
-
-    [PublicAPI]
-    public void Request_RMBShop<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
-        _ServerRequest2("index/Challenge/shoplistnewvip.html", pData, success, error, wait);
 
     public void Request_RMBShop_BuyGift<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("index/Challenge/shopbuynew.html", pData, success, error, showWaitDlg: true);

@@ -61,25 +61,6 @@ public sealed partial class HttpManager
             HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, TextOf(pData), null, null);
     }
 
-    /// <summary>An unsigned request to any address.</summary>
-    [PublicAPI]
-    public void _SendRequest<T>(string url, CallSuccess? callSuccess, CallFailure? callFailure)
-    {
-        HttpUtil.Post(url, null, text =>
-        {
-            TryRead<NetEntity.NetBean>(text, out var answer);
-            if (answer is { result: 1 })
-            {
-                TryRead<T>(answer.data?.ToString(), out var data);
-                callSuccess?.Invoke(data);
-            }
-            else
-            {
-                callFailure?.Invoke(answer?.message ?? "");
-            }
-        }, null);
-    }
-
     /// <summary>
     /// Sends a signed request for the player who plays now. An answer that comes after a change of player is dropped, as what it brings
     /// would go into the save of the other one.

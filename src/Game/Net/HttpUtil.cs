@@ -19,7 +19,7 @@ public class PostResponse
 /// Sends signed requests to the game's server, and accepts only answers that carry the server's signature. The error callback gets a
 /// short text for every kind of failure: {"ERR":code , "MSG":message}.
 /// </summary>
-public static class HttpUtil
+public static partial class HttpUtil
 {
     private const string NotConnected = "未连接到服务器，请检查您的网络";
 
@@ -37,9 +37,6 @@ public static class HttpUtil
         string time = Rule.Time.currentStamp;
         return new NetParam { ["jlink"] = data, ["code"] = time, ["sign"] = NetSettings.Current.SignRequest(data, time) };
     }
-
-    [PublicAPI]
-    public static NetParam GetParam() => new() { ["sign"] = Common.Md5Sum("") };
 
     /// <summary>The data of an answer; null for one that is broken, holds nothing or isn't the server's own.</summary>
     public static string? DecodeResponse(string? resp)

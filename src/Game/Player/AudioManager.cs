@@ -8,7 +8,7 @@ using QVFW;
 /// The hall's music and sounds by name, from the folders of the present scene, of the one before and of the system.
 /// The player's switches and volumes are those of <see cref="AudioMgr"/>.
 /// </summary>
-public sealed class AudioManager : SingletonMonoScene<AudioManager>
+public sealed partial class AudioManager : SingletonMonoScene<AudioManager>
 {
     /// <summary>Stands for the volume of the player's settings.</summary>
     private const float StoredVolume = -1;
@@ -115,20 +115,6 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             music.Play();
     }
 
-    /// <summary>Stops the music for good, after some seconds if the delay is above 0.</summary>
-    [PublicAPI]
-    public void StopMusic(float delayTime)
-    {
-        if (delayTime > 0)
-        {
-            After(delayTime, () => StopMusic(0));
-            return;
-        }
-
-        currentMusic = "";
-        StopMusic();
-    }
-
     /// <summary>Stops the music until the player switches music on again.</summary>
     public void StopMusic()
     {
@@ -146,27 +132,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
     public void UnPauseMusic() => music.Resume();
 
-    [PublicAPI]
-    public void SetPlayMusicPitch(float speed) => SetPlayPitch(music, speed);
-
-    [PublicAPI]
-    public void RevertPlayMusicPitch() => RevertPlayPitch(music);
-
-    [PublicAPI]
-    public static void SetPlayPitch(SoundSource? source, float speed) => source?.Pitch = speed;
-
-    [PublicAPI]
-    public static void RevertPlayPitch(SoundSource? source) => SetPlayPitch(source, 1);
-
     public float GetMusicVolume() => music.Volume;
-
-    [PublicAPI]
-    public float GetSoundVolume() => sound.Volume;
-
-    /// <summary>Lets the music grow by a volume each duration, up to the last one.</summary>
-    [PublicAPI]
-    public void MusicFadeIn(float m_initVolume, float finallyVolume, float m_volumeAdd, float m_durationTime) =>
-        Fade(m_initVolume, finallyVolume, m_volumeAdd / m_durationTime);
 
     /// <summary>Lets the music fall in the same way. At 0 it stops.</summary>
     public void MusicFadeOut(float m_initVolume, float finallyVolume, float m_volumeAdd, float m_durationTime) =>

@@ -9,7 +9,7 @@ namespace KVX.Rule;
 /// The cafe's economy: what it earns by itself in a minute, what dishes and tags are worth with the talents of the staff, the scores, and
 /// how amounts are written. Halves round to the even neighbour.
 /// </summary>
-public static class Calculate
+public static partial class Calculate
 {
     private const int GoldCats = 1, HeartCats = 2, FishCats = 3;
     private const int IncomeFurniture = 2;
@@ -261,9 +261,6 @@ public static class Calculate
 
         return step;
     }
-
-    [PublicAPI]
-    public static int GetCustomerLikableIncome() => (int)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.eatHeart) / 3.0);
 
     /// <summary>Gold a minute.</summary>
     /// <param name="All">Also what guests pay and leave as tips.</param>

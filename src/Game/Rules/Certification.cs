@@ -4,7 +4,7 @@ using QVFW;
 namespace KVX.Rule;
 
 /// <summary>In app stores' editions, keeps minors from playing at night and players without a certified name from paying.</summary>
-public static class Certification
+public static partial class Certification
 {
     /// <summary>The states of a limit to a minor's play: it comes soon, or it has come.</summary>
     public const int LimitNear = 1, LimitReached = 2;
@@ -65,27 +65,6 @@ public static class Certification
         Engine.Log.Info($"--GetLimitTimePointState-- currentTime:{now} hour:{now.Hour} minute:{now.Minute}");
         return now.Hour is < NightEnds or >= NightBegins ? LimitReached
             : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? LimitNear : 0;
-    }
-
-    /// <summary>Handles the channel's message about the time played.</summary>
-    /// <param name="result">0 when time is left, 1 when it is up.</param>
-    /// <param name="msg">The minutes left; or 1 when the game has to end at once.</param>
-    [PublicAPI]
-    public static void TreatChannelAntiAddiction_TimeLength(int result, string msg)
-    {
-        bool isNumber = int.TryParse(msg, out int number);
-        if (result == 1 && number == 1)
-        {
-            Quit();
-        }
-        else if (result == 1)
-        {
-            Base.PopupMessage("当前用户在线时长已达上限", Quit, "", autopopup: true);
-        }
-        else if (result == 0 && isNumber)
-        {
-            Base.PopupMessage($"游戏时长还剩{number}min", null, "", autopopup: true);
-        }
     }
 
     /// <summary>The first of the points that stops the player decides.</summary>

@@ -221,23 +221,4 @@ public static partial class RedDot
 
     /// <summary>Never: furniture for sale lights no dot.</summary>
     public static bool HasNew_BuyFurnitureWithGoldCoin(int placeType) => false;
-
-    [PublicAPI]
-    public static bool HasNew_FoodDevelop() => false;
-
-    [PublicAPI]
-    public static bool HasNew_FoodDesign() => houses.Where(house => house != ShopType.Tea && Design.IsShopOpen(house)).Any(house =>
-    {
-        List<DesignOutput> menu = [], food = [], sweet = [];
-        Design.FilterFoodMenuList(house, "MenuDesign_ToggleShop_Style_All", menu, food, sweet);
-        return menu.Concat(food).Concat(sweet).Any(dish => dish.showReddot);
-    });
-
-    [PublicAPI]
-    public static bool HasNew_CatDesign() => houses.Where(Design.IsShopOpen).Any(house =>
-    {
-        List<DesignOutput> owned = [], design = [];
-        Design.FilterCatMenuList(house, owned, design);
-        return owned.Concat(design).Any(cat => cat.showReddot);
-    });
 }

@@ -87,9 +87,6 @@ public static partial class Task
     /// <summary>Makes the cats of the yard choose new speech bubbles.</summary>
     internal static void RefreshCatSpeak() => MessageCenter.SendMessage(YardMediator, Refresh_CatSpeak);
 
-    [PublicAPI]
-    public static List<TaskOutput> GetShopTask() => ListShopTasks(0, exceptReceived: false, firstOnly: false);
-
     public static List<TaskOutput> GetShopTask(bool exceptReceived) => ListShopTasks(0, exceptReceived, firstOnly: false);
 
     public static List<TaskOutput> GetShopTask(int levelFilter) => ListShopTasks(levelFilter, exceptReceived: false, firstOnly: false);
@@ -215,13 +212,6 @@ public static partial class Task
         int points = tasks.Count(task => task.state == TaskState.Received);
         return tasks.Exists(task => task.state == TaskState.Completed) || Proxy.ListReadyBoxes(points).Count > 0;
     }
-
-    [PublicAPI]
-    public static BigRewardOutput CalculateDailyBoxReward(int points) =>
-        ParseRewards(ProxyCollection.dailyTaskBoxRewardSourceProxy.GetRewardSource(points)).FirstOrDefault() ?? new BigRewardOutput();
-
-    [PublicAPI]
-    public static List<string> GetCompletedDailyTask() => IdsOfCompleted(GetDailyTask());
 
     private static List<string> IdsOfCompleted(IEnumerable<TaskOutput> tasks) =>
         [.. tasks.Where(task => task.state == TaskState.Completed).Select(task => task.id)];

@@ -13,8 +13,6 @@ public static partial class Task
     /// <summary>The key under which the pond's harvests are counted. The flower box has another.</summary>
     public const string PondHistory = "2";
 
-    private const string AnyParameter = "-1";
-
     private static readonly PerWorld<(HashSet<string> Tables, HashSet<string> Others)> furniturePlaces = new(() =>
     {
         var places = ProxyCollection.furniturePlaceProxy.data.Values.SelectMany(rows => rows).ToLookup(
@@ -35,11 +33,6 @@ public static partial class Task
         string param2 = TaskTable.GetParamValue(row.param2);
         return Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), owned.baseRecord, param1, param2, row.redirectType));
     }
-
-    /// <summary>The progress of a type since a base, without a limit.</summary>
-    [PublicAPI]
-    public static long GetStatisticsValue(TaskStyle style, TaskType type, TaskCount? baseCount) =>
-        Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), baseCount, AnyParameter, AnyParameter, "")).currentNum;
 
     private static TaskValueOutput Measure(TaskValueInput input)
     {

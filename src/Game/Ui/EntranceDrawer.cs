@@ -6,12 +6,12 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>
-/// Keeps the entrances at a side of the screen in order. The one that matters most now stands beside the drawer, the others wait in it. All
-/// of them share the dot of the drawer's handle. What stands first in the drawer's content has the highest rank.
+/// Keeps the entrances at a side of the screen in a drawer, so that the cafe itself is seen. All of them share the dot of the drawer's
+/// handle. Only one that has just opened stands beside it, until it is visited.
 /// </summary>
 public sealed class EntranceDrawer : Component
 {
-    /// <summary>The tag of entrances where the player is asked for money. They never push themselves forward.</summary>
+    /// <summary>The tag of entrances where the player is asked for money. They stay inside and don't light the handle.</summary>
     public const string OfferTag = "offer";
 
     private const int MostColumns = 3;
@@ -65,7 +65,7 @@ public sealed class EntranceDrawer : Component
         if (IsOpen || !Object.Active)
             return;
 
-        panel.Get<GridLayout>()!.Columns = Math.Clamp(open.Count - 1, 1, MostColumns);
+        panel.Get<GridLayout>()!.Columns = Math.Clamp(panel.Children.Count(entrance => entrance.ActiveSelf), 1, MostColumns);
         card.ActiveSelf = true;
         card.LocalScale = new Vector3(SmallAtFirst, SmallAtFirst, 1);
         card.ScaleTo(1, OpeningTime).Ease(Ease.OutBack);
@@ -90,8 +90,7 @@ public sealed class EntranceDrawer : Component
         }
 
         bool areFew = open.Count <= MostWithoutDrawer;
-        var first = areFew ? null : open.Find(IsNewcomer) ?? open.Find(CallsPlayer) ?? open[0];
-        PutOutside(areFew, first);
+        PutOutside(areFew, areFew ? null : open.Find(IsNewcomer));
         Object.ActiveSelf = !areFew;
         ShowDot();
     }

@@ -3,31 +3,10 @@ using Engine;
 using KVX;
 
 /// <summary>Short ways to objects of the scene for the older screens.</summary>
-public static class GameUtility
+public static partial class GameUtility
 {
-    [PublicAPI]
-    public static SceneObject? GetChild(SceneObject root, string path) => root.Find(path);
-
-    [PublicAPI]
-    public static T? GetChildComponent<T>(SceneObject root, string path) where T : class
-    {
-        var child = root.Find(path);
-        if (child == null)
-            Log.Warn(path + "not find");
-
-        return child?.Get<T>();
-    }
-
     public static void SetAllChildLayer(SceneObject root, string layerName) =>
         VantorFunction.ResetAllLayer(root, LayerNames.Number(layerName));
-
-    /// <summary>Does nothing: what is drawn first follows from the tree and the orders of the visuals.</summary>
-    [PublicAPI]
-    public static void SetAllChildSortingLayer(SceneObject root, string layerName) { }
-
-    /// <inheritdoc cref="SetAllChildSortingLayer"/>
-    [PublicAPI]
-    public static void SetSortingGroupLayer(SceneObject root, string layerName) { }
 
     /// <summary>Whether a flat object lies under a point of the screen.</summary>
     public static bool IsClicked(Vector3 screenPoint, SceneObject? target)
@@ -48,17 +27,7 @@ public static class GameUtility
 
     public static Vector3 WorldPoint2ScreenPoint(Vector3 worldPoint) => VantorFunction.MainCamera.WorldToScreen(worldPoint) with { Z = 0 };
 
-    [PublicAPI]
-    public static bool IsGameObjectAcitve(SceneObject target) => target.ActiveSelf;
-
     public static void SetGameObjectActive(SceneObject target, bool active) => target.ActiveSelf = active;
 
-    [PublicAPI]
-    public static SceneObject? GetRootTransform(SceneObject? target) => target?.Root;
-
     public static void EnableCollider(SceneObject target, bool enable) => target.Get<Collider2D>()?.IsOn = enable;
-
-    /// <summary>A descendant by its path or name: direct children first, then what is below each in turn.</summary>
-    [PublicAPI]
-    public static SceneObject? DeepFindChild(SceneObject root, string name) => root.FindDeep(name);
 }

@@ -15,7 +15,7 @@ public enum PivotPresets
 }
 
 /// <summary>The usual places of a rectangle in the one around it, by name.</summary>
-public static class RectTransformExtensions
+public static partial class RectTransformExtensions
 {
     /// <summary>Moves the rectangle. A preset without anchors of its own leaves them.</summary>
     public static void SetAnchor(this Rect source, AnchorPresets allign, float offsetX = 0, float offsetY = 0)
@@ -23,16 +23,6 @@ public static class RectTransformExtensions
         source.Offset = new Vector2(offsetX, offsetY);
         if (AnchorsOf(allign) is var (min, max))
             (source.AnchorMin, source.AnchorMax) = (min, max);
-    }
-
-    [PublicAPI]
-    public static bool IsAnchor(this Rect source, AnchorPresets allign) => AnchorsOf(allign) == (source.AnchorMin, source.AnchorMax);
-
-    [PublicAPI]
-    public static void SetPivot(this Rect source, PivotPresets preset)
-    {
-        if (Enum.IsDefined(preset))
-            source.Pivot = Ninth((int)preset);
     }
 
     private static (Vector2 Min, Vector2 Max)? AnchorsOf(AnchorPresets preset) => preset switch

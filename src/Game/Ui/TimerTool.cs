@@ -1,7 +1,7 @@
 /// <summary>
 /// A countdown of whole seconds, which also goes on while the player is away. Its owner stops it, or it counts on below 0.
 /// </summary>
-public class TimerTool
+public partial class TimerTool
 {
     private Action<int>? onTick;
     private Func<int>? customReturn;
@@ -57,9 +57,6 @@ public class TimerTool
 
     public void Pause() => isPaused = true;
 
-    [PublicAPI]
-    public void Resume() => isPaused = false;
-
     /// <summary>Calls back with each new count, in place of an earlier handler.</summary>
     public void OnTick(Action<int> pTick) => onTick = pTick;
 
@@ -107,14 +104,4 @@ public class TimerTool
         tickCount = countWhenLeft - (int)away ?? tickCount;
         OnPausePassed((int)away);
     }
-}
-
-/// <summary>A countdown with a text for what is left.</summary>
-[PublicAPI]
-public class SimpleTimerTool : TimerTool
-{
-    /// <summary>Nothing to prepare: the countdown begins with <see cref="TimerTool.StartTimer"/>.</summary>
-    public virtual void Start() { }
-
-    public string GetTimerText(int remainTime) => "剩余时间：" + TimeHelper.GetSecondString(Math.Max(0, remainTime));
 }

@@ -222,7 +222,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         }
         else if (!IsJudged)
         {
-            KVX.Rule.Base.PopupMessage("现在离开就算放弃这一场，比赛券不会退回。", "放弃", "继续比赛", GiveUp, null);
+            KVX.Rule.Base.PopupMessage("现在离开就算放弃这一场，比赛券不会退回。", "放弃", "继续比赛", GiveUp, null, LossButton.Left);
         }
     }
 

@@ -6,7 +6,7 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 namespace ShopCompetitionScene;
 
 /// <summary>Holds the line-up of the match that is under way.</summary>
-public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) : BaseDataProxy(name, data)
+public sealed partial class ShopChallengeDataProxy(string name, ShopChallengeData data) : BaseDataProxy(name, data)
 {
     public new const string NAME = nameof(ShopChallengeDataProxy);
 
@@ -49,13 +49,6 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
         }
 
         Tell(COMMAND_UpdateSelectItem);
-    }
-
-    [PublicAPI]
-    public void UpdateSelectPlayLevelRequireType(RequireType kind)
-    {
-        ShopChallenge_Data!.selectOwnedInfo.currentRequireType = kind;
-        Tell(COMMAND_UpdateSelectRequireType);
     }
 
     /// <summary>Reports a result. Nobody waits for the answer: what the player has won counts.</summary>

@@ -4,7 +4,7 @@ using QVFW;
 namespace ShopCompetitionScene;
 
 /// <summary>Passes the screens' calls for player and opponent on to the judging stage, which only knows left and right.</summary>
-public sealed class Match3dMgr : SingletonMono<Match3dMgr>
+public sealed partial class Match3dMgr : SingletonMono<Match3dMgr>
 {
     public MatchCyc3D matchCyc3D { get; set; } = null!;
 
@@ -41,12 +41,6 @@ public sealed class Match3dMgr : SingletonMono<Match3dMgr>
     public void ShowResult(int place, bool isCat) => matchCyc3D.Judge(place == 1 ? MatchCyc3D.Right : MatchCyc3D.Left, isCat);
 
     public void DestroyChild() => matchCyc3D.DestroyChild();
-
-    [PublicAPI]
-    public void CreatJudge(string judgeID) => matchCyc3D.CreatJudge(judgeID);
-
-    [PublicAPI]
-    public void TestCreatCat(string cat1ID) => matchCyc3D.CreatCat(MatchCyc3D.Left, cat1ID);
 
     public void Show() => Object.ActiveSelf = true;
 

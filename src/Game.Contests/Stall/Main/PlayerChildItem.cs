@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
@@ -8,7 +7,7 @@ using QVFW;
 namespace StallMatchScene;
 
 /// <summary>A stall of the tower, with the head and the score of whoever holds it.</summary>
-public sealed class PlayerChildItem : GridListViewChildItem
+public sealed partial class PlayerChildItem : GridListViewChildItem
 {
     private PlayerMatchInfo playerMatchInfo = new();
     private Vector2 headPlace;
@@ -51,17 +50,6 @@ public sealed class PlayerChildItem : GridListViewChildItem
             Object.Write("player/IncomeText", MoneyCostOutput.ToText(stall.income));
             Object.Part("player/Plate").Get<Image>()!.Source = IncomeSpriteBgSprites[stall.level % 2];
         }
-    }
-
-    [PublicAPI]
-    public void OnClicked() => OnItemSelected();
-
-    /// <summary>Puts the head back on its stand.</summary>
-    [PublicAPI]
-    public IEnumerator DelayResetPosition()
-    {
-        yield return Wait.Seconds(0.1f);
-        Head.Rect!.Offset = headPlace;
     }
 
     public override void OnItemSelected() =>

@@ -8,7 +8,7 @@ using static LevelScene.ProConst.Notify;
 namespace StallMatchScene;
 
 /// <summary>The layer over the board of a duel: both sides with their scores and gold, and the fan with the ways out.</summary>
-public sealed class StallMatchPlayUIForm : LevelForm
+public sealed partial class StallMatchPlayUIForm : LevelForm
 {
     private const string Progress = "ScorePannel/Middle/Process/progressPanel/";
     private const float ProgressWidth = 684;
@@ -80,10 +80,6 @@ public sealed class StallMatchPlayUIForm : LevelForm
     public void UpdateMusicState(bool isOn) => Part("MusicButton").Show("Off", !isOn);
 
     public void UpdateSoundState(bool isOn) => Part("SoundButton").Show("Off", !isOn);
-
-    /// <summary>Does nothing: a tap anywhere already closes the fan of settings.</summary>
-    [PublicAPI]
-    public void ResetSettingButton() { }
 
     public override void OnReturnEvent()
     {

@@ -7,12 +7,9 @@ using static LevelScene.ProConst.NotifyType;
 namespace StallMatchScene;
 
 /// <summary>Settles a duel when the board reports its end, and shows the result over the tower.</summary>
-public sealed class FinishLevelCommand : LevelCommand
+public sealed partial class FinishLevelCommand : LevelCommand
 {
     private const int CheatedScore = 100_000_000;
-
-    [PublicAPI]
-    public static Picture? LoadSprite(string name) => LevelScene.FinishLevelCommand.LoadSprite(name);
 
     public void DoDavo3VSomethingAfter() => SendCommand(COMMAND_QuiteLevel);
 

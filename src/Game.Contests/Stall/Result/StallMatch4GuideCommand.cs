@@ -7,7 +7,7 @@ using static LevelScene.ProConst.Notify;
 namespace StallMatchScene;
 
 /// <summary>Starts the guide through the first duel or lets it go on, and holds the actions of its steps.</summary>
-public sealed class StallMatch4GuideCommand : LevelCommand
+public sealed partial class StallMatch4GuideCommand : LevelCommand
 {
     public void PrepareLevel4Guide(string level, string index)
     {
@@ -19,16 +19,6 @@ public sealed class StallMatch4GuideCommand : LevelCommand
     }
 
     public void PlayLevel4Guide() => SendCommand(COMMAND_PlayLevel);
-
-    [PublicAPI]
-    public void FinishLevel4Guide()
-    {
-        (Facade.RetrieveMediator(StallMatchFinishUIFormMediator.NAME) as StallMatchFinishUIFormMediator)?.FinishOKButtonActionHandle();
-        Forms.CloseUIForms(ProConst.UIForm.StallMatchFinish_FROMS);
-    }
-
-    [PublicAPI]
-    public void StartQuickLevel4Guide() { }
 
     public void EndGuide() { }
 

@@ -253,9 +253,6 @@ public sealed partial class PKScript : Component
 
     public void closeHangup() => panelHangUp?.ActiveSelf = false;
 
-    [PublicAPI]
-    public int[] getid(int floor, int level) => rivals.getid(floor, level);
-
     public string GetName() => RivalNames.Draw(World.Random);
 
     /// <summary>One item for each of three requirements, by their places among the wares.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using CookingScene.Coffee;
 using Engine;
 using SkiaSharp;
@@ -7,7 +6,7 @@ using SkiaSharp;
 /// Compares latte art with its pattern by how much foam, chocolate and caramel there is: in the whole picture, and in each of nine tiles.
 /// 1 is alike.
 /// </summary>
-public sealed class SimilarPicture : Component
+public sealed partial class SimilarPicture : Component
 {
     private const int Tiles = 9;
     private const float Tolerance = 0.02f;
@@ -112,44 +111,6 @@ public sealed class SimilarPicture : Component
     }
 
     public static float CalPercent(int[] sou, int index, int totalSize) => (float)sou[index] / (totalSize * totalSize);
-
-    /// <summary>A coarser cost of a difference in pixels.</summary>
-    [PublicAPI]
-    public static float CalDiffScore(int sou, int dst) =>
-        Math.Abs(sou - dst) switch { 0 => 0, <= 50 => 0.05f, <= 100 => 0.1f, <= 200 => 0.2f, < 500 => 0.3f, _ => 0.33f };
-
-    /// <summary>For tuning: lays out the tiles of both pictures side by side.</summary>
-    [PublicAPI]
-    public void DrawSplitTex()
-    {
-        Object.Find("tiles")?.DestroyNow();
-        var holder = new SceneObject("tiles", Object);
-        foreach (var (prefix, picture, left) in new[] { ("s", tex0, 0), ("d", tex1, 3) })
-        {
-            foreach (var (i, tile) in (picture == null ? [] : SplitTexture(picture, Tiles)).Index())
-            {
-                var shown = new SceneObject(prefix + i, holder) { LocalPosition = new Vector3(left + (i % 3), i / 3, 0) };
-                shown.Add<Sprite>().Picture = SpCreate(CreateTexture(tile));
-            }
-        }
-    }
-
-    /// <summary>For tuning: shows a square of pixels.</summary>
-    [PublicAPI]
-    public void DrawTexture(SKColor[] px) =>
-        (Object.Find("100") ?? new SceneObject("100", Object)).GetOrAdd<Sprite>().Picture = SpCreate(CreateTexture(px));
-
-    [PublicAPI]
-    public static Picture SpCreate(Texture t) => t.Picture;
-
-    [PublicAPI]
-    public static Texture CreateTexture(SKColor[] color)
-    {
-        int side = (int)MathF.Sqrt(color.Length);
-        var texture = new Texture(side, side);
-        texture.Write(0, 0, side, side, color);
-        return texture;
-    }
 
     private static int[] Count(SKColor[] pixels)
     {

@@ -88,15 +88,6 @@ public sealed partial class HexCell
 
     public void DestoryCell(HexCell cell, float time) => cell.Object?.Get<QVFW.AutoDestroy>()?.DestroyGameObject(time);
 
-    [PublicAPI]
-    public float WindMove(Vector3 targetPosition) => kuaiChild?.WindMove(targetPosition) ?? 0;
-
-    [PublicAPI]
-    public float WindMoveEndDel(HexCell obj) => kuaiChild?.Wind_Del(obj) ?? 0;
-
-    [PublicAPI]
-    public void ClearWithResident() => kuaiChild?.copy_ac();
-
     private static List<ICellView> ViewsOf(List<HexCell> cells) => [.. cells.Select(cell => cell.kuaiChild).OfType<ICellView>()];
 
     private SceneObject? PutMark(string name, Vector3 at)

@@ -191,24 +191,6 @@ public sealed partial class HexCell : Component
 
     public void SetPlayState(bool isPlay) => kuaiChild?.Content.IsPlaying = isPlay;
 
-    [PublicAPI]
-    public int GetCellLieType() => lieType;
-
-    [PublicAPI]
-    public void SetCellLieType(int type) => lieType = type;
-
-    [PublicAPI]
-    public int GetCellLieLevel() => lieLevel;
-
-    [PublicAPI]
-    public void SetCellLieLevel(int level) => lieLevel = level;
-
-    [PublicAPI]
-    public void SetCellLieTypeOfInquire(int type) => lieTypeOfInquire = type;
-
-    [PublicAPI]
-    public void SetCellLieLevelOfInquire(int level) => lieLevelOfInquire = level;
-
     public ICellView? GetCellChild() => kuaiChild;
 
     public void SetCellChild(ICellView? k)
@@ -221,15 +203,6 @@ public sealed partial class HexCell : Component
     public bool IsHoldOn4Clear() => isHoldOn4Clear || isContinuity;
 
     public bool IsHoldOn4Move() => isHoldOn4Move;
-
-    [PublicAPI]
-    public void SetHoldOn4Clear(bool isHoldOn) => isHoldOn4Clear = isHoldOn;
-
-    [PublicAPI]
-    public void SetHoldOn4Move(bool isHoldOn) => isHoldOn4Move = isHoldOn;
-
-    [PublicAPI]
-    public void ClearEnd() { }
 
     internal void SetOnMap(bool isOnMap)
     {

@@ -4,7 +4,7 @@ using static GameScene.MaterialEnum;
 namespace GameScene;
 
 /// <summary>Tells what can be done with a place: tapped, moved, composed. That depends on its material and its cover.</summary>
-public static class HexCellCommonMethod
+public static partial class HexCellCommonMethod
 {
     public const int Tap = 1, DoubleTap = 2;
 
@@ -19,14 +19,6 @@ public static class HexCellCommonMethod
 
     public static bool IsCellEffectCanMatched(HexCell cell) =>
         (NegativeEffectEnum)cell.GetCellEffectType() is NegativeEffectEnum.None or NegativeEffectEnum.ClearSame;
-
-    /// <summary>Always true: no effect of a place keeps materials from composing.</summary>
-    [PublicAPI]
-    public static bool IsCellMapEffectCanMatched(HexCell cell) => true;
-
-    /// <inheritdoc cref="IsCellMapEffectCanMatched"/>
-    [PublicAPI]
-    public static bool IsCellMapEffectCanStartClear(HexCell cell) => true;
 
     /// <param name="clickFlag"><see cref="Tap"/> or <see cref="DoubleTap"/>.</param>
     public static bool IsCanClicked(HexCell cell, int clickFlag) => IsCellActive(cell) && IsBare(cell) && clickFlag switch

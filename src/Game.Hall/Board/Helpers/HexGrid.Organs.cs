@@ -80,15 +80,6 @@ public sealed partial class HexGrid
         ReleaseBoard();
     }
 
-    [PublicAPI]
-    public IEnumerator UpdateCellsIfStartLeap(HexCell cell, float time)
-    {
-        yield return Wait.Seconds(time);
-        cell.RemoveMaterial();
-        Prolong(PetSkillEnum.Leap, 1, needMatchCat: true);
-        Begin(SetGameFailedIfNeededAsync(0));
-    }
-
     /// <summary>Pushes the materials beside the organ away from it, as far as they can go.</summary>
     public IEnumerator UpdateCellsIfStartSpringBomb(HexCell cell, float time)
     {
@@ -110,21 +101,6 @@ public sealed partial class HexGrid
             yield return ClearMatchesAsync(landed, 0);
 
         ReleaseBoard();
-    }
-
-    [PublicAPI]
-    public IEnumerator UpdateCellsIfStartSwapball(HexCell cell, HexCell preCell, float time)
-    {
-        yield return Wait.Seconds(time);
-        yield return Exchange(cell, preCell);
-        ReleaseBoard();
-    }
-
-    [PublicAPI]
-    public void ClearCatsOrgan(HexCell cell, PetSkillEnum skill)
-    {
-        if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ)
-            cell.RemoveMaterial();
     }
 
     /// <summary>Lets all colour balls burst that show a colour. Yields the list of places whose material has changed.</summary>

@@ -134,45 +134,8 @@ public sealed partial class HexGrid
     public IEnumerator AddStorageBoxSkill(float time) =>
         AddOrgan(time, PetSkillEnum.StorageBox, MaterialEnum.StorageBox, SkillMethod.GetStorageBoxIndex, BoxLevel);
 
-    [PublicAPI]
-    public IEnumerator AddLeapSkill(float time)
-    {
-        yield return Wait.Seconds(time);
-        if (DrawAnyFree(isCovered: true) is not { } cell)
-            yield break;
-
-        Cats.DoAnimate4StartSkill(cell.Place);
-        cell.InitCell((int)Leap, 0, 0, 0);
-        Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
-    }
-
     private HexCell? DrawAnyFree(bool isCovered) =>
         SkillMethod.Draw(FreePlaces(isCovered)) is >= 0 and var index ? cells[index] : null;
-
-    /// <summary>Only waits: the skill acts when the player moves a material.</summary>
-    [PublicAPI]
-    public IEnumerator AddSwapSkill(float time)
-    {
-        yield return Wait.Seconds(time);
-    }
-
-    /// <summary>Puts a spell on an empty place. The material that moves there is composed with all like it.</summary>
-    [PublicAPI]
-    public void AddClearSameSkill()
-    {
-        var cell = DrawAnyFree(isCovered: false);
-        cell?.InitCell(cell.GetCellType(0), cell.GetCellLevel(0), (int)NegativeEffectEnum.ClearSame, 0);
-        Cats.DoAnimate4StartSkill(null);
-        Cats.UpdatePetSkillCountInfo(PetSkillEnum.ClearSameLevel);
-    }
-
-    /// <param name="step">The moves until the bomb explodes.</param>
-    [PublicAPI]
-    public void AddBombByPetSkill(int step)
-    {
-        DrawAnyFree(isCovered: true)?.InitCell((int)Bomb, step, 0, 0);
-        Cats.DoAnimate4StartSkill(null);
-    }
 
     /// <param name="list">The places beside the bomb.</param>
     public IEnumerator StartBombByPetSkillAsync(List<HexCell> list, HexCell cell, float time)

@@ -5,7 +5,7 @@ using static GameScene.MaterialEnum;
 namespace GameScene;
 
 /// <summary>Chooses the places on which the skills and organs of cats act. Indexes are -1 where there is none.</summary>
-public static class SkillMethod
+public static partial class SkillMethod
 {
     /// <summary>
     /// The results of <see cref="GetRemoveNegativeEffectIndex"/>: to remove a material, to weaken its cover, or to remove the place's
@@ -73,10 +73,6 @@ public static class SkillMethod
 
         return effectType = -1;
     }
-
-    /// <summary>The material that is the organ of a skill, or 0.</summary>
-    [PublicAPI]
-    public static int CatsSkill2CellMaterial(PetSkillEnum skill) => skill == PetSkillEnum.RotatingOrgan ? (int)RotatingOrgan : 0;
 
     /// <param name="level">Is not used: materials of every level count.</param>
     public static List<HexCell> GetAllCellsWithSameType(IReadOnlyList<HexCell> cells, int type, int level) =>

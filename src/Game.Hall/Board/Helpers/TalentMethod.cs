@@ -4,7 +4,7 @@ using static GameScene.MaterialEnum;
 namespace GameScene;
 
 /// <summary>Chooses where the talents of cats act on the board, and with which material. Indexes are -1 where there is no place.</summary>
-public static class TalentMethod
+public static partial class TalentMethod
 {
     /// <summary>A place whose material hinders the player.</summary>
     public static HexCell? Get1BadMaterialCell(IReadOnlyList<HexCell> cells)
@@ -40,9 +40,6 @@ public static class TalentMethod
     public static int Get1CurrentAddMaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
     public static int GetAdd1GoodMaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
-
-    [PublicAPI]
-    public static int GetAdd1MaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
     /// <summary>The first materials that are found along some rings, looking at each place and its neighbours.</summary>
     public static List<HexCell> GetClear1CellArroundCells(IReadOnlyList<HexCell> cells, IEnumerable<int[]> roundList, int clearCount) =>

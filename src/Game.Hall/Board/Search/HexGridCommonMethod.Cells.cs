@@ -78,14 +78,6 @@ public static partial class HexGridCommonMethod
     public static List<int> FreePlaces(IReadOnlyList<HexCell>? cells) => GetRandomGridListIndex(
         cells, isBlock: true, isIncludeNegativeEffect: true, isIncludeMapNegativeEffect: true, isIncludeNoClick: true);
 
-    /// <summary>A random free place, or -1.</summary>
-    [PublicAPI]
-    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) => SkillMethod.Draw(GetRandomGridListIndex(
-        cells, isBlock: true, isIncludeNegativeEffect: false, isIncludeMapNegativeEffect: false, isIncludeNoClick: true));
-
-    [PublicAPI]
-    public static List<int> GetResidentIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Resident);
-
     /// <summary>All materials with the same type and level as the one on a place.</summary>
     public static List<HexCell> GetAllSameLevelCells(IReadOnlyList<HexCell> cells, HexCell cell) =>
         [.. cells.Where(other =>
@@ -104,18 +96,8 @@ public static partial class HexGridCommonMethod
     /// <summary>Whether a place allows its material to be put into the cup.</summary>
     public static bool IsMapCanPutIntoTheCup(HexCell cell) => IsMapCanMove(cell);
 
-    [PublicAPI]
-    public static bool IsMapCanMoveOut(HexCell cell) => IsMapCanMove(cell);
-
     public static bool IsMapCanMove(HexCell cell) =>
         IsFan(cell) || MapEffectOf(cell) is None or Steaming or UnAddMaterial or HPUnAddMaterial or RoundFountain;
-
-    [PublicAPI]
-    public static bool IsMapCanMoveIn(HexCell cell) =>
-        IsMapCanMove(cell) || MapEffectOf(cell) is Resident or MapNegativeEffectEnum.StorageBox or SplitMaterial or RoundSplitMaterial;
-
-    [PublicAPI]
-    public static bool IsMapCanPass(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) == BridgeShow;
 
     /// <summary>
     /// Whether a hint may ask for a move of this material. Whether the board is stuck is decided by
@@ -124,10 +106,6 @@ public static partial class HexGridCommonMethod
     public static bool IsCellCanMove(HexCell cell) => cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is
         (>= MaterialEnum.Zodizi and <= MaterialEnum.Milk) or MaterialEnum.WhiteEgg or MaterialEnum.Cookie or MaterialEnum.Cheese
         or MaterialEnum.SwapBall or MaterialEnum.Universal or (>= MaterialEnum.ZodiziUniversal and <= MaterialEnum.MilkUniversal);
-
-    [PublicAPI]
-    public static bool IsCellCanPutIntoTheCup(HexCell cell) =>
-        cell.GetCellEffectType() == 0 && HexCellCommonMethod.IsBasic(cell);
 
     /// <summary>Empty places over which a material can move, but on which it can't stay.</summary>
     public static List<int> GetBridgeIndexs(IReadOnlyList<HexCell> currentCells) =>
@@ -138,9 +116,6 @@ public static partial class HexGridCommonMethod
     /// <param name="steaming">The number of these steps.</param>
     public static List<int> GetSteamingIndexs(IReadOnlyList<HexCell> cells, int steaming) =>
         IndexesOf(cells, cell => MapEffectOf(cell) == Steaming && cell.GetCellMapEffectLevel() == steaming);
-
-    [PublicAPI]
-    public static List<int> GetLeakageIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Leakage);
 
     /// <param name="aim">9 for the last fan of each line, any other value for all fans.</param>
     public static List<int> GetFanIndexs(IReadOnlyList<HexCell> cells, int aim)

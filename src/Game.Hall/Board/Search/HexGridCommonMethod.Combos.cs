@@ -65,13 +65,6 @@ public static partial class HexGridCommonMethod
         allComposeInfo[index].cell.eCellInfo = new EffectCellInfo();
     }
 
-    /// <summary>Finds other ways to the same composition, in which one of its materials is moved onto the place.</summary>
-    [PublicAPI]
-    public static List<ComposeCell> GetChildrenOfComposeCells(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex,
-        ComposeCell compose) =>
-        GetChildrenOfComposeCells(currentCells, emptyCellsIndex, compose,
-            (place, lifted) => FindComposeInfoWithIndex(currentCells, place, lifted, 1));
-
     private static List<ComposeCell> GetChildrenOfComposeCells(IReadOnlyList<HexCell> cells, List<int> emptyCellsIndex, ComposeCell compose,
         Func<int, int, List<ComposeCell>> compositionsWithout)
     {

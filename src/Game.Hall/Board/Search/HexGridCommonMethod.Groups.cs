@@ -148,19 +148,6 @@ public static partial class HexGridCommonMethod
     public static List<int> GetAllLevelUniversalCells(IReadOnlyList<HexCell> currentCells, List<int>? indexs = null) =>
         Composable(currentCells, indexs, type => type == LevelUniversal);
 
-    /// <summary>The universals of a snapshot that suit a material.</summary>
-    [PublicAPI]
-    public static List<int> GetAllUniversalCells(List<ComposeInfo> allComposeInfo, CellInfo cell, List<int>? indexs = null)
-    {
-        ulong open = indexs?.Mask() ?? ~0UL;
-        var found = new List<int>();
-        for (int index = 0; index < allComposeInfo.Count; index++)
-            if (open.Has(index) && allComposeInfo[index].IsUniversalFor(cell.type))
-                found.Add(index);
-
-        return found;
-    }
-
     /// <summary>Divides the universals into connected groups.</summary>
     public static List<Paths> GetUniGroup(IReadOnlyList<HexCell> currentCells, List<int> uni, List<int> colorUni, List<int> levelUni)
     {

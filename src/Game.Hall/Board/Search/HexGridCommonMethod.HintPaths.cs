@@ -121,22 +121,6 @@ public static partial class HexGridCommonMethod
         List<int> WithSources(List<int> way) => [.. way, .. sameCellIndexs.Where(source => aroundMask[way[^1]].Has(source))];
     }
 
-    /// <summary>The shortest way between two places.</summary>
-    [PublicAPI]
-    public static List<int> GetPathIndex(int startIndex, int endIndex, List<int> emptyCellsIndex)
-    {
-        List<int> ring = [startIndex];
-        List<Paths> ways = [new Paths { paths = ring }];
-        for (var pool = emptyCellsIndex; ring.Count > 0; pool = pool.Without(ring))
-        {
-            ring = GetCellsAroundIndex(ring, out ways, pool, ways);
-            if (ring.IndexOf(endIndex) is >= 0 and var hit)
-                return ways[hit].paths;
-        }
-
-        return [];
-    }
-
     /// <summary>The places one step further than the last ring of a search.</summary>
     /// <param name="nestStep">The ways to the places of the new ring.</param>
     /// <param name="lastStep">The ways to the places of the ring before.</param>

@@ -34,9 +34,6 @@ public static partial class HexGridCommonMethod
     /// <summary>The places two steps away.</summary>
     public static List<int> GetCellAroundTwoIndex(int index) => [.. aroundTwo[index]];
 
-    [PublicAPI]
-    public static List<int> GetCellAroundThreeIndex(int index) => [.. aroundThree[index]];
-
     /// <summary>The places around a group, without the group.</summary>
     public static List<int> GetCellsAroundIndex(List<int> indexs, List<int>? emptyCellsIndex = null)
     {
@@ -85,10 +82,6 @@ public static partial class HexGridCommonMethod
 
         return found;
     }
-
-    [PublicAPI]
-    public static bool IsIndexsCanCompose(int index, List<int> indexs) =>
-        (indexs.Mask() & ~GetConIndexsAroundIndex(indexs, index).Mask()) == 0;
 
     /// <summary>Whether the material on a place has a free place beside it.</summary>
     public static bool IsIndexsCanPass(IReadOnlyList<HexCell> cells, List<int> emptyCellsIndex, int index) =>

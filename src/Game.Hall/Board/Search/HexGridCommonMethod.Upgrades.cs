@@ -3,12 +3,6 @@ namespace GameScene;
 // Finds where one more material enlarges a group. Groups have few shapes, and consist of pairs of neighbours and single materials.
 public static partial class HexGridCommonMethod
 {
-    /// <summary>The pairs among some places that lie one, two or three steps apart.</summary>
-    /// <param name="around">One less than the steps between them.</param>
-    [PublicAPI]
-    public static List<TwoCells> GetTwoCells(List<int> indexs, int around) =>
-        [.. PairsOf(indexs, around).Select(pair => new TwoCells { cellA = NewCell.Of(pair.A, 0, 0), cellB = NewCell.Of(pair.B, 0, 0) })];
-
     /// <summary>The places on which one more material would compose a group.</summary>
     public static List<int> GetComposePoint(List<int> indexs)
     {

@@ -4,16 +4,13 @@ using Engine;
 namespace GameScene;
 
 /// <summary>Lets an object of the level follow the finger that has touched it.</summary>
-public sealed class DragAnimate : Component
+public sealed partial class DragAnimate : Component
 {
     /// <summary>The share of the way to the finger that the object covers in each step.</summary>
     public float speed { get; set; } = 0.01f;
 
     [NotASetting]
     public bool IsDraging { get; private set; }
-
-    [PublicAPI]
-    public bool GetDragState() => IsDraging;
 
     public void OnDragEvent(Vector2 position, DragPhase phase) => OnDrag(position, phase);
 

@@ -80,36 +80,6 @@ public sealed partial class kScript
         lid.TurnTo(new Vector3(0, 0, -720), 0.5f).Ease(Ease.OutCubic);
     }
 
-    /// <summary>Plays an animation clip, if the material is a basic one and has this clip.</summary>
-    [PublicAPI]
-    public void playac(string clip, bool clear, float timeScale)
-    {
-        if (body == null || !IsBasic)
-            return;
-
-        foreach (var figure in (ReadOnlySpan<Skeleton?>)[body.Get<Skeleton>(), lid?.Get<Skeleton>()])
-        {
-            if (figure == null)
-                continue;
-
-            figure.TimeScale = timeScale;
-            if (clear)
-                figure.Clear(0);
-
-            figure.Play(0, clip, loop: false);
-        }
-    }
-
-    [PublicAPI]
-    public IEnumerator playac_delay(string clip, bool clear, float timeScale, float delay)
-    {
-        yield return Wait.Seconds(delay);
-        playac(clip, clear, timeScale);
-    }
-
-    [PublicAPI]
-    public void DestroyAnimation(int cause) { }
-
     private IEnumerator Tool_upgrade_ac()
     {
         var effect = MakeTool(0, EffectDepth);

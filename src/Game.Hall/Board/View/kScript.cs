@@ -433,24 +433,6 @@ public sealed partial class kScript : Component, ICellView
 
     public int GetCellLevel() => Content.Level;
 
-    [PublicAPI]
-    public int GetCellDebuff() => Content.Effect;
-
-    [PublicAPI]
-    public int GetCellDebuffLevel() => Content.EffectLevel;
-
-    [PublicAPI]
-    public bool GetIsPlay() => Content.IsPlaying;
-
-    [PublicAPI]
-    public void SetPlayState(bool isPlay) => Content.IsPlaying = isPlay;
-
-    [PublicAPI]
-    public string GetCellExtraInfo() => Content.ExtraInfo;
-
-    [PublicAPI]
-    public void SetCellExtraInfo(string info) => Content.ExtraInfo = info;
-
     /// <summary>Finds the first object with a name, the parent itself or one below it, hidden ones included.</summary>
     public static SceneObject? FindHideChildGameObject(SceneObject? parent, string name) =>
         parent == null ? null : people.FindHideChildGameObject(parent, name);

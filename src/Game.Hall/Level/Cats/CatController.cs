@@ -5,7 +5,7 @@ using Engine;
 using GameScene;
 
 /// <summary>The place of a cat that helps in the level. It carries the cat's figure and takes the taps on it.</summary>
-public sealed class CatController : Component
+public sealed partial class CatController : Component
 {
     private const int PowerOfCheat = 100;
 
@@ -100,12 +100,6 @@ public sealed class CatController : Component
         if (isStillReady)
             SetTalentCatState(tanlent, info);
     }
-
-    [PublicAPI]
-    public bool IsCanStartTanlent() => isCanStartTanlent;
-
-    [PublicAPI]
-    public void UpdateStartTalentState(bool isCanStart) => isCanStartTanlent = isCanStart;
 
     protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
 

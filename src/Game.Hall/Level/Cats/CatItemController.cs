@@ -7,7 +7,7 @@ using static ClientDefine.Store;
 public delegate void showDetailFrame(SceneObject itemTrans, string catId);
 
 /// <summary>The head of a cat in a list. A tap on it shows the cat's details.</summary>
-public sealed class CatItemController : Component
+public sealed partial class CatItemController : Component
 {
     private CatProperty dataInfo = new();
     private showDetailFrame? mShowDetailFrame;
@@ -22,9 +22,6 @@ public sealed class CatItemController : Component
         Object.Need<Image>("catImgButton/catImg").Picture = ResourceManager.GameStore.LoadCatHeadPicture(dataInfo.id);
 
     public void OnclickCatHead() => mShowDetailFrame?.Invoke(Object, dataInfo.id);
-
-    [PublicAPI]
-    public void SetShowDetailFrame(showDetailFrame methodContent) => mShowDetailFrame = methodContent;
 
     protected override void Created() => Object.Need<Button>("catImgButton").AddClickMethod(OnclickCatHead);
 }

@@ -152,27 +152,6 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         return figure;
     }
 
-    /// <summary>For developers: loads two fixed cats instead of the chosen ones.</summary>
-    [PublicAPI]
-    public void LoadCatsTest()
-    {
-        cats.Add(new CatInfo
-        {
-            petId = "1",
-            petType = (int)PetTypeEnum.Skill,
-            petSkill = new() { skill = (int)PetSkillEnum.StorageBox, skillPower = 5 }
-        });
-        cats.Add(new CatInfo
-        {
-            petId = "2",
-            petType = (int)PetTypeEnum.Talent,
-            triggerType = 2,
-            petTalent = new() { talent = (int)PetTalentEnum.AddSkillCat2Power }
-        });
-        MakeFigures();
-        ResetCatSkillAndTalent4NewRound();
-    }
-
     /// <summary>Restores the cats of a level that was left.</summary>
     public void InitCatsByArchiving()
     {
@@ -287,7 +266,4 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     public int GetTalent(string catId) => cats.Find(cat => cat.petId == catId)?.petTalent?.talent ?? 0;
 
     public SceneObject? GetSkillCatGameObject() => catSkill?.GetGameObject();
-
-    [PublicAPI]
-    public SceneObject? GetTalentCatGameObject() => catTalent?.GetGameObject();
 }

@@ -48,12 +48,6 @@ public sealed partial class cat
     /// <summary>Shines while the cat can use its skill.</summary>
     public SceneObject ready { get; set; } = null!;
 
-    [PublicAPI]
-    public int GetMp() => mp;
-
-    [PublicAPI]
-    public int GetSkill() => skills;
-
     /// <summary>Shows the power. At 0 the bar is first filled and then emptied, as a full bar has just become a use of the skill.</summary>
     public void SetMp(int value)
     {

@@ -57,13 +57,6 @@ public sealed partial class cat : Component
             Run(Arrive(cat_node));
     }
 
-    [PublicAPI]
-    public void bye()
-    {
-        qipao.FadeTo(0, 0.2f).Ease(Ease.Linear);
-        Run(Ac(Leave, loop: false, 0, 1));
-    }
-
     /// <param name="id">The skill.</param>
     /// <param name="param">The place on which it acts.</param>
     public void PlaySkill(int id, Vector3? param)

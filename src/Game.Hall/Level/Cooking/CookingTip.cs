@@ -24,7 +24,7 @@ public sealed class CookingTipCupInfo
 /// <summary>
 /// The card that rises over the ticket when a drink is begun. It shows the drink's name, its cups and the special wish for the first cup.
 /// </summary>
-public sealed class CookingTip : Component, INeedsRect
+public sealed partial class CookingTip : Component, INeedsRect
 {
     private const float EntrySeconds = 0.5f, FadeDelay = 0.2f, Rise = 100;
 
@@ -60,10 +60,6 @@ public sealed class CookingTip : Component, INeedsRect
 
     public static Picture? LoadCupSprite(CookingToolEnum cupTool) =>
         PlayGameFactory.GetAssetFactory().LoadSpriteResource(SpriteCookingTip_Path, cupTool.ToString());
-
-    [PublicAPI]
-    public static Picture? LoadCupBGSprite(bool isPackage) => PlayGameFactory.GetAssetFactory()
-        .LoadSpriteResource(SpriteCookingTip_Path, isPackage ? SpriteCookingTip_PackageBG_File : SpriteCookingTip_NoPackageBG_File);
 
     private static bool IsNamed(CookingTipCupInfo? cup) => !string.IsNullOrEmpty(cup?.cupName);
 

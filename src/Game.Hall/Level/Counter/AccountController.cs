@@ -88,14 +88,6 @@ public sealed partial class AccountController : Component
         UpdateTotalInCome(amount);
     }
 
-    [PublicAPI]
-    public void UpdateCurrentInCome(float amount)
-    {
-        m_totalIncome -= m_currentIncome;
-        m_currentIncome = amount;
-        UpdateTotalInCome(amount);
-    }
-
     private void UpdateTotalInCome(float amount)
     {
         m_totalIncome += amount;
@@ -106,15 +98,6 @@ public sealed partial class AccountController : Component
     public void AddCurrentCost(float amount, bool isExtern)
     {
         m_currentCost += amount;
-        UpdateTotalCost(amount, isExtern);
-    }
-
-    /// <inheritdoc cref="AddCurrentCost"/>
-    [PublicAPI]
-    public void UpdateCurrentCost(float amount, bool isExtern)
-    {
-        m_totalCost -= m_currentCost;
-        m_currentCost = amount;
         UpdateTotalCost(amount, isExtern);
     }
 

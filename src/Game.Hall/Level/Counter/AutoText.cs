@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>A box as wide as its text, up to a width at which the text wraps.</summary>
-public sealed class AutoText : Component, INeedsRect
+public sealed partial class AutoText : Component, INeedsRect
 {
     public float MinWidth { get; set; } = 72;
 
@@ -14,14 +14,6 @@ public sealed class AutoText : Component, INeedsRect
     public float offsetX { get; set; } = 24;
 
     public float offsetY { get; set; }
-
-    [PublicAPI]
-    public void SetSize(float minWidth, float maxWidth, float minHeight)
-    {
-        MinWidth = minWidth;
-        MaxWidth = maxWidth;
-        MinHeight = minHeight;
-    }
 
     public void SetText(string text)
     {

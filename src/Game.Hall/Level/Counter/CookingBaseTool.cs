@@ -32,7 +32,7 @@ public enum ToolStateEnum
 /// The player holds either the tool itself, or a new object that was taken from it, such as a cup from its stack: each kind of tool decides
 /// that in <see cref="CreateTool"/>, and finds its own targets.
 /// </remarks>
-public class CookingBaseTool : Component
+public partial class CookingBaseTool : Component
 {
     /// <summary>How quickly a held object follows the pointer: the share of the way that it covers in each frame.</summary>
     public const float speed = 1;
@@ -332,9 +332,6 @@ public class CookingBaseTool : Component
         m_toolObj = null;
         m_state = ToolStateEnum.None;
     }
-
-    [PublicAPI]
-    public ToolStateEnum GetState() => m_state;
 
     public CookingToolEnum GetToolType() => m_toolType;
 

@@ -10,16 +10,7 @@ public sealed partial class CookingController
 
     public void AddInCome(float price) => Register?.AddCurrentInCome(price);
 
-    [PublicAPI]
-    public void UpdateInCome(float price) => Register?.UpdateCurrentInCome(price);
-
-    [PublicAPI]
-    public void UpdateCurrentInCome(float price) => Register?.UpdateCurrentInCome(price);
-
     public void AddCost(float price, bool isExtern) => Register?.AddCurrentCost(price, isExtern);
-
-    [PublicAPI]
-    public void UpdateCurrentCost(float price, bool isExtern) => Register?.UpdateCurrentCost(price, isExtern);
 
     public float GetCurrentIncome() => Register?.GetCurrentInCome() ?? 0;
 

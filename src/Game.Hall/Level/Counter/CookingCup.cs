@@ -8,7 +8,7 @@ using QVFW;
 /// A cup. A new one belongs to its stack's tool until it is put on a mat. There it is filled, and is a tool itself: the player picks it up,
 /// and hands it to the visitor or throws it away.
 /// </summary>
-public sealed class CookingCup : CookingToolNoDestroy
+public sealed partial class CookingCup : CookingToolNoDestroy
 {
     private const float SecondsInTrash = 0.2f, TrashGrowth = 1.2f, TrashSeconds = 0.6f;
 
@@ -52,9 +52,6 @@ public sealed class CookingCup : CookingToolNoDestroy
         mat.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
         ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectEnterArea);
     }
-
-    [PublicAPI]
-    public void OnMatStay(SceneObject mat) { }
 
     public void OnMatExit(SceneObject mat)
     {
@@ -164,9 +161,6 @@ public sealed class CookingCup : CookingToolNoDestroy
         InTrash();
     }
 
-    [PublicAPI]
-    public void OnCupStay(SceneObject trash) { }
-
     public void OnCupExit(SceneObject trash)
     {
         if (trash != m_trashObj || !IsDraging())
@@ -183,9 +177,6 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OutTrash() => ScaleTrash(1);
 
-    [PublicAPI]
-    public void PutIntoTrash() => OutTrash();
-
     private void ScaleTrash(float to) =>
         m_trashObj.Alive()?.ScaleTo(new Vector3(to, to, 1), TrashSeconds).Ease(Ease.OutElastic);
 
@@ -197,9 +188,6 @@ public sealed class CookingCup : CookingToolNoDestroy
         m_visitorObj = visitor;
         SetState(ToolStateEnum.SelectEnterArea);
     }
-
-    [PublicAPI]
-    public void OnVisitorStay(SceneObject visitor) { }
 
     public void OnVisitorExit(SceneObject visitor)
     {
@@ -269,12 +257,6 @@ public sealed class CookingCup : CookingToolNoDestroy
     }
 
     public CookingCupInfo? GetCupInfo() => m_cupInfo;
-
-    /// <summary>
-    /// Whether a cup's contents are as good as nothing. Every text below five characters counts as that, also "9#1" for a single spoon.
-    /// </summary>
-    [PublicAPI]
-    public static bool IsEmptyCup(string? data) => data is not { Length: >= 5 } || data.StartsWith("##", StringComparison.Ordinal);
 
     public static bool HasExistCup(SceneObject? mat) => mat?.GetBelow<CookingCup>() != null;
 

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Tells a cup which mat, bin or visitor it is over.</summary>
-public sealed class CupCollider : Component, ITriggerHandler, IToolTip
+public sealed partial class CupCollider : Component, ITriggerHandler, IToolTip
 {
     private CookingCup? Cup => Object.Parent?.Get<CookingCup>();
 
@@ -10,11 +10,6 @@ public sealed class CupCollider : Component, ITriggerHandler, IToolTip
     public static bool IsTrash(SceneObject obj) => obj.Name == "Trash";
 
     public static bool IsVisitor(SceneObject obj) => obj.Get<VisitorController>() != null;
-
-    /// <summary>Whether an object is the stack from which cups like this one come.</summary>
-    [PublicAPI]
-    public bool IsSameCup(SceneObject obj) =>
-        obj.Get<CupTool>() != null && Object.Parent?.Name.Contains(obj.Name, StringComparison.Ordinal) == true;
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {

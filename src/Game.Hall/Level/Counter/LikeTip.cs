@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Shows above a visitor how much more or less they like the shop now.</summary>
-public sealed class LikeTip : Component
+public sealed partial class LikeTip : Component
 {
     private const float Smallest = 0.01f;
 
@@ -12,14 +12,6 @@ public sealed class LikeTip : Component
 
     /// <summary>The seconds that each movement of the tip takes.</summary>
     public float ShowTime { get; set; } = 0.4f;
-
-    [PublicAPI]
-    public void ShowLikeTip(int fromValue, int toValue, int maxValue)
-    {
-        content.ActiveSelf = true;
-        ShowAnimate(0);
-        UpdateProcess(fromValue, toValue, maxValue, 0.1f);
-    }
 
     /// <summary>Shows the value and how much it changes, then disappears.</summary>
     /// <returns>The seconds until the tip has disappeared.</returns>

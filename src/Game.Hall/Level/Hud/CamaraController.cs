@@ -1,13 +1,12 @@
 using Engine;
 
 /// <summary>Moves both cameras between the board and the counter, and slides the board's interface out of sight.</summary>
-public sealed class CamaraController : Component
+public sealed partial class CamaraController : Component
 {
     /// <summary>The counter's position on the x axis; the board lies at 0.</summary>
     internal const float CounterX = -14.4f;
 
     private const string CameraName = "Layer1Camera";
-    private const float BoardX = 0;
     private const float HiddenInfoBarY = 300, HiddenBottomBarY = -320;
     private const float LeanTime = 2 / 3f, JumpTime = 1 / 12f, SettleTime = 11 / 12f;
     private const float BarTime = 1;
@@ -40,17 +39,6 @@ public sealed class CamaraController : Component
         return camera.ChangeCookingArea(animate, camera.HideGameUI(animate, 0));
     }
 
-    /// <summary>Moves the view to the board. Returns the seconds until the cameras are there.</summary>
-    /// <param name="delayTime">Is not used.</param>
-    [PublicAPI]
-    public float ChangeGameArea(bool withAnimate, float delayTime)
-    {
-        IsInGameArea = true;
-        IsInCookingArea = false;
-        Go(withAnimate, curtainPlay1, BoardX, [-12.6f, -1.7f, BoardX]);
-        return LeanTime;
-    }
-
     /// <summary>Moves the view to the counter. Returns the seconds until the next picture may be shown.</summary>
     /// <param name="delayTime">Is not used.</param>
     public float ChangeCookingArea(bool withAnimate, float delayTime)
@@ -62,10 +50,6 @@ public sealed class CamaraController : Component
     }
 
     public float HideGameUI(bool withAnimate, float delayTime) => MoveBars(withAnimate, delayTime, HiddenInfoBarY, HiddenBottomBarY);
-
-    [PublicAPI]
-    public float ShowGameUI(bool withAnimate, float delayTime) =>
-        MoveBars(withAnimate, delayTime, showVisitorInfoBarPosY, showBottomBarPosY);
 
     protected override void Started()
     {

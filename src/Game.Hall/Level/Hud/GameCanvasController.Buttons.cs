@@ -78,7 +78,7 @@ public sealed partial class GameCanvasController
 
         var question = Popups.PopupMessageDialog("确定要退出游戏吗？\n此模式下退出不保留游戏进度", TextAlign.Center, PopupMessageType.Ok_Cancel);
         Follow(question, ExistGAME_POPUP_NAME);
-        question.SwapColours();
+        question.WarnOfLoss();
         question.EnableEsc();
         question.OnLeftButtonClick(() =>
         {
@@ -133,6 +133,7 @@ public sealed partial class GameCanvasController
 
         var question = Popups.PopupMessageDialog("是否重新开始游戏", PopupMessageType.Cancel_Ok);
         Follow(question, SETTINGREPLAY_POPUP_NAME);
+        question.WarnOfLoss();
         question.OnRightButtonClick(() =>
         {
             question.Dismiss();

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using KVX;
 
@@ -77,25 +76,6 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
         _mWinTool.Release(this);
         dialogTool.Clear();
         HelpDataSource.CurrentIndex = 0;
-    }
-
-    /// <summary>Shows or hides the board and the cats beside it, after some seconds.</summary>
-    [PublicAPI]
-    public IEnumerator ShowGameAreaRootAsync(bool show, float delayTime)
-    {
-        yield return Wait.Seconds(delayTime);
-        var cats = Cats;
-        foreach (var part in (SceneObject?[])[gameAreaRoot, cats.GetSkillCatGameObject(), cats.GetTalentCatGameObject()])
-            part.Alive()?.ActiveSelf = show;
-    }
-
-    /// <summary>Shows or hides the counter and its visitor, after some seconds.</summary>
-    [PublicAPI]
-    public IEnumerator ShowCookingAreaRootAsync(bool show, float delayTime)
-    {
-        yield return Wait.Seconds(delayTime);
-        cookingAreaRoot.Alive()?.ActiveSelf = show;
-        Visitors.GetVisitorGameObject(false)?.ActiveSelf = show;
     }
 
     protected override void Created()

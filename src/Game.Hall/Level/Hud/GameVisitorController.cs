@@ -5,7 +5,7 @@ using GameScene;
 using static GameTypeEnum;
 
 /// <summary>The visitor whose drink is made on the board: how many steps they still wait, and what further steps cost.</summary>
-public sealed class GameVisitorController
+public sealed partial class GameVisitorController
 {
     /// <summary>By what share each of the last steps raises the day's cost.</summary>
     internal const float CostRise = 0.2f;
@@ -109,18 +109,12 @@ public sealed class GameVisitorController
 
     public int GetCurrentStep() => visitorInfo.currentStep;
 
-    [PublicAPI]
-    public int GetGetFoodTotalLevel() => visitorInfo.getFoodLevel.Sum();
-
     public int GetLevel() => Wish.zodiziLevel;
 
     /// <summary>The materials that the visitor wants, as a digit each.</summary>
     public string GetFood() => Wish.zodiziKind.ToString(CultureInfo.InvariantCulture);
 
     public GameVisitorInfo GetVisitorInfo() => visitorInfo;
-
-    [PublicAPI]
-    public void StepCountStep() => stepController.Alive()?.click_Pause();
 
     /// <summary>Stops counting moves for this visitor, before the next one comes.</summary>
     public void ReleaseGameVisitor() => HexGrid.OnMoveStepEventHandler -= OnMoveStepEvent;

@@ -7,7 +7,7 @@ using static GameTypeEnum;
 /// <summary>
 /// The sign beside the board, which shows how many steps the visitor still waits and what the last of them cost. It only displays.
 /// </summary>
-public sealed class StepBrandController : Component
+public sealed partial class StepBrandController : Component
 {
     private const float Size = 0.85f, FullBar = 6.3f, MarkWay = 0.88f, TrailDepth = -2;
 
@@ -305,12 +305,6 @@ public sealed class StepBrandController : Component
 
         trail.ActiveSelf = false;
     }
-
-    [PublicAPI]
-    public void UnInitStep() => ShowPanel(false);
-
-    [PublicAPI]
-    public void click_Pause() { }
 
     /// <summary>For developers: adds steps, to see the animation.</summary>
     public void test() => AddStep(5, new Vector3(-3.5f, -7.5f, 0));

@@ -321,7 +321,4 @@ public sealed partial class PropertyController
 
         SwapCellIndex = NoIndex;
     }
-
-    [PublicAPI]
-    public void CancelProperty() { }
 }

@@ -256,9 +256,6 @@ public sealed partial class GuideController
     /// <summary>The action that the lesson waits for, or 0.</summary>
     public int GetCurrentOperate4Game() => Row?.needOprate ?? 0;
 
-    [PublicAPI]
-    public GameGuideStepInfo? GetGameGuideStep() => Row;
-
     /// <summary>The place that the last step asked the player to tap, or -1.</summary>
     public int GetLastClickCellIndex() => guideHelper is { } steps && !steps.IsGuideEnd() && steps.GetGuideStep() > 0
         && steps.GetGuideInfo(steps.GetGuideStep() - 1) is GameGuideStepInfo before ? before.clickPosition : -1;

@@ -9,7 +9,7 @@ namespace GameScene;
 /// The coffee machine beside the board. It shows what the visitor wants, and lights up when all of it lies on the board; then a tap on the
 /// machine makes the drink. Single materials can't be put in.
 /// </summary>
-public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziController>
+public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodiziController>
 {
     private const float MakingTime = 0.9f;
     private const int FirstServedField = 7, ServedFields = 3; // fields of a lesson's step that hold the served materials
@@ -157,12 +157,6 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public bool IsZodiziReady() => mReady;
 
-    [PublicAPI]
-    public void ShowSkip(bool isShown) => mSkip = isShown;
-
-    [PublicAPI]
-    public bool IsCanSkip() => mSkip;
-
     /// <summary>The part of the order that doesn't lie on the board yet. Hints use it.</summary>
     public OrderNeeds? Missing
     {
@@ -215,16 +209,4 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     public string GetMakeZodiziArchiving() => "";
 
     public int[]? GetLeftNeedMaterial() => null;
-
-    [PublicAPI]
-    public void SetMakeZodiziInfoByArchiving(string info) { }
-
-    [PublicAPI]
-    public void SetZodiziType(int type) { }
-
-    [PublicAPI]
-    public void SetQuality(int quality) { }
-
-    [PublicAPI]
-    public void DeleteZodizi() { }
 }

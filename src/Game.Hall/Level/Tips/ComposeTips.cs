@@ -211,17 +211,5 @@ namespace Review
             if (spriteRoot.Alive()?.Parent is { } camera)
                 DialogVantor.Instance.DeleteCamera(camera);
         }
-
-        /// <inheritdoc cref="RecipePanel.SwtichNumber"/>
-        [PublicAPI]
-        public void SwtichNumber(int tab) => Recipes.SwtichNumber(tab);
-
-        /// <inheritdoc cref="RecipePanel.ScreenNumber"/>
-        [PublicAPI]
-        public void ScreenNumber(int level) => Recipes.ScreenNumber(level);
-
-        /// <inheritdoc cref="RecipePanel.ScreenOff"/>
-        [PublicAPI]
-        public void ScreenOff() => Recipes.ScreenOff();
     }
 }

@@ -265,17 +265,4 @@ public sealed partial class VisitorController
     }
 
     private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    [PublicAPI]
-    public IEnumerator ShowLikeTipAsync(float delayTime)
-    {
-        yield return Wait.Seconds(delayTime);
-        ShowLikeTip();
-    }
-
-    [PublicAPI]
-    public void ShowLikeTip() => MakeLikeTip(new Vector3(2.4f, -1, -1));
-
-    [PublicAPI]
-    public bool IsDoublePrice() => Cats.IsCanStartSkill(PetSkillEnum.DoublePrice);
 }

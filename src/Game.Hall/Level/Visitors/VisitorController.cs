@@ -171,22 +171,4 @@ public sealed partial class VisitorController : Component
     public string GetByeLine() => order?.sayBye ?? "";
 
     public SceneObject? GetGameObject() => People.Alive()?.Object;
-
-    [PublicAPI]
-    public int GetLevel() => customerInfo.visitorInfo.foodLevel;
-
-    [PublicAPI]
-    public string GetFood() => customerInfo.visitorInfo.food;
-
-    [PublicAPI]
-    public float GetTip() => customerInfo.getTip;
-
-    [PublicAPI]
-    public CookVisitorInfo GetVisitorInfo() => customerInfo;
-
-    [PublicAPI]
-    public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
-
-    [PublicAPI]
-    public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
 }

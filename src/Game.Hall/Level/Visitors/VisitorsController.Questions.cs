@@ -21,13 +21,7 @@ public sealed partial class VisitorsController
     /// <summary>Gives the present visitor more steps. Returns how many were added, or -1 when the visitor can't have any more.</summary>
     public int AddStep4CurrentVisitor(int step, Vector3 position) => gameVisitor?.AddStep(step, position) ?? 0;
 
-    [PublicAPI]
-    public void StopCountStep() => gameVisitor?.StepCountStep();
-
     public void AddGetFoodLevel(int level) => gameVisitor?.AddGetFoodLevel(level);
-
-    [PublicAPI]
-    public int GetGameVisitorGetFoodLevel() => gameVisitor?.GetGetFoodTotalLevel() ?? 0;
 
     /// <summary>The materials that the visitor at the board wants, as a digit each, and their level.</summary>
     public string GetGameVisitorFood(out int level)
@@ -115,22 +109,6 @@ public sealed partial class VisitorsController
     public SceneObject? GetVisitorGameObject(bool isGuide) => isGuide ? cookVisitor?.Object : cookVisitor?.GetGameObject();
 
     public void ShowCookingFormulaDialog() => cookVisitor?.ShowCookingFormulaDialog();
-
-    [PublicAPI]
-    public float GetCookVisitorTip() => cookVisitor?.GetTip() ?? 0;
-
-    [PublicAPI]
-    public string GetCookVisitorFood(out int Level)
-    {
-        Level = cookVisitor?.GetLevel() ?? 0;
-        return cookVisitor?.GetFood() ?? "";
-    }
-
-    [PublicAPI]
-    public string GetCookingVisitorFormula() => cookVisitor?.GetCookingVisitorFormula() ?? "";
-
-    [PublicAPI]
-    public int GetCookingVisitorOrder() => cookVisitor?.GetCookingVisitorOrder() ?? 0;
 
     public void ShowGuideTextBubble(string text, float waitTime, float delayTime, bool showNext, bool textAnimate)
     {

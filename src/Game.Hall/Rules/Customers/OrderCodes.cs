@@ -8,7 +8,7 @@ using static CustomerManager;
 /// The codes in which orders are written, with one digit for each thing. A drink's code is its category, and whether it has sugar, ice,
 /// tea, chocolate, ice cream and caramel; its formula has the amounts instead. There are twenty combinations of cups.
 /// </summary>
-public static class OrderCodes
+public static partial class OrderCodes
 {
     /// <summary>The categories without coffee. All below them are coffees.</summary>
     internal const int BlackTea = 6, MilkTea = 7, Milkshake = 8, Milk = 9;
@@ -47,18 +47,6 @@ public static class OrderCodes
         /// <param name="cupSizeCombinationNum">Which of the twenty combinations was drawn, from 1.</param>
         public static List<CupSizeEnum> CupLevelToCup2(int cupLevel, int category, out int cupSizeCombinationNum) =>
             Draw(oneOrTwoCups, Math.Clamp(cupLevel, 2, 9), out cupSizeCombinationNum);
-
-        /// <param name="cupSizesOfOneDay">The day's combinations, separated by commas.</param>
-        [PublicAPI]
-        public static List<CupSizeEnum> CupLevelToCup3(string cupSizesOfOneDay, int orderIndex, out int cupSizeCombinationNum)
-        {
-            cupSizeCombinationNum = Cell.Number(cupSizesOfOneDay.Split(',')[orderIndex]);
-            return CustomerManager.Instance.GetCupSizeOCupComNum(cupSizeCombinationNum);
-        }
-
-        [PublicAPI]
-        public static string[] SplitLength(string SourceString, int Length) =>
-            [.. SourceString.Trim().Chunk(Length).Select(piece => new string(piece))];
 
         /// <summary>Shuffles a list in place, and returns it.</summary>
         public static List<int> ListRandom(List<int> myList)

@@ -5,7 +5,7 @@ using KVX;
 /// What customers at the counter say. The first text, the order, is "line@look-act@drink". The second, for while the drink is made, is
 /// "line@look-act" or empty.
 /// </summary>
-public static class OrderWords
+public static partial class OrderWords
 {
     /// <summary>How much the drinks of an order differ, as the table of its descriptions has it.</summary>
     private const int Alike = 1, OneIngredientApart = 3, Different = 4;
@@ -55,19 +55,6 @@ public static class OrderWords
                 ? $"{row.description}@{row.look}-{row.act}"
                 : manager.WishLine(sentences.ElementAtOrDefault(1) ?? "", order, difference, wishes);
             return [$"{Greeting(order[0], sentences[0])}@{highlighted}", manager.PutZodiziB(whileMade, drinks[0])];
-        }
-
-        /// <summary>The greetings for a customer who orders nothing.</summary>
-        [PublicAPI]
-        public List<string> MakeHello2(RoleEditorProperty customer)
-        {
-            string[] natures = ThisFunction.SplitComma(customer.nature);
-            return [.. Tables.NoDemandOfSayHelloEditData!.datas
-                .Where(row => (row.gender == $"{customer.gender}" || row.gender == "0")
-                    && (row.identity == customer.identity || row.identity == "0")
-                    && ThisFunction.SplitComma(row.nature)
-                        .Any(nature => natures.Any(own => own == nature || (nature == "0" && own != "10"))))
-                .Select(row => row.id)];
         }
 
         // The second text of an order: the rest of the order, and the wishes with the cups that they are for.

@@ -5,7 +5,7 @@ using QVFW;
 /// <summary>
 /// What visitors say about their cups, as "line@look-act". Capital letters in the tables are replaced by the drink, its size and so on.
 /// </summary>
-public static class EvaluationWords
+public static partial class EvaluationWords
 {
     private const int Praise = 1, Remark = 4, Complaint = 5; // the tones of the texts
 
@@ -113,14 +113,6 @@ public static class EvaluationWords
             var line = OrderCodes.Any(lines);
             return $"{line.description}@{line.look}-{line.act}";
         }
-
-        /// <summary>Puts the word for a size into a text.</summary>
-        [PublicAPI]
-        public string PutZodiziC(string str, string zodiziId) => str.Replace("C", SizeWord(zodiziId), StringComparison.Ordinal);
-
-        /// <summary>Puts the word for a second size into a text.</summary>
-        [PublicAPI]
-        public string PutZodiziD(string str, string zodiziId) => str.Replace("D", SizeWord(zodiziId), StringComparison.Ordinal);
 
         private Evaluation? AnyOf((string Code, int Tone)[] wanted, string customer, GameTypeEnum levelCategory)
         {

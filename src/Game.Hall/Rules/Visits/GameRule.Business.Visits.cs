@@ -2,7 +2,6 @@ using ClientDefine.Editor;
 using GameRuleSpace;
 using KVX;
 using QVFW;
-using ZodiziHouseScene;
 using static ClientDefine.Store;
 
 // The visitors of each kind of level, and the cats at the bar.
@@ -77,32 +76,6 @@ public static partial class GameRule
         /// <summary>Called after a won day: marks its stories as told.</summary>
         public static void SettleVisitInfo() => GameRule_VisitCustomer.Settle6();
 
-        /// <summary>Called after a lost day: replaces the visitors by those of the second slot.</summary>
-        [PublicAPI]
-        public static VisitInfo SyncFailureVisitor()
-        {
-            CalculateWinNumber(false);
-            var visit = VisitInfoProxy.ReadVisitInfo(2);
-            VisitInfoProxy.SaveVisitInfo(visit, 1);
-            return visit;
-        }
-
-        /// <summary>Does nothing: a lost day keeps its visitors.</summary>
-        [PublicAPI]
-        public static void RegenerateFailureVisitor()
-        {
-        }
-
-        /// <summary>Does nothing: messages and finds have no conditions at present.</summary>
-        [PublicAPI]
-        public static void CheckUnnormalStoryTriggerCondition()
-        {
-        }
-
-        /// <inheritdoc cref="CheckUnnormalStoryTriggerCondition"/>
-        [PublicAPI]
-        public static bool IsMatchStoryTriggerCondition(StoryEditorProperty story) => false;
-
         /// <summary>Seats the player's own choice of cats at the bar of the normal day.</summary>
         public static void ResetVisitCats()
         {
@@ -112,14 +85,6 @@ public static partial class GameRule
 
         public static void SetZodiziVisitBarCats(List<string>? cats) =>
             Seat(cats, LevelCaches.DayVisit_Zodizi!, LevelCaches.SaveZodiziDayVisit);
-
-        /// <summary>Seats chosen cats at the bar of a drink's lesson. Null changes nothing.</summary>
-        [PublicAPI]
-        public static void GetZodiziVisitBarCats(List<string>? cats)
-        {
-            if (cats != null)
-                SetZodiziVisitBarCats(cats);
-        }
 
         public static void SetMasterVisitBarCats(List<string>? cats) =>
             Seat(cats, LevelCaches.DayVisit_Master!, LevelCaches.SaveMasterDayVisit);

@@ -32,22 +32,6 @@ public static partial class ClientDefineFunction
         Save(record);
     }
 
-    [PublicAPI]
-    public static List<CustomerFriendInfo> GetCustomerFriends(Communication record) => record.friendRoles!.ConvertAll(WithLikability);
-
-    /// <summary>The details of a role, also when it is no friend yet.</summary>
-    [PublicAPI]
-    public static CustomerFriendInfo GetCustomerDetail(Communication record, string roleId)
-    {
-        if (record.friendRoles!.Find(friend => friend.id == roleId) is { } known)
-            return WithLikability(known);
-        if (EditorCommon.GetRoleEditorDataByNo(roleId) is { } role)
-            return WithLikability(CustomerFriendOf(role));
-
-        Engine.Log.Error($"GetRoleDetail: RoleId-{roleId} not exist");
-        return new CustomerFriendInfo();
-    }
-
     /// <summary>The place of a role in the list, or -1.</summary>
     public static int _Communication_GetSameCustomerFriend(string roleId, List<CustomerFriendInfo> friends) =>
         friends.FindIndex(friend => friend.id == roleId);

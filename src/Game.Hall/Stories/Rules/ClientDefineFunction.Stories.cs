@@ -7,13 +7,6 @@ using static ClientDefine.Store;
 // The roles that the player has met, and which of their stories were told and read.
 public static partial class ClientDefineFunction
 {
-    [PublicAPI]
-    public static void AddTriggerRole(Chapter chapter, string roleId)
-    {
-        MeetRole(chapter, roleId);
-        Save(chapter);
-    }
-
     /// <summary>The recorded stories of a role, the latest last.</summary>
     public static List<TriggeredStory> ReadTriggerdStories(Chapter chapter, string roleId) =>
         chapter.triggeredRoles.Find(role => role.id == roleId)?.triggeredStories ?? [];
@@ -26,37 +19,6 @@ public static partial class ClientDefineFunction
 
         Save(chapter);
     }
-
-    /// <summary>Replaces recorded stories by new ones with the same ids. Returns the roles to which they belong.</summary>
-    [PublicAPI]
-    public static List<string> SaveTriggerdSameMessageStoryRead(Chapter chapter, TriggeredStory[] stories)
-    {
-        List<string> roles = [];
-        foreach (var role in chapter.triggeredRoles)
-        {
-            foreach (var story in stories)
-            {
-                if (ReplaceStory(role, story) && !roles.Contains(role.id))
-                    roles.Add(role.id);
-            }
-        }
-
-        Save(chapter);
-        return roles;
-    }
-
-    /// <summary>Marks a story of a role as read.</summary>
-    [PublicAPI]
-    public static void SaveTriggerdDiscoverStoryRead(Chapter chapter, string roleId, string storyId)
-    {
-        if (roleId.Length > 0)
-            MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
-    }
-
-    /// <summary>Marks a story as read for every role that has it.</summary>
-    [PublicAPI]
-    public static void SaveTriggerdDiscoverStoryRead2(Chapter chapter, string storyId) =>
-        MarkRead(chapter, chapter.triggeredRoles, storyId);
 
     /// <summary>Records a story as told now, for its role and in its unit.</summary>
     public static TriggeredStory AddTriggerStory(Chapter chapter, string roleId, StoryEditorProperty row)
@@ -94,17 +56,6 @@ public static partial class ClientDefineFunction
         Save(chapter);
     }
 
-    [PublicAPI]
-    public static bool CheckCommunicationMessageRedDot(Chapter chapter, int count) =>
-        count >= 1 && count > chapter.communicationMessageRedDotNum;
-
-    [PublicAPI]
-    public static void SaveCommunicationMessageDot(Chapter chapter, int count)
-    {
-        chapter.communicationMessageRedDotNum = count;
-        Save(chapter);
-    }
-
     private static TriggeredRole MeetRole(Chapter chapter, string roleId)
     {
         if (chapter.triggeredRoles.Find(role => role.id == roleId) is { } known)
@@ -121,17 +72,5 @@ public static partial class ClientDefineFunction
             role.triggeredStories[index] = story;
 
         return index >= 0;
-    }
-
-    [PublicAPI]
-    private static void MarkRead(Chapter chapter, IEnumerable<TriggeredRole> roles, string storyId)
-    {
-        if (storyId.Length == 0)
-            return;
-
-        foreach (var role in roles)
-            role.triggeredStories.Find(story => story.id == storyId)?.isNew = false;
-
-        Save(chapter);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Cooks a dish from two materials of the bag. The dish stays in the pan until the player takes it out.</summary>
-    public sealed class CookingDialog : Zodizi.BaseDialog
+    public sealed partial class CookingDialog : Zodizi.BaseDialog
     {
         private const int Columns = 4, FewestCells = 12;
         private const int LevelForPortions = 2;
@@ -39,11 +39,6 @@ namespace Review
 
         /// <summary>Sets what runs when the pan holds a new dish.</summary>
         public void SetCallBuy(CallCooking callback) => cooked = callback;
-
-        /// <summary>Moves the notice about missing materials up and down.</summary>
-        [PublicAPI]
-        public void SetAnimation() =>
-            Object.Need("UI/toastImg").MoveYTo(10, 0.5f).Relative().Ease(Ease.OutQuad).Loop(-1, LoopMode.PingPong);
 
         protected override void OnDialogAwake()
         {

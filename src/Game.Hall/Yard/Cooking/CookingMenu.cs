@@ -8,7 +8,7 @@ using static KVX.ResourceManager;
 namespace Review;
 
 /// <summary>The book of the recipes that the player knows. It hangs above the screen, and a rope pulls it down and up.</summary>
-public sealed class CookingMenu : Component
+public sealed partial class CookingMenu : Component
 {
     private const float MenuInPos = 0;
     private const float StringHidePos = -600, StringInPos = -730, StringOutPos = -900;
@@ -37,10 +37,6 @@ public sealed class CookingMenu : Component
         float divisor = height / width < 1.6f ? 0.8f : 1;
         return new Vector3(0, half / divisor + 800 + Math.Clamp(1200 - half, 0, 140), 0);
     }
-
-    /// <summary>Divides a text into pieces of equal length. The last one may be shorter.</summary>
-    [PublicAPI]
-    public static string[] SplitLength(string text, int length) => [.. text.Trim().Chunk(length).Select(piece => new string(piece))];
 
     public void InitData() => SeclectByMaterial();
 

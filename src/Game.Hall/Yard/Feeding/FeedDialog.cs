@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Fills the cats' basin with food from the bag. The basin holds only one kind of food at a time.</summary>
-    public sealed class FeedDialog() : StockDialog("btn_food")
+    public sealed partial class FeedDialog() : StockDialog("btn_food")
     {
         private const int Hints = 4;
         private const int MinutesPerUnit = 4, LastMinutes = 30;
@@ -32,10 +32,6 @@ namespace Review
         private static ClientDefine.Store.PlayerCat4 Yard => Instance.PlayerCatData4!;
 
         private static int Capacity => ClientDefineFunction.CapacityOf(Bag.ownedCatBasin);
-
-        /// <summary>Sets what runs when food was taken from the bag.</summary>
-        [PublicAPI]
-        public void SetCallBuy(CallFeed callback) => fed = callback;
 
         protected override void OnDialogAwake()
         {

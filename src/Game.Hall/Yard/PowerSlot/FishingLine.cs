@@ -2,11 +2,9 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Draws the line from the tip of the rod to the float. All its parts are in the same object.</summary>
-public sealed class FishingLine : Component
+public sealed partial class FishingLine : Component
 {
     private const float RodLength = 4.62f, TipOffset = 0.08673834f, Eye = 0.6f;
-    private const int CurvePoints = 100;
-
     private readonly Vector3[] ends = new Vector3[2];
 
     public SceneObject Floats { get; set; } = null!;
@@ -17,15 +15,6 @@ public sealed class FishingLine : Component
 
     /// <summary>Whether the position of the rod's tip is logged in each frame.</summary>
     public bool IsTraced { get; set; }
-
-    /// <summary>Draws the line as a fixed curve.</summary>
-    [PublicAPI]
-    public void MakeLine()
-    {
-        Vector3 from = new(0, Eye, 0), over = new(1, Eye, 0), to = new(3.6f, 6.6f, 0);
-        Object.Get<Line>()!.Points = [.. Enumerable.Range(0, CurvePoints).Select(i => i / (float)CurvePoints)
-            .Select(t => Vector3.Lerp(Vector3.Lerp(from, over, t), Vector3.Lerp(over, to, t), t))];
-    }
 
     protected override void Tick()
     {

@@ -265,7 +265,4 @@ public sealed partial class PowerSlot : Component
         Cue(Float, "over");
         Fishs.Get<Sprite>()!.Source = "";
     }
-
-    [PublicAPI]
-    private void MakeLevel() { }
 }

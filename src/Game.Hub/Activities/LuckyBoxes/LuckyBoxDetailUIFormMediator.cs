@@ -106,6 +106,7 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
             msg = $"一口气开十个{Box.name}，\n要花{MoneyCostOutput.ToText(LuckyBoxOpenTenCommand.Price)}喵星石，开吗？",
             leftTxt = "再想想",
             rightTxt = "开！",
+            Spends = MoneyType.Diamond,
             enableLeftClose = true,
             enableRightClose = true,
             rightNotify = () => Buy(LuckyBoxOpenCommand.OpenTen),

@@ -5,7 +5,7 @@ using Gloabal;
 using QVFW;
 
 /// <summary>Dresses a cat: a body piece that plays the cat's own animations, and up to four accessories on its joints.</summary>
-public sealed class CatCloth : Component, ICatClothes
+public sealed partial class CatCloth : Component, ICatClothes
 {
     /// <summary>The modes of <see cref="SwtichCloth"/>.</summary>
     public const int ForPreview = 0, FromBag = 1;
@@ -60,22 +60,6 @@ public sealed class CatCloth : Component, ICatClothes
     }
 
     public void SetCapeOnOrOff(bool on) => m_cape?.IsFlying = on;
-
-    [PublicAPI]
-    public void SetClothCape(bool isOn) => Object.FindDeep("cape")?.Get<ClothCape>()?.IsFlying = isOn;
-
-    [PublicAPI]
-    public void SetClothOn() => pieces.ForEach(piece => piece.ActiveSelf = true);
-
-    [PublicAPI]
-    public void SetClothOff() => pieces.ForEach(piece => piece.ActiveSelf = false);
-
-    [PublicAPI]
-    public void SetClothOff2(SceneObject figure)
-    {
-        foreach (var part in figure.Children.Where(child => child.Name is "cloth" or "shoes" or "hat" or "ring" or "face" or "wing"))
-            part.ActiveSelf = false;
-    }
 
     private void LoadCatClothInfo(CatOwnedInfo? owned)
     {

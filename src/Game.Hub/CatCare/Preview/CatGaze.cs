@@ -45,8 +45,11 @@ public sealed class CatGaze : Component
         if (Viewer.Alive() is not { } viewer)
             return;
 
+        // A head that is tilted stays so while it looks.
         var byClip = Head.LocalRotation;
+        var tilt = new Quaternion(0, 0, byClip.Z, byClip.W);
         Head.LookAt(viewer.Position);
+        Head.LocalRotation *= Quaternion.Normalize(tilt);
         Head.LocalRotation = Quaternion.Slerp(byClip, Head.LocalRotation, attention);
     }
 

@@ -24,7 +24,7 @@ public sealed class Change3DCatActionCommand : LoggedCommand
                 cat.Poses.ani_feed();
                 break;
             case Lounge:
-                cat.Poses.Ani_sitDown(CatPoses.LikeUncle);
+                cat.Poses.Ani_sitDown(CatPoses.Greeting);
                 break;
         }
     }

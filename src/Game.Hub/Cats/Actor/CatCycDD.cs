@@ -9,7 +9,7 @@ public enum AnimatorControllerEnum
 }
 
 /// <summary>Sits on a cat's model and passes the events of its clips on to the cat. Those of the clothes' model are dropped.</summary>
-public sealed class CatCycDD : Component
+public sealed partial class CatCycDD : Component
 {
     private static readonly Dictionary<AnimatorControllerEnum, string> diC_ANIMATOR = new()
     {
@@ -30,7 +30,4 @@ public sealed class CatCycDD : Component
     public void putCatDown_sit_start() => Cat?.Handling.putCatDown_sit_start();
 
     public void putCatDown_sit() => Cat?.Handling.putCatDown_sit();
-
-    [PublicAPI]
-    public void SetShadowOn(int isOn) => Cat?.Poses.SetShadowOn(isOn == 1);
 }

@@ -27,11 +27,11 @@ public enum CatAniMode
 }
 
 /// <summary>Shows what a cat does, on its model and in step on its clothes, and keeps its shadow on the floor.</summary>
-public sealed class CatPoses
+public sealed partial class CatPoses
 {
     /// <summary>The ways to sit, as the animator numbers them.</summary>
     public const int Upright = 1, Loaf = 2, Wash = 3, Sphinx = 4, Stretch = 5, ChinOnPaws = 6, Scratch = 7, Beckon = 8,
-        OnLeftSide = 9, OnRightSide = 10, Roll = 12, LikeUncle = 13;
+        OnLeftSide = 9, OnRightSide = 10, Roll = 12, Greeting = 13;
 
     /// <summary>The naps among them.</summary>
     public const int Sleep = 101, Sprawl = 102, Doze = 103;
@@ -39,7 +39,7 @@ public sealed class CatPoses
     /// <summary>The modes of <see cref="ani_jump"/>.</summary>
     public const int Down = 1, Up = 2;
 
-    private static readonly int[] previewPoses = [Upright, Loaf, Wash, Sphinx, Stretch, ChinOnPaws, Scratch, LikeUncle];
+    private static readonly int[] previewPoses = [Upright, Loaf, Wash, Sphinx, Stretch, ChinOnPaws, Scratch, Greeting];
 
     private static readonly int[] posesForPlayer = [Upright, Wash, Beckon, Beckon];
 
@@ -92,9 +92,6 @@ public sealed class CatPoses
     /// <param name="value">0 when it has landed, 1 while it falls.</param>
     public void ani_toGround(int value) => CatAniAct("toGround", CatAniMode.Bool, value);
 
-    [PublicAPI]
-    public void ani_hungry() => CatAniAct("hungry");
-
     public void ani_walk() => Choose("walk", "moveMode", 1);
 
     public void ani_run(int mode)
@@ -121,13 +118,6 @@ public sealed class CatPoses
     {
         cat.Legs.navObstacleOff();
         Choose("luCat", "luCatMode", playMode);
-    }
-
-    [PublicAPI]
-    public void ani_luCat1()
-    {
-        cat.Legs.navObstacleOff();
-        CatAniAct("luCat1");
     }
 
     public void ani_putCatDown() => CatAniAct("putCatDown");
@@ -206,7 +196,7 @@ public sealed class CatPoses
             cat.Legs.SetObstacle(new(0, 0.4f), new(1, 1.2f));
         if (pose is OnLeftSide)
             cat.Legs.SetObstacle(new(-0.4f, 0), new(1.2f, 1));
-        if (pose is OnRightSide or Roll or LikeUncle)
+        if (pose is OnRightSide or Roll or Greeting)
             cat.Legs.SetObstacle(new(0.4f, 0.4f), new(1.2f, 1.2f));
 
         Choose("zuodaiji", "catSitMode", pose);
@@ -263,8 +253,8 @@ public sealed class CatPoses
     {
         const int Naps = 3;
         const int Unused = 11;
-        int pose = Function.GetRandomNum(Upright, LikeUncle + Naps);
-        if (pose > LikeUncle)
+        int pose = Function.GetRandomNum(Upright, Greeting + Naps);
+        if (pose > Greeting)
             return Function.GetRandomNum(Sleep, Doze);
 
         return pose == Unused ? Upright : pose;

@@ -8,15 +8,13 @@ using KVX;
 /// A cat. Left alone it strolls and sits by turns; sent to a spot it runs there, does what the spot is for, and hands it back.
 /// Without a director it only shows poses, as in previews and on the counter of other scenes.
 /// </summary>
-public sealed class YardCat3D : Component
+public sealed partial class YardCat3D : Component
 {
     /// <summary>A cat that stops farther than this from its spot gives the spot up.</summary>
     private const float Reach = 2;
 
     /// <summary>By how much a cat grows or shrinks in a second where it comes close to the player.</summary>
     private const float Growth = 1;
-
-    private static readonly Vector3 counterChair = new(-40.35f, 2.77f, -5.5f);
 
     /// <summary>The spot that is booked for the cat.</summary>
     private (SpotKind Kind, int Key) held;
@@ -370,20 +368,6 @@ public sealed class YardCat3D : Component
         isPause = true;
         HandBack();
         Object.DestroyNow();
-    }
-
-    [PublicAPI]
-    public void StateEnd() => Activity.Do(CatAct.Run, StrollState);
-
-    [PublicAPI]
-    public void ComeToSitOnChairMode2() => Legs.Head(targetPx = counterChair);
-
-    [PublicAPI]
-    public void LookDown()
-    {
-        Legs.navAgentOff();
-        Activity.Do(CatAct.Eat, CatState.Eat);
-        Poses.ani_LookDown();
     }
 
     public void Init()

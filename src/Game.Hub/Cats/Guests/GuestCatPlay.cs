@@ -12,7 +12,7 @@ namespace Davo3VScene;
 /// A guest's time with a cat. They play with a cat that waits by the way, in one of five ways, and may carry it to the cat tree. While they
 /// sit, the player can put a cat on their lap.
 /// </summary>
-public sealed class GuestCatPlay(BarCustomer3D guest)
+public sealed partial class GuestCatPlay(BarCustomer3D guest)
 {
     /// <summary>Ways to carry a cat: in the arms, or on its back like a baby.</summary>
     public const int Upright = 1, OnItsBack = 2;
@@ -26,8 +26,6 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>For each way to play: how far the cat is from the guest, and how long they play.</summary>
     private static readonly (float Distance, float Seconds)[] ways =
         [(0, 0), (3.4223f, 8.167f), (2.8502f, 8.667f), (5, 5.433f), (2.6f, 10.167f), (1.8f, 6.5f)];
-
-    private readonly List<long> unpaidHearts = [];
     private YardCat3D? chosenCat;
     private Vector3 catPlace;
     private bool isFavouriteCat;
@@ -391,27 +389,4 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         guest.m_state = Dining;
         guest.Meal.ChangeSitMode();
     }
-
-    [PublicAPI]
-    public void addHeartList(long count) => unpaidHearts.Add(count);
-
-    /// <summary>Shows and pays the first of the amounts of hearts that are still to be paid.</summary>
-    [PublicAPI]
-    public void addHeart()
-    {
-        if (unpaidHearts.Count == 0)
-            return;
-
-        addHeartTL ??= guest.Attach(addheart.Template, new Vector3(0, 8, 0))!;
-        addHeartTL.Angles = Vector3.Zero;
-        addHeartTL.Get<addheart>()!.Play("+" + unpaidHearts[0]);
-        addHeartTL.Get<addheart>()!.AddHeartDelay(unpaidHearts[0]);
-        unpaidHearts.Clear();
-    }
-
-    [PublicAPI]
-    public void ani_walkWithCat1() => guest.Act("walkWithCat1");
-
-    [PublicAPI]
-    public void ani_walkWithCat2() => guest.Act("walkWithCat2");
 }

@@ -4,12 +4,9 @@ using Gloabal;
 namespace Dialog3D;
 
 /// <summary>The cats that work or could work in a shop.</summary>
-public sealed class CatDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
+public sealed partial class CatDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
     : DesignScrollAdapter(form, list, shakeMaskArea)
 {
-    [PublicAPI]
-    public int GetIndex(string catId) => GetPositionById(catId);
-
     public int SetName(string catId, string name) => Change(catId, cat => cat.name = name);
 
     protected override void SetContentPanel(DesignViewHolder holder, int position)

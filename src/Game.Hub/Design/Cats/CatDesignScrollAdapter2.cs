@@ -4,11 +4,8 @@ using Gloabal;
 namespace Dialog3D;
 
 /// <summary>The cats in the list of all cats.</summary>
-public sealed class CatDesignScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
+public sealed partial class CatDesignScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
 {
-    [PublicAPI]
-    public int GetIndex(string catId) => GetPositionById(catId);
-
     public int SetLevel(string catId, int level) => Change(catId, cat => cat.level = level);
 
     public int SetName(string catId, string name) => Change(catId, cat => cat.name = name);

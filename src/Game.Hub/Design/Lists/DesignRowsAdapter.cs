@@ -10,7 +10,7 @@ public interface IDesignRows
 }
 
 /// <summary>What slot lists and catalogues share: finding an item, tapping it for a guide, and listening to its parts.</summary>
-public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : DesignedOwnedInfo
+public abstract partial class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : DesignedOwnedInfo
 {
     protected const float NotOwnedAlpha = 0.5f;
 
@@ -44,13 +44,6 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
 
     public void ItemDetial(string id) => ItemDetial(GetPositionById(id));
 
-    [PublicAPI]
-    public int GetValidDataCount()
-    {
-        dataList!.ForEach(item => Log.Info($"id:{item.id}    -- name:{NameOf(item)}"));
-        return dataList.Count(item => item.id.Length > 0);
-    }
-
     /// <summary>The item at a position; null for an empty slot and beyond the list.</summary>
     public T? ItemAt(int position) => dataList!.ElementAtOrDefault(position) is { id.Length: > 0 } item ? item : null;
 
@@ -77,13 +70,6 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
     protected static void AddClickListener(Button? button, Action action, string sound = "") =>
         SelfFunction.AddClickListener(button, action, sound);
 
-    [PublicAPI]
-    protected void AddPressDownListener(SceneObject? target, Action<IReadOnlyList<Collider2D>> action)
-    {
-        if (target != null)
-            DesignUIContext.AttachPressDownListener(target, action);
-    }
-
     protected void AddPressDownListener_Aniway(SceneObject? target, Action action)
     {
         if (target != null)
@@ -95,8 +81,4 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
         if (target != null)
             DesignUIContext.AttachPressUpListener(target, action);
     }
-
-    [PublicAPI]
-    protected static bool _Hascollision(IReadOnlyList<Collider2D> colliders, SceneObject target) =>
-        colliders.Any(collider => collider.Name == target.Name);
 }

@@ -9,7 +9,7 @@ namespace Dialog3D;
 /// <summary>
 /// Shows the slots of a shop, or the items that could take one. When all slots are taken they shake, and the player picks one.
 /// </summary>
-public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
+public abstract partial class DesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
     : DesignRowsAdapter<DesignOutput>(form, list)
 {
     private const float ShakeAngle = -4;
@@ -43,20 +43,6 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
     }
 
     public int SetLevel(string id, int level) => Change(id, item => item.level = level);
-
-    [PublicAPI]
-    public static void TransparentOperateUI(DesignViewHolder holder, bool isOn)
-    {
-        foreach (var button in new[] { holder.detailButton, holder.useButton }.OfType<Button>())
-        {
-            var image = button.Get<Image>()!;
-            image.Tint = image.Tint.WithAlpha(isOn ? byte.MinValue : byte.MaxValue);
-            button.Object.Need("label").ActiveSelf = !isOn;
-        }
-    }
-
-    [PublicAPI]
-    public void PopMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     protected virtual void SetContentPanel(DesignViewHolder holder, int position)
     {

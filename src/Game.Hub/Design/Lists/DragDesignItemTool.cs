@@ -1,11 +1,10 @@
 using Engine;
 using KVX;
-using QVFW;
 
 namespace Dialog3D;
 
 /// <summary>Lets a view of a list's first item follow the pointer.</summary>
-public sealed class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
+public sealed partial class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
 {
     private Routine? following;
 
@@ -19,26 +18,10 @@ public sealed class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
 
     public DesignOutput? output { get; set; }
 
-    [PublicAPI]
-    public void ShowDragView()
-    {
-        var world = dragView.World;
-        var camera = UIManager.GetInstance().UICanvas.Camera!;
-        dragView.Position = camera.ScreenToWorld(world.Input.Position) with { Z = dragView.Position.Z };
-        adapter.GetView(0, dragView);
-        dragView.ActiveSelf = true;
-        following?.Stop();
-        following = world.Routines.Run(new DragUtil().DragMove(dragView, at => dragView.Position = at, camera));
-    }
-
     public void HideDragView(DesignToggleParam? param = null, Action? onPlaced = null, Action? onCancelled = null)
     {
         Engine.Log.Info("--HideDragView--");
         dragView.ActiveSelf = false;
         following?.Stop();
     }
-
-    /// <summary>Does nothing, as the grids may scroll during a drag.</summary>
-    [PublicAPI]
-    public void EnableScroll(bool enable) { }
 }

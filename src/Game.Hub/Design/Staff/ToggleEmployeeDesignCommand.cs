@@ -1,5 +1,6 @@
 using Davo3VScene;
 using Engine;
+using Gloabal;
 using KVX.Rule;
 
 namespace Dialog3D;
@@ -29,7 +30,8 @@ public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
         }
 
         Base.PopupAdaptMessage(
-            "提示", "更换店员工作将重置宝箱奖励时间，是否更换店员工作？", "否", "是", null, () => PutToWork(member, replacedId), TextAlign.Top);
+            "提示", "更换店员工作将重置宝箱奖励时间，是否更换店员工作？", "否", "是", null, () => PutToWork(member, replacedId),
+            TextAlign.Top, LossButton.Right);
     }
 
     private void PutToWork(DesignOutput member, string replacedId)

@@ -12,7 +12,7 @@ using static CustomerState;
 /// A guest: comes in, orders at the bar, carries the dish to a seat, has a <see cref="Meal"/> and leaves. <see cref="Pastimes"/> and
 /// <see cref="CatPlay"/> interrupt the walks between these stages.
 /// </summary>
-public sealed class BarCustomer3D : Person
+public sealed partial class BarCustomer3D : Person
 {
     /// <summary>Kinds of guests: a regular, whom the player owns; a stranger, who also comes in; and a passer-by, who doesn't.</summary>
     public const int Regular = 1, Stranger = 2, PasserBy = 3;
@@ -539,13 +539,5 @@ public sealed class BarCustomer3D : Person
         PlayCustomerTotalAction(saved.state, hasTransition: false, saved.targetId);
         if (isFoundEating)
             Meal.CreatCoinsOnTable(isShown: false);
-    }
-
-    /// <summary>Walks to a place and stays there. The confectioner, who is brought in this way, waves.</summary>
-    [PublicAPI]
-    public void SetWalkToPosition(Spot spot)
-    {
-        m_state = WalkTo;
-        MoveCustomer(spot);
     }
 }

@@ -227,15 +227,6 @@ public sealed partial class CustomerCyc3D
 
     public BarCustomer3D? GetCustObjOfcustomer_list(int customerId) => customer_list.Find(guest => guest.id == customerId)?.obj;
 
-    /// <summary>Lets a guest speak by chance, without an occasion. For 0 it is a random guest who is inside.</summary>
-    [PublicAPI]
-    public void RandomCustomerMessageOn(int customerID)
-    {
-        var asked = customer_list.FindAll(guest => customerID == 0 ? guest.InShop : guest.id == customerID);
-        if (asked.Count > 0)
-            Function.AnyOf(asked)!.obj?.RandomMessageOn(CustomerMessageBlock.CustMessageAction.None);
-    }
-
     public sealed record CustomerData(int id, bool InBag)
     {
         /// <summary>Whether the player owns this guest.</summary>

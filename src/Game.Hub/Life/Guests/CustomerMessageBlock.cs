@@ -5,7 +5,7 @@ using Engine;
 using KVX;
 
 /// <summary>The bubble over a guest or clerk: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>
-public sealed class CustomerMessageBlock : Component
+public sealed partial class CustomerMessageBlock : Component
 {
     /// <summary>The chance to speak that always succeeds.</summary>
     public const float Certain = 1000;
@@ -101,14 +101,6 @@ public sealed class CustomerMessageBlock : Component
         text.Text = message;
         SetBubbleSize(text);
     }
-
-    /// <summary>Shortens the pause until the next line by the length of a frame, in addition to the time that passes anyway.</summary>
-    [PublicAPI]
-    public void UpdateTime() => lastSpoken -= World.Time.Delta;
-
-    /// <summary>Does nothing, as <see cref="CustomerCyc3D.messageOn"/> switches the bubbles of all people.</summary>
-    [PublicAPI]
-    public void MessageIsOnOrOff(bool isONorOFF) { }
 
     public void ExpressionOn() => Begin(ExpressionAnimation());
 

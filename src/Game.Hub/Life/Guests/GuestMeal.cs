@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Gloabal;
 using static CustomerMessageBlock;
@@ -7,7 +6,7 @@ using static CustomerState;
 namespace Davo3VScene;
 
 /// <summary>A guest's time at the table, from putting the dish down to getting up. The animator's events drive its steps.</summary>
-public sealed class GuestMeal(BarCustomer3D guest)
+public sealed partial class GuestMeal(BarCustomer3D guest)
 {
     private const float DiningTimeOfEachSeat = 7, QuickDiningTime = 25;
 
@@ -128,14 +127,6 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.SetTapBox(isSeated: false);
         if (guest.n_state == Dining)
             guest.ChangeCustomerStation(BarCustomer3D.StoodUp);
-    }
-
-    /// <summary>A pause for clearing a plate away.</summary>
-    /// <param name="delayTime">Not used: it always takes 2.5 seconds.</param>
-    [PublicAPI]
-    public static IEnumerator DesPlateDelay(float delayTime)
-    {
-        yield return Wait.Seconds(2.5f);
     }
 
     /// <summary>Shows or hides the cup or popsicle on their plate, which they take into their hand.</summary>

@@ -4,7 +4,7 @@ using KVX;
 namespace Davo3VScene;
 
 /// <summary>Names the states of a guest's animator. Where there are several of a kind, girls have 1 to 9 and boys 11 to 19.</summary>
-public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
+public sealed partial class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 {
     private const int OfBoys = 10;
     private const int Plain = 8;
@@ -65,14 +65,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 
     public void ani_eatMode(int mode) => eatMode = mode;
 
-    /// <summary>Sets a parameter that no state of the animator uses.</summary>
-    [PublicAPI]
-    public void ani_eatMode2(int mode) => guest.Body.SetInt("eatMode2", mode);
-
     public void ani_eat() => guest.Act("eat" + eatMode);
-
-    [PublicAPI]
-    public void ani_drink() => guest.Act("eat" + (21 + Set));
 
     public void ani_chatMode(int mode) => chatMode = mode;
 

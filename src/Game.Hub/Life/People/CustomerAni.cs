@@ -3,7 +3,7 @@ using Engine;
 using static Davo3VScene.PersonHands;
 
 /// <summary>Sits on a person's model and passes the events of its animator on to the guest, clerk or judge that it shows.</summary>
-public sealed class CustomerAni : Component
+public sealed partial class CustomerAni : Component
 {
     /// <summary>An event with this argument takes effect even while two poses blend.</summary>
     private const int Always = 1;
@@ -27,9 +27,6 @@ public sealed class CustomerAni : Component
 
     public void LeaveSeat_end() => Guest?.Meal.LeaveSeat_Over();
 
-    [PublicAPI]
-    public void LeaveSeat() => LeaveSeat_end();
-
     public void DesPlate() => Guest?.Meal.DesPlate();
 
     public void CreatGrass() => SettledGuest?.CreatHandObj(Cup, Drinking, Right);
@@ -40,18 +37,9 @@ public sealed class CustomerAni : Component
 
     public void waitingBar_12_boy_CreatPhone() => Guest?.CreatHandObj(Phone, Typing, Right);
 
-    [PublicAPI]
-    public void DesPhone() => SettledGuest?.DesHandObj();
-
     public void CreatSpoon(int mode) => (mode == Always ? Guest : SettledGuest)?.CreatHandObj(Spoon, Spooning, Right);
 
-    [PublicAPI]
-    public void DesSpoon() => SettledGuest?.PutDown(LifeSound.Spoon);
-
     public void CreatPopsicle(int mode) => (mode == Always ? Guest : SettledGuest)?.CreatHandObj(Popsicle, Licking, Right);
-
-    [PublicAPI]
-    public void DesPopsicle() => SettledGuest?.DesHandObj();
 
     public void CookingBegin_start() => Clerk?.Cooking.CookingBegin();
 

@@ -1,17 +1,13 @@
 namespace Davo3VScene;
 
 /// <summary>Names the states of the animator that guests and staff share.</summary>
-public class PersonPoses(Person person)
+public partial class PersonPoses(Person person)
 {
     /// <summary>The side from which the person sits down: 1 for the right, 2 for the left; 3 and 4 for a high stool.</summary>
     protected int sitMode { get; private set; } = 1;
 
     /// <summary>Tells the animator the person's gender, for clips that depend on it.</summary>
     public virtual void ani_gender() => person.Body.SetInt("gender", person.gender);
-
-    /// <summary>Shows the person walking, with what they carry.</summary>
-    [PublicAPI]
-    public void ani_walk() => person.Act(person.Bearing.Walking);
 
     /// <summary>Shows the person standing, with what they carry.</summary>
     public void ani_walkOver() => person.Act(person.Bearing.Standing);

@@ -5,7 +5,7 @@ using KVX;
 namespace Davo3VScene;
 
 /// <summary>A figure that walks to a place, turns to the direction that the place asks for, and reports its arrival.</summary>
-public abstract class Walker : Component
+public abstract partial class Walker : Component
 {
     /// <summary>The yaw of somebody who looks at the player.</summary>
     public const float ToViewer = 180;
@@ -84,21 +84,6 @@ public abstract class Walker : Component
     /// <summary>Lifts the figure by <paramref name="y"/>.</summary>
     public Tween ChangePosHeight(float y, float time) => Object.MoveYTo(Object.LocalPosition.Y + y, time).Ease(Ease.Linear);
 
-    /// <summary>Tilts the figure forward by <paramref name="x"/> degrees.</summary>
-    [PublicAPI]
-    public Tween ChangeRotHeight(float x, float time) => Object.TurnTo(Object.LocalAngles + new Vector3(x, 0, 0), time).Ease(Ease.Linear);
-
-    /// <summary>Moves the figure to where its model is, after a clip that has moved the model away from it.</summary>
-    [PublicAPI]
-    public void ReSetPersonPOS()
-    {
-        var model = Body.Object;
-        Object.Position = model.Position;
-        Object.Rotation = model.Rotation;
-        model.LocalPosition = Vector3.Zero;
-        model.LocalRotation = Quaternion.Identity;
-    }
-
     /// <summary>Makes the figure a walker, which others avoid by stepping aside.</summary>
     public void navAgentOn()
     {
@@ -112,15 +97,6 @@ public abstract class Walker : Component
         navAgent.IsOn = false;
         navAgent.IsObstacle = true;
     }
-
-    /// <summary>Lets others walk through the figure until it next walks or halts.</summary>
-    [PublicAPI]
-    public void navObstacleOff() => navAgent.IsObstacle = false;
-
-    /// <summary>A random free point of a floor area; the origin when there is no such area.</summary>
-    [PublicAPI]
-    public Vector3 GetRandomLocation(string areaName) =>
-        World.Navigation.TryFindRandom(areaName, World.Random, out var point) ? point : Vector3.Zero;
 
     /// <summary>Ends the present walk or turn at once. What was to follow it doesn't happen.</summary>
     internal void Halt()

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
@@ -9,7 +8,7 @@ using KVX;
 /// A member of staff, at the door (<see cref="Greeting"/>) or behind the bar (<see cref="Cooking"/>). A badge on the screen shows how far
 /// their work is. The player holds it to help.
 /// </summary>
-public sealed class BarClerk3D : Person
+public sealed partial class BarClerk3D : Person
 {
     /// <summary>The numbers of the jobs. The second cook has the next one.</summary>
     public const int Waiter = 1, Cook = 2;
@@ -153,13 +152,6 @@ public sealed class BarClerk3D : Person
         }
     }
 
-    [PublicAPI]
-    public void RandomMessageOn()
-    {
-        if (customerCyc is { messageOn: true } cafe)
-            cafe.RandomCustomerMessageOn(clerkID);
-    }
-
     public void ClickAttractCustomer_SpeedUp() => isSpeedUp = true;
 
     public void ClickCooking_SpeedUp()
@@ -172,16 +164,6 @@ public sealed class BarClerk3D : Person
     }
 
     public void ClickCooking_SpeedUpEnd() => Body.Speed = 1;
-
-    /// <summary>Lets the clerk hurry for some seconds.</summary>
-    [PublicAPI]
-    public IEnumerator PersonSpeedUP(float time)
-    {
-        Body.Speed = Hurried;
-        yield return Wait.Seconds(time);
-        if (Body.Speed == Hurried)
-            Body.Speed = 1;
-    }
 
     /// <summary>Called when the player begins or stops helping.</summary>
     public void SpeedUp(bool isOn)
@@ -213,13 +195,6 @@ public sealed class BarClerk3D : Person
 
     /// <summary>Stops and empties the badge.</summary>
     public void CookingRateOver() => CookingRate?.Stop();
-
-    /// <summary>Shows the badge as busy. This and the method below change only its look.</summary>
-    [PublicAPI]
-    public void CookingRateOn() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOn);
-
-    [PublicAPI]
-    public void CookingRateHide() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOff);
 
     /// <summary>Called when the time on the badge is up.</summary>
     /// <param name="accelerated">Whether the player has helped.</param>

@@ -1,7 +1,7 @@
 namespace Davo3VScene;
 
 /// <summary>Names the states of a clerk's animator, and remembers the pose of the work while the player helps.</summary>
-public sealed class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
+public sealed partial class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
 {
     private string work = "stand";
 
@@ -12,17 +12,11 @@ public sealed class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
     /// <param name="mode">From 1 to 6.</param>
     public void ani_wait(int mode) => Work("wait" + mode);
 
-    [PublicAPI]
-    public void ani_standMode() => ani_wait(1);
-
     public void ani_makeZodizi() => Work("pour");
 
     public void ani_makeBread() => Work("cook");
 
     public void ani_putOnBar() => clerk.Act("putOnBar");
-
-    [PublicAPI]
-    public void ani_putDown() => clerk.Act("putPlateDown");
 
     public void ani_accelerating() => clerk.Act(IsAtDoor ? "accelerating_rest" : "accelerating_cook");
 
@@ -34,15 +28,6 @@ public sealed class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
     public void ani_dance(int danceMode) => Work("dance" + danceMode);
 
     public void ani_danceOver() => Work("danceOver");
-
-    [PublicAPI]
-    public void ani_eat(bool on) => Work(on ? "eating" : "eat1");
-
-    [PublicAPI]
-    public void ani_walkWithCat1() => clerk.Act("walkWithCat1");
-
-    [PublicAPI]
-    public void ani_walkWithCat2() => clerk.Act("walkWithCat2");
 
     internal void Work(string state) => clerk.Act(work = state);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>A bar over a clerk's head that times the work in place of the badge. A tap on it hurries the clerk.</summary>
-public sealed class CookingRate : Component
+public sealed partial class CookingRate : Component
 {
     public const string Template = "3d/Prefab/Char/Girl/CookingRate";
 
@@ -33,18 +33,6 @@ public sealed class CookingRate : Component
             Clerk?.Greeting.HangUpOver(false);
     }
 
-    [PublicAPI]
-    public void SpeedUp(float time) => cookingSecond += time;
-
-    [PublicAPI]
-    public void PanelOnState(bool isOn) => panel.ActiveSelf = isOn;
-
-    [PublicAPI]
-    public void SetClick1() => OnTap(clerk => clerk.ClickAttractCustomer_SpeedUp());
-
-    [PublicAPI]
-    public void SetClick2() => OnTap(clerk => clerk.ClickCooking_SpeedUp());
-
     protected override void Created() => SetRate();
 
     protected override void Tick()
@@ -61,14 +49,4 @@ public sealed class CookingRate : Component
 
     /// <summary>Keeps the bar turned to the player, however the clerk turns.</summary>
     protected override void LateTick() => Object.Angles = Vector3.Zero;
-
-    [PublicAPI]
-    private void OnTap(Action<BarClerk3D> hurry) => panel.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
-    {
-        if (Clerk is not { } clerk)
-            return;
-
-        hurry(clerk);
-        Object.Need<Particles>("speedUP_ani").Play();
-    };
 }

@@ -43,9 +43,6 @@ public sealed partial class CustomerCyc3D
 
     public void BeginGame_CustComeInGuide2() => BeginGame_guidingCondition_onOrOff2();
 
-    [PublicAPI]
-    public void BeginGame_ClerkRateOnGuide() => BeginGame_guidingCondition_onOrOff2();
-
     public void BeginGame_ClickSpeedUpGuide()
     {
         BeginGame_guidingCondition_onOrOff2();

@@ -5,7 +5,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Clears the cafe for a single table with a guest, a cat and dishes, who then cheer or grieve over an outcome.</summary>
-public sealed class TableStaging(CustomerCyc3D cafe)
+public sealed partial class TableStaging(CustomerCyc3D cafe)
 {
     /// <summary>Values of <see cref="CameraMode"/>.</summary>
     public const int Normal = 1, Staged = 2;
@@ -33,15 +33,6 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         MakeRoom(true);
     }
 
-    [PublicAPI]
-    public void SetStoreTOMode2To1()
-    {
-        CameraMode = Normal;
-        cafe.SetPersonData();
-        CustomerCyc3D.cyc3D?.UIClose(CustomerCyc3D.AsItWas);
-        MakeRoom(false);
-    }
-
     /// <summary>Puts up the table.</summary>
     public void SetCameraMode2()
     {
@@ -50,15 +41,6 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         var chair = table.Need("yizi6_2");
         chair.LocalPosition = new Vector3(-0.1f, 0, -0.8f);
         chair.LocalAngles = new Vector3(0, -100, 0);
-    }
-
-    /// <summary>Takes away all that was staged.</summary>
-    [PublicAPI]
-    public void SetCameraMode2To1()
-    {
-        cafe.messageOn = true;
-        foreach (var staged in furnitureExtra.Children.ToArray())
-            staged.DestroyNow();
     }
 
     public void CreatCustOnMode2(string customerId)

@@ -7,7 +7,7 @@ using KVX.Rule;
 using QVFW;
 
 /// <summary>The coins that guests have left on a table, until the player takes them.</summary>
-public sealed class CoinPile : Component
+public sealed partial class CoinPile : Component
 {
     private const float Reach = 1.5f;
     private const float GainTime = 2.1f;
@@ -20,13 +20,8 @@ public sealed class CoinPile : Component
     /// <summary>How many coins fly when the player takes the pile, by the number of visible parts of the heap.</summary>
     private static readonly int[] modes = [0, 3, 5, 7, 10];
 
-    /// <summary>How high the middle of the area that takes taps lies above the table, by the number of visible parts of the heap.</summary>
-    private static readonly float[] middles = [0, 0, 0, 0.1f, 0.3f];
-
     /// <summary>Amounts that are still to pop up over the pile.</summary>
     private readonly Queue<long> Aniline = [];
-
-    private float middle;
 
     /// <summary>The coins that lie here.</summary>
     [NotASetting]
@@ -79,22 +74,12 @@ public sealed class CoinPile : Component
             Run(Animators());
     }
 
-    /// <summary>
-    /// Lets the pile take taps, or lets them through to whoever sits behind it. A high pile takes taps up to its topmost coin, but never so
-    /// far that it covers the next pile.
-    /// </summary>
+    /// <summary>Lets the pile take taps, or lets them through to whoever sits behind it.</summary>
     public void ReceiveCoin(bool canClick)
     {
         var touched = Get<SphereCollider>()!;
-        touched.Centre = touched.Centre with { Y = middle - (Rise * touched.Centre.Z) };
+        touched.Centre = touched.Centre with { Y = -Rise * touched.Centre.Z };
         touched.Radius = canClick ? Reach : 0;
-    }
-
-    [PublicAPI]
-    public void SetCoinOn()
-    {
-        if (CoinCountNum > 0)
-            ReceiveCoin(true);
     }
 
     /// <summary>Shows or hides the pile. An empty one stays hidden.</summary>
@@ -117,7 +102,6 @@ public sealed class CoinPile : Component
             : CoinCountNum < 6 * unit ? 3
             : 4;
         jinbiMode = modes[parts];
-        middle = middles[parts];
         foreach (var (i, part) in jinbi.Children.Index())
             part.ActiveSelf = i < parts;
     }

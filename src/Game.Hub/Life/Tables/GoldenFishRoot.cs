@@ -7,7 +7,7 @@ using KVX.Rule;
 using QVFW;
 
 /// <summary>The fish that lie around the cats' toys. A tap on any of them collects all, and empties the box of fish.</summary>
-public sealed class GoldenFishRoot : Component
+public sealed partial class GoldenFishRoot : Component
 {
     public const int fishNumMax = 20;
 
@@ -48,13 +48,6 @@ public sealed class GoldenFishRoot : Component
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_SmallFish);
         Collect(MainView.sceneViewHolder.smallDriedFishButton!.Object.Need<harvestfly>("harvest"));
     }
-
-    /// <summary>Pays the fish and flies them into the bag, without a sound.</summary>
-    [PublicAPI]
-    public void ClickGolenFishAnimation2() => Collect(Yard.GetPlayHarvest(GuideType.None));
-
-    [PublicAPI]
-    public void ShowOrHideAll(bool isOnOrOff) => goldenFishs.ForEach(fish => fish.ActiveSelf = isOnOrOff);
 
     private void Collect(harvestfly flight)
     {

@@ -5,11 +5,8 @@ using static PurchaseScene.ProConst.UIForm;
 namespace PurchaseScene;
 
 /// <summary>Opens the ticket shop and the offer of one ticket, and sells it.</summary>
-public sealed class BuyTicketCommand : PurchaseCommand
+public sealed partial class BuyTicketCommand : PurchaseCommand
 {
-    [PublicAPI]
-    public void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
-
     /// <summary>Brings an open offer up to date when a gift has brought tickets. Its diamonds follow by themselves.</summary>
     public static void FollowGift()
     {

@@ -9,7 +9,7 @@ using static PurchaseScene.ProConst.UIForm;
 namespace PurchaseScene;
 
 /// <summary>Hurries a lorry. For diamonds it is home at once, for an advert it comes three hours earlier.</summary>
-public sealed class FastPurchaseCommand : PurchaseCommand
+public sealed partial class FastPurchaseCommand : PurchaseCommand
 {
     private const int AdvertSeconds = 10800, AdvertsOfDay = 10;
 
@@ -35,14 +35,6 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         hurry.leftTime = route.SecondsLeft;
         hurry.title = Rule.CardOf(route.cardId) is { } card ? Rule.LabelOf(card) : "";
         Open<FastPurchaseDataProxy>(form).UpdateFastPurchaseData(hurry);
-    }
-
-    /// <summary>Brings a lorry home after an advert, however much time is left.</summary>
-    [PublicAPI]
-    public void FastPurchaseWithAD_B(int route)
-    {
-        Archive.SavePlayTimesArchive();
-        BringHome(route);
     }
 
     protected override void Run(string? type, object? body)

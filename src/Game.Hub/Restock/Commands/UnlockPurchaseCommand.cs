@@ -20,6 +20,7 @@ public sealed class UnlockPurchaseCommand : PurchaseCommand
                 msg = "即将花费" + route.unLockPrice + "金币开启新的进货路线",
                 leftTxt = "取消",
                 rightTxt = "确定",
+                Spends = MoneyType.Gold,
                 enableLeftClose = true,
                 enableRightClose = true,
                 rightNotify = () => SendCommand(COMMAND_UnlockPurchase, index, COMMAND_UnLockPurchaseSlot),

@@ -4,7 +4,7 @@ using Engine;
 namespace PurchaseScene;
 
 /// <summary>A part of the picture that moves while a lorry drives, and goes back to its place when it stops.</summary>
-public abstract class TransportController : Component
+public abstract partial class TransportController : Component
 {
     private Vector3 restAngles;
     private float? time;
@@ -18,17 +18,6 @@ public abstract class TransportController : Component
             time = 0;
             Rest = Object.Rect!.Offset;
             restAngles = Object.LocalAngles;
-        }
-    }
-
-    [PublicAPI]
-    public void StopAnimate()
-    {
-        if (time != null)
-        {
-            time = null;
-            Object.Rect!.Offset = Rest;
-            Object.LocalAngles = restAngles;
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         + "3027,3028,3029,3030,3031,3037,3038").Split(',').ToHashSet();
 
     /// <summary>How large the picture of clothes is, below which stands what they do for a cat.</summary>
-    private const float SizeAboveBonuses = 0.84f;
+    private const float SizeAboveBonuses = 0.74f;
 
     private static readonly string[] shelfPieces = ["left", "centre", "right"];
 

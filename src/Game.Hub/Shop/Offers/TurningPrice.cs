@@ -60,6 +60,7 @@ public sealed class TurningPrice : Component
         msg = question,
         leftTxt = "再想想",
         rightTxt = yes,
+        Spends = MoneyType.Diamond,
         enableLeftClose = true,
         enableRightClose = true,
         rightNotify = pay,

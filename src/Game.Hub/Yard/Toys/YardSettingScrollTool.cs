@@ -6,11 +6,9 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>The bar with the toys that wait in the bag.</summary>
-public sealed class YardSettingScrollTool : BaseYardTool
+public sealed partial class YardSettingScrollTool : BaseYardTool
 {
     private const string ItemTemplate = "Prefabs/Yard4/toy_ui_item";
-    private const int ItemsBeforeShown = 4;
-
     private readonly ScrollView scroll;
     private readonly HorizontalLayout layout;
     private readonly Text mLeftNum;
@@ -94,13 +92,6 @@ public sealed class YardSettingScrollTool : BaseYardTool
     {
         int count = Enumerable.Range(1, Items.Count).FirstOrDefault(i => Length(i) > scroll.Scrolled.X + ViewWidth, Items.Count);
         MoveTo(Length(count) + Paddings - ViewWidth);
-    }
-
-    [PublicAPI]
-    public void ScrollTo(int index)
-    {
-        int passed = Math.Min(index, Items.Count - 1) - ItemsBeforeShown;
-        MoveTo(passed > 0 || index < 1 ? Length(passed) + layout.Spacing : 0);
     }
 
     /// <summary>Whether a piece of this toy is being placed.</summary>

@@ -4,7 +4,7 @@ using Engine;
 namespace Davo3VScene;
 
 /// <summary>Shows what the next level of the stove, the pond or the flower box brings, and sells it.</summary>
-public sealed class BuildingUpgradeUIForm : BaseDialog<BuildingUpgradeUIFormMediator>
+public sealed partial class BuildingUpgradeUIForm : BaseDialog<BuildingUpgradeUIFormMediator>
 {
     public SceneObject cookPanel { get; set; } = null!;
 
@@ -27,7 +27,4 @@ public sealed class BuildingUpgradeUIForm : BaseDialog<BuildingUpgradeUIFormMedi
     public Button btn_upgrade { get; set; } = null!;
 
     public Button btn_explain { get; set; } = null!;
-
-    [PublicAPI]
-    public static void SetX(Rect rect, float x) => rect.Offset = rect.Offset with { X = x };
 }

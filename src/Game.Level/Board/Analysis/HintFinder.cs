@@ -7,16 +7,8 @@ public enum HintKind { Five = 1, TwoSpecials, Cross, Four, Square, Three }
 public readonly record struct Hint(HintKind Kind, Cell[] Cells);
 
 /// <summary>Finds the moves of a piece on a disk and sorts them by the shape that they make.</summary>
-public sealed class HintFinder(int[,] typeOnDisk)
+public sealed partial class HintFinder(int[,] typeOnDisk)
 {
-    [PublicAPI]
-    public List<Cell[]> GetTipsOfCell(Cell at)
-    {
-        List<Hint> hints = [];
-        GetTipsOfCell(at, hints);
-        return [.. hints.OrderBy(hint => hint.Kind).Select(hint => hint.Cells)];
-    }
-
     /// <summary>Adds the hints that move the piece of a cell, for each direction only those of its best kind.</summary>
     public bool GetTipsOfCell(Cell at, List<Hint> hints)
     {

@@ -4,7 +4,7 @@ namespace MatchBoard;
 /// The board's analyst. It works on copies of the cell codes ("disks", indexed [x, y]) and only proposes changes: a reshuffle, a
 /// recolouring, hints, a flyer's target.
 /// </summary>
-public sealed class Match3Cal(Board board)
+public sealed partial class Match3Cal(Board board)
 {
     /// <summary>Stands on a disk for a piece under honey.</summary>
     public const int UnderHoney = -2;
@@ -15,9 +15,6 @@ public sealed class Match3Cal(Board board)
     private const int Tries = 50;
 
     public static int[,] CopyDisk(int[,] disk) => (int[,])disk.Clone();
-
-    [PublicAPI]
-    public static bool IsDiskFull(int[,] disk) => Array.TrueForAll(Cell.All, at => disk[at.X, at.Y] != Codes.Empty);
 
     /// <summary>Whether the player can do anything but tap a colour bomb.</summary>
     public static bool IsExistExchangeCellOnDisk(int[,] disk)

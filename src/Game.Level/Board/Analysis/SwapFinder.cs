@@ -1,7 +1,7 @@
 namespace MatchBoard;
 
 /// <summary>Tests single cells of a disk for matches and for swaps that make one.</summary>
-public sealed class SwapFinder(int[,] typeOnDisk)
+public sealed partial class SwapFinder(int[,] typeOnDisk)
 {
     /// <summary>The steps of a move in the order in which they are tried: down, up, left, right.</summary>
     internal static readonly Cell[] Steps = [new(0, -1), new(0, 1), new(-1, 0), new(1, 0)];
@@ -15,20 +15,11 @@ public sealed class SwapFinder(int[,] typeOnDisk)
         [new(1, 0), new(1, -1), new(0, -1)], [new(1, 0), new(1, 1), new(0, 1)],
     ];
 
-    /// <summary>The colours that would complete a match in a cell, once for each line or square.</summary>
-    [PublicAPI]
-    public List<int> TriggerSynthesisType(Cell at) =>
-        [.. Patterns.Select(pattern => SharedCode(at, pattern)).Where(DiskCodes.IsBasicCell)];
-
     /// <summary>True when the code would complete no match there. The name says the opposite, but callers rely on it.</summary>
     public bool IsTriggerEliminationOfCellType(Cell at, int type) => !DiskCodes.IsBasicCell(type) || !Completes(at, type);
 
     /// <summary>The piece stands in a match already.</summary>
     public bool IsTriggerEliminationOfCell(Cell at) => DiskCodes.IsCanEliminateCell(typeOnDisk.At(at)) && Completes(at, typeOnDisk.At(at));
-
-    /// <summary>The piece can be swapped into a line of three.</summary>
-    [PublicAPI]
-    public bool IsExchangeToEliminationOfCell2(Cell at) => HasSwap(at, countsSquares: false);
 
     /// <summary>The piece can be swapped into a line or a square.</summary>
     public bool HasSwap(Cell at, bool countsSquares = true)
@@ -54,26 +45,6 @@ public sealed class SwapFinder(int[,] typeOnDisk)
         }
 
         return false;
-    }
-
-    /// <summary>A quick and partial test for a swap near a piece: it compares codes only and follows the first lead.</summary>
-    [PublicAPI]
-    public bool IsExchangeToEliminationOfCell(Cell at)
-    {
-        int code = typeOnDisk.At(at);
-        if (!DiskCodes.IsCanEliminateCell(code))
-            return false;
-
-        bool Is(Cell cell) => typeOnDisk.At(cell) == code;
-
-        foreach (var d in Cell.Sides)
-            if (Is(at + d))
-                return Is(at + (2 * d) - Across(d)) || Is(at + (2 * d) + Across(d)) || Is(at + (3 * d));
-
-        if (Is(at.Plus(-1, -1)))
-            return Is(at.Plus(-2, 0)) || Is(at.Plus(0, -2));
-
-        return Is(at.Plus(1, 1)) && (Is(at.Plus(2, 0)) || Is(at.Plus(0, 2)));
     }
 
     /// <summary>The step at a right angle to a move, pointing right or up.</summary>

@@ -2,7 +2,7 @@ using Davo3VScene;
 using Engine;
 
 /// <summary>The visitor who waits at the counter: goes from one idle pose to the next until the level is decided.</summary>
-public sealed class LevelCustomer3D : HandHolder
+public sealed partial class LevelCustomer3D : HandHolder
 {
     private const string Applause = "applaud";
 
@@ -84,9 +84,6 @@ public sealed class LevelCustomer3D : HandHolder
     public void ani_gender() => custAni.SetInt("gender", gender);
 
     public void ani_waitMode(int pose) => Play("wait", pose);
-
-    [PublicAPI]
-    public void ani_eatMode(int eatMode) => custAni.SetInt("eatMode", eatMode);
 
     public void ani_vectory(int winMode) => React("win", winMode);
 

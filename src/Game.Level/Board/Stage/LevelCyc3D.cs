@@ -3,13 +3,10 @@ using Davo3VScene;
 using Engine;
 
 /// <summary>The stage above the board: the level's visitor at the counter and the chosen cat, who cheer or grieve at the end.</summary>
-public sealed class LevelCyc3D : Component
+public sealed partial class LevelCyc3D : Component
 {
     private const string People = "3d/Prefab/Char/Girl/", Movements = "3d/Mesh/personAnim_1/";
     private const int Girl = Person.Girl, Boy = Person.Boy, FirstClerk = 10000;
-
-    /// <summary>What stands on the counter.</summary>
-    private const int Drink = 1, Food = 2;
 
     private static readonly int[] girlClerks = [2, 5, 8, 11, 14];
 
@@ -75,16 +72,6 @@ public sealed class LevelCyc3D : Component
         LevelCat.ScaleTo(1, .4f).From(new Vector3(.3f)).Ease(Ease.OutBack);
     }
 
-    /// <param name="zodiziOrBread">1 for the drink, 2 for the food.</param>
-    [PublicAPI]
-    public void CreatPlateOnMode2(int zodiziOrBread, string foodId)
-    {
-        if (zodiziOrBread == Drink)
-            LevelZodizi = Plate("cof", 1.5f, foodId);
-        if (zodiziOrBread == Food)
-            LevelBread = Plate("bread", -1.2f, foodId);
-    }
-
     /// <summary>Puts a chosen dish on the counter, as the cafe serves it. False where it can't be seen there.</summary>
     /// <param name="place">0 for the drink, 1 for the food.</param>
     public bool Serve(int place, string foodId)
@@ -116,14 +103,6 @@ public sealed class LevelCyc3D : Component
     {
         LevelCust?.Get<LevelCustomer3D>()!.ani_defeat(1);
         LevelCat?.Get<YardCat3D>()!.Poses.ani_defeat();
-    }
-
-    [PublicAPI]
-    public void test1()
-    {
-        CreatCustOnMode2("1");
-        CreatCatOnMode2("2");
-        CreatPlateOnMode2(Drink, "0");
     }
 
     private SceneObject Plate(string name, float x, string foodId)

@@ -5,7 +5,7 @@ namespace PinBallScene;
 
 /// <summary>A display for trying maps. It shows the record and a result of its own, pauses, and jumps to any map.</summary>
 /// <remarks>It takes the end of a match before <see cref="Main"/> sees it, so nothing is charged or saved in the archive.</remarks>
-public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
+public sealed partial class UICrontroler : KVX.SingletonMono<UICrontroler>
 {
     private DuelHud hud = null!;
     private SceneObject finish = null!;
@@ -16,9 +16,6 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     private static MapMgr Map => MapMgr.Instance;
     private static Main Root => Main.Instance;
     private static AudioMgr Audio => AudioMgr.Instance;
-
-    [PublicAPI]
-    public static int GetScore(int ballsLeft) => GameMgr.ScoreFor(ballsLeft);
 
     public void PlayRoundAnimation() => hud.PlayRoundAnimation();
 

@@ -4,7 +4,7 @@ using QVFW;
 namespace LoginScene;
 
 /// <summary>Asks players for name and identity card where the law wants it. Accounts of a channel are certified by the channel.</summary>
-public sealed class CertificationCommand : LoginStep
+public sealed partial class CertificationCommand : LoginStep
 {
     private static UIManager Forms => UIManager.GetInstance();
 
@@ -39,11 +39,6 @@ public sealed class CertificationCommand : LoginStep
         Forms.CloseUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS, isDestroy: true);
         EnterHub();
     }
-
-    /// <summary>Has the server check the name and the card number. The login itself only checks how they are written.</summary>
-    [PublicAPI]
-    public void NetVerify(string name, string cardId) =>
-        Papers.Verify(name, cardId, CloseCertificationUIForm, ShowTip);
 
     public void CheckCertification()
     {

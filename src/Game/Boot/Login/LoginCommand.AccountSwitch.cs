@@ -20,7 +20,7 @@ public sealed partial class LoginCommand
 
         // The server hands a save only to those who name its owner. That of a shop's account was noted with the shop's answer.
         string owner = loginType == LoginType.WEIXIN ? TextOf(data, "openid") : User.login_openid;
-        Ask(question, () => Recover(loginType, iUID, owner, TextOf(data, "TIME")), KeepOwnAccount);
+        Ask(question, () => Recover(loginType, iUID, owner, TextOf(data, "TIME")), KeepOwnAccount, isGrave: true);
     }
 
     /// <summary>Switches only after the player has signed in at WeChat.</summary>
@@ -70,18 +70,6 @@ public sealed partial class LoginCommand
             var (text, button) = result == "OPENID" ? ("验证失败！登录帐号与绑定的微信帐号不符", "知道了") : ("同步存档失败", "关闭");
             Tell(text, button);
         });
-    }
-
-    /// <summary>The save here goes on under the other account.</summary>
-    [PublicAPI]
-    public static void SyncOldUserData(LoginType loginType, JsonTree data, string iUID, string strTime)
-    {
-        Users.Load();
-        User.userId = iUID;
-        // From now on, the save here counts as newer than the server's, which has the lower number.
-        User.record_number += 5;
-        LoginSuccess(loginType, data);
-        SaveRecovery.ReadAnew(strTime);
     }
 
     /// <summary>

@@ -22,9 +22,6 @@ public sealed partial class LoginCommand : LoginStep
     /// <summary>Whether the player is logged in. Guests never count as such.</summary>
     public static bool AlreadyLogin() => User is { login_type: > 0, userId.Length: > 0 };
 
-    [PublicAPI]
-    public static bool AlreadyCertificated() => mLoginType > LoginType.GUEST && User.isIDValidated;
-
     public static void LoginFailed() => Fail("登录失败(授权失败),请重新登录");
 
     public static void LoginCancel() => Fail("取消登录");
@@ -87,18 +84,6 @@ public sealed partial class LoginCommand : LoginStep
                 VantorFunction.Instance.Run(LoginNews.ShowQDSplash());
                 break;
         }
-    }
-
-    /// <summary>Does nothing: accounts of all channels are read alike.</summary>
-    [PublicAPI]
-    public void ChannelLoginRespond(LoginType loginType, string code) { }
-
-    /// <summary>Forgets the player, but not that he has agreed.</summary>
-    [PublicAPI]
-    public void ClearUserInfo()
-    {
-        Users.data = new UserData { checkedUserAgreement = User.checkedUserAgreement };
-        Users.Save();
     }
 
     public static void LoginSuccess(LoginType loginType, JsonTree data)

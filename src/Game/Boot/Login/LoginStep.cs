@@ -6,7 +6,7 @@ using QVFW;
 namespace LoginScene;
 
 /// <summary>Base of all steps of the login. A step that fails closes the loading form and shows the reason.</summary>
-public abstract class LoginStep : LoggedCommand
+public abstract partial class LoginStep : LoggedCommand
 {
     protected const string Unsteady = "您的网络目前不太稳定，登录失败了请稍后再试";
 
@@ -30,9 +30,6 @@ public abstract class LoginStep : LoggedCommand
 
     public static void PopupTip(string msg) =>
         Facade.GetInstance().SendCommand("ShowTip", new TipData(msg, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
-
-    [PublicAPI]
-    public static void PopupMessage(string msg) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = msg });
 
     /// <summary>Runs an action of the support command.</summary>
     internal static void AskSupport(string type, string body) =>
@@ -71,7 +68,7 @@ public abstract class LoginStep : LoggedCommand
             enableRightClose = true,
             leftNotify = no,
             rightNotify = yes,
-            IsGrave = isGrave,
+            Loss = isGrave ? LossButton.Right : LossButton.None,
         });
 
     /// <summary>

@@ -75,7 +75,7 @@ public sealed partial class SyncLoginCommand
             {
                 SysConfig.Jc_Help.SendQQLogoutReq();
                 CloseLoading();
-            });
+            }, isGrave: true);
         }
         else
         {

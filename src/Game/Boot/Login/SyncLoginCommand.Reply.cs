@@ -145,7 +145,7 @@ public sealed partial class SyncLoginCommand
 
         Ask(
             $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！(需重启游戏)",
-            () => Restore(strUID, time));
+            () => Restore(strUID, time), isGrave: true);
     }
 
     /// <summary>From now on, the save here counts as the newer one.</summary>

@@ -140,16 +140,6 @@ public sealed partial class SyncLoginCommand : LoginStep
         return false;
     }
 
-    /// <summary>Logs in as a temporary player. A server without such accounts doesn't answer.</summary>
-    [PublicAPI]
-    public IEnumerator ReSendLoginRequest()
-    {
-        yield return null;
-        string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
-        Server.Request_TemporaryUserlogin(
-            DescribeLogin(cnonce, yard: 1), reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)), Fail);
-    }
-
     private static HttpEntity.GameLoginBean DescribeLogin(string cnonce, int yard) => new()
     {
         uid = User.userId, non = cnonce, day = 1, yard = yard, p_ver = AppInfo.GetAppVersionName(), channels = AppInfo.GetChannel(),

@@ -34,9 +34,6 @@ public static partial class Function
         /// <summary>What the number says of its owner; an empty record for one that is not well formed.</summary>
         public static IdCardInfo GetInfo(string? pCardId) => string.IsNullOrEmpty(pCardId) ? default : Read(pCardId) ?? default;
 
-        [PublicAPI]
-        public static string GetNewNo(string pIdCardNo) => pIdCardNo;
-
         public static int GetAge(string pIdCardNo, DateTime now) => GetAge(GetInfo(pIdCardNo).birthDate, now);
 
         public static int GetAge(DateTime birthDate, DateTime now)

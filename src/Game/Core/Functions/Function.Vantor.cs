@@ -7,37 +7,8 @@ namespace KVX;
 public static partial class Function
 {
     /// <summary>Interface objects by the name that they have in the scene.</summary>
-    public static class UI
+    public static partial class UI
     {
-        [PublicAPI]
-        public static Image? GetImageControl(string name) => World.Current.Find(name)?.Get<Image>();
-
-        [PublicAPI]
-        public static Text? GetTextControl(string name) => World.Current.Find(name)?.Get<Text>();
-
-        [PublicAPI]
-        public static void SetWidgetText(string name, string text)
-        {
-            if (GetTextControl(name) is { } control)
-                control.Text = text;
-        }
-
-        [PublicAPI]
-        public static float GetImageWidgetWidth(Image? image) => GetImageWidgetSize(image).X;
-
-        [PublicAPI]
-        public static Vector2 GetImageWidgetSize(Image? image) => image?.Object.Rect?.Size ?? Vector2.Zero;
-
-        [PublicAPI]
-        public static void ResizeImageWidget(Image? image, float width, float height) =>
-            image?.Object.Rect?.SetSize(Vector2.Max(new Vector2(width, height), Vector2.Zero));
-
-        [PublicAPI]
-        public static void ResizeImageWidget(string name, float width, float height)
-        {
-            if (width > 0 && height > 0)
-                ResizeImageWidget(GetImageControl(name), width, height);
-        }
     }
 
     public static partial class Vantor
@@ -48,12 +19,6 @@ public static partial class Function
             y,
             z,
         }
-
-        [PublicAPI]
-        public static SceneObject GetRootObject(SceneObject child) => child.Root;
-
-        [PublicAPI]
-        public static void ClearGameObjectCloneText(SceneObject gameObject) => gameObject.Name = gameObject.Name.Replace("(Clone)", "");
 
         /// <summary>Half the size in world units of something measured in pixels.</summary>
         public static float GetWorldSizeByPx(float size) => size / World.PixelsPerUnit / 2;
@@ -88,22 +53,13 @@ public static partial class Function
         }
 
         /// <summary>Which layers a camera sees.</summary>
-        public static class Camera
+        public static partial class Camera
         {
             /// <summary>Lets the camera see one layer alone.</summary>
             public static void CullingX(Engine.Camera camera, int x) => camera.Layers = 1u << x;
 
             public static void CullingX(Engine.Camera camera, int[] x) =>
                 camera.Layers = x.Aggregate(0u, (layers, layer) => layers | (1u << layer));
-
-            [PublicAPI]
-            public static void CullingIncludeX(Engine.Camera camera, int x) => camera.Layers |= 1u << x;
-
-            [PublicAPI]
-            public static void CullingExceptX(Engine.Camera camera, int x) => camera.Layers &= ~(1u << x);
-
-            [PublicAPI]
-            public static void CullingAllExceptX(Engine.Camera camera, int x) => camera.Layers = ~(1u << x);
         }
     }
 }

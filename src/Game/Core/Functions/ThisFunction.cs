@@ -17,17 +17,8 @@ public static partial class ThisFunction
     /// <inheritdoc cref="SplitCommaAntway"/>
     public static string[] _Split(string str, char sign) => str.Split(sign);
 
-    /// <summary>How often a text stands in another, without overlaps.</summary>
-    [PublicAPI]
-    public static int SubstringCount(string str, string substring) =>
-        (str.Length - str.Replace(substring, "", StringComparison.Ordinal).Length) / substring.Length;
-
     public static bool IsExistInArrayString(string? str, string? arrayStr) => Contain(arrayStr, str, ',');
 
     public static bool Contain(string? arrayStr, string? str, char sign) =>
         !string.IsNullOrEmpty(str) && SplitTrim(arrayStr, sign).Contains(str.Trim());
-
-    /// <summary>Whether there is nothing but digits.</summary>
-    [PublicAPI]
-    public static bool IsNumber(string? str) => !str.AsSpan().ContainsAnyExceptInRange('0', '9');
 }

@@ -4,7 +4,7 @@ using Engine;
 namespace KVX;
 
 /// <summary>Unix time stamps as local dates and back, and durations as texts for countdowns.</summary>
-public static class TimeUtil
+public static partial class TimeUtil
 {
     // Well inside the calendar, so that days and months can still be added.
     private const long Earliest = -60_000_000_000, Latest = 250_000_000_000;
@@ -23,17 +23,11 @@ public static class TimeUtil
 
     public static string GetTimeStamp() => GetTimeStampNow().ToString(CultureInfo.InvariantCulture);
 
-    [PublicAPI]
-    public static string GetMilliTimeStamp() => GetMilliTimeStampNow().ToString(CultureInfo.InvariantCulture);
-
     public static long GetTimeStampNow() => RoundedNow(TimeSpan.TicksPerSecond);
 
     public static long GetMilliTimeStampNow() => RoundedNow(TimeSpan.TicksPerMillisecond);
 
     public static long ConvertDateTimeToSeconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerSecond;
-
-    [PublicAPI]
-    public static long ConvertDateTimeToMilliseconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 
     /// <summary>Whether a text from outside is a time in seconds that a calendar can show.</summary>
     public static bool IsStamp(string? text) =>

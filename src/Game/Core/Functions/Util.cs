@@ -18,21 +18,10 @@ public static partial class Util
     public static T? GetListDataById<T>(int pNo, IReadOnlyList<T>? list) where T : class, IIdentified =>
         At(list, GetListIndexById(pNo, list));
 
-    [PublicAPI]
-    public static int GetListIndex(string? pData, IReadOnlyList<string>? list) =>
-        string.IsNullOrEmpty(pData) ? -1 : IndexOf(list, pData, static (item, data) => item == data);
-
     public static int GetListIndexByKey(string pKey, IReadOnlyList<KeyPair> list) =>
         IndexOf(list, pKey, static (pair, key) => pair.key == key);
 
     public static KeyPair? GetListDataByKey(string pKey, IReadOnlyList<KeyPair> list) => At(list, GetListIndexByKey(pKey, list));
-
-    [PublicAPI]
-    public static int GetListIndexByValue(string pValue, IReadOnlyList<KeyPair> list) =>
-        IndexOf(list, pValue, static (pair, value) => pair.value == value);
-
-    [PublicAPI]
-    public static KeyPair? GetListDataByValue(string pValue, IReadOnlyList<KeyPair> list) => At(list, GetListIndexByValue(pValue, list));
 
     private static int IndexOf<T>(IReadOnlyList<T>? list, string wanted, Func<T, string, bool> matches)
     {

@@ -6,29 +6,8 @@ namespace KVX;
 /// <summary>Makes objects from templates, and finds them again.</summary>
 public partial class VantorFunction
 {
-    private const string BundleFolder = "Assetbundle/";
-
     /// <summary>The object template of a path, or null.</summary>
     public static SceneObject? LoadPrefab(string filePathName) => World.Current.Templates.Get(filePathName);
-
-    /// <summary>All object templates of a folder.</summary>
-    [PublicAPI]
-    public static SceneObject[] LoadAllPrefabs(string filePathName) =>
-        [.. World.Current.Content.List(filePathName, ContentKind.Template).Select(LoadPrefab).OfType<SceneObject>()];
-
-    /// <summary>A template of a bundle, or null.</summary>
-    [PublicAPI]
-    public static SceneObject? LoadBundlePrefab(string filePathName, string itemName) =>
-        AssetBundleManager.Instance.LoadGameObject(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
-
-    /// <summary>A picture of a bundle, or null.</summary>
-    [PublicAPI]
-    public static Picture? LoadTextureSprite(string filePathName, string itemName) =>
-        AssetBundleManager.Instance.LoadSprite(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
-
-    [PublicAPI]
-    public static SceneObject? InstantiateBundlePrefab(string filePathName, string itemName) =>
-        LoadBundlePrefab(filePathName, itemName)?.Clone();
 
     /// <summary>A new instance of the template at a path, or null where there is none. The pool's template comes first.</summary>
     public static SceneObject? InstantiatePrefab(string filePathName, bool useOjectPool = false)
@@ -46,18 +25,6 @@ public partial class VantorFunction
     }
 
     public static SceneObject InstantiatePrefab(SceneObject template) => template.Clone();
-
-    [PublicAPI]
-    public static void DestroyVantorObject(Component? component) => component?.Destroy();
-
-    [PublicAPI]
-    public static void DestroyVantorObjectImmediate(Component? component) => component?.DestroyNow();
-
-    [PublicAPI]
-    public static void DestroyGameObject(SceneObject? gameObject) => gameObject?.Destroy();
-
-    [PublicAPI]
-    public static void DestroyGameObjectImmediate(SceneObject? gameObject) => gameObject?.DestroyNow();
 
     /// <summary>Destroys all descendants at once, the deepest first.</summary>
     public static void DestroyAllChild(SceneObject parent)

@@ -15,22 +15,6 @@ public partial class VantorFunction
 
     private static Scenes Scenes => World.Current.Scenes;
 
-    [PublicAPI]
-    public static void LoadScene(string sceneName, bool additive = false)
-    {
-        var stack = Instance.mSceneStack;
-        if (currentSceneName == sceneName)
-        {
-            if (stack.Peek().op is not { IsDone: true })
-                return;
-
-            stack.Pop();
-        }
-
-        stack.Push(NewSceneData(sceneName));
-        Scenes.LoadNow(sceneName, additive);
-    }
-
     /// <summary>Begins to load a scene. Further calls for it return the same load until it is there.</summary>
     public static SceneLoad LoadSceneAsync(string sceneName, bool additive = false)
     {

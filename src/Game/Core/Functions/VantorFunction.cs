@@ -9,44 +9,8 @@ namespace KVX;
 /// </summary>
 public partial class VantorFunction : SingletonMono<VantorFunction>
 {
-    private Routine? replaceable;
-
     /// <summary>Calls back after some seconds of game time.</summary>
     public static void WaitThread(float waitTime, Action? callback) => Begin(new CoroutineObject(waitTime, callback));
-
-    /// <summary>Calls back after some seconds of game time. Whoever called this method before and still waits is forgotten.</summary>
-    [PublicAPI]
-    public static void WaitNewCoroutine(float waitTime, Action? callback)
-    {
-        Instance.replaceable?.Stop();
-        Instance.replaceable = Begin(new CoroutineObject(waitTime, callback));
-    }
-
-    /// <summary>Calls back after the next physics step.</summary>
-    [PublicAPI]
-    public static void StartThread(Action? callback)
-    {
-        Instance.Run(Steps());
-
-        IEnumerator Steps()
-        {
-            yield return CoroutineConst.waitForFixedUpdate;
-            callback?.Invoke();
-        }
-    }
-
-    /// <summary>Asks at once and then at the end of each frame, until the answer is true.</summary>
-    [PublicAPI]
-    public static Routine WaitWhileThread(Func<bool> isDone)
-    {
-        return Instance.Run(Steps());
-
-        IEnumerator Steps()
-        {
-            while (!isDone())
-                yield return CoroutineConst.waitForEndOfFrame;
-        }
-    }
 
     private static Routine Begin(CoroutineObject call) => Instance.After(call.waitTime, call.callBack ?? (() => { }));
 

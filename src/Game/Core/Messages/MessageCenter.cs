@@ -8,7 +8,7 @@ namespace KVX;
 public readonly record struct MsgEvent(int what, object? obj);
 
 /// <summary>Handlers by message type, which is the full name of the class that listens or the key of the broadcast.</summary>
-public static class MessageCenter
+public static partial class MessageCenter
 {
     private static readonly PerWorld<Dictionary<string, MessageDevivery>> handlers = new(() => []);
 
@@ -26,9 +26,6 @@ public static class MessageCenter
         else
             mMsgDic.Remove(messageType);
     }
-
-    [PublicAPI]
-    public static void RemoveMessageListener(string messageType) => mMsgDic.Remove(messageType);
 
     public static void SendMessage(string messageType, int what, object? obj = null) =>
         mMsgDic.GetValueOrDefault(messageType)?.Invoke(new MsgEvent(what, obj));

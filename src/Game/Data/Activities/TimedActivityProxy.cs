@@ -60,8 +60,6 @@ public class LabourDayActivityProxy() : TimedActivityProxy<LabourDayActivityData
 }
 
 /// <summary>An older clover ranking. <see cref="TopActivityProxy1"/> is the present one.</summary>
-public class TopActivityProxy() : TimedActivityProxy<TopActivityData>("data/activity_top.json", 0)
+public partial class TopActivityProxy() : TimedActivityProxy<TopActivityData>("data/activity_top.json", 0)
 {
-    [PublicAPI]
-    public bool IsNewDay() => IsPast(data.lastOpenTime);
 }

@@ -6,7 +6,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>Counts the adverts that pay some of the cafe's income, and the pause until the next one.</summary>
-public class IncomeDataProxy : FileDataProxy<IncomeData>
+public partial class IncomeDataProxy : FileDataProxy<IncomeData>
 {
     public const string FILE_PATH = "data/incomeData.json";
 
@@ -16,13 +16,6 @@ public class IncomeDataProxy : FileDataProxy<IncomeData>
     public IncomeDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
 
     public static int Income_Business_RefreshCount { get; } = 5;
-
-    [PublicAPI]
-    public void UpdateIncomeData(IncomeData income)
-    {
-        data = income;
-        Save();
-    }
 
     public long GetAdRemainTime() => data.refreshCountTime_Business + PauseBetweenAds - Time.current;
 

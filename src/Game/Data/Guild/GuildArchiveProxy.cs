@@ -103,7 +103,7 @@ public class RandomMultple
 /// <summary>
 /// Saves what the guild's match and shop need to remember. They decide themselves when a day or a period ends, and clear their part then.
 /// </summary>
-public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
+public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 {
     public const string PATH = "GameData//Guild//Guild.json";
 
@@ -113,24 +113,11 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 
     public string GuildId => data.guildID;
 
-    [PublicAPI]
-    public void SetDefault() => data = new GuildArchive();
-
-    [PublicAPI]
-    public void SaveGuildInfo(string id)
-    {
-        data.guildID = id;
-        Save();
-    }
-
     public void SaveLastAskHelpTime(long time)
     {
         data.lastAskForHelpTime = time;
         Save();
     }
-
-    [PublicAPI]
-    public void SetFirstActiveTimeStamp(long times) => data.firstActiveTimestamp = times;
 
     public void SaveShopEndTimeStamps(long times)
     {

@@ -11,7 +11,7 @@ public class CatLevelProperty2 : BaseProperty
 
 /// <summary>One level of a cat. The sums are worked out once the table is loaded.</summary>
 [Serializable]
-public class CatLevelSubData : BaseProperty
+public partial class CatLevelSubData : BaseProperty
 {
     public string name = "";
     public int exp; // needed within this level
@@ -22,7 +22,4 @@ public class CatLevelSubData : BaseProperty
     public int sumCurrentStar;
     public int sumCurrentPopularAddedValue;
     public int sumCurrentSkillPower;
-
-    [PublicAPI]
-    public bool IsLevel(int pExp) => sumExp <= pExp && pExp < sumExp + exp;
 }

@@ -14,7 +14,7 @@ public class StoryBranch
 
 /// <summary>A story of the hall's visitors: what it needs to begin, and what is said.</summary>
 [Serializable]
-public class StoryEditorProperty : BaseProperty
+public partial class StoryEditorProperty : BaseProperty
 {
     /// <summary>A <see cref="StoryType"/>.</summary>
     public int story_type;
@@ -54,9 +54,6 @@ public class StoryEditorProperty : BaseProperty
 
     public bool HasPreStory() => pre_story is not (null or "" or "0");
 
-    [PublicAPI]
-    public string GetBelongedToRoles() => story_line_is;
-
     public string GetJoinedStoryRoles() => _ParseRolesOfStory(role_is);
 
     public string GetAllJoinedRoles() => _ParseRolesOfStory(role_contains);
@@ -68,17 +65,6 @@ public class StoryEditorProperty : BaseProperty
     {
         string line = story_line_is.Length > 0 ? story_line_is : GetJoinedStoryRoles();
         return pRoleId.Length > 0 && Items(line).Contains(pRoleId.Trim());
-    }
-
-    /// <summary>Whether this is a discovery that belongs to no story line, and the one role that it belongs to.</summary>
-    [PublicAPI]
-    public bool Is3NonDiscovery(out string pOwnedRole)
-    {
-        bool isAlone = story_line_is.Length == 0 && show_position == (int)StoryShowPosition.Discovery;
-        pOwnedRole = isAlone && Items(role_is) is [var role] && role.Trim().Split(':') is [var roleId, var flag, ..] && flag.Trim() == "0"
-            ? roleId
-            : "";
-        return pOwnedRole.Length > 0;
     }
 
     /// <summary>Whether the story's roles differ from those of its story line.</summary>

@@ -32,7 +32,7 @@ public class CatSnacksProperty : BaseProperty
 }
 
 [Serializable]
-public class CatToyProperty : BaseProperty
+public partial class CatToyProperty : BaseProperty
 {
     public string name = "";
     public string description = "";
@@ -43,9 +43,6 @@ public class CatToyProperty : BaseProperty
     public int price;
     public int sort;
     public int showInShop;
-
-    [PublicAPI]
-    public bool IsUnlocked(int chapter, int maxHeart) => chapter == chapterNo && maxHeart >= heartNum;
 }
 
 /// <summary>The cat toys as the fourth yard reads them, from the same file.</summary>

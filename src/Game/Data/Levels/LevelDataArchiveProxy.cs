@@ -34,7 +34,7 @@ public class GameInfoData
 }
 
 /// <summary>Reads and writes the results of the chapter that it is bound to. Each chapter has a file of its own.</summary>
-public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive())
+public partial class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive())
 {
     public new const string NAME = nameof(LevelDataArchiveProxy);
 
@@ -66,9 +66,6 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     public void SetDefault() => Data = new LevelDataArchive();
 
     public LevelDataInfo? GetSmallLevelArchive(int smallLevel) => Level_DataArchive.levelList.Find(level => level.smallLevel == smallLevel);
-
-    [PublicAPI]
-    public long GetMaxScore(int smallLevel) => GetSmallLevelArchive(smallLevel)?.maxScore ?? 0;
 
     public int GetAllStar() => Level_DataArchive.levelList.Sum(level => level.maxStar);
 

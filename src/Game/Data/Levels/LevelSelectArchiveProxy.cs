@@ -3,7 +3,7 @@ using Gloabal;
 namespace LevelScene;
 
 /// <summary>Saves the drink, the sweet and the cat of each shop that were chosen last for a level.</summary>
-public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectArchive>("GameData//Level//LevelSelect.json")
+public partial class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectArchive>("GameData//Level//LevelSelect.json")
 {
     public LevelSelectArchive LevelSelect_Archive => data;
 
@@ -12,9 +12,6 @@ public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectA
     /// <summary>All sweets and ices count as one kind.</summary>
     public static bool IsSame(FoodExhibitType one, FoodExhibitType other) =>
         one == other || (one >= FoodExhibitType.Donut && other >= FoodExhibitType.Donut);
-
-    [PublicAPI]
-    public void SaveArchive(LevelSelectArchive archive) => Replace(archive);
 
     public void UpdateSelect(LevelSelectInfo choice)
     {

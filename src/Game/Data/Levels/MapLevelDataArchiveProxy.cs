@@ -3,7 +3,7 @@ using KVX.Rule;
 namespace LevelScene;
 
 /// <summary>Saves which maps, chapters and star boxes the player has reached, and the day's adverts of the level game.</summary>
-public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataArchive>
+public partial class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataArchive>
 {
     public MapLevelDataArchiveProxy() : base("GameData//Level//Level.json") => PlayerChange.Follow(() =>
     {
@@ -55,9 +55,6 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         UpdateBigLevel(1, 1, BigLevelState.New);
     }
 
-    [PublicAPI]
-    public void SaveArchive(MapLevelDataArchive archive) => Replace(archive);
-
     public int GetLastPlayMap() => Math.Max(1, data.lastMap);
 
     public void UpdateLastPlayMap(int map)
@@ -65,16 +62,6 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         data.lastMap = map;
         Save();
     }
-
-    /// <summary>The entry of a map. For one that wasn't reached it is a new entry, which isn't stored.</summary>
-    [PublicAPI]
-    public MapBigLevelInfo GetMapInfo(int map) => FindMap(map) ?? new MapBigLevelInfo();
-
-    [PublicAPI]
-    public int GetBigestLevelInfo(int map) => GetMapInfo(map).bigLevelList.Count;
-
-    [PublicAPI]
-    public MapState GetMapState(int map) => FindMap(map)?.state ?? MapState.Lock;
 
     public BigLevelArchiveInfo? GetBigLevelInfo(int map, int bigLevel) =>
         FindMap(map)?.bigLevelList.Find(chapter => chapter.bigLevel == bigLevel);

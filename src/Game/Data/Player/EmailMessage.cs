@@ -11,7 +11,7 @@ public enum EmailType
 
 /// <summary>A mail, as the server sends it and as it is saved.</summary>
 [Serializable]
-public class EmailMessage : BaseProperty
+public partial class EmailMessage : BaseProperty
 {
     public EmailType type = EmailType.Reward;
     public string title = "";
@@ -44,7 +44,4 @@ public class EmailMessage : BaseProperty
 
     public bool isUsed;
     public bool isDelete;
-
-    [PublicAPI]
-    public bool IsNewEmail() => !isUsed;
 }

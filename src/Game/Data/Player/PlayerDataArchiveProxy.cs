@@ -5,7 +5,7 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>Changes the player's progress, stores it and notifies the screens.</summary>
-public class PlayerDataArchiveProxy : BaseDataProxy
+public partial class PlayerDataArchiveProxy : BaseDataProxy
 {
     /// <summary>The two slashes stay: the log of checksums knows the save by this text, and would call it damaged under another.</summary>
     public const string PATH = "GameData//PlayerData.json";
@@ -119,27 +119,6 @@ public class PlayerDataArchiveProxy : BaseDataProxy
 
     public bool HadRewardNotget() => Archive.vipRewardStateArchive.Exists(reward =>
         reward.level > 0 && (!reward.normalHadGot || (reward.isWhileVip && !reward.vipHadGot)));
-
-    [PublicAPI]
-    public void UpdateHungupCoinIncome(long value)
-    {
-        Archive.hungupCoinIncome = value;
-        SaveData();
-    }
-
-    [PublicAPI]
-    public void UpdateHungupHeartIncome(long value)
-    {
-        Archive.hungupHeartIncome = value;
-        SaveData();
-    }
-
-    [PublicAPI]
-    public void UpdateHungupFishIncome(long value)
-    {
-        Archive.hungupFishIncome = value;
-        SaveData();
-    }
 
     public void AddHistoryMoney(long amount)
     {

@@ -5,7 +5,7 @@ using QVFW;
 namespace PurchaseScene;
 
 /// <summary>The eight restock routes; a route's place in the list is its row in the route table.</summary>
-public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
+public partial class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 {
     public new const string NAME = nameof(PurchaseDataArchiveProxy);
 
@@ -24,13 +24,6 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 
     public static PurchaseDataArchive SetDefault() =>
         new() { purchaseTimeInfoList = [.. Enumerable.Range(0, RouteCount).Select(_ => new PurchaseTimeInfo())] };
-
-    [PublicAPI]
-    public void SaveArchive(PurchaseDataArchive archive)
-    {
-        data = archive;
-        Save();
-    }
 
     /// <summary>The first unlocked route without a ticket, or -1.</summary>
     public int GetEmpty() => Routes.FindIndex(route => route is { unLockState: UnLockState.UnLock, purchaseState: PurchaseState.Wait });
@@ -81,16 +74,8 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
         return data.playTimes;
     }
 
-    /// <summary>The tickets of the routes that need the player; an idle route has the empty one.</summary>
-    [PublicAPI]
-    public List<string> GetNewSlotWait() => [.. Routes.Where(NeedsPlayer).Select(route => route.cardId)];
-
     /// <summary>The same without garbage, as the hub asks all the time.</summary>
     public bool HasSlotWaiting() => Routes.Exists(NeedsPlayer);
-
-    [PublicAPI]
-    public bool HasSlotWait4Unlocked() => Routes.Zip(Facade.InstanceProxy<PurchaseSourceDataProxy>().PurchaseSource_Data!.datas)
-        .Any(route => route.First.unLockState == UnLockState.Lock && ShopUnlock.Level >= Cell.Number(route.Second.unlockLevel));
 
     private static bool NeedsPlayer(PurchaseTimeInfo route) => route.unLockState == UnLockState.UnLock && route.purchaseState switch
     {

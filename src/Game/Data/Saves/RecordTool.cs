@@ -30,15 +30,6 @@ public static partial class RecordTool
     /// <summary>The backup of saves that were known to be good.</summary>
     public static bool Record_Local_Backup() => Pack(LocalBackup.Set, LocalBackup.Pack);
 
-    /// <summary>Puts the folders back that were backed up.</summary>
-    /// <returns>Always false, also when all went well.</returns>
-    [PublicAPI]
-    public static bool Record_RecoverBackup()
-    {
-        Restore(part => Files.Exists(part) ? FolderArchive.Read(part) : null, RecoverySet);
-        return false;
-    }
-
     /// <summary>Puts the saves back as they were backed up. Without a backup they stay as they are.</summary>
     /// <returns>Always false, also when all went well.</returns>
     public static bool Record_Local_RecoverBackup()
@@ -54,22 +45,6 @@ public static partial class RecordTool
         }
 
         return false;
-    }
-
-    /// <summary>Removes the three folders as one: a game that is cut off meanwhile finds all of them or none.</summary>
-    [PublicAPI]
-    public static bool Record_RemoveAll()
-    {
-        try
-        {
-            SaveExchange.Clear();
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Error("The saves cannot be removed", failure);
-        }
-
-        return true;
     }
 
     /// <summary>All archives of a set are written as one, so that they never come from different times.</summary>

@@ -5,7 +5,7 @@ namespace Dialog3D;
 
 /// <summary>An amount of one kind of money.</summary>
 [Serializable]
-public class MoneyCostOutput
+public partial class MoneyCostOutput
 {
     public MoneyType type;
     public long num;
@@ -52,14 +52,6 @@ public class MoneyCostOutput
     /// <summary>For what players count one by one: in full up to six digits, and in short beyond.</summary>
     public static string ToCountText(long amount) =>
         amount < 1_000_000 ? amount.ToString(CultureInfo.InvariantCulture) : ToText(amount);
-
-    [PublicAPI]
-    public static string ToTextNoDecimal(long amount)
-    {
-        string text = ToText(amount);
-        int point = text.IndexOf('.', StringComparison.Ordinal);
-        return point < 0 ? text : text[..point] + text[^1];
-    }
 
     /// <summary>Reads "type,amount"; anything else is no money at all.</summary>
     public void Parse(string text)

@@ -1,11 +1,8 @@
 namespace Davo3VScene;
 
-public class OwnedSaleShopDataProxy() : OwnedDataProxy<OwnedSaleShopData>(FILE_PATH)
+public partial class OwnedSaleShopDataProxy() : OwnedDataProxy<OwnedSaleShopData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/ownedSaleShop.json";
-
-    [PublicAPI]
-    public void UpdateOwnedSaleShopData(OwnedSaleShopData record) => Replace(record);
 
     public OwnedGoodsShopData? GetOwnedSaleShopData(int shopType) => data.shopList.Find(shop => shop.shopType == shopType);
 

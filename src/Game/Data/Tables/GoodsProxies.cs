@@ -4,22 +4,14 @@ namespace Gloabal;
 
 // The tables of what can be owned, each read by a class of its own.
 
-public class MaterialSourceDataProxy() : TableProxy<MaterialSourceInfo>(FILE_PATH)
+public partial class MaterialSourceDataProxy() : TableProxy<MaterialSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"PurchaseScene\Config\MaterialSource";
-
-    [PublicAPI]
-    public List<MaterialSourceInfo> GetMaterials(int goodsType, int qualityType) =>
-        [.. data.datas.Where(row => row.type == goodsType && row.quality == qualityType)];
 }
 
-public class UpgradeMaterialSourceDataProxy() : TableProxy<UpgradeMaterialSourceData>(FILE_PATH)
+public partial class UpgradeMaterialSourceDataProxy() : TableProxy<UpgradeMaterialSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Dialog\Config\UpgradeMaterialSource";
-
-    [PublicAPI]
-    public List<UpgradeMaterialSourceData> GetMaterials(int goodsType, int qualityType) =>
-        [.. data.datas.Where(row => row.type == goodsType && row.quality == qualityType)];
 }
 
 public class MoneySourceDataProxy() : TableProxy<MoneySourceInfo>(FILE_PATH)
@@ -47,25 +39,11 @@ public class GiftTipSourceProxy() : TableProxy<GiftTipSourceData>(FILE_PATH)
     public const string FILE_PATH = @"Davo3V\Config\GiftTipSource";
 }
 
-public class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
+public partial class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\AdornSource";
 
-    private const int UsualType = 1;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
-    /// <summary>Gives the player one of each decoration that everybody has.</summary>
-    [PublicAPI]
-    public void BuyDefaultAdorn()
-    {
-        foreach (var row in data.datas.Where(row => row.type == UsualType))
-        {
-            Bag.AddCount(GoodsBigType.Adorn, row.id, 1, isAutoSave: false);
-        }
-
-        Bag.Save(GoodsBigType.Adorn);
-    }
 }
 
 public class AdornRuleSourceProxy() : TableProxy<AdornRuleSourceData>(FILE_PATH)

@@ -33,16 +33,6 @@ public class TreviFountainCostSourceDataProxy() : RowTableProxy<TreviFountainCos
     public int GetCostByNum(int num) => byThrow.Find(datas, num)?.consume ?? 0;
 }
 
-[PublicAPI]
-public class TreviFountainRobotSourceDataProxy() : RowTableProxy<TreviFountainRobotSourceInfo>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\TreviFountainRobotData";
-
-    public TreviFountainRobotSourceInfo? GetRobotInfo() => Cell.Draw(datas, row => row.robotPower);
-
-    public TreviFountainRobotSourceInfo? GetMyInfo() => Cell.Draw(datas, row => row.power);
-}
-
 public class TreviFountainShopSourceDataProxy() : RowTableProxy<TreviFountainShoptSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\TreviFountainShopSource";

@@ -3,7 +3,7 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>The table of the maps' chapters.</summary>
-public class MapBigLevelSourceDataProxy(string? proxyName, object? data)
+public partial class MapBigLevelSourceDataProxy(string? proxyName, object? data)
     : SceneTableProxy<MapBigLevelSourceData>(proxyName, data, @"LevelScene\Config\MapBigLevel")
 {
     public new const string NAME = "MapBigLevelSourceDataProxy";
@@ -18,9 +18,6 @@ public class MapBigLevelSourceDataProxy(string? proxyName, object? data)
         [.. MapBigLevelSource_Data?.datas.Where(row => row.map == map) ?? []];
 
     public MapBigLevelSourceInfo? GetBigLevelInfo(int map, int bigLevel) => byLevel.Find(MapBigLevelSource_Data?.datas, (map, bigLevel));
-
-    [PublicAPI]
-    public int GetBigLevelUnlockLevel(int map, int bigLevel) => GetBigLevelInfo(map, bigLevel)?.unlockIndex ?? 0;
 
     /// <summary>A chapter's number, counted on through all maps.</summary>
     public static int GetEditBigLevel(int mapLv, int bigLv)

@@ -39,7 +39,7 @@ public class ShopLevelSourceDataProxy() : RowTableProxy<ShopLevelSourceInfo>(FIL
     public const string FILE_PATH = @"Davo3V\Config\ShopLevelSource";
 }
 
-public class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewardSourceInfo>(FILE_PATH)
+public partial class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewardSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\Treasure";
 
@@ -51,9 +51,6 @@ public class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewardSource
             ?? (shopScore >= grades.LastOrDefault()?.score2 ? grades[^1] : null);
         return grade == null ? 1 : Cell.Number(grade.id);
     }
-
-    [PublicAPI]
-    public int GetTotalLevel() => data.datas.Count;
 }
 
 public class FurnitureSourceProxy : TableProxy<FurnitureSourceData>

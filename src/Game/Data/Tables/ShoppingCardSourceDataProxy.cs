@@ -3,7 +3,7 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>The table of the cards that shops sell.</summary>
-public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(FILE_PATH)
+public partial class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"PurchaseScene\Config\ShoppingCardSource";
 
@@ -44,15 +44,6 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         int least = Cell.Number(entries[0]), greatest = Cell.Number(entries[^1]);
         return greatest > least ? RandomMethod.getRandomNum(least, greatest + 1) : least;
     }
-
-    /// <summary>The id of a row drawn by weight; "" when none has any.</summary>
-    [PublicAPI]
-    public static string GetOutputGoodsId(List<MaterialSourceInfo> materials) => Cell.Draw(materials, row => row.outputWeight)?.id ?? "";
-
-    /// <inheritdoc cref="GetOutputGoodsId(List{MaterialSourceInfo})"/>
-    [PublicAPI]
-    public static string GetOutputGoodsId(List<UpgradeMaterialSourceData> materials) =>
-        Cell.Draw(materials, row => row.outputWeight)?.id ?? "";
 
     private static int IndexOf(int sellPlaceType, string places) =>
         Array.FindIndex(places.Split(','), place => int.TryParse(place, out int number) && number == sellPlaceType);

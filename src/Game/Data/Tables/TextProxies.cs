@@ -32,17 +32,9 @@ public class LoadingTipSourceDataProxy() : TableProxy<LoadingTipSourceData>(FILE
     public string GetTip() => Cell.Draw(data.datas, row => row.weight)?.reward ?? "";
 }
 
-public class TipsSourceProxy() : TableProxy<TipsSourceData>(FILE_PATH)
+public partial class TipsSourceProxy() : TableProxy<TipsSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\LoadingTipSource";
-
-    /// <summary>Shuffles the table itself.</summary>
-    [PublicAPI]
-    public List<TipsSourceData> RandomTips()
-    {
-        Function.RandomList(data.datas);
-        return data.datas;
-    }
 }
 
 public class StorySoFarSourceDataProxy() : TableProxy<StorySoFarSourceData>(FILE_PATH)

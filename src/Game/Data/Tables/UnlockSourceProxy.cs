@@ -32,19 +32,14 @@ namespace Gloabal
     using static Definition.Global;
 
     /// <summary>What each shop level opens.</summary>
-    public class UnlockSourceProxy() : TableProxy<UnlockSourceData>(FILE_PATH)
+    public partial class UnlockSourceProxy() : TableProxy<UnlockSourceData>(FILE_PATH)
     {
         public const string FILE_PATH = @"Dialog\Config\shop_unlock";
 
         private static readonly PerWorld<int> keptLevel = new(() => 0);
 
-        private readonly RowIndex<int, UnlockSourceData> byLevel = new(row => row.shopLevel);
-
         /// <summary>By shop level and kind of unlock; null until <see cref="InitUnlock"/>.</summary>
         public Dictionary<int, Dictionary<int, List<ShopUnlockProperty>>>? UnlockDic { get; private set; }
-
-        [PublicAPI]
-        public UnlockSourceData? GetDataByShopLevel(int level) => byLevel.Find(data?.datas, level);
 
         public void InitUnlock()
         {

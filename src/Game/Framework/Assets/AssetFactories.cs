@@ -3,12 +3,9 @@ using Engine;
 namespace QVFW;
 
 /// <summary>A folder of pictures that belong together.</summary>
-public sealed class SpriteAtlas(string path)
+public sealed partial class SpriteAtlas(string path)
 {
     public string Path => path;
-
-    [PublicAPI]
-    public Picture? GetSprite(string name) => World.Current.Pictures.Find($"{path}/{name}");
 }
 
 /// <summary>A source of further assets on this machine. There are none, so it finds nothing.</summary>

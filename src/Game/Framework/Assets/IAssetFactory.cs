@@ -6,7 +6,7 @@ namespace QVFW;
 /// Loads templates, pictures, sounds and texts by folder and name, which are joined as they are. What is loaded with
 /// <c>isCache</c> is kept until it is released; a factory that keeps nothing has nothing to release.
 /// </summary>
-public abstract class IAssetFactory
+public abstract partial class IAssetFactory
 {
     /// <summary>A new instance of a template.</summary>
     public abstract SceneObject? LoadPrefabResource(string Path, string PrefabName, bool isCache = true);
@@ -16,10 +16,6 @@ public abstract class IAssetFactory
     public abstract Picture? LoadSpriteResource(string Path, string SpriteName, bool isCache = true);
 
     public abstract SpriteAtlas? LoadSpriteAtlas(string Path, string spriteatlas, bool isCache = true);
-
-    [PublicAPI]
-    public Picture? LoadSpriteResourceWithSpriteAtlas(string Path, string SpriteAtlas, string SpriteName, bool isCache = true) =>
-        LoadSpriteAtlas(Path, SpriteAtlas, isCache)?.GetSprite(SpriteName);
 
     public abstract string? LoadStringResource(string Path, string TextName);
 

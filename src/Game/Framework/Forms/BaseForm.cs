@@ -19,7 +19,7 @@ public interface IFormInterface
 }
 
 /// <summary>A screen or a part of one, which is set up and taken down in fixed steps.</summary>
-public abstract class BaseForm : Component, IFormInterface
+public abstract partial class BaseForm : Component, IFormInterface
 {
     public static void SendMessage(string msgType, string msgName, object? msgContent) =>
         MessageCenter.SendMessage(msgType, new KeyValuesUpdate(msgName, msgContent));
@@ -73,17 +73,6 @@ public abstract class BaseForm : Component, IFormInterface
     {
         foreach (var sound in target?.Components.OfType<AudioComponent>() ?? [])
             sound.Destroy();
-    }
-
-    [PublicAPI]
-    public void UnRegisterAudioComponent(string childName, AudioComponent audioManager) =>
-        UnRegisterAudioComponent(Object.FindDeep(childName), audioManager);
-
-    [PublicAPI]
-    public void UnRegisterAudioComponent(SceneObject? target, AudioComponent audioManager)
-    {
-        if (audioManager.Object == target)
-            audioManager.Destroy();
     }
 
     void IFormInterface.InitForm() => InitForm();

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace QVFW;
 
 /// <summary>A form that the form manager opens and closes by its name.</summary>
-public abstract class BaseUIForm : BaseForm
+public abstract partial class BaseUIForm : BaseForm
 {
     private const float GrowTime = 0.4f;
     private const float OneTick = 1f / World.TicksPerSecond;
@@ -124,13 +124,6 @@ public abstract class BaseUIForm : BaseForm
     public void EnableButton(Button button, bool enable) => button.Interactive = enable;
 
     public bool IsButtonEnable(Button button) => button.Interactive;
-
-    [PublicAPI]
-    public void SetButtonSprite(Button button, Picture? imageSprite)
-    {
-        if (imageSprite != null && button.Get<Image>() is { } image)
-            image.Picture = imageSprite;
-    }
 
     public SceneObject InstantiatePrefab(SceneObject pPrefabObj) => pPrefabObj.Clone();
 }

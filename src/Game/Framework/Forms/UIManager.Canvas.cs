@@ -234,15 +234,4 @@ public sealed partial class UIManager
         old?.Object.Destroy();
         return camera;
     }
-
-    /// <summary>The template, not an instance, that the dialog table names.</summary>
-    [PublicAPI]
-    public SceneObject? LoadPrefab(string prefabPathKey) =>
-        dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path
-            ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path)
-            : null;
-
-    /// <summary>Whether the pointer is over the interface, so that the world behind it must not answer.</summary>
-    [PublicAPI]
-    public bool CheckGuiRaycastObjects() => VantorFunction.IsUIRaycast(UICanvas.Object, 0);
 }

@@ -111,13 +111,7 @@ public sealed partial class UIManager : Component
 
     public void CloseUI(string uiFormName, bool isDestroy = true) => CloseUIForms(uiFormName, isDestroy);
 
-    [PublicAPI]
-    public void CloseUI<T>(bool isDestroy = true) where T : BaseUIForm => CloseUIForms(typeof(T).Name, isDestroy);
-
     public void HideUI(string uiFormName) => CloseUIForms(uiFormName, isDestroy: false);
-
-    [PublicAPI]
-    public void HideUI<T>() where T : BaseUIForm => CloseUIForms(typeof(T).Name, isDestroy: false);
 
     /// <summary>Switches a loaded form's object on, whatever the manager holds of it.</summary>
     public void SetShowWithoutFramework(string uiFormName) => GetForm(uiFormName)?.Object.ActiveSelf = true;
@@ -135,9 +129,6 @@ public sealed partial class UIManager : Component
     }
 
     public bool HasUI(string uiFormName) => GetForm(uiFormName) != null;
-
-    [PublicAPI]
-    public bool IsExsitUIForm(string uiFormName) => HasUI(uiFormName);
 
     public bool IsExsitModeUIForm(UIFormType UIForms_Type) => loaded.Values.Any(form => form.CurrentUIType.UIForms_Type == UIForms_Type);
 

@@ -1,12 +1,9 @@
 using Engine;
 
 /// <summary>Lines for the developer's console, with the object that they are about.</summary>
-public static class DebugEx
+public static partial class DebugEx
 {
     public static void Log(object? message, SceneObject? context = null) => Engine.Log.Info(Text(message, context));
-
-    [PublicAPI]
-    public static void LogWarning(object? message, SceneObject? context = null) => Engine.Log.Warn(Text(message, context));
 
     public static void LogError(object? message, SceneObject? context = null) => Engine.Log.Error(Text(message, context));
 

@@ -8,7 +8,7 @@ namespace QVFW;
 /// Lines for the console that name the class they come from, and a text file that takes the more important lines
 /// the further a build is on its way to the players.
 /// </summary>
-public static class Log
+public static partial class Log
 {
     private const string LOG_ImportTIPS = "@Important !!! ";
     private const string LOG_WarningTIPS = "Warning ";
@@ -77,15 +77,6 @@ public static class Log
         if (log.BufferNumber != 0 && log.Lines.Count % log.BufferNumber == 0)
             SyncLogCacheToFile();
     }
-
-    [PublicAPI]
-    public static List<string> QueryAllDateFromLogBuffer() => current.Value.Lines;
-
-    [PublicAPI]
-    public static int QueryLogBufferCount() => current.Value.Lines.Count;
-
-    [PublicAPI]
-    public static void ClearLogBufferAllDate() => current.Value.Lines.Clear();
 
     public static void SyncLogCacheToFile()
     {

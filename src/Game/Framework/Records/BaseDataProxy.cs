@@ -3,7 +3,7 @@ using Engine;
 namespace QVFW;
 
 /// <summary>Holds a record of a scene, which may have a file.</summary>
-public class BaseDataProxy(string? proxyName = null, object? data = null) : BaseProxy(proxyName, data)
+public partial class BaseDataProxy(string? proxyName = null, object? data = null) : BaseProxy(proxyName, data)
 {
     protected string m_serializePath = "";
     protected string m_deserializePath = "";
@@ -46,13 +46,6 @@ public class BaseDataProxy(string? proxyName = null, object? data = null) : Base
     {
         if (m_deserializePath.Length > 0)
             Data = UtilityReadFile<T>(m_deserializePath);
-    }
-
-    [PublicAPI]
-    public void DeleteSerializeData(bool useThread)
-    {
-        if (m_serializePath.Length > 0)
-            Run(useThread, () => DeleteFile(m_serializePath));
     }
 
     private static void Run(bool useThread, Action action)

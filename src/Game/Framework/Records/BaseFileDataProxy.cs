@@ -4,7 +4,7 @@ using ClientDefine.Editor;
 namespace QVFW;
 
 /// <summary>A proxy whose data is one file: a save of the player, or a table that comes with the game.</summary>
-public class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
+public partial class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
 {
     public BaseFileDataProxy(string path, string? proxyName = null) : base(proxyName) => m_serializePath = m_deserializePath = path;
 
@@ -22,9 +22,6 @@ public class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
     public void Load() => DeserializeData<T>(false);
 
     public void LoadResource() => DeserializeDataResource<T>(false);
-
-    [PublicAPI]
-    public void LoadList() => DeserializeData<EditorData<T>>(false);
 
     public void LoadResourceList() => DeserializeDataResource<EditorData<T>>(false);
 

@@ -7,7 +7,7 @@ namespace QVFW;
 /// Reads and writes the records that proxies hold: saves of the player, and tables that come with the game. The operations named
 /// Utility store records only; the others map any object, dictionaries included. A file keeps to one of the two.
 /// </summary>
-public class BaseProxy(string? proxyName = null, object? data = null) : Proxy(proxyName, data)
+public partial class BaseProxy(string? proxyName = null, object? data = null) : Proxy(proxyName, data)
 {
     public string Read(string path) => ZRK_Files.Read(path);
 
@@ -24,18 +24,9 @@ public class BaseProxy(string? proxyName = null, object? data = null) : Proxy(pr
     /// <inheritdoc cref="ReadFile{T}"/>
     public T UtilityReadFile<T>(string path) where T : new() => SaveReader.Read(path, RecordJson.Read<T>, () => new T());
 
-    [PublicAPI]
-    public List<T> UtilityReadListFile<T>(string path) => UtilityReadFile<Serialization<T>>(path).target;
-
     public void WriteFile(string path, object? obj) => ZRK_Files.Write(path, ObjectJson.Write(obj));
 
     public void UtilityWriteFile(string path, object obj) => ZRK_Files.Write(path, RecordJson.Write(obj));
-
-    [PublicAPI]
-    public void UtilityWriteListFile<T>(string path, List<T> list) => UtilityWriteFile(path, new Serialization<T> { target = list });
-
-    [PublicAPI]
-    public void DeleteFile(string path) => ZRK_Files.DeleteFile(path);
 
     /// <summary>The rows of a table that comes with the game.</summary>
     protected List<T> ReadTable<T>(string path) => ReadResourceFile<EditorData<T>>(path).datas ?? [];

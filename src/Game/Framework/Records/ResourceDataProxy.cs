@@ -5,7 +5,7 @@ using KVX.Define;
 namespace QVFW;
 
 /// <summary>A table that comes with the game, in one file or in several that follow each other.</summary>
-public class ResourceDataProxy<T>(params string[] paths) : BaseProxy where T : BaseProperty
+public partial class ResourceDataProxy<T>(params string[] paths) : BaseProxy where T : BaseProperty
 {
     private readonly RowIndex<string, T> byId = new(row => row.id);
 
@@ -27,7 +27,4 @@ public class ResourceDataProxy<T>(params string[] paths) : BaseProxy where T : B
 
     /// <summary>The first row with the id, or null.</summary>
     public T? GetData(string? pId) => byId.Find(data?.datas, pId);
-
-    [PublicAPI]
-    public int GetIndex(string? pId) => byId.IndexOf(data?.datas, pId);
 }

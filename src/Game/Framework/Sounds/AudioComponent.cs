@@ -15,7 +15,7 @@ public enum AudioAnimateEnum
 }
 
 /// <summary>Plays the sounds of one object and follows the player's settings.</summary>
-public sealed class AudioComponent : Component
+public sealed partial class AudioComponent : Component
 {
     private SoundSource? source;
     private SoundTypeEnum? playing;
@@ -56,18 +56,6 @@ public sealed class AudioComponent : Component
         if ((soundType == SoundTypeEnum.Music || Settings.SoundOn) && Settings.GetAudio(audioName) is { } clip)
             sceneObject.World.PlaySound(clip, sceneObject, Settings.SoundVolume);
     }
-
-    [PublicAPI]
-    public static void PlayClipAtPointAsync(string audioName, SoundTypeEnum soundType, float delayTime) =>
-        KVX.VantorFunction.WaitThread(delayTime, () => PlayClipAtPoint(audioName, soundType));
-
-    [PublicAPI]
-    public static void PlayClipAtPointAsync(SceneObject sceneObject, string audioName, SoundTypeEnum soundType, float delayTime) =>
-        KVX.VantorFunction.WaitThread(delayTime, () =>
-        {
-            if (!sceneObject.IsDestroyed)
-                PlayClipAtPoint(sceneObject, audioName, soundType);
-        });
 
     /// <param name="fromVolume">Where a moving volume begins; it ends at the player's setting.</param>
     public void PlayAudio(SoundTypeEnum soundType, SoundClip clip, AudioLoopEnum loop = AudioLoopEnum.None,

@@ -3,7 +3,7 @@ using Engine;
 namespace QVFW;
 
 /// <summary>The background music of a scene, which stands on the source of its object.</summary>
-public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
+public sealed partial class GlobalAudioManager : SingletonMono<GlobalAudioManager>
 {
     private const float ChangeSeconds = 0.8f;
 
@@ -66,9 +66,6 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
         else if (Source is { IsPlaying: false } silent)
             silent.Play();
     }
-
-    [PublicAPI]
-    public void PlaySound(string name) => AudioComponent.PlayClipAtPoint(name, SoundTypeEnum.Sound);
 
     protected override void Created() => MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);
 

@@ -8,7 +8,7 @@ namespace KVX.Rule;
 /// The game's one clock, in Unix seconds. Once the server has sent the time it goes on with the machine's running time, which the
 /// player can't set. Dates are the player's local ones; an empty stamp means never.
 /// </summary>
-public static class Time
+public static partial class Time
 {
     public const int TIME_ONE_HOUR = 3600;
 
@@ -71,66 +71,11 @@ public static class Time
 
     public static bool IsExpire(long stamp) => GetExpireLength(stamp) < 1;
 
-    [PublicAPI]
-    public static bool IsNewWeek(string? stamp) => string.IsNullOrEmpty(stamp) || current >= GetTimeSunday(stamp) + TIME_ONE_DAY_HOURS;
-
-    [PublicAPI]
-    public static bool IsNewWeek(long stamp) => stamp == 0 || IsNewWeek(Text(stamp));
-
-    [PublicAPI]
-    public static bool IsNewMonth(string? stamp) => string.IsNullOrEmpty(stamp) || current >= GetMonthLastDay(stamp) + TIME_ONE_DAY_HOURS;
-
     public static bool IsOverMinutes(string? stamp, int minutes) => IsOver(stamp, minutes, 60);
 
     public static bool IsOverHours(string? stamp, int hours) => IsOver(stamp, hours, TIME_ONE_HOUR);
 
     public static bool IsOverHours(long stamp, int hours) => stamp == 0 || IsOverHours(Text(stamp), hours);
-
-    [PublicAPI]
-    public static bool IsOverDays(string? stamp, int days) => IsOver(stamp, days, TIME_ONE_DAY_HOURS);
-
-    [PublicAPI]
-    public static bool IsOverOneWeek(string? stamp) => HasDatePassed(stamp, 7);
-
-    /// <summary>Whether a month of 30 days has passed since the stamp.</summary>
-    [PublicAPI]
-    public static bool IsOverOneMonth(string? stamp) => HasDatePassed(stamp, 30);
-
-    [PublicAPI]
-    public static long GetTimeMonday(DateTime time) => _GetTimeMonday(time);
-
-    [PublicAPI]
-    public static long GetTimeMonday(long stamp) => _GetTimeMonday(TimeUtil.GetTime(stamp));
-
-    [PublicAPI]
-    public static long GetTimeMonday(string stamp) => GetTimeMonday(Number(stamp));
-
-    [PublicAPI]
-    public static long GetTimeSunday(DateTime time) => _GetTimeSunday(time);
-
-    [PublicAPI]
-    public static long GetTimeSunday(long stamp) => _GetTimeSunday(TimeUtil.GetTime(stamp));
-
-    [PublicAPI]
-    public static long GetTimeSunday(string stamp) => GetTimeSunday(Number(stamp));
-
-    [PublicAPI]
-    public static long GetMonthFirstDay(DateTime time) => _GetMonthFirstDay(time);
-
-    [PublicAPI]
-    public static long GetMonthFirstDay(long stamp) => _GetMonthFirstDay(TimeUtil.GetTime(stamp));
-
-    [PublicAPI]
-    public static long GetMonthFirstDayy(string stamp) => GetMonthFirstDay(Number(stamp));
-
-    [PublicAPI]
-    public static long GetMonthLastDay(DateTime time) => _GetMonthLastDay(time);
-
-    [PublicAPI]
-    public static long GetMonthLastDay(long stamp) => _GetMonthLastDay(TimeUtil.GetTime(stamp));
-
-    [PublicAPI]
-    public static long GetMonthLastDay(string stamp) => GetMonthLastDay(Number(stamp));
 
     public static long _GetTimeMonday(DateTime time) => Seconds(time.Date.AddDays(-DaysSinceMonday(time)));
 
@@ -146,10 +91,6 @@ public static class Time
 
     private static bool IsOver(string? stamp, int count, int unit) =>
         string.IsNullOrEmpty(stamp) || Math.Floor((current - Number(stamp)) / (double)unit) >= count;
-
-    [PublicAPI]
-    private static bool HasDatePassed(string? stamp, int days) =>
-        string.IsNullOrEmpty(stamp) || current >= Seconds(TimeUtil.GetTime(stamp).Date.AddDays(days));
 
     private static long Seconds(DateTime time) => TimeUtil.ConvertDateTimeToSeconds(time);
 

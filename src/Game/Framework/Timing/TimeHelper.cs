@@ -2,17 +2,10 @@ using System.Globalization;
 using Engine;
 
 /// <summary>Real time in seconds, and durations as texts.</summary>
-public static class TimeHelper
+public static partial class TimeHelper
 {
     /// <summary>Seconds since the machine started, sleep included.</summary>
     public static double realtimeSinceStartup => World.Current.Platform.Device.ElapsedRealtime / 1000.0;
-
-    [PublicAPI]
-    public static double GetAndroidSystemRuntimeSinceStartup() => realtimeSinceStartup;
-
-    /// <summary>The game's clock, in Unix seconds.</summary>
-    [PublicAPI]
-    public static string GetTimeStamp() => KVX.Rule.Time.currentStamp;
 
     /// <summary>"100:00:00": days count as hours.</summary>
     public static string GetSecondString(int second) => KVX.Function.Math.FormatTime(second);
@@ -38,23 +31,4 @@ public static class TimeHelper
 
     /// <summary>"5.01:02:03", without the days below one.</summary>
     public static string GetTime(int time) => TimeSpan.FromSeconds(time).ToString("c", CultureInfo.InvariantCulture);
-
-    /// <summary>The player's wall clock, such as "2026-03-01 09:30:00 250", with twelve hours.</summary>
-    [PublicAPI]
-    public static string GetTime() => World.Current.Time.Date.DateTime.ToString("yyyy-MM-dd hh:mm:ss fff", CultureInfo.InvariantCulture);
-
-    /// <summary>The player's wall clock in milliseconds since the year 1.</summary>
-    [PublicAPI]
-    public static long GetTick() => World.Current.Time.Date.DateTime.Ticks / TimeSpan.TicksPerMillisecond;
-
-    [PublicAPI]
-    public static DateTime TimestampToDataTime(long unixTimeStamp) => KVX.TimeUtil.GetTime(unixTimeStamp);
-
-    [PublicAPI]
-    public static long ConvertDateTimeToLong(DateTime time) => KVX.TimeUtil.ConvertDateTimeToSeconds(time);
-
-    /// <summary>Whole seconds from a moment of the player's wall clock to now.</summary>
-    [PublicAPI]
-    public static long DataTimeToTimestamp(DateTime dateTime) =>
-        (World.Current.Time.Date.DateTime - dateTime).Ticks / TimeSpan.TicksPerSecond;
 }

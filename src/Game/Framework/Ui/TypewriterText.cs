@@ -5,16 +5,12 @@ using Engine;
 namespace QVFW;
 
 /// <summary>Shows a text the way somebody speaks: letter by letter, with an arrow once all is said.</summary>
-public abstract class TypewriterText<T> : Component where T : TextVisual
+public abstract partial class TypewriterText<T> : Component where T : TextVisual
 {
     private const float LetterTime = 0.05f;
 
     private SceneObject? arrow;
     private T guideText = null!;
-
-    /// <summary>How long it takes to type a text.</summary>
-    [PublicAPI]
-    public static float GetTextAniamteTime(string? text) => (text?.Length ?? 0) * LetterTime;
 
     /// <summary>Shows all at once. True when the text is there already, so that a tap can go on to the next one.</summary>
     public bool ShowText(string text, bool showArrow)
@@ -69,23 +65,10 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
 }
 
 /// <summary>Types a text that stands in the world, in lines of equal length.</summary>
-public sealed class GuideTextMesh : TypewriterText<WorldText>
+public sealed partial class GuideTextMesh : TypewriterText<WorldText>
 {
     /// <summary>Letters in a line; 0 never breaks it.</summary>
     public int lineTextLimit { get; set; } = 17;
-
-    /// <summary>The bytes of a text as files hold it.</summary>
-    [PublicAPI]
-    public static int GetStrByteCount(string? str) => Encoding.UTF8.GetByteCount(str ?? "");
-
-    /// <summary>The letters of a text, each of which is one byte of ASCII or stands as one. Both counts are logged.</summary>
-    [PublicAPI]
-    public static int GetStrCount(string str)
-    {
-        int count = Encoding.ASCII.GetByteCount(str);
-        Log.Info($"str:{str},count:{GetStrByteCount(str)} bs.Length:{count}");
-        return count;
-    }
 
     protected override string BreakAfter(int letters) => lineTextLimit != 0 && letters % lineTextLimit == 0 ? "\n" : "";
 }

@@ -31,7 +31,7 @@ public interface IServerPeer
 /// A second connection to the server, for operations that are answered one by one. The game has no server that speaks its protocol, so
 /// nobody opens it, and requests through it end after a few seconds with a network error.
 /// </summary>
-public sealed class ServerEngine : SingletonMono<ServerEngine>
+public sealed partial class ServerEngine : SingletonMono<ServerEngine>
 {
     public const string NAME = "ZodiziServer";
     public const string SERVER_PORT = "5058";
@@ -88,18 +88,6 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
         peer = null;
     }
 
-    /// <summary>Connects while somebody waits for an answer, and parts when nobody does.</summary>
-    [PublicAPI]
-    public void HeartBeat()
-    {
-        if (!isStopped && peer != null)
-            Drive(peer);
-
-        isStopped = waiting.Count == 0;
-        if (isStopped)
-            peer?.Disconnect();
-    }
-
     public void Send(
         NetEntity.Operate operation, int subOperation, NetEntity.SubOperate.Method method, string json, CallServerResponse? callback)
     {
@@ -127,53 +115,9 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
             WaitForConnection();
     }
 
-    /// <summary>The peer has found its server, or lost it.</summary>
-    [PublicAPI]
-    public void OnStatusChanged(ServerPeerStatus status) => isconnect = status switch
-    {
-        ServerPeerStatus.Connected => true,
-        ServerPeerStatus.Disconnected => false,
-        _ => isconnect,
-    };
-
-    /// <summary>An answer of the server. One that comes too late finds nobody.</summary>
-    [PublicAPI]
-    public void OnOperationResponse(byte operation, short returnCode, string message, IReadOnlyDictionary<byte, object> parameters)
-    {
-        if (parameters.GetValueOrDefault(FORM_PORT_CLIENT_OPERATE_EXTRA_CODE) is not int number)
-            return;
-
-        Deliver(operation, number, new NetEntity.NetResult
-        {
-            result = (NetEntity.NetResultEnum)returnCode,
-            message = message,
-            jsonData = parameters.GetValueOrDefault(FORM_PORT_SERVER_DATA) as string,
-        });
-    }
-
     protected override void Destroyed() => DisconnectServer();
 
     private static string Key(byte operation, int number) => string.Create(CultureInfo.InvariantCulture, $"{operation}-{number}");
-
-    [PublicAPI]
-    private void Drive(IServerPeer link)
-    {
-        if (isconnect)
-        {
-            connecting?.Stop();
-            connecting = null;
-
-            if (link.IsConnected)
-                Dispatch();
-        }
-        else if (link.IsDisconnected)
-        {
-            WaitForConnection();
-            link.Connect($"{SERVER}:{SERVER_PORT}", NAME);
-        }
-
-        link.Service();
-    }
 
     private void WaitForConnection() => connecting ??= After(Patience, () =>
     {

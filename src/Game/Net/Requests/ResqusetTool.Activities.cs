@@ -17,29 +17,6 @@ public sealed partial class ResqusetTool
     private delegate void ActivityRequest<TReply>(
         object? bean, HttpManager.CallSuccess<TReply>? success, HttpManager.CallNetDetailError? error, bool showWaitDlg);
 
-    [PublicAPI]
-    public void RequestTopFood(CallHttpResponse? callback) =>
-        Fetch<__TopFoodResponseBean, __TopFoodResponseData>(Server.Request_TopFood, new __TopFoodRequestBean(), callback, reply =>
-        {
-            var proxy = ProxyCollection.topActivityProxy;
-            var data = proxy.data;
-            data.serverId = reply.sid ?? "";
-            data.beginTime = _ToInt64(reply.stime);
-            data.endTime = _ToInt64(reply.etime);
-            data.serverTime = _ToInt64(reply.times);
-            _ParseRewards(reply.rewards1, data.rewards1);
-            _ParseRewards(reply.rewards2, data.rewards2);
-            data.days = _ToInt32(reply.days);
-            if (proxy.IsNewDay())
-            {
-                Bag.ConsumeGoods(GoodsType.Clover, Bag.GetGoodsCount(GoodsType.Clover));
-                data.lastOpenTime = Time.currentStamp;
-                data.shopType = CurrentShop;
-            }
-
-            proxy.Save();
-        });
-
     public void RequestTopFood1(CallHttpResponse? callback) =>
         Fetch<__TopFoodResponseBean1, __TopFoodResponseData1>(Server.Request_TopFood1, new __TopFoodRequestBean(), callback, reply =>
         {

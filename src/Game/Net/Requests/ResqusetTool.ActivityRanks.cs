@@ -13,11 +13,6 @@ public sealed partial class ResqusetTool
     public void NetActivitySyncCount(int pAddCount, CallResponse? callback) =>
         ReportClovers(Server.Request_NetActivitySyncCount, pAddCount, callback);
 
-    /// <summary>Reports how many clovers came on top.</summary>
-    [PublicAPI]
-    public void NetActivityAddCount(int pAddCount, CallResponse? callback) =>
-        ReportClovers(Server.Request_NetActivityAddCount, pAddCount, callback);
-
     public void NetActivityRankingList(CallRequestNetActivityRanking? callback)
     {
         var bean = new NetActivityRankingRequestBean

@@ -9,9 +9,6 @@ using KVX.Rule;
 /// </summary>
 public sealed partial class ResqusetTool
 {
-    /// <summary>The limit of offers whose rewards grow with the shop.</summary>
-    private const int GrowingLimit = 2;
-
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
 
     /// <summary>The groups of a shop; null when they could not be had.</summary>
@@ -203,53 +200,4 @@ public sealed partial class ResqusetTool
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
     }
-
-    [PublicAPI]
-    public void RequestLimitGift(RMBLimitGiftType kind, CallRequestRMBShop? callback, bool showWaitDlg) =>
-        _RequestLimitGift($"{kind:D}", callback, showWaitDlg);
-
-    /// <param name="kinds">A bit for each kind, by its number.</param>
-    [PublicAPI]
-    public void RequestLimitGift(int kinds, CallRequestRMBShop? callback, bool showWaitDlg)
-    {
-        var wanted = Enum.GetValues<RMBLimitGiftType>().Where(kind => (kinds & (1 << (int)kind)) != 0);
-        _RequestLimitGift(string.Join(',', wanted.Select(kind => $"{kind:D}")), callback, showWaitDlg);
-    }
-
-    [PublicAPI]
-    public void _RequestLimitGift(string kinds, CallRequestRMBShop? callback, bool showWaitDlg) =>
-        RequestShop(RMBShopType.LimitGift, kinds, callback, showWaitDlg);
-
-    /// <summary>Like <see cref="__ParseRMBShopContent"/>, for the older form of the server's answer.</summary>
-    [PublicAPI]
-    public static List<RMBShopServerData> _ParseRMBShopContent(_RMBShopResponseBean reply) =>
-        Group(reply, _ParseRMBShopJson, (item, content) =>
-        {
-            if (item.limitType == GrowingLimit)
-                _ParseRewards2(content.wpid2, item.giftGoodsList);
-            else
-                _ParseRewards(content.wpid, item.giftGoodsList);
-        });
-
-    [PublicAPI]
-    public static _RMBShopContent? _ParseRMBShopJson(string? text) => ReadOffer<_RMBShopContent>(text);
-
-    /// <summary>
-    /// Reads kind,id,amount,growth entries between vertical bars. Each level of the shop multiplies the amount by the growth.
-    /// </summary>
-    [PublicAPI]
-    public static void _ParseRewards2(string? text, List<BigRewardOutput> rewards)
-    {
-        rewards.Clear();
-        rewards.AddRange(SplitEntries(text).Where(parts => parts.Length > 3).Select(parts => new BigRewardOutput
-        {
-            type = (GoodsBigType)_ToInt32(parts[0]),
-            id = parts[1],
-            num = (long)(_ToInt32(parts[2]) * Math.Pow(QVFW.Cell.Decimal(parts[3]), ShopLevel)),
-        }));
-    }
-
-    [PublicAPI]
-    public static RMBRequestBean GetRMBRequestBean(string text) =>
-        new() { uid = _ToInt32(User.userId), channel = Channel, version = Version };
 }

@@ -3,8 +3,6 @@ using static ClientDefine.Store;
 /// <summary>The ranking of the player's region, and names for friends that the game plays.</summary>
 public sealed partial class ResqusetTool
 {
-    private const int NamesAtOnce = 25;
-
     /// <summary>Players in their order, with what they are ranked by as their day.</summary>
     public delegate void CallRequestRegionalRanking(List<UserFriend> pRankingList);
 
@@ -41,25 +39,6 @@ public sealed partial class ResqusetTool
 
             callback?.Invoke(found.friends);
         });
-
-    /// <summary>Fills the store of names when it is empty.</summary>
-    [PublicAPI]
-    public void RequestRandomRobotName(CallSimpleResponse? callback)
-    {
-        if (Hall.UserFriends!.randomRobots.Count > 0)
-        {
-            callback?.Invoke(true);
-            return;
-        }
-
-        var bean = new RobotNameRequestBean { sum = NamesAtOnce };
-        AskHall<_RobotNameDataBean>(Server.Request_RandomRobotName, bean, showWaiting: false, data =>
-        {
-            Hall.UserFriends!.randomRobots = [.. (data.STE ?? []).Select(robot => ReadRobot(robot, robot.imgs))];
-            Hall.SaveUserFriendsData();
-            callback?.Invoke(true);
-        }, () => callback?.Invoke(false));
-    }
 
     /// <summary>Asks for new names, and leaves the store as it is.</summary>
     public void RequestRandomRobotName2(int count, CallRequestRandomRobotName2? callback) =>

@@ -28,12 +28,6 @@ public partial class BagProxy
     public void UseDesignFood(string id, ShopType shopType, string replacedId = "") =>
         UseDesign(Bag.ownedFoodMenu, id, shopType, replacedId);
 
-    [PublicAPI]
-    public void UnuseDesignCat(string id, ShopType shopType) => UnuseDesign(Bag.ownedCat, id);
-
-    [PublicAPI]
-    public void UnuseDesignFood(string id) => UnuseDesign(Bag.ownedFoodMenu, id);
-
     /// <summary>Puts a cat or a dish to work: in the place of another one or, without an id to replace, after all others.</summary>
     private void UseDesign<T>(OwnedData<T> owned, string id, ShopType shopType, string replacedId) where T : DesignedOwnedInfo, new()
     {
@@ -58,16 +52,5 @@ public partial class BagProxy
         }
 
         Save(owned.bigType);
-    }
-
-    [PublicAPI]
-    private void UnuseDesign<T>(OwnedData<T> owned, string id) where T : DesignedOwnedInfo, new()
-    {
-        if (owned.GetData(id) is { } entry)
-        {
-            entry.isUsed = false;
-            entry.designOrder = 0;
-            Save(owned.bigType);
-        }
     }
 }

@@ -112,22 +112,6 @@ public partial class BagProxy
     public bool FoodMenuIsUnlock(string id) => WaiterTable.foodWaiterPairDic.TryGetValue(id, out var pair)
         && Bag.ownedWaiter.GetData(pair.WaiterId) is { } waiter && waiter.level >= pair.Level;
 
-    /// <param name="unlock">Dish and level, comma-separated, joined by "#"; "0" for none.</param>
-    [PublicAPI]
-    public void UnlockFoodMenuByWaiter(string unlock, int level)
-    {
-        int before = Bag.ownedFoodMenu.datas.Count;
-        foreach (string[] entry in ThisFunction.SplitTrim(unlock, '#').Select(entry => entry.Split(',')))
-        {
-            if (entry.Length == 2 && Cell.Number(entry[1]) == level)
-            {
-                UnlockFoodMenu(entry[0], autosave: false);
-            }
-        }
-
-        SaveIf(Bag.ownedFoodMenu.datas.Count > before, GoodsBigType.FoodMenu);
-    }
-
     public void BuyFoodRule(string id)
     {
         if (Bag.ownedFoodRule.GetData(id) == null)

@@ -219,9 +219,4 @@ public partial class BagProxy : BaseProxy
         else
             Buy(bigType, id, count, pNotifyText);
     }
-
-    /// <inheritdoc cref="ConsumeCount"/>
-    [PublicAPI]
-    public void UpdateCount(GoodsBigType bigType, string id, int count, bool isAutoSave = true, bool moveNone = true) =>
-        SetCount(bigType, id, count, isAutoSave, moveNone);
 }

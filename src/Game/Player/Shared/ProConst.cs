@@ -76,9 +76,6 @@ public static partial class ProConst
 
     public static Picture? LoadRankNumIcon(int number) => Rule.Load(@"Gloabal\Textures\RankNumicon\num", number.ToString());
 
-    [PublicAPI]
-    public static Picture? LoadRankRewardBoxIcon(int number) => Rule.Load(@"Gloabal\Textures\RankNumicon\rewardbox", number.ToString());
-
     public static Picture? LoadCommonHeadIcon(string? name) =>
         Rule.Load(Rule.Heads, string.IsNullOrEmpty(name) ? "头像" : name) ?? Rule.Load(Rule.Heads, Rule.DefaultHead);
 

@@ -41,21 +41,18 @@ public static partial class Rule
         return Load(folder + (string.IsNullOrEmpty(pSubName) ? "" : pSubName + '\\'), pSpriteName);
     }
 
-    /// <summary>A picture by its whole path. Unlike <see cref="LoadGoodsIcon"/>, it doesn't look in the folder of the goods.</summary>
-    [PublicAPI]
-    public static Picture? LoadGoodsSprite(GoodsBigType goodsBigType, string spriteName) => Load("", spriteName);
-
     public static Picture? LoadGoodsSpriteById(GoodsBigType goodsBigType, string pId, string pSubName = "") =>
         LoadGoodsIcon(goodsBigType, GetGoodsDetailInfo((int)goodsBigType, pId).spriteName, pSubName);
 
     public static Picture? LoadRedirectionSprite(string spriteName) => Load(@"Gloabal\Textures\Redirection\", spriteName);
 
+    /// <summary>What a task asks for, such as a cup with an arrow up for a better dish.</summary>
+    /// <param name="taskType">A <see cref="TaskType"/>.</param>
+    public static Picture? LoadTaskSprite(int taskType) => Load("Task/", $"{taskType}");
+
     /// <summary>The first emblem stands for those that this version doesn't have.</summary>
     public static Picture? LoadGuildIconSprite(string spriteName) =>
         Load(@"Gloabal\Textures\GuildIcon\", spriteName) ?? Load(@"Gloabal\Textures\GuildIcon\", "1");
-
-    [PublicAPI]
-    public static Picture? LoadGradeLabelSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Grade\", spriteName);
 
     public static Picture? LoadGameSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Game\", spriteName);
 
@@ -71,12 +68,6 @@ public static partial class Rule
         Load(@"Dialog\Textures\EmployeeDesign\job\", pType + (pIsEmpty ? "u" : ""));
 
     public static Picture? LoadTakeoutSprite(string spriteName) => Load(@"Cooking\cookingimg\", spriteName);
-
-    [PublicAPI]
-    public static Picture? LoadGiftBgSprite(string spriteName) => Load(@"Dialog\Textures\RMBGift\bg\", spriteName);
-
-    [PublicAPI]
-    public static Picture? LoadLuckyBoxSprite(string spriteName) => Load(@"Gloabal\Textures\luckyBox\", spriteName);
 
     public static Picture? LoadUnlockShopSprite(string pName) => Load(@"Dialog\Textures\UnlockShop\", pName);
 
@@ -100,21 +91,6 @@ public static partial class Rule
         var type = kind switch { 1 => GoodsBigType.Cat, 2 => GoodsBigType.Waiter, _ => GoodsBigType.Customer };
         string name = GetGoodsDetailInfo((int)type, parts[1]).spriteName;
         return name.Length == 0 ? null : LoadGoodsIcon(type, name, parts.ElementAtOrDefault(2) ?? "");
-    }
-
-    /// <summary>The place of a cat, dish, member of staff or customer in the bag, or -1.</summary>
-    [PublicAPI]
-    public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)
-    {
-        var bag = Bag.data;
-        return goodsBigType switch
-        {
-            GoodsBigType.Cat => bag.ownedCat.GetIndex(goodId),
-            GoodsBigType.FoodMenu => bag.ownedFoodMenu.GetIndex(goodId),
-            GoodsBigType.Waiter => bag.ownedWaiter.GetIndex(goodId),
-            GoodsBigType.Customer => bag.ownedCustomer.GetIndex(goodId),
-            _ => -1,
-        };
     }
 
     /// <summary>Lets the badge of the best grade shine.</summary>

@@ -11,10 +11,6 @@ public static partial class FruitMachineRule
     /// <summary>Reports how many clovers the player has.</summary>
     public static void NetSyncCount(int count) => Server.NetActivitySyncCount(count, Reported);
 
-    /// <inheritdoc cref="NetSyncCount"/>
-    [PublicAPI]
-    public static void NetAddCount(int count) => NetSyncCount(count);
-
     private static void Reported(bool isSuccess, NetErrorCode error)
     {
         if (isSuccess)

@@ -5,7 +5,7 @@ using Gloabal;
 namespace KVX.Rule;
 
 /// <summary>The lottery wheel: its weekly record, and which prizes may be drawn.</summary>
-public static class Wheel
+public static partial class Wheel
 {
     private const int DaysOfWeek = 7;
     private const int WeeksOfRound = 4;
@@ -81,14 +81,6 @@ public static class Wheel
             power2 = row.weight,
         };
     });
-
-    /// <summary>Seconds until the next stock.</summary>
-    [PublicAPI]
-    public static int GetRefreshTime()
-    {
-        var now = Time.currentTime;
-        return (int)(WeekOf(now).AddDays(DaysOfWeek) - now).TotalSeconds;
-    }
 
     /// <summary>The Monday that stands for a week, which goes from Sunday to Saturday.</summary>
     private static DateTime WeekOf(DateTime time) => time.Date.AddDays(1 - (int)time.DayOfWeek);

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Reports short, double and long presses of an object.</summary>
-public sealed class ButtonEvent : Component, IPointerHandler
+public sealed partial class ButtonEvent : Component, IPointerHandler
 {
     private const double DoubleClickTime = 0.2;
 
@@ -38,17 +38,11 @@ public sealed class ButtonEvent : Component, IPointerHandler
 
     public void OnClick(Action callback) => click = callback;
 
-    [PublicAPI]
-    public void OnDoubleClick(Action callback) => doubleClick = callback;
-
     public void OnLongPressDown(Action callback) => longPressDown = callback;
 
     public void OnLongPressUp(Action callback) => longPressUp = callback;
 
     public void OnPressDown(Action callback) => pressDown = callback;
-
-    [PublicAPI]
-    public void OnPressUp(Action callback) => pressUp = callback;
 
     void IPointerHandler.Handle(PointerEvent happening)
     {

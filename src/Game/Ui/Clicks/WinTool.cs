@@ -5,7 +5,7 @@ using KVX;
 /// Passes all broadcasts on to one window. Only the window that was opened last gets the back key, but not the second half of a double
 /// press: that would close what the first half has brought before the player has seen it.
 /// </summary>
-public sealed class WinTool
+public sealed partial class WinTool
 {
     private const double SecondPress = 0.5;
 
@@ -76,9 +76,6 @@ public sealed class WinTool
         LeaveStack(window);
         this.window = null;
     }
-
-    [PublicAPI]
-    public void OnSystemEvent(SystemEvent handler) => this.handler = handler;
 
     /// <summary>Passes a broadcast on to the window, the back key only while nothing lies over it.</summary>
     public void OnSysMessage(MsgEvent message)

@@ -12,15 +12,10 @@ public partial class Base
         ProxyCollection.GetFacade()
             .SendInstanceCommand<ShowDialogCommand>("HelpMessageDialog", new HelpMessageData { title = title, msg = msg });
 
-    /// <summary>Shows a message with a title and one button.</summary>
-    [PublicAPI]
-    public static MessageData PopupAdaptMessage(
-        string title, string msg, string centerText, Action? callback, TextAlign alignment = TextAlign.Top) =>
-        Open(new MessageData { title = title, msg = msg, centerTxt = centerText, centerNotify = callback, alignment = alignment });
-
     /// <summary>Shows a message with a title and two buttons.</summary>
     public static MessageData PopupAdaptMessage(string title, string msg, string leftText, string rightText,
-        Action? leftCallback, Action? rightCallback, TextAlign alignment = TextAlign.TopLeft) => Open(new MessageData
+        Action? leftCallback, Action? rightCallback, TextAlign alignment = TextAlign.TopLeft,
+        LossButton loss = LossButton.None) => Open(new MessageData
         {
             title = title,
             msg = msg,
@@ -30,10 +25,8 @@ public partial class Base
             rightNotify = rightCallback,
             alignment = alignment,
             showMode = PopupMsgMode.LeftRightButton,
+            Loss = loss,
         });
-
-    [PublicAPI]
-    public static void PopupQuitMessage() => PopupQuitMessage(null);
 
     /// <param name="farewell">What somebody says to the player below the question.</param>
     public static void PopupQuitMessage(string? farewell) => PopupAdaptMessage(

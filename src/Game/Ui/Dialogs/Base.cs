@@ -37,12 +37,14 @@ public partial class Base
     }
 
     /// <summary>Shows a question with two buttons.</summary>
-    public static void PopupMessage(string msg, string leftText, string rightText, Action? leftCallback, Action? rightCallback) =>
-        PopupMessage(msg, leftText, rightText, "提示", leftCallback, rightCallback);
+    public static void PopupMessage(string msg, string leftText, string rightText, Action? leftCallback, Action? rightCallback,
+        LossButton loss = LossButton.None) =>
+        PopupMessage(msg, leftText, rightText, "提示", leftCallback, rightCallback, loss);
 
     /// <inheritdoc cref="PopupMessage(string, string, string, Action?, Action?)"/>
     public static void PopupMessage(
-        string msg, string leftText, string rightText, string titleText, Action? leftCallback, Action? rightCallback) =>
+        string msg, string leftText, string rightText, string titleText, Action? leftCallback, Action? rightCallback,
+        LossButton loss = LossButton.None) =>
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), new PopuMessageViewData
         {
             title = titleText,
@@ -54,13 +56,11 @@ public partial class Base
             showMode = PopupMsgMode.LeftRightButton,
             enableLeftClose = true,
             enableRightClose = true,
+            Loss = loss,
         });
 }
 
 /// <summary>The same popups under another name, and one that shows nothing.</summary>
-public sealed class Dialog : Base
+public sealed partial class Dialog : Base
 {
-    /// <summary>Does nothing, as the forms that give gifts show them themselves.</summary>
-    [PublicAPI]
-    public static void ShowGiftTip(string formName, object? initData, QVFW.UIFormType formType) { }
 }

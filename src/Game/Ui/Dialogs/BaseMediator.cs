@@ -6,7 +6,7 @@ using QVFW;
 namespace Zodizi;
 
 /// <summary>Drives a view of the hub. It receives all broadcasts, messages to its class, and the back key while it is on top.</summary>
-public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView : class
+public abstract partial class BaseMediator<TView> : BaseViewMediator<TView> where TView : class
 {
     /// <summary>The key of messages to this class.</summary>
     protected readonly string MSG_HANDLE;
@@ -37,9 +37,6 @@ public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView 
     {
         yield return CoroutineConst.waitForEndOfFrame;
     }
-
-    [PublicAPI]
-    protected void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     /// <summary>Calls back after some seconds, also when the view is gone by then.</summary>
     protected static void WaitThread(float seconds, Action callback) => VantorFunction.WaitThread(seconds, callback);

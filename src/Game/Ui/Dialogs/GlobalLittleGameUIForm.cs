@@ -12,7 +12,10 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     public new const string FormName = "GloabalLittleGameUIForm";
 
     private const float FlyTime = 1;
+    private const float RoomForMishap = 230;
+    private const float RoomForScore = 70;
 
+    private float? usualHeight;
     private SceneObject flying = null!;
     private Text gameCoin = null!;
 
@@ -43,6 +46,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         Object.Need<Image>("BG/Middle/panel").Source = data.isWon ? "Ui/Panel" : "Ui/DefeatPanel";
         Object.Need<Text>("BG/Top/TitleText").Outline = new SKColor(data.isWon ? 0xffa8641a : 0xff4c6580);
 
+        ShowMishap(data);
         var score = Object.Need<Text>("BG/Middle/layout/TitleText0");
         score.Object.ActiveSelf = data.score.Length > 0;
         score.Text = Line("得分：", data.score);
@@ -85,6 +89,20 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     {
         flying = Object.Need("money/anmi");
         gameCoin = Object.Need<Text>("money/btn_money/Text");
+    }
+
+    /// <summary>Comforts who has lost, and shows what went wrong. The card grows by as much.</summary>
+    private void ShowMishap(GlobalLittleGameViewData data)
+    {
+        var lines = Object.Need("BG/Middle/layout");
+        var mishap = lines.Need("Mishap");
+        var card = Object.Need("BG").Rect!;
+        usualHeight ??= card.Height;
+        mishap.ActiveSelf = lines.Need("Comfort").ActiveSelf = data.mishap.Length > 0;
+        float room = data.score.Length > 0 ? RoomForMishap + RoomForScore : RoomForMishap;
+        card.SetHeight(usualHeight.Value + (mishap.ActiveSelf ? room : 0));
+        mishap.Need<Image>("picture").Picture = World.Pictures.Find(data.mishapPicture);
+        mishap.Need<Text>("words").Text = data.mishap;
     }
 
     /// <summary>Tells of a prize that the player has reached, as only the game machine gives it.</summary>

@@ -10,6 +10,11 @@ public sealed class GlobalLittleGameViewData
     /// <summary>Makes the popup's cat cheer.</summary>
     public bool isWon { get; set; }
 
+    /// <summary>What went wrong in a lost game, in a few words. The picture of it is <see cref="mishapPicture"/>.</summary>
+    public string mishap { get; set; } = "";
+
+    public string mishapPicture { get; set; } = "";
+
     public string score { get; set; } = "";
 
     public string playtime { get; set; } = "";
@@ -46,12 +51,4 @@ public sealed class GlobalLittleGameViewData
 
     /// <summary>The left button leads to an advert.</summary>
     public bool leftIsAdvert { get; set; }
-}
-
-/// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
-[PublicAPI]
-public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
-{
-    public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) =>
-        Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
 }

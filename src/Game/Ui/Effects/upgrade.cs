@@ -9,6 +9,9 @@ public sealed class upgrade : Component
     private const string CellTemplate = "Dialog/Prefabs/UpgradeCell";
     private const int OtherWayRound = 2;
 
+    /// <summary>How many lines of full size the screen has room for. Where a shop opens more at once, all cells are smaller.</summary>
+    private const int LinesWithRoom = 3;
+
     /// <summary>Seconds until what the level brings appears. The medal and the cheering cats have them for themselves.</summary>
     private const float FirstCellAfter = 1.1f;
 
@@ -38,10 +41,11 @@ public sealed class upgrade : Component
     {
         var sheet = Object.Need("sheet");
         var grid = sheet.Need<GridLayout>("cells");
-        int rows = Math.Max(1, (pictures.Count + grid.Columns - 1) / grid.Columns);
-        grid.Columns = Math.Max(1, (pictures.Count + rows - 1) / rows);
+        var (columns, rows, size) = Fit(pictures.Count, grid.Columns);
+        grid.Columns = columns;
+        grid.Object.LocalScale = new Vector3(size, size, 1);
         foreach (var grown in (SceneObject[])[Object, sheet])
-            grown.Rect!.SetHeight(grown.Rect.Height + ((rows - 1) * grid.Cell.Y));
+            grown.Rect!.SetHeight(grown.Rect.Height + (((rows * size) - 1) * grid.Cell.Y));
 
         sheet.Need("thanks").ActiveSelf = pictures.Count == 0;
         foreach (var (i, picture) in pictures.Index())
@@ -52,5 +56,19 @@ public sealed class upgrade : Component
             cell.LocalScale = Vector3.Zero;
             cell.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(FirstCellAfter + (i * NextCellAfter));
         }
+    }
+
+    /// <summary>Shares the cells among the lines, in the largest size at which all have room.</summary>
+    /// <param name="widest">How many cells of full size a line holds.</param>
+    private static (int Columns, int Rows, float Size) Fit(int count, int widest)
+    {
+        int columns = widest;
+        while (LinesOf(columns) * widest > LinesWithRoom * columns)
+            columns++;
+
+        int rows = LinesOf(columns);
+        return (Math.Max(1, (count + rows - 1) / rows), rows, (float)widest / columns);
+
+        int LinesOf(int perLine) => Math.Max(1, (count + perLine - 1) / perLine);
     }
 }

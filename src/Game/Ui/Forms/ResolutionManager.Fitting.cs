@@ -11,9 +11,6 @@ public sealed partial class ResolutionManager
     /// <summary>The height of the design's own screen in hundredths of its width.</summary>
     private const int UsualHeight = 177;
 
-    /// <summary>How many pixels a canvas is higher on screens with curved edges.</summary>
-    private const int CurvedEdges = 120;
-
     private static readonly PerWorld<Vector2> size = new(() => World.Screen);
     private readonly List<SceneObject> fitted = [];
 
@@ -40,20 +37,6 @@ public sealed partial class ResolutionManager
 
         topBar?.Rect?.Offset -= new Vector2(0, NotchHeight);
         return NotchHeight;
-    }
-
-    /// <summary>The same for a list, whose last rows can still be reached.</summary>
-    [PublicAPI]
-    public static int OffsetUINotch(SceneObject? scroll, SceneObject? padding)
-    {
-        int offset = OffsetUINotch(scroll);
-        if (offset == 0)
-            return 0;
-
-        var below = new Vector4(0, 0, 0, offset);
-        padding?.Get<VerticalLayout>()?.Padding += below;
-        padding?.Get<RowsView>()?.Padding += below;
-        return offset;
     }
 
     /// <summary>Shows a design of another size whole, or fills the screen with it.</summary>
@@ -103,33 +86,8 @@ public sealed partial class ResolutionManager
     public void SetCanvasResolution(Canvas canvas, int referenceWidth, int referenceHeight) =>
         canvas.Resolution = new Vector2(referenceHeight * Screen.X / Screen.Y, referenceHeight);
 
-    /// <summary>Shows a canvas a little smaller on screens with curved edges.</summary>
-    [PublicAPI]
-    public static void DetectCurveCanvas(SceneObject? canvasObject)
-    {
-        if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas)
-            return;
-
-        float height = canvas.Resolution.Y + CurvedEdges;
-        canvas.Resolution = new Vector2(height * Screen.X / Screen.Y, height);
-    }
-
-    [PublicAPI]
-    public static void DetectCurveCanvas(string canvasName) => DetectCurveCanvas(Game.Find(canvasName));
-
     public void SetCameraResolution(Camera camera, int designWidth, int designHeight, bool fixInViewRange) =>
         camera.Size = Function.Vantor.GetWorldSizeByPx(GetCameraViewHeightByScale(designWidth, designHeight, !fixInViewRange));
-
-    /// <summary>Gives a camera the view of another; returns its size, or 0 without the first.</summary>
-    [PublicAPI]
-    public static float AdaptCameraResolution(string sourceCameraName, string destinationCameraName)
-    {
-        if (Game.Find(sourceCameraName)?.Get<Camera>() is not { } source)
-            return 0;
-
-        Game.Find(destinationCameraName)?.Get<Camera>()?.Size = source.Size;
-        return source.Size;
-    }
 
     /// <summary>How many pixels of a design are seen from top to bottom.</summary>
     public static float GetCameraViewHeightByScale(int designWidth, int designHeight, bool fillBlackWithGap) =>
@@ -137,11 +95,6 @@ public sealed partial class ResolutionManager
 
     /// <summary>Whether the screen is narrower than a design, so that the width decides.</summary>
     public static bool IsWidthFix(int designWidth, int designHeight) => Screen.X / Screen.Y < (float)designWidth / designHeight;
-
-    /// <summary>Where the screen has more pixels than the view, the game leaves a small border.</summary>
-    [PublicAPI]
-    public static float GetGameAreaScale() =>
-        GetCameraViewHeightByScale(DESIGN_WIDTH, DESIGN_HEIGHT, fillBlackWithGap: false) / Screen.Y < 1 ? 0.94f : 1;
 
     private void Remember(SceneObject adapted)
     {

@@ -28,8 +28,6 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     private const string GuideCanvas = "Guide_Canvas";
     private const string SwitchMask = "_ClickMask";
     private const string WinFolder = "Prefabs/Review/LoadingProgress/GameSuccess/";
-
-    private const int GuideLayerBelowPopups = 19;
     private const float SwitchDepth = 999;
 
     private static World Game => World.Current;
@@ -43,18 +41,6 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     }
 
     public static void DeleteGuideUI() => Delete(GuideCamera, GuideCanvas);
-
-    /// <summary>Lets popups lie over the guide.</summary>
-    [PublicAPI]
-    public static void LowerGuideUILayer()
-    {
-        if (GetGuideCanvas() is not { Camera: { } camera } canvas)
-            return;
-
-        camera.Depth = GuideLayerBelowPopups;
-        camera.Layers = 1u << GuideLayerBelowPopups;
-        VantorFunction.ResetAllLayer(canvas.Object, GuideLayerBelowPopups);
-    }
 
     public static void ShowGuideUI(bool show) => GetGuideCanvas()?.Object.Children.FirstOrDefault()?.ActiveSelf = show;
 
@@ -82,16 +68,6 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
         root.KeepAcrossScenes();
         VantorFunction.ResetAllLayer(root, SwitchUILayer);
         return root;
-    }
-
-    /// <summary>Keeps a cover at hand, hidden, for the first switch.</summary>
-    [PublicAPI]
-    public static void InitSwitchUI()
-    {
-        var root = Game.Templates.Make(SwitchObject_Prefab);
-        root.KeepAcrossScenes();
-        root.ActiveSelf = false;
-        PoolTool.Add(SwitchObject_Prefab, root);
     }
 
     /// <summary>Takes that cover away. Its camera and canvas stay for the next one, and taps go through them.</summary>

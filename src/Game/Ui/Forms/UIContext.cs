@@ -19,21 +19,6 @@ public abstract partial class UIContext : BaseUIForm
     [NotASetting]
     public string? uiDefineName { get; set; }
 
-    [PublicAPI]
-    public void AttachClickListener(SceneObject target, Action callback) => GetClickProperty(target).Click = callback;
-
-    /// <summary>Two clicks within a fifth of a second.</summary>
-    [PublicAPI]
-    public void AttachDoubleClickListener(SceneObject target, Action callback) => GetClickProperty(target).DoubleClick = callback;
-
-    [PublicAPI]
-    public void AttachPressDownListener(SceneObject target, Action callback) => GetClickProperty(target).PressDown = callback;
-
-    /// <summary>Hands over all colliders under the pointer.</summary>
-    [PublicAPI]
-    public void AttachPressDownListener(SceneObject target, Action<IReadOnlyList<Collider2D>> callback) =>
-        GetClickProperty(target).PressDownWithHits = callback;
-
     /// <summary>Also when something lies over the object.</summary>
     public void AttachPressDownListener_Aniway(SceneObject target, Action callback)
     {
@@ -48,12 +33,6 @@ public abstract partial class UIContext : BaseUIForm
 
     public void AttachPressUpListener(SceneObject target, Action<IReadOnlyList<Collider2D>, bool> callback) =>
         GetClickProperty(target).PressUpWithHits = callback;
-
-    [PublicAPI]
-    public void AttachLongPressDownListener(SceneObject target, Action callback) => GetClickProperty(target).LongPressDown = callback;
-
-    [PublicAPI]
-    public void AttachLongPressUpListener(SceneObject target, Action callback) => GetClickProperty(target).LongPressUp = callback;
 
     private static ClickProperty GetClickProperty(SceneObject target) => ColliderClicks.Of(target);
 }

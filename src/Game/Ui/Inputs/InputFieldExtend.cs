@@ -24,9 +24,6 @@ public sealed partial class InputFieldExtend : InputField
     /// <summary>Words that the field doesn't let anybody complete.</summary>
     public string[] dirtyWord { get; set; } = [];
 
-    [PublicAPI]
-    public static bool IsZodiziDirtyWord(string text) => DirtyWords.All.Any(text.Contains);
-
     protected override string Admit(string input) =>
         input.Length > 0 && Fits(input) && !dirtyWord.Any((Text + input).Contains) ? input : "";
 

@@ -2,7 +2,7 @@ using Engine;
 using KVX;
 
 /// <summary>Lets an adapter fill the list of its object with cells of one size, which can drift by on their own.</summary>
-public sealed class LoopListView : Component, IScrollView
+public sealed partial class LoopListView : Component, IScrollView
 {
     /// <summary>Pixels a second for a step of 1.</summary>
     private const float StepSpeed = 100;
@@ -30,24 +30,9 @@ public sealed class LoopListView : Component, IScrollView
             Reload();
     }
 
-    [PublicAPI]
-    public IAdapter? GetAdapter() => adapter;
-
     public void ScrollToItem(int index) => Rows.GoTo(index);
 
-    /// <summary>Does nothing: the cells follow the adapter's change notices.</summary>
-    [PublicAPI]
-    public void Refresh() { }
-
     public int GetNumberOfCells() => adapter?.GetCount() ?? 0;
-
-    /// <summary>The length of each cell along the list.</summary>
-    [PublicAPI]
-    public float GetCellViewSize()
-    {
-        var cell = (Rows.Row is [var template, ..] ? template.Root : Object.FindDeep("Row"))!.Rect!;
-        return Rows.Horizontal ? cell.Width : cell.Height;
-    }
 
     /// <summary>Called each frame: lets the list drift at the speed that is set now.</summary>
     public void OnUpdate() =>

@@ -74,12 +74,9 @@ public sealed class ScrollViewScript : ScrollCulling
 
 namespace NewNameSpace
 {
-    public sealed class ScrollViewScript : ScrollCulling
+    public sealed partial class ScrollViewScript : ScrollCulling
     {
         private Action<int, bool>? callIndex;
-
-        [PublicAPI]
-        public void SetCallIndex(Action<int, bool> callback) => callIndex = callback;
 
         protected override void Tell(int index, SceneObject item, bool isSeen) => callIndex?.Invoke(index, isSeen);
     }

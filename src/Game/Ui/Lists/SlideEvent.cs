@@ -1,22 +1,13 @@
 using Engine;
 
 /// <summary>Calls back while an object is dragged.</summary>
-public sealed class SlideEvent : Component
+public sealed partial class SlideEvent : Component
 {
     private Action? begin;
     private Action? end;
     private Action? drag;
 
     public static SlideEvent Get(SceneObject target) => target.GetOrAdd<SlideEvent>();
-
-    [PublicAPI]
-    public void OnPressDragBegin(Action callback) => begin = callback;
-
-    [PublicAPI]
-    public void OnPressDragEnd(Action callback) => end = callback;
-
-    [PublicAPI]
-    public void OnPressDrag(Action callback) => drag = callback;
 
     protected override void Created()
     {

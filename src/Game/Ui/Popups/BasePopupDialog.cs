@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Review;
 
 /// <summary>A message with one button or two. A button without a callback closes the popup; a callback has to do that itself.</summary>
-public abstract class BasePopupDialog : Zodizi.BaseDialog
+public abstract partial class BasePopupDialog : Zodizi.BaseDialog
 {
     private static readonly SKColor wordsOnPlain = new(0xff8a5a36);
 
@@ -43,10 +43,6 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
 
     public void SetButton(string text, string background = "") => Set(confirmButton, text, background, "", OnConfirmButtonClick);
 
-    [PublicAPI]
-    public void SetButton(string leftText, string rightText, string leftSound, string rightSound) =>
-        SetButton(leftText, rightText, "", "", leftSound, rightSound);
-
     public void SetButton(string leftText, string rightText, string leftBackground,
         string rightBackground, string leftSound, string rightSound)
     {
@@ -59,10 +55,6 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
     public void OnRightButtonClick(CallRightButtonClick callback) => right = callback;
 
     public void OnConfirmButtonClick(CallConfirmButtonClick callback) => confirm = callback;
-
-    /// <summary>The same for a popup that asks for a text, whose only button confirms it.</summary>
-    [PublicAPI]
-    public void OnInputConfirmClick(CallInputConfirmClick callback) => confirm = callback.Invoke;
 
     /// <summary>Lets the buttons change their colours, so that the bright one isn't the one that costs the player something.</summary>
     public void SwapColours()

@@ -7,12 +7,10 @@ namespace KVX;
 /// The layers on which popups stand. Each has a camera and a canvas of its own, which come with its first popup; what stands on a
 /// higher layer covers all lower ones. Pictures of the world that a popup shows lie on the layer of the odd number above.
 /// </summary>
-public sealed class DialogVantor : SingletonMono<DialogVantor>
+public sealed partial class DialogVantor : SingletonMono<DialogVantor>
 {
     public const string NAME = "DialogVantor";
     public const string MASK_SPRITE_CLICK = "[_ClickMask]";
-
-    private static readonly Layer[] ordinary = [Layer.L_1, Layer.L_2, Layer.L_3, Layer.L_4];
 
     private readonly SortedDictionary<int, SceneObject> cameras = [];
     private readonly SortedDictionary<Layer, SceneObject> canvases = [];
@@ -81,14 +79,6 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     public SceneObject _AddCamera(int layer, SceneObject? template = null, SceneObject? parent = null) =>
         GetCamera(layer) ?? (cameras[layer] = MakeCamera(layer, template, parent));
 
-    /// <summary>Gives a canvas to a layer that has none.</summary>
-    [PublicAPI]
-    public void _AddCanvas(Layer layer, SceneObject canvas)
-    {
-        if (GetCanvas(layer) == null)
-            canvases[layer] = canvas;
-    }
-
     public Canvas AttachCanvas(SceneObject camera, SceneObject canvas)
     {
         canvas.Name = camera.Name + "_Canvas";
@@ -111,10 +101,6 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     }
 
     public SceneObject? GetCanvas(Layer layer) => canvases.GetValueOrDefault(layer).Alive();
-
-    /// <summary>The canvas of the lowest layer in use.</summary>
-    [PublicAPI]
-    public SceneObject? GetCanvas() => canvases.Values.FirstOrDefault(canvas => !canvas.IsDestroyed);
 
     public SceneObject? GetCamera(int layer) => cameras.GetValueOrDefault(layer).Alive();
 
@@ -140,30 +126,6 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         if (IsOwn(camera))
             DeleteCamera(camera.Layer);
     }
-
-    [PublicAPI]
-    public SceneObject? GetSpriteClickMask(SceneObject camera) => camera.Find(MASK_SPRITE_CLICK);
-
-    /// <summary>Whether objects of the world that stand on a layer can be clicked through its camera.</summary>
-    [PublicAPI]
-    public void EnableSpriteClick(Layer layer, bool enable)
-    {
-        if (GetCamera((int)layer) is { } camera)
-            GetSpriteClickMask(camera)?.ActiveSelf = !enable;
-    }
-
-    /// <summary>The highest number that has a camera, or -1.</summary>
-    [PublicAPI]
-    public int _GetCurrentTopLayerNo() => cameras.Count == 0 ? -1 : cameras.Keys.Last();
-
-    /// <summary>The number of the next layer for ordinary popups; after the last one the first again.</summary>
-    [PublicAPI]
-    public static int _GetNextLayer(int number) =>
-        (int)Array.Find(ordinary, layer => (int)layer > number) is > 0 and var next ? next : (int)Layer.L_1;
-
-    /// <summary>Counts the layers for ordinary popups from 1; any other is -1.</summary>
-    [PublicAPI]
-    public static int _GetIndexOfLayer(Layer layer) => Array.IndexOf(ordinary, layer) is >= 0 and var index ? index + 1 : -1;
 
     private bool IsOwn(SceneObject camera) => GetCamera(camera.Layer) == camera;
 

@@ -53,24 +53,6 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         return dialog;
     }
 
-    /// <summary>Opens a popup that has a name and can be closed by a tap, also on itself.</summary>
-    /// <param name="background">The colour of the overlay; without one it is the usual.</param>
-    [PublicAPI]
-    public T _GetComponent<T>(
-        string path, SKColor? background, Layer layer, bool higher, bool showOverlay, string dialogName, bool clickCloses)
-        where T : BaseDialog
-    {
-        var dialog = _NewGameDialog<T>(path, layer, higher).SetName(dialogName);
-        dialog.uDlg.ShowsOverlay = showOverlay;
-        if (clickCloses)
-        {
-            dialog.DismissOnOverlay();
-            PointerListener.Of(dialog.Object).Clicked += _ => dialog.Dismiss();
-        }
-
-        return Open(dialog, FrameMotion.Grow, background);
-    }
-
     /// <summary>Makes the content of a popup, shown and placed as its template says.</summary>
     public static SceneObject _InstantiateDialogTransform(string path, SceneObject? under = null)
     {
@@ -79,10 +61,6 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         made.ActiveSelf = true;
         return made;
     }
-
-    /// <summary>Brings the manager back after its object was hidden.</summary>
-    [PublicAPI]
-    public void OnInitDialog() => Object.ActiveSelf = true;
 
     /// <summary>The canvas for a new popup.</summary>
     public SceneObject _GetDefaultDialogCanvas(Layer layer, bool useHigherLayer)

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace RareviZudiriMatchScene;
 
 /// <summary>Scales pictures, with the rows split over the machine's processors.</summary>
-public static class TextureCompress
+public static partial class TextureCompress
 {
     /// <summary>The rows of one worker.</summary>
     /// <param name="end">The first row of the next worker.</param>
@@ -13,10 +13,6 @@ public static class TextureCompress
 
     public static void Point(ref Texture tex, int newWidth, int newHeight) =>
         ThreadedScale(ref tex, newWidth, newHeight, useBilinear: false);
-
-    [PublicAPI]
-    public static void Bilinear(ref Texture tex, int newWidth, int newHeight) =>
-        ThreadedScale(ref tex, newWidth, newHeight, useBilinear: true);
 
     private static void ThreadedScale(ref Texture tex, int newWidth, int newHeight, bool useBilinear)
     {

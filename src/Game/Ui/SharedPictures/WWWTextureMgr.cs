@@ -10,7 +10,7 @@ namespace RareviZudiriMatchScene;
 /// <summary>
 /// Sends photos of designs to the server, and shows the designs that lie there. What was downloaded is kept for as long as the scene.
 /// </summary>
-public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
+public sealed partial class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
 {
     /// <summary>What a download reports when its picture is shown.</summary>
     public const string Shown = "1";
@@ -222,48 +222,6 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     public bool IsAwaited(string? path, SceneObject target) =>
         target.Alive() != null && wanted.TryGetValue(target.Get<Image>()!, out string? last) && last == KeyOf(path ?? "")
             && !textureCatche.ContainsKey(last);
-
-    /// <summary>Reports an upload that the caller has sent itself.</summary>
-    [PublicAPI]
-    public IEnumerator PostData(NetRequest request)
-    {
-        yield return Wait.While(() => !request.IsOver);
-        if (request.Response is { IsSuccess: true } answer)
-            uploadSucess?.Invoke(answer.Text);
-        else
-            upLoadFail?.Invoke(ErrorOf(request));
-    }
-
-    /// <summary>A smaller JPEG of a picture, as wide as asked for.</summary>
-    [PublicAPI]
-    public static byte[] GetCompressImage(byte[] bytes, int thumbSize)
-    {
-        if (Texture.Decode(bytes, LongestSide) is not { } source)
-            return [];
-
-        float aspect = source.Width / (float)source.Height;
-        var small = CopyOrCutTexture(source);
-        TextureCompress.Bilinear(ref small, thumbSize, (int)(thumbSize / aspect));
-        return small.ToJpeg();
-    }
-
-    [PublicAPI]
-    public static Texture CopyOrCutTexture(Texture source)
-    {
-        var copy = new Texture(source.Width, source.Height);
-        copy.Write(0, 0, source.Width, source.Height, source.Read());
-        return copy;
-    }
-
-    [PublicAPI]
-    public static T? DeepCopyByXml<T>(T obj)
-    {
-        var serializer = new XmlSerializer(typeof(T));
-        using var memory = new MemoryStream();
-        serializer.Serialize(memory, obj);
-        memory.Position = 0;
-        return (T?)serializer.Deserialize(memory);
-    }
 }
 
 /// <summary>A photo to upload, with whose it is and what for.</summary>

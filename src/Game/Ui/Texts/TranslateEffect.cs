@@ -7,7 +7,7 @@ using Engine;
 /// the translation. Belongs on a dialog with the speech frame "Prefabs/Common/CatWordPanel", anew for each saying; set the words
 /// before the first tick. The looping sound is the dialog's to stop.
 /// </summary>
-public sealed class TranslateEffect : Component
+public sealed partial class TranslateEffect : Component
 {
     private const float TIME = 1.8f;
     private const int ShortLine = 15;
@@ -35,27 +35,6 @@ public sealed class TranslateEffect : Component
     public bool NeedTranslate { private get; set; }
 
     private Vector2 Size => frame.Rect!.Size;
-
-    /// <summary>
-    /// The middle of a character, in pixels from the upper left corner of the text. Characters count from 1; for any other number it is
-    /// zero.
-    /// </summary>
-    [PublicAPI]
-    public static Vector3 GetPosAtText(TextLayout layout, string content, int index) =>
-        index > 0 && index <= content.Length ? MiddleOf(layout.BoxOf(index - 1)) : Vector3.Zero;
-
-    /// <summary>The same in the coordinates of a text that is shown.</summary>
-    [PublicAPI]
-    public static Vector3 GetPosAtText(Text text, int index) =>
-        index > 0 && index <= text.Text.Length ? MiddleOf(text.BoxOf(index - 1)) : Vector3.Zero;
-
-    /// <summary>The middle of a part of a text; zero when the text doesn't hold it.</summary>
-    [PublicAPI]
-    public static Vector3 GetPosAtText(Text text, string fragment)
-    {
-        int start = text.Text.IndexOf(fragment, StringComparison.Ordinal);
-        return start < 0 ? Vector3.Zero : (GetPosAtText(text, start + 1) + GetPosAtText(text, start + fragment.Length)) / 2;
-    }
 
     public void SetOnTranslateEnd(CallTranslateEnd callback) => ended = callback;
 

@@ -57,16 +57,6 @@ public partial class ResourceManager
         /// <summary>Empties the file but not the record in memory, like the other Clear methods of this class.</summary>
         public void ClearTriggerStoryCache() => WritePersistentFile(GetGameTriggerStoryCache(), new TriggerStoryCache());
 
-        [PublicAPI]
-        public static string GetGameStrangeNewsStoryPath() => ChapterPath(FILE_CACHE_STRANGE_NEWS_STORY_TITLE_PREFIX);
-
-        [PublicAPI]
-        public StrangeNewsStoryCache LoadStrangeNewsStoryCache() =>
-            ReadPersistentFile<StrangeNewsStoryCache>(GetGameStrangeNewsStoryPath());
-
-        [PublicAPI]
-        public void SaveStrangeNewsStoryCache(StrangeNewsStoryCache pCache) => WritePersistentFile(GetGameStrangeNewsStoryPath(), pCache);
-
         /// <summary>Reads the timers, from the file of older versions when the present one is empty.</summary>
         public void LoadTimerCache()
         {
@@ -78,23 +68,11 @@ public partial class ResourceManager
             }
         }
 
-        [PublicAPI]
-        public static string GetTimerPathName() => OldTimerFile;
-
-        [PublicAPI]
-        public static string GetTimerPathName2() => TimerFile;
-
         public void SaveTimerCache() => WritePersistentFile(TimerFile, TimerCacheData);
-
-        [PublicAPI]
-        public void SaveTimerCache(TimerCache pCache) => WritePersistentFile(TimerFile, pCache);
 
         public void ClearTimerCache() => WritePersistentFile(TimerFile, new TimerCache());
 
         public static string GetYardTimerPathName() => FILE_CACHE_YARD_TIMER;
-
-        [PublicAPI]
-        public void LoadYardTimer() => YardTimer = ReadPersistentFile<YardTimerCache>(GetYardTimerPathName());
 
         public void SaveYardTimer() => WritePersistentFile(GetYardTimerPathName(), YardTimer);
 
@@ -107,39 +85,6 @@ public partial class ResourceManager
         public void SaveCheat() => WritePersistentFile(FILE_CACHE_CHEAT, Cheat);
 
         public void ClearCheat() => WritePersistentFile(FILE_CACHE_CHEAT, new CheatCache());
-
-        [PublicAPI]
-        public static string GetCatCachePathName() => FILE_CACHE_CAT;
-
-        [PublicAPI]
-        public static CatCache ReadCatCache() => ReadPersistentFile<CatCache>(GetCatCachePathName());
-
-        [PublicAPI]
-        public static void SaveCatCache(CatCache pCache) => WritePersistentFile(GetCatCachePathName(), pCache);
-
-        [PublicAPI]
-        public static void ClearCatCache() => SaveCatCache(new CatCache());
-
-        [PublicAPI]
-        public static string GetCatCachePathName2() => FILE_CACHE_CAT2;
-
-        [PublicAPI]
-        public static CatCache2 ReadCatCache2() => ReadPersistentFileWithLit<CatCache2>(GetCatCachePathName2());
-
-        [PublicAPI]
-        public static void SaveCatCache2(CatCache2 pCache) => WritePersistentFileWithLit(GetCatCachePathName2(), pCache);
-
-        [PublicAPI]
-        public static void ClearCatCache2() => SaveCatCache2(new CatCache2());
-
-        [PublicAPI]
-        public static GuideCache ReadGuideCache() => ReadPersistentFile<GuideCache>(FILE_CACHE_GUIDE);
-
-        [PublicAPI]
-        public static void SaveGuideCache(GuideCache pCache) => WritePersistentFile(FILE_CACHE_GUIDE, pCache);
-
-        [PublicAPI]
-        public static void ClearGuideCache() => SaveGuideCache(new GuideCache());
 
         /// <summary>A file of the current chapter; its number stands in the folder and in the name.</summary>
         internal static string ChapterPath(string title) =>

@@ -81,15 +81,6 @@ public partial class ResourceManager
         }
     }
 
-    [PublicAPI]
-    public void ResetPlayerCatData()
-    {
-        PlayerCatData!.Clear();
-        CheckPlayerCatData();
-        CatRefreshQueue?.timePointQueue.Clear();
-        SavePlayerCatRefreshData();
-    }
-
     public void CheckPlayerCat4Data()
     {
         var yard = PlayerCatData4!;

@@ -34,21 +34,8 @@ public partial class ResourceManager
     public void LoadBeginnerGuide(int sex) =>
         BeginnerGuideData = ReadGuide(sex, FileConstant.BeginnerGuide_male, FileConstant.BeginnerGuide_female);
 
-    [PublicAPI]
-    public void LoadBeginnerGuide_v3(int sex) =>
-        BeginnerGuideData_v3 = ReadGuide(sex, FileConstant.BeginnerGuide_v3_male, FileConstant.BeginnerGuide_v3_female);
-
-    [PublicAPI]
-    public void LoadYardGuide(int sex) => YardGuideData = ReadGuide(sex, FileConstant.YardGuide_male, FileConstant.YardGuide_female);
-
     public void LoadYardGuide_v3(int sex) =>
         YardGuideData_v3 = ReadGuide(sex, FileConstant.YardGuide_v3_male, FileConstant.YardGuide_v3_female);
-
-    [PublicAPI]
-    public void LoadSpecialLevelGuide_Win() => SpecialLevelGuideData_Win = ReadGuide(FileConstant.SpecialLevelGuide_Win.GAME_FILE_NAME);
-
-    [PublicAPI]
-    public void LoadSpecialLevelGuide_Fail() => SpecialLevelGuideData_Fail = ReadGuide(FileConstant.SpecialLevelGuide_Fail.GAME_FILE_NAME);
 
     public void LoadZodiziChallengGuide(int sex) =>
         ZodiziChallengeGuideData = ReadGuide(sex, FileConstant.ZodiziChallengeGuide_male, FileConstant.ZodiziChallengeGuide_female);
@@ -61,10 +48,6 @@ public partial class ResourceManager
 
     public void LoadTakeoutGuide(int sex) =>
         TakeoutGuideData = ReadGuide(sex, FileConstant.TakeoutGuide_male, FileConstant.TakeoutGuide_female);
-
-    [PublicAPI]
-    public void LoadShelterGuide(int sex) =>
-        ShelterGuideData = ReadGuide(sex, FileConstant.ShelterGuide_male, FileConstant.ShelterGuide_female);
 
     public void LoadMatchGuide(int sex) => MatchGuideData = ReadGuide(sex, FileConstant.MatchGuide_male, FileConstant.MatchGuide_female);
 

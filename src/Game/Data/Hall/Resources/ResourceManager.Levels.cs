@@ -31,9 +31,6 @@ public partial class ResourceManager
 
     public FixVisitorScheduleProperty LoadFixVisitor(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
 
-    [PublicAPI]
-    public FixVisitorScheduleProperty LoadFixVisitor_Help(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
-
     public FixVisitorScheduleProperty LoadFixVisitor_Zodizi(int pScheduleDay) =>
         ReadVisitors(FileConstant.ZodiziLevelVisitor, pScheduleDay);
 
@@ -45,19 +42,6 @@ public partial class ResourceManager
 
     public FixVisitorScheduleProperty LoadFixVisitor_GameMatch(int pScheduleDay) =>
         ReadVisitors(FileConstant.GameMatchLevelVisitor, pScheduleDay);
-
-    /// <summary>Reads all days at once. Files whose name is no number are skipped.</summary>
-    [PublicAPI]
-    public void LoadFixVisitor()
-    {
-        string folder = GetEditorFilePathName(FileConstant.FixVisitor.FOLDER_NAME);
-        var files = LoadEditorFolderData<FixVisitorProperty>(Directory.Exists(folder) ? folder : FileConstant.FixVisitor.GAME_FOLDER_NAME);
-        FixVisitorData = new EditorData<FixVisitorScheduleProperty>
-        {
-            datas = [.. files.datas.Where(file => int.TryParse(file.filename, CultureInfo.InvariantCulture, out _))
-                .Select(file => VisitorsOf(int.Parse(file.filename!, CultureInfo.InvariantCulture), file.datas)).OrderBy(day => day.day)],
-        };
-    }
 
     /// <summary>Where the board or the visitors of a level are missing; null when it can be played.</summary>
     public static string? FindMissingLevelFile(GameTypeEnum type, int level)

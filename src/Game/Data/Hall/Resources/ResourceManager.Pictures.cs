@@ -7,12 +7,6 @@ public partial class ResourceManager
     // The pictures of the hall, its shops and its players.
     public partial class GameStore
     {
-        [PublicAPI]
-        public static Picture? LoadProfilePicture(string pRoleId) => VantorFunction.LoadTextureSprite("texture/profilepicture", pRoleId);
-
-        [PublicAPI]
-        public static Picture? LoadRoleHeadPicture(string pRoleId) => Sprite($"Sprites/RoleHead/{pRoleId}");
-
         public static Picture? LoadCustomerRoleHead(string pRoleId) => Sprite($"Sprites/RoleHead/custumerDlg/{pRoleId}");
 
         public static Picture? LoadTriggeredPicture(bool pIsTriggered) =>
@@ -32,16 +26,7 @@ public partial class ResourceManager
 
         public static Picture? LoadGoodsPicture(string gId) => Sprite($"Sprites/Goods/{gId}");
 
-        [PublicAPI]
-        public static Picture? LoadSpecailShopTextPicture(string gMoney) => Sprite($"Sprites/GameShop/buttonText/{gMoney}");
-
         public static Picture? LoadMaxPowerPicture(string gId) => Sprite($"Sprites/GameShop/MaxPower/{gId}");
-
-        [PublicAPI]
-        public static Picture? LoadGameShopGiftGoodsBgPicture(string gType) => Sprite($"Sprites/GameShop/goodsBg/{gType}");
-
-        [PublicAPI]
-        public static Picture? LoadGameShopGiftGoodsTextBgPicture(string gType) => Sprite($"Sprites/GameShop/goodsTextBg/{gType}");
 
         /// <summary>The sign for the speed of a service, as the second version of the bill has it.</summary>
         public static Picture? LoadZodiziSpeedLablePicture(int idx) => Sprite($"Sprites/WinResult/speed/v1/s{idx}");
@@ -51,29 +36,11 @@ public partial class ResourceManager
 
         public static Picture? LoadSkillBgPicture(int type) => Sprite($"Sprites/GameScene/IntroductionDialog/Label/{type}");
 
-        [PublicAPI]
-        public static Picture? LoadSkillPicture(int type) => Sprite($"Sprites/Shelter/catType/{type}");
-
         public static SceneObject? LoadKcPrefab() => VantorFunction.InstantiatePrefab("Prefabs/ZodiziHouse/kcUI");
-
-        [PublicAPI]
-        public static Picture? LoadFriendBgPicture(string vId) => Sprite($"Sprites/Friend/{vId}");
-
-        [PublicAPI]
-        public static Picture? LoadFriendTextPicture(string vId) => Sprite($"Sprites/Friend/{vId}");
-
-        [PublicAPI]
-        public static Picture? LoadRankingBgPicture(string vId) => Sprite($"Sprites/Ranking/{vId}");
-
-        [PublicAPI]
-        public static Picture? LoadRankingTextPicture(string vId) => Sprite($"Sprites/Ranking/{vId}");
 
         public static Picture? LoadRankingTextBgPicture(int vId) => Sprite($"Sprites/Ranking/rankingBg/{vId}");
 
         public static Picture? LoadFriendSexPicture(int vId) => Sprite($"Sprites/Friend/sex/{vId}");
-
-        [PublicAPI]
-        public static Picture? LoadVipBuyTextPicture(string vId) => Sprite($"Sprites/Vip/buttonText/{vId}");
 
         public static Picture? LoadFriendSexHeadPicture(int vId) => Sprite($"Sprites/Common/defaultHeadImg/{vId}");
 
@@ -88,9 +55,6 @@ public partial class ResourceManager
         public static Picture? LoadGameShopCoinPicture(string pCoinId) => Sprite($"Sprites/GameShop/coin/{pCoinId}");
 
         public static Picture? LoadGameShopStarPicture(string pStarId) => Sprite($"Sprites/GameShop/star/{pStarId}");
-
-        [PublicAPI]
-        public static Picture? LoadGameShopTagPicture(string pTagId) => Sprite($"Sprites/GameShop/tag/{pTagId}");
 
         public static Picture? LoadGameShopGiftPicture(string pGiftId) => Sprite($"Sprites/GameShop/gift/{pGiftId}");
 
@@ -109,39 +73,20 @@ public partial class ResourceManager
 
         public static Picture? LoadShopGiftBgPicture(string pId) => Sprite($"Sprites/WinResult/giftBg/bg{pId}");
 
-        [PublicAPI]
-        public static Picture? LoadMessagePopupTextImg(string pImgName) => Sprite($"Sprites/MessagePopup/txt/{pImgName}");
-
-        [PublicAPI]
-        public static Picture? LoadAdMessagePopupTextImg(string pImgName) => Sprite($"Sprites/VipMessagePopup/txt/{pImgName}");
-
         public static Picture? LoadHangupCoin(int num) => Sprite($"Sprites/ZodiziHouse/Hangup/v4/coin/{num}");
 
         public static Picture? LoadHangupDeskCoin(int num) => Sprite($"Sprites/ZodiziHouse/Hangup/v4/coin/desk/{num}");
-
-        [PublicAPI]
-        public static Picture? LoadPresentButtonBg(int pType) => Sprite($"Sprites/Shelter/bg/{pType}");
-
-        [PublicAPI]
-        public static Picture? LoadPresentButtonText(int pType) => Sprite($"Sprites/Shelter/Text/{pType}");
 
         public static Picture? LoadTeachUnlockPicture(bool pIsUnlock) =>
             Sprite(pIsUnlock ? "Sprites/Common/teach/unlock" : "Sprites/Common/teach/lock");
 
         public static Picture? LoadMatchGradeIcon(int pGrade) => Sprite($"Sprites/ZodiziHouse/Match/level/{pGrade}");
 
-        [PublicAPI]
-        public static Picture? LoadMatchGradeDoll(int pGrade) => Sprite($"Sprites/ZodiziHouse/Match/doll/{pGrade}");
-
         public static Picture? LoadMatchRankingTextBgPicture(int vId) => Sprite($"Sprites/ZodiziHouse/Match/ranking/{vId}");
 
         public static Picture? LoadMatchRankingBoxPicture(int vId) => Sprite($"Sprites/ZodiziHouse/Match/box/{vId}");
 
         public static Picture? LoadMatchRankingArrowPicture(int vId) => Sprite($"Sprites/ZodiziHouse/Match/arrow/{vId}");
-
-        [PublicAPI]
-        public static Picture? LoadMatchSingleRankingArrowPicture(bool isDown) =>
-            Sprite(isDown ? "Sprites/ZodiziHouse/Match/singleArrow/down" : "Sprites/ZodiziHouse/Match/singleArrow/up");
 
         private static Picture? Sprite(string name) => World.Current.Pictures.Find(name);
     }

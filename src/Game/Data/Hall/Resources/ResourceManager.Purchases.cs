@@ -45,22 +45,13 @@ public partial class ResourceManager
 
         public static void BuyCatFood(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedCatFood, pAutoSave);
 
-        [PublicAPI]
-        public static void BuyCatFood(CatFoodOwnedInfo pInfo, bool pAutoSave) => AddBuys(pInfo, Bag.ownedCatFood, pAutoSave);
-
         public static void BuyFishFood(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedFishFoods, pAutoSave);
 
         public static void BuyVegetableSeed(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedVegetableSeeds, pAutoSave);
 
         public static void BuySeeds(string id, int num, bool pAutoSave) => BuyVegetableSeed(id, num, pAutoSave);
 
-        [PublicAPI]
-        public static void BuySeed(VegetableSeedOwnedInfo pInfo, bool pAutoSave) => AddBuys(pInfo, Bag.ownedVegetableSeeds, pAutoSave);
-
         public static void BuyFruits(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedVegetables, pAutoSave);
-
-        [PublicAPI]
-        public static void BuyFruit(VegetableOwnedInfo pInfo, bool pAutoSave) => AddBuys(pInfo, Bag.ownedVegetables, pAutoSave);
 
         public static void BuyFish(string id, int num, bool pAutoSave)
         {
@@ -71,9 +62,6 @@ public partial class ResourceManager
         public static void BuyPowerBottle(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedPowerBottles, pAutoSave);
 
         public static void BuyCatSnacks(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedSnacks, pAutoSave);
-
-        [PublicAPI]
-        public static void BuyCatSnacks(CatSnacksOwnedInfo pInfo, bool pAutoSave) => AddBuys(pInfo, Bag.ownedSnacks, pAutoSave);
 
         public static void BuyCatClean(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedCatCleans, pAutoSave);
 

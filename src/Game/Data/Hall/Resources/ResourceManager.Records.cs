@@ -20,10 +20,6 @@ public partial class ResourceManager
 
     public void SavePhoneData() => WritePersistentFile(FILE_PHONE, PhoneData);
 
-    [PublicAPI]
-    public void SavePhoneData(Phone pPhone, bool pNeedReload) =>
-        PhoneData = Save(FILE_PHONE, pPhone, pNeedReload) ?? PhoneData;
-
     public Time? TimeData { get; private set; }
 
     public void LoadTimeData() => TimeData = ReadPersistentFile<Time>(FILE_TIME);
@@ -50,10 +46,6 @@ public partial class ResourceManager
     public void LoadCatLogData() => CatLogData = ReadPersistentFile<CatLog>(FILE_CAT_LOG);
 
     public void SaveCatLogData() => WritePersistentFile(FILE_CAT_LOG, CatLogData);
-
-    [PublicAPI]
-    public void SaveCatLogData(CatLog pCatLog, bool pNeedReload) =>
-        CatLogData = Save(FILE_CAT_LOG, pCatLog, pNeedReload) ?? CatLogData;
 
     public YardGround? YardGround { get; private set; }
 
@@ -103,15 +95,8 @@ public partial class ResourceManager
 
     public void SaveLimitGoodsData() => WritePersistentFile(FILE_PLAYER_LIMIT_GOODS, LimitGoodsData);
 
-    [PublicAPI]
-    public void SaveLimitGoodsData(LimitGoodsData pLimitGoodsData, bool pNeedReload) =>
-        LimitGoodsData = Save(FILE_PLAYER_LIMIT_GOODS, pLimitGoodsData, pNeedReload) ?? LimitGoodsData;
-
     public PlayerCatRefreshQueue? CatRefreshQueue { get; private set; }
 
     public void LoadPlayerCatRefreshData() =>
         CatRefreshQueue = ReadPersistentFileWithLit<PlayerCatRefreshQueue>(FILE_PLAYER_CAT_REFRESH_PLACE_TIME_QUEUE);
-
-    [PublicAPI]
-    public void SavePlayerCatRefreshData() => WritePersistentFileWithLit(FILE_PLAYER_CAT_REFRESH_PLACE_TIME_QUEUE, CatRefreshQueue);
 }

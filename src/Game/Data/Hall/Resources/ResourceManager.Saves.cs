@@ -98,9 +98,6 @@ public partial class ResourceManager
         SyncPlayerData();
     }
 
-    [PublicAPI]
-    public void SavePlayerData(Player pPlayer, bool pNeedReload) => PlayerData = Save(PlayerFile, pPlayer, pNeedReload) ?? PlayerData;
-
     public void SyncPlayerData() => WritePersistentFile(PlayerFile, PlayerData);
 
     public void LoadChapterData() => ChapterData = ReadChapter(PlayerData?.curChapterNo ?? 0);

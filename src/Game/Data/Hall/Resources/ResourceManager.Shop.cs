@@ -73,7 +73,4 @@ public partial class ResourceManager
         MatchGradeUpgradeData = LoadCommonEditorData<MatchGradeUpgradeProperty>(FileConstant.MatchGradeUpgradeEditor);
 
     public EditorData<Day>? DayEditData { get; private set; }
-
-    [PublicAPI]
-    public void LoadDay() => DayEditData = LoadCommonEditorData<Day>(FileConstant.DayEditor);
 }

@@ -60,12 +60,6 @@ public partial class ResourceManager
 
         public VisitInfo? DayVisit_Takeout => takeoutVisit.Record;
 
-        [PublicAPI]
-        public void LoadTakeoutVisit() => takeoutVisit.Load();
-
-        [PublicAPI]
-        public void SaveTakeoutVisit() => takeoutVisit.Save();
-
         public void SaveTakeoutVisit(VisitInfo pDayVisit) => takeoutVisit.Save(pDayVisit);
 
         public VisitInfo? DayVisit_Advanced => advancedVisit.Record;

@@ -17,9 +17,6 @@ public partial class ResourceManager
 
     public EditorData<CatLevelProperty>? CatLevelEditData { get; private set; }
 
-    [PublicAPI]
-    public void LoadCatLevel() => CatLevelEditData = LoadCommonEditorData<CatLevelProperty>(FileConstant.CatLevelEditor);
-
     public EditorData<CatLevelProperty2>? CatLevelEditData2 { get; private set; }
 
     public void LoadCatLevel2()
@@ -112,9 +109,6 @@ public partial class ResourceManager
     public void LoadCatDiaryTask() => CatDiaryTaskData = LoadCommonEditorData<CatDiaryTaskProperty>(FileConstant.CatDiaryTaskEditor);
 
     public EditorData<Cloth>? ClothData { get; private set; }
-
-    [PublicAPI]
-    public void LoadCloth() => ClothData = LoadCommonEditorData<Cloth>(FileConstant.ClothEditor);
 
     /// <summary>Fills in the sums of a cat's levels.</summary>
     private static void AddUp(CatLevelProperty2 cat)

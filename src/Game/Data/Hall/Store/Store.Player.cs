@@ -7,7 +7,7 @@ namespace ClientDefine;
 public static partial class Store
 {
     [Serializable]
-    public class Player
+    public partial class Player
     {
         public const float MusicVolume_Max = 1;
         public const float SoundVolume_Max = 1;
@@ -125,37 +125,9 @@ public static partial class Store
         public bool hasStarsOfPastCatLevels; // those of levels that brought none when the cats reached them
         public LevelStake stake = new(); // of the level that is being played
 
-        // A guide leaves a negative state when it ends.
-        [PublicAPI]
-        public bool IsBeginnerGuideCompleted() => guideState_beginner < 0;
-
         public bool IsYardGuideCompleted() => guideState_yard < 0;
 
-        [PublicAPI]
-        public bool IsSpecialLevelGuideCompleted() => guideState_specialLevel < 0;
-
-        [PublicAPI]
-        public bool IsZodiziChanllengeCompleted() => guideState_zodizi < 0;
-
-        [PublicAPI]
-        public bool IsZodiziAdvancedCompleted() => guideState_zodizi_advanced < 0;
-
-        [PublicAPI]
-        public bool IsMasterChanllengeCompleted() => guideState_master < 0;
-
-        [PublicAPI]
-        public bool IsTakeoutGuideCompleted() => guideState_takeout < 0;
-
-        [PublicAPI]
-        public bool IsShelterGuideCompleted() => guideState_shelter < 0;
-
-        [PublicAPI]
-        public bool IsMatchGuideCompleted() => guideState_match < 0;
-
         public bool IsLevelTaskGuideCompleted(int day) => guideState_levelTask >= day;
-
-        [PublicAPI]
-        public int GetMaxCatFood() => foodVip == 1 ? 2 * Constant.CAT_MAX_FOOD_NUMBER : Constant.CAT_MAX_FOOD_NUMBER;
 
         public bool IsUsedDayGift() => usedDayGift == 1;
 

@@ -7,7 +7,7 @@ public static partial class Store
 {
     /// <summary>How far the story of one chapter has come.</summary>
     [Serializable]
-    public class Chapter
+    public partial class Chapter
     {
         public int chapterNo = 1;
         public int lockState;
@@ -34,29 +34,6 @@ public static partial class Store
 
         /// <summary>Roles that don't order at the counter, and for how many days: "A01#100". 100 means for good.</summary>
         public string currentDayStoryData = "A01#100,A02#100,A03#100,A04#100,A07#100,A08#100,A09#100,B01#100,B02#100,B06#100,B07#100";
-
-        /// <summary>
-        /// The days of a role; 0 without an entry. All role ids have the same length, so that none is found within another.
-        /// </summary>
-        [PublicAPI]
-        public (int ClassDay, int GameDay) GetScheduleDay(string pClassRoleId)
-        {
-            string[]? parts = scheduleProgress.Find(entry => entry.Contains(pClassRoleId, StringComparison.Ordinal))?.Trim().Split(':');
-            return parts == null
-                ? (0, 0)
-                : (int.Parse(parts[1], CultureInfo.InvariantCulture), int.Parse(parts[2], CultureInfo.InvariantCulture));
-        }
-
-        [PublicAPI]
-        public void AddScheduleDay(string pClassRoleId, int pClassDay, int pGameDay)
-        {
-            string entry = string.Create(CultureInfo.InvariantCulture, $"{pClassRoleId}:{pClassDay}:{pGameDay}");
-            int index = scheduleProgress.FindIndex(other => other.Contains(pClassRoleId, StringComparison.Ordinal));
-            if (index < 0)
-                scheduleProgress.Add(entry);
-            else
-                scheduleProgress[index] = entry;
-        }
     }
 
     /// <summary>The roles that were planned for a day, and their orders.</summary>
@@ -90,7 +67,7 @@ public static partial class Store
     }
 
     [Serializable]
-    public class TriggeredStory : BaseProperty
+    public partial class TriggeredStory : BaseProperty
     {
         public string preStoryId = "";
         public bool hasBranchStory;
@@ -108,9 +85,6 @@ public static partial class Store
         public bool IsTriggered() => showPositionType == (int)StoryShowPosition.Normal || !isNew;
 
         public bool IsValid() => otherCondition.nextTriggerTime.Length == 0;
-
-        [PublicAPI]
-        public bool IsValidMessage() => showPositionType == (int)StoryShowPosition.Message;
     }
 
     /// <summary>What else a story waits for.</summary>

@@ -97,14 +97,11 @@ public static partial class Store
     }
 
     [Serializable]
-    public class CatAppearInfo : BaseProperty
+    public partial class CatAppearInfo : BaseProperty
     {
         public int likable;
         public int interactCount;
         public int givenInteractLimit;
-
-        [PublicAPI]
-        public bool IsWildCat() => likable < Constant.CAT_MAX_LIKABLE;
     }
 
     /// <summary>The visits of cats that are planned for the yard, by their time.</summary>

@@ -103,7 +103,7 @@ public static partial class Store
 
     /// <summary>A toy that stands anywhere on the ground. Only its id is used.</summary>
     [Serializable]
-    public class GroundToyInfo : BaseProperty
+    public partial class GroundToyInfo : BaseProperty
     {
         public string localPosition = "0,0,0";
         public int droppedPowerBottleNum;
@@ -116,21 +116,6 @@ public static partial class Store
         public int hideThingCount = 1;
         public CatHideType hideType = CatHideType.FishFood;
         public string hideThingCatId = "";
-
-        [PublicAPI]
-        public Vector3 GetPositionValue()
-        {
-            float[] parts = [.. localPosition.Split(',', StringSplitOptions.RemoveEmptyEntries)
-                .Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
-            return new(parts[0], parts[1], parts[2]);
-        }
-
-        [PublicAPI]
-        public void SetPositionValue(Vector3 position) =>
-            localPosition = string.Create(CultureInfo.InvariantCulture, $"{position.X},{position.Y},{position.Z}");
-
-        [PublicAPI]
-        public bool IsPositionEquals(Vector3 position) => GetPositionValue() == position;
     }
 
     [Serializable]

@@ -10,6 +10,14 @@ public enum PopupMsgMode
     LeftRightButton = 1,
 }
 
+/// <summary>Which answer to a question costs the player something.</summary>
+public enum LossButton
+{
+    None,
+    Left,
+    Right,
+}
+
 /// <summary>The widgets that all message boxes have. The frame grows with the text.</summary>
 public sealed class MessageFrame(SceneObject form)
 {
@@ -19,7 +27,7 @@ public sealed class MessageFrame(SceneObject form)
     private const float MaxHeight = 1500;
     private const float LabelOutline = 5;
 
-    private bool wasGrave;
+    private LossButton shownLoss;
 
     public readonly SceneObject FramePanel = form.Need("Frame");
     public readonly Text? title = form.Find("Frame/title_bg/text")?.Get<Text>();
@@ -34,25 +42,38 @@ public sealed class MessageFrame(SceneObject form)
         title?.Text = data.title.Length > 0 ? data.title : DefaultTitle;
         btn_rightTopClose?.Object.ActiveSelf = data.enableRightTopClose;
         btn_left.Show(data.showMode == PopupMsgMode.LeftRightButton, data.leftSprite, data.leftTxt);
-        btn_right.Show(data.showMode == PopupMsgMode.LeftRightButton, data.rightSprite, data.rightTxt);
+        btn_right.Show(data.showMode == PopupMsgMode.LeftRightButton, data.rightSprite ?? PictureOf(data.Spends), data.rightTxt);
         btn_center.Show(data.showMode == PopupMsgMode.CenterButton, data.centerSprite, data.centerTxt);
-        ColourButtons(data.IsGrave);
-        FramePanel.Find("peek/cat")?.Get<Image>()?.Source = data.IsGrave || data.IsLocked ? "Scene/worriedEars" : "Scene/ears";
+        ColourButtons(data.Loss);
+        FramePanel.Find("peek/cat")?.Get<Image>()?.Source = CatFor(data);
         FramePanel.Find("lock")?.ActiveSelf = data.IsLocked;
         Say(data.msg);
     }
 
-    /// <summary>The box may have shown another message before.</summary>
-    private void ColourButtons(bool isGrave)
+    private static Picture? PictureOf(MoneyType money) =>
+        money == MoneyType.None ? null : World.Current.Pictures.Find($"Gloabal/Textures/Goods/Money/{(int)money}");
+
+    /// <summary>Only good news and harmless questions get a smile.</summary>
+    private static string CatFor(PopuMessageViewData data)
     {
-        if (isGrave == wasGrave)
+        if (data.Loss != LossButton.None || data.IsLocked)
+            return "Scene/worriedEars";
+
+        return data.Spends == MoneyType.None ? "Scene/ears" : "Scene/wonderingEars";
+    }
+
+    /// <summary>The box may have shown another message before.</summary>
+    private void ColourButtons(LossButton loss)
+    {
+        if (loss == shownLoss)
             return;
 
-        wasGrave = isGrave;
-        if (isGrave)
+        shownLoss = loss;
+        if (loss != LossButton.None)
         {
-            btn_left.Wear("Ui/Green", "ffffff", "4f8a3a", LabelOutline);
-            btn_right.Wear("Ui/Red", "ffffff", "a13c35", LabelOutline);
+            var (losing, keeping) = loss == LossButton.Left ? (btn_left, btn_right) : (btn_right, btn_left);
+            losing.Wear("Ui/Red", "ffffff", "a13c35", LabelOutline);
+            keeping.Wear("Ui/Green", "ffffff", "4f8a3a", LabelOutline);
         }
         else
         {

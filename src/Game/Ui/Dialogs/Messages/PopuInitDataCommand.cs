@@ -22,10 +22,3 @@ public sealed class PopuInitDataCommand : LoggedCommand
     protected override void Run(INotification notification) =>
         SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), notification.Body);
 }
-
-/// <summary>Sends a message as a notification, for listeners other than the message box.</summary>
-[PublicAPI]
-public sealed class PopuMessageViewDataProxy : ViewDataProxy<PopuMessageViewData>
-{
-    public void UpdatePopuMessageViewData(PopuMessageViewData shown) => Show(shown, PopuInitDataCommand.PopuMessage_InitData);
-}

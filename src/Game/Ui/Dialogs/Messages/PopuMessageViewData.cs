@@ -44,9 +44,13 @@ public class PopuMessageViewData
     public bool enableRightTopClose { get; set; }
 
     /// <summary>
-    /// The right button does away with something for good. It is red, the way back is green, and the cat over the box doesn't smile.
+    /// Whether one of two buttons does away with something that the player has. It is red, the way back is green, and the cat over
+    /// the box doesn't smile.
     /// </summary>
-    public bool IsGrave { get; set; }
+    public LossButton Loss { get; set; }
+
+    /// <summary>What the right button spends. Its picture stands on the button, and the cat wonders.</summary>
+    public MoneyType Spends { get; set; }
 
     /// <summary>
     /// Tells that something isn't open to the player yet. A padlock stands on the box and the cat doesn't smile, for whoever can't read.

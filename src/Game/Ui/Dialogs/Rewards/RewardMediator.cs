@@ -8,7 +8,7 @@ using Zodizi;
 namespace Gloabal;
 
 /// <summary>Fills a form with rewards, which pop up one after another, and tells whoever opened it when it ends.</summary>
-public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IRewardBox
+public abstract partial class RewardMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IRewardBox
 {
     private const int MostColumns = 4;
     private const float PauseBeforeRewards = 0.1f;
@@ -87,10 +87,6 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
             }
         }
     }
-
-    /// <summary>Lets coins fly from an object to a point of the screen.</summary>
-    [PublicAPI]
-    public void Powerfly(SceneObject begin, Vector3 end, int count) => RewardScrollAdapter.Powerfly(begin, end, count);
 
     private static int LinesFor(int count) => Math.Max(1, (count + MostColumns - 1) / MostColumns);
 

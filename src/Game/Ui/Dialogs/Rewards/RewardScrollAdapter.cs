@@ -5,7 +5,7 @@ using Engine;
 namespace Gloabal;
 
 /// <summary>Rewards, each with its picture and count.</summary>
-public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
+public sealed partial class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
 {
     private const float BadgeBorders = 30;
 
@@ -33,14 +33,6 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         item.ItemCountBg.Rect!.SetWidth(MathF.Max(item.ItemCountBg.Rect.Width, item.ItemCount.PreferredWidth + BadgeBorders));
         return itemView;
     }
-
-    [PublicAPI]
-    public static void Powerfly(SceneObject begin, SceneObject end, int count) => Powerfly(begin, end.Position, count);
-
-    [PublicAPI]
-    internal static void Powerfly(SceneObject begin, Vector3 end, int count) =>
-        flymoney.At(begin).PlayFly(new MoneyCostOutput(MoneyType.SilverDriedFish, count),
-            end, startScale: 1, endScale: 1, randomSize: 1, coinCount: 10);
 
     /// <summary>Makes room for the digits of a count.</summary>
     public static void SetRedPoint(SceneObject badge, long count) => badge.Rect!.SetWidth(count switch

@@ -1,0 +1,5 @@
+public sealed partial class PKScript
+{
+    [PublicAPI]
+    public int[] getid(int floor, int level) => rivals.getid(floor, level);
+}

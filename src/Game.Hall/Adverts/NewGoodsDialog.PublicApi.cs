@@ -1,0 +1,7 @@
+namespace Review;
+
+public abstract partial class NewGoodsDialog
+{
+    [PublicAPI]
+    public void SetRefresh(Refresh callback) => refresh = callback;
+}

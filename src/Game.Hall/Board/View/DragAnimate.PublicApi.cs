@@ -1,0 +1,7 @@
+namespace GameScene;
+
+public sealed partial class DragAnimate
+{
+    [PublicAPI]
+    public bool GetDragState() => IsDraging;
+}

@@ -1,0 +1,8 @@
+public sealed partial class CatController
+{
+    [PublicAPI]
+    public bool IsCanStartTanlent() => isCanStartTanlent;
+
+    [PublicAPI]
+    public void UpdateStartTalentState(bool isCanStart) => isCanStartTanlent = isCanStart;
+}

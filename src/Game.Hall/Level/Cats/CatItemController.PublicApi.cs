@@ -1,0 +1,5 @@
+public sealed partial class CatItemController
+{
+    [PublicAPI]
+    public void SetShowDetailFrame(showDetailFrame methodContent) => mShowDetailFrame = methodContent;
+}

@@ -1,0 +1,5 @@
+public partial class CookingBaseTool
+{
+    [PublicAPI]
+    public ToolStateEnum GetState() => m_state;
+}

@@ -1,0 +1,5 @@
+public sealed partial class PropertyController
+{
+    [PublicAPI]
+    public void CancelProperty() { }
+}

@@ -1,0 +1,7 @@
+using GameScene;
+
+public sealed partial class GuideController
+{
+    [PublicAPI]
+    public GameGuideStepInfo? GetGameGuideStep() => Row;
+}

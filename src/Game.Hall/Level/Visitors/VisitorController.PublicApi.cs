@@ -1,0 +1,38 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using GameScene;
+
+public sealed partial class VisitorController
+{
+    [PublicAPI]
+    public IEnumerator ShowLikeTipAsync(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        ShowLikeTip();
+    }
+
+    [PublicAPI]
+    public void ShowLikeTip() => MakeLikeTip(new Vector3(2.4f, -1, -1));
+
+    [PublicAPI]
+    public bool IsDoublePrice() => Cats.IsCanStartSkill(PetSkillEnum.DoublePrice);
+
+    [PublicAPI]
+    public int GetLevel() => customerInfo.visitorInfo.foodLevel;
+
+    [PublicAPI]
+    public string GetFood() => customerInfo.visitorInfo.food;
+
+    [PublicAPI]
+    public float GetTip() => customerInfo.getTip;
+
+    [PublicAPI]
+    public CookVisitorInfo GetVisitorInfo() => customerInfo;
+
+    [PublicAPI]
+    public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
+
+    [PublicAPI]
+    public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
+}

@@ -1,0 +1,5 @@
+public sealed partial class PowerSlot
+{
+    [PublicAPI]
+    private void MakeLevel() { }
+}

@@ -1,0 +1,13 @@
+using Davo3VScene;
+using static CustomerState;
+
+public sealed partial class BarCustomer3D
+{
+    /// <summary>Walks to a place and stays there. The confectioner, who is brought in this way, waves.</summary>
+    [PublicAPI]
+    public void SetWalkToPosition(Spot spot)
+    {
+        m_state = WalkTo;
+        MoveCustomer(spot);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+using Engine;
+
+public sealed partial class BarClerk3D
+{
+    [PublicAPI]
+    public void RandomMessageOn()
+    {
+        if (customerCyc is { messageOn: true } cafe)
+            cafe.RandomCustomerMessageOn(clerkID);
+    }
+
+    /// <summary>Lets the clerk hurry for some seconds.</summary>
+    [PublicAPI]
+    public IEnumerator PersonSpeedUP(float time)
+    {
+        Body.Speed = Hurried;
+        yield return Wait.Seconds(time);
+        if (Body.Speed == Hurried)
+            Body.Speed = 1;
+    }
+
+    /// <summary>Shows the badge as busy. This and the method below change only its look.</summary>
+    [PublicAPI]
+    public void CookingRateOn() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOn);
+
+    [PublicAPI]
+    public void CookingRateHide() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOff);
+}

@@ -1,0 +1,9 @@
+public sealed partial class CoinPile
+{
+    [PublicAPI]
+    public void SetCoinOn()
+    {
+        if (CoinCountNum > 0)
+            ReceiveCoin(true);
+    }
+}

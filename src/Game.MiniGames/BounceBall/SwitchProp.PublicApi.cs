@@ -1,0 +1,7 @@
+namespace BounceBallScene;
+
+public sealed partial class SwitchProp
+{
+    [PublicAPI]
+    public void ChangeShowState() => Lock.IsOn = !Lock.IsOn;
+}

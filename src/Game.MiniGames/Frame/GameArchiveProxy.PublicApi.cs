@@ -1,0 +1,7 @@
+namespace MiniGames;
+
+public abstract partial class GameArchiveProxy<T>
+{
+    [PublicAPI]
+    public void SetDefault() => Data = new T();
+}

@@ -1,0 +1,7 @@
+namespace RollDownScene;
+
+public sealed partial class RollDownArchiveProxy
+{
+    [PublicAPI]
+    public void SaveGameduration(int seconds) => SaveTime(seconds);
+}

@@ -1,0 +1,7 @@
+namespace ABFW;
+
+public static partial class PathTools
+{
+    [PublicAPI]
+    public static string GetABResourcesPath() => $"{BundleSettings.Current.DataFolder}/{AB_RESOURCES}";
+}

@@ -1,0 +1,9 @@
+namespace ServerTestScene;
+
+public sealed partial class Main
+{
+    [PublicAPI]
+    public void Unconstruct()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+using QVFW;
+
+namespace LoadingScene;
+
+public sealed partial class LoadingDataProxy
+{
+    [PublicAPI]
+    public void DeleteLoadingData() => Loading_Data?.spriteGameObject?.DestroyNow();
+}

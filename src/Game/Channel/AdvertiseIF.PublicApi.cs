@@ -1,0 +1,10 @@
+using Engine;
+using QVFW;
+
+namespace ChannelIF;
+
+public sealed partial class AdvertiseIF
+{
+    [PublicAPI]
+    public void OnPlayErrorResp(string code) => End(AdvertResult.Failed);
+}

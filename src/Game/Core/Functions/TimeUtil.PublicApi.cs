@@ -1,0 +1,13 @@
+using System.Globalization;
+using Engine;
+
+namespace KVX;
+
+public static partial class TimeUtil
+{
+    [PublicAPI]
+    public static string GetMilliTimeStamp() => GetMilliTimeStampNow().ToString(CultureInfo.InvariantCulture);
+
+    [PublicAPI]
+    public static long ConvertDateTimeToMilliseconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+}

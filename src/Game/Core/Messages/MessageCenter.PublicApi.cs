@@ -1,0 +1,9 @@
+using Engine;
+
+namespace KVX;
+
+public static partial class MessageCenter
+{
+    [PublicAPI]
+    public static void RemoveMessageListener(string messageType) => mMsgDic.Remove(messageType);
+}

@@ -1,0 +1,10 @@
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+public partial class TopActivityProxy
+{
+    [PublicAPI]
+    public bool IsNewDay() => IsPast(data.lastOpenTime);
+}

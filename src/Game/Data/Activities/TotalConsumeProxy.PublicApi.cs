@@ -1,0 +1,19 @@
+using System.Globalization;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+public partial class TotalConsumeProxy
+{
+    private const int Days = 7;
+
+    /// <summary>Seconds until the activity ends.</summary>
+    [PublicAPI]
+    public long GetRemainTime()
+    {
+        CheckFirstTime();
+        return Cell.Long(data.timestamp) + (Days * Time.TIME_ONE_DAY_HOURS) - Time.current;
+    }
+}

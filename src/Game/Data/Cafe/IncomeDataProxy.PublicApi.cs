@@ -1,0 +1,16 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+public partial class IncomeDataProxy
+{
+    [PublicAPI]
+    public void UpdateIncomeData(IncomeData income)
+    {
+        data = income;
+        Save();
+    }
+}

@@ -1,0 +1,12 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using KVX.Rule;
+using QVFW;
+
+namespace LevelScene;
+
+public partial class LevelDataArchiveProxy
+{
+    [PublicAPI]
+    public long GetMaxScore(int smallLevel) => GetSmallLevelArchive(smallLevel)?.maxScore ?? 0;
+}

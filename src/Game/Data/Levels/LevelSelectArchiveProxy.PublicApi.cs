@@ -1,0 +1,9 @@
+using Gloabal;
+
+namespace LevelScene;
+
+public partial class LevelSelectArchiveProxy
+{
+    [PublicAPI]
+    public void SaveArchive(LevelSelectArchive archive) => Replace(archive);
+}

@@ -1,0 +1,7 @@
+namespace Gloabal;
+
+public partial class EmailMessage
+{
+    [PublicAPI]
+    public bool IsNewEmail() => !isUsed;
+}

@@ -1,0 +1,7 @@
+namespace Davo3VScene;
+
+public partial class OwnedSaleShopDataProxy
+{
+    [PublicAPI]
+    public void UpdateOwnedSaleShopData(OwnedSaleShopData record) => Replace(record);
+}

@@ -1,0 +1,9 @@
+using QVFW;
+
+namespace Gloabal;
+
+public partial class ShopScoreRewardSourceDataProxy
+{
+    [PublicAPI]
+    public int GetTotalLevel() => data.datas.Count;
+}

@@ -1,0 +1,16 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace QVFW;
+
+public abstract partial class BaseUIForm
+{
+    [PublicAPI]
+    public void SetButtonSprite(Button button, Picture? imageSprite)
+    {
+        if (imageSprite != null && button.Get<Image>() is { } image)
+            image.Picture = imageSprite;
+    }
+}

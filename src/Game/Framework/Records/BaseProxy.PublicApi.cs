@@ -1,0 +1,16 @@
+using ClientDefine.Editor;
+using Engine;
+
+namespace QVFW;
+
+public partial class BaseProxy
+{
+    [PublicAPI]
+    public List<T> UtilityReadListFile<T>(string path) => UtilityReadFile<Serialization<T>>(path).target;
+
+    [PublicAPI]
+    public void UtilityWriteListFile<T>(string path, List<T> list) => UtilityWriteFile(path, new Serialization<T> { target = list });
+
+    [PublicAPI]
+    public void DeleteFile(string path) => ZRK_Files.DeleteFile(path);
+}

@@ -1,0 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+using ClientDefine.Editor;
+using KVX.Define;
+
+namespace QVFW;
+
+public partial class ResourceDataProxy<T>
+{
+    [PublicAPI]
+    public int GetIndex(string? pId) => byId.IndexOf(data?.datas, pId);
+}

@@ -1,0 +1,9 @@
+using Engine;
+
+namespace QVFW;
+
+public sealed partial class GlobalAudioManager
+{
+    [PublicAPI]
+    public void PlaySound(string name) => AudioComponent.PlayClipAtPoint(name, SoundTypeEnum.Sound);
+}

@@ -1,0 +1,10 @@
+using System.Globalization;
+using Engine;
+
+namespace KVX;
+
+public static partial class HttpUtil
+{
+    [PublicAPI]
+    public static NetParam GetParam() => new() { ["sign"] = Common.Md5Sum("") };
+}

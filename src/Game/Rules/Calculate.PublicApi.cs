@@ -1,0 +1,12 @@
+using System.Globalization;
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+public static partial class Calculate
+{
+    [PublicAPI]
+    public static int GetCustomerLikableIncome() => (int)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.eatHeart) / 3.0);
+}

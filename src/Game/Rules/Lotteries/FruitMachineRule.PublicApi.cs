@@ -1,0 +1,10 @@
+using Davo3VScene;
+
+namespace KVX.Rule;
+
+public static partial class FruitMachineRule
+{
+    /// <inheritdoc cref="NetSyncCount"/>
+    [PublicAPI]
+    public static void NetAddCount(int count) => NetSyncCount(count);
+}

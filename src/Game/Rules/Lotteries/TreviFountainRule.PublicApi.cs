@@ -1,0 +1,15 @@
+using System.Globalization;
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+public static partial class TreviFountainRule
+{
+    private const int SettlementDays = 6;
+
+    [PublicAPI]
+    public static long GetSettlementTime() =>
+        TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(Cell.Long(Save.data.startTime)).AddDays(SettlementDays));
+}

@@ -1,0 +1,10 @@
+using Engine;
+
+public sealed partial class ButtonEvent
+{
+    [PublicAPI]
+    public void OnDoubleClick(Action callback) => doubleClick = callback;
+
+    [PublicAPI]
+    public void OnPressUp(Action callback) => pressUp = callback;
+}

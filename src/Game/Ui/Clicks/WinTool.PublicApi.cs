@@ -1,0 +1,8 @@
+using Engine;
+using KVX;
+
+public sealed partial class WinTool
+{
+    [PublicAPI]
+    public void OnSystemEvent(SystemEvent handler) => this.handler = handler;
+}

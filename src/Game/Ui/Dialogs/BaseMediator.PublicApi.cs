@@ -1,0 +1,12 @@
+using System.Collections;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Zodizi;
+
+public abstract partial class BaseMediator<TView>
+{
+    [PublicAPI]
+    protected void PopuMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
+}

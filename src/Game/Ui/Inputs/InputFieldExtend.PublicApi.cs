@@ -1,0 +1,8 @@
+using System.Text.RegularExpressions;
+using Engine;
+
+public sealed partial class InputFieldExtend
+{
+    [PublicAPI]
+    public static bool IsZodiziDirtyWord(string text) => DirtyWords.All.Any(text.Contains);
+}

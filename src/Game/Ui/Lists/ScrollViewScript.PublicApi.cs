@@ -1,0 +1,10 @@
+using System.Numerics;
+using Engine;
+
+namespace NewNameSpace;
+
+public sealed partial class ScrollViewScript
+{
+    [PublicAPI]
+    public void SetCallIndex(Action<int, bool> callback) => callIndex = callback;
+}

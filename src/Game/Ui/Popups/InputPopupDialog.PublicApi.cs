@@ -1,0 +1,9 @@
+using Engine;
+
+namespace Review;
+
+public sealed partial class InputPopupDialog
+{
+    [PublicAPI]
+    public string GetInputContent() => mInput.Text;
+}

@@ -1,0 +1,5 @@
+public partial class TimerTool
+{
+    [PublicAPI]
+    public void Resume() => isPaused = false;
+}
