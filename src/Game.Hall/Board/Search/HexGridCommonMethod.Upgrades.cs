@@ -2,7 +2,15 @@ namespace GameScene;
 
 // Finds where one more material enlarges a group before it is composed. A group waits around a point: an empty place that touches all its
 // parts, so that one more material there composes them all. The parts are pairs of neighbours and single materials, and there are few ways
-// in which they can lie around a point.
+// in which they can lie around a point. Here a pair A and a single material B wait around P:
+//
+//        A
+//     A     .
+//        P
+//     .     B
+//        .
+//
+// A new material beside A or B, but not on P, makes the group larger, and one on P then reaches a higher level.
 public static partial class HexGridCommonMethod
 {
     /// <summary>The places on which one more material would compose a group.</summary>
