@@ -138,7 +138,12 @@ public sealed class LifeSounds : Component
         int seen = 0;
         foreach (var entry in cats.cat_list)
         {
-            if (entry.Cat is { } cat && IsInSight(cat.Object.Position) && dice.Share() * ++seen < 1)
+            if (entry.Cat is not { } cat || !IsInSight(cat.Object.Position))
+                continue;
+
+            // The second replaces the first in one of two cases, the third the one before in one of three: so all are equally likely.
+            seen++;
+            if (dice.Share() * seen < 1)
                 heard = cat;
         }
 
