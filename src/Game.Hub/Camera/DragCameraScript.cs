@@ -33,6 +33,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
     private static readonly PerWorld<bool> switching = new(() => true);
     private static readonly PerWorld<bool> draggingCat = new(() => false);
 
+    /// <summary>Where the present drag, or else the last one, has begun, and where the camera was let go.</summary>
     private PlaceType mStartPlaceType = PlaceType.Wall;
     private PlaceType mEndPlaceType = PlaceType.Wall;
 
@@ -182,7 +183,11 @@ public sealed partial class DragCameraScript : BaseDragCamera
             MoveInside(GetMoveDistance() * (share < 0.5f ? -0.3f : 0.3f));
     }
 
-    protected override void CheckTouchDragState_Begin() => mStartPlaceType = mEndPlaceType = currentPlace;
+    protected override void CheckTouchDragState_Begin()
+    {
+        mStartPlaceType = currentPlace;
+        mEndPlaceType = mStartPlaceType;
+    }
 
     /// <summary>Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height.</summary>
     protected override void StopWays() => World.Tweens.Complete(Object);
