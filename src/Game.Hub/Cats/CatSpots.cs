@@ -107,8 +107,11 @@ public sealed class CatSpots
     /// The waiting point that the player sees on entering the shop, if it is free. It is used first, so that the player sees guests playing
     /// with cats.
     /// </summary>
-    public int? FreeWaitPointInView(int storeID) =>
-        ((ShopType)storeID == ShopType.Cold ? 1 : 3) is var spot && playArea_InUse[spot] == 0 ? spot : null;
+    public int? FreeWaitPointInView(int storeID)
+    {
+        int spot = (ShopType)storeID == ShopType.Cold ? 1 : 3;
+        return playArea_InUse[spot] == 0 ? spot : null;
+    }
 
     public int GetRandomBowl() => GetRandomINDEX(SpotKind.Bowl);
 

@@ -125,7 +125,8 @@ public sealed class LifeSounds : Component
         if (before >= 0 && chosen >= before)
             chosen++;
 
-        return last[sound] = all[chosen];
+        last[sound] = all[chosen];
+        return all[chosen];
     }
 
     /// <summary>One of the cats in sight purrs or meows. Only a cat at rest purrs, and one that sleeps does nothing else.</summary>
