@@ -58,7 +58,7 @@ namespace Review
             foreach (var (slot, material) in Object.Need("CenterBar/bg").Children.Zip(info.infos))
             {
                 slot.ActiveSelf = true;
-                slot.Draw("material", World.Pictures.Find($"Hex/Material/{material.type}"));
+                slot.Draw("material", World.Pictures.Find($"Hex/Board/{material.type}/{material.level}"));
                 slot.Write("level", $"{material.level}");
                 slot.Need("over").ActiveSelf = material.had == 1;
             }
