@@ -9,14 +9,15 @@ public static partial class HexGridCommonMethod
     /// </summary>
     /// <param name="needLevel">The level that the visitor wants.</param>
     /// <param name="addMaterialIndexs">The free places, if known.</param>
+    /// <param name="isSparing">Whether the smallest composition that will do is the best one, and not the largest.</param>
     public static List<int> GetNextStep(IReadOnlyList<HexCell> cells, int needLevel, List<int>? addMaterialIndexs = null,
-        OrderNeeds? order = null)
+        OrderNeeds? order = null, bool isSparing = false)
     {
         Log.Info("GetHelp");
         var existCells = new List<int>();
         var needs = NeedCells(cells, existCells, needLevel, order);
         var result = existCells.Count > 0 ? [existCells.MinBy(index => cells[index].GetCellLevel(0))] : needs.Count == 0 ? []
-            : new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served);
+            : new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served, isSparing);
         LogPlaces("nextStep=", result);
         bool isMove = result.Count == 2;
         Log.Info($"{(isMove ? result[0] : -1)}");
@@ -80,12 +81,13 @@ public static partial class HexGridCommonMethod
         }
 
         /// <param name="served">The places whose materials the order keeps. They aren't composed.</param>
-        public List<int> Find(List<CellInfo> needs, int[] served)
+        /// <param name="isSparing">Begins with the smallest composition.</param>
+        public List<int> Find(List<CellInfo> needs, int[] served, bool isSparing)
         {
             var candidates = CandidatesFor(needs);
             candidates.RemoveAll(candidate => candidate.indexs.Exists(served.Contains));
             LogCompositions("NextStepComposeCells=", candidates);
-            SortByNum(candidates, sortByMin: false);
+            SortByNum(candidates, sortByMin: isSparing);
             LogCompositions("newComposeCells=", candidates);
 
             foreach (var candidate in candidates)
