@@ -101,7 +101,11 @@ public sealed class HintTests : IDisposable
                 continue;
 
             moves++;
-            var waiting = HexGridCommonMethod.WaitingForLater(grid.cells, order.Level, later);
+
+            // Others may join by themselves, where the composition opens the way to them.
+            int moved = grid.cells[source].GetCellType(0);
+            var waiting = HexGridCommonMethod.WaitingForLater(grid.cells, order.Level, later)
+                .FindAll(index => grid.cells[index].GetCellType(0) == moved);
             string before = Describe();
             grid.cells[source].OnClicked();
             grid.cells[place].OnClicked();

@@ -1,4 +1,5 @@
 using Engine;
+using GameScene;
 
 /// <summary>The materials that a visitor wants.</summary>
 public sealed class Ready : Component
@@ -15,7 +16,7 @@ public sealed class Ready : Component
             if (Object.Find($"Image{i + 1}") is not { } place)
                 continue;
 
-            place.Get<Image>()!.Source = $"{materials[kind - 1]}/{level}";
+            place.Get<Image>()!.Source = $"{materials[kind - 1]}/{Math.Min(level, CellContent.HighestLevel)}";
             place.ActiveSelf = true;
         }
     }
