@@ -349,7 +349,9 @@ public partial class HallTests
         tables.Report();
     }
 
-    /// <summary>Three alike make level 2, and each further one a level more. A sign that counts them leads to what somebody orders.</summary>
+    /// <summary>
+    /// Three alike make level 2, and each further one a level more. A sign that counts them leads to what somebody orders.
+    /// </summary>
     [Fact]
     public void WhatTheSignCountsIsOrdered()
     {
@@ -358,7 +360,8 @@ public partial class HallTests
         {
             List<int> promised =
             [
-                .. PortionsTogether().Matches(idea.Text("idea")).Select(found => Counts.IndexOf(found.Value[0], StringComparison.Ordinal) + 2),
+                .. PortionsTogether().Matches(idea.Text("idea"))
+                    .Select(found => Counts.IndexOf(found.Value[0], StringComparison.Ordinal) + 2),
                 .. LevelNamed().Matches(idea.Text("idea")).Select(found => found.Value[0] - '0'),
             ];
             var ordered = tables[$"{H}Level/Visitor/{idea.Id}"].Select(visitor => visitor.Number("zodiziLevel"));

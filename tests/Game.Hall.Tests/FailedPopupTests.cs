@@ -152,7 +152,8 @@ public sealed class FailedPopupTests : LevelPopupStage
     private static string Kind(SceneObject made) => made.Name.Split('_', '(')[1];
 
     // A material's picture is named by its kind and its level.
-    private static string Kinds(SceneObject wish) => string.Concat(wish.Children.Select(child => child.Get<Image>()?.Source.Split('/')[^2]));
+    private static string Kinds(SceneObject wish) =>
+        string.Concat(wish.Children.Select(child => child.Get<Image>()?.Source.Split('/')[^2]));
 
     private static string Digits(SceneObject row) => string.Concat(row.Children.Select(child => child.Get<Image>()?.Source[^1]));
 }

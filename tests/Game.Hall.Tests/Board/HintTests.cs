@@ -94,10 +94,11 @@ public sealed class HintTests : IDisposable
         {
             var (grid, wishes) = Begin(day);
             var order = new OrderNeeds(Common.GetIntegerArray($"{wishes[0].zodiziKind}"), wishes[0].zodiziLevel);
-            List<(int Kind, int Level)> later =
-                [.. wishes.Skip(1).SelectMany(wish => Common.GetIntegerArray($"{wish.zodiziKind}").Select(kind => (kind, wish.zodiziLevel)))];
+            List<(int Kind, int Level)> later = [.. wishes.Skip(1)
+                .SelectMany(wish => Common.GetIntegerArray($"{wish.zodiziKind}").Select(kind => (kind, wish.zodiziLevel)))];
             var free = HexGridCommonMethod.FreePlaces(grid.cells);
-            if (HexGridCommonMethod.GetSparingStep(grid.CopyCells(), free, order, mayTakeSaved: false, later) is not [var source, var place])
+            var hint = HexGridCommonMethod.GetSparingStep(grid.CopyCells(), free, order, mayTakeSaved: false, later);
+            if (hint is not [var source, var place])
                 continue;
 
             moves++;
@@ -111,8 +112,8 @@ public sealed class HintTests : IDisposable
             grid.cells[place].OnClicked();
             Assert.Equal($"day {day}: {before}", $"day {day}: {Describe()}");
 
-            string Describe() =>
-                string.Join(' ', waiting.Select(index => $"{index}:{grid.cells[index].GetCellType(0)}-{grid.cells[index].GetCellLevel(0)}"));
+            string Describe() => string.Join(' ', waiting.Select(index => grid.cells[index])
+                .Select(cell => $"{cell.Index}:{cell.GetCellType(0)}-{cell.GetCellLevel(0)}"));
         }
 
         Assert.InRange(moves, 25, 98);
