@@ -96,8 +96,8 @@ internal sealed class PathSearch(NavigationGrid grid)
         node = new Node { Search = search, Cost = cost, From = from };
         int left = Distance(column - target.Column, row - target.Row);
 
-        // Among equally good squares the one nearest to the goal comes first, which spares looking at the others. Of those that are as near,
-        // it's the one with the lower number, so that a way is always the same.
+        // Among equally good squares the one nearest to the goal comes first, which spares looking at the others. Of those that are as
+        // near, it's the one with the lower number, so that a way is always the same.
         open.Enqueue(cell, ((long)(cost + left) << (2 * CellBits - 2)) | ((long)left << CellBits) | (uint)cell);
     }
 

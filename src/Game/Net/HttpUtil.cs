@@ -54,8 +54,8 @@ public static partial class HttpUtil
     }
 
     /// <summary>
-    /// Posts data as a signed request, and hands on the data of the answer. Without an error callback nothing is held against the answer, and
-    /// a broken one comes as null.
+    /// Posts data as a signed request, and hands on the data of the answer. Without an error callback nothing is held against the answer,
+    /// and a broken one comes as null.
     /// </summary>
     public static NetRequest ZadiduZido(string url, string jsonString, CallNetScucess? successCallback, CallNetError? errorCallback) =>
         Send(HttpMethod.Post, url, PostParam(jsonString), response =>

@@ -88,8 +88,8 @@ public sealed partial class LoginCommand
     }
 
     /// <summary>
-    /// An account without a save of its own simply becomes the account of this device. Its "record" is one of two: with the first, the server
-    /// sends the number and the open id of the account, and with the second the number alone.
+    /// An account without a save of its own simply becomes the account of this device. Its "record" is one of two: with the first, the
+    /// server sends the number and the open id of the account, and with the second the number alone.
     /// </summary>
     private static bool AdoptsAccount(LoginType loginType, JsonTree data)
     {

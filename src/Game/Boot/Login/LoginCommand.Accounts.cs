@@ -87,7 +87,9 @@ public sealed partial class LoginCommand
         GoOn(LoginType.QQ);
     }
 
-    /// <summary>A shop or a publisher has answered. The server is told the player's account there, and finds or makes one of the game.</summary>
+    /// <summary>
+    /// A shop or a publisher has answered. The server is told the player's account there, and finds or makes one of the game.
+    /// </summary>
     private void CorvaneLoginRespond(LoginType loginType, string answer)
     {
         var (code, text) = Split(answer);

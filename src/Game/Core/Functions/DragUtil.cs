@@ -127,8 +127,8 @@ public sealed partial class DragUtil : ComponentBase
     }
 
     /// <summary>
-    /// Measures how fast the pointer went before it was released, along one axis. A turn or a rest begins a new flick, so that only the last
-    /// movement counts.
+    /// Measures how fast the pointer went before it was released, along one axis. A turn or a rest begins a new flick, so that only the
+    /// last movement counts.
     /// </summary>
     private sealed class Flick(float start)
     {

@@ -75,7 +75,9 @@ internal readonly struct ProtectedText : IDisposable
 
     private static ulong ChecksumOf(ReadOnlySpan<byte> code) => (ulong)EncodingExtensions.Checksum(code) + SaveAddend;
 
-    /// <summary>Takes a protected text apart at its bar. False for a plain text. A checksum that is no number counts as 0, which none is.</summary>
+    /// <summary>
+    /// Takes a protected text apart at its bar. False for a plain text. A checksum that is no number counts as 0, which none is.
+    /// </summary>
     private static bool Split(ReadOnlySpan<byte> text, out ReadOnlySpan<byte> code, out ulong sum)
     {
         int bar = text.IndexOf((byte)'|');
