@@ -31,7 +31,11 @@ public static partial class FruitMachineRule
     }
 
     /// <summary>Whether a cat or dish must be left out.</summary>
-    public static bool IsCheck(string reward) => Dialog3D.BigRewardOutput.Parse(reward) is var prize && IsUseless(prize.type, prize.id);
+    public static bool IsCheck(string reward)
+    {
+        var prize = Dialog3D.BigRewardOutput.Parse(reward);
+        return IsUseless(prize.type, prize.id);
+    }
 
     private static bool IsUseless(GoodsBigType type, string id) =>
         type is GoodsBigType.Cat or GoodsBigType.FoodMenu && !Gift.WouldArrive(type, id);

@@ -95,9 +95,17 @@ public static partial class TreviFountainRule
     }
 
     /// <summary>What the shop for bells or, with false, the one for crystals sells at the player's level.</summary>
-    public static List<TreviFountainShoptSourceInfo> GetShopList(bool isTreviFountain) =>
-        (isTreviFountain ? BellShop : CrystalShop).FindAll(row => row.unlockShopLevel <= ShopUnlock.Level
-            && Dialog3D.BigRewardOutput.Parse(row.rewards) is var goods && !Gift.IsAhead(goods.type, goods.id));
+    public static List<TreviFountainShoptSourceInfo> GetShopList(bool isTreviFountain)
+    {
+        var offers = isTreviFountain ? BellShop : CrystalShop;
+        return offers.FindAll(row => row.unlockShopLevel <= ShopUnlock.Level && !IsAhead(row.rewards));
+    }
+
+    private static bool IsAhead(string reward)
+    {
+        var goods = Dialog3D.BigRewardOutput.Parse(reward);
+        return Gift.IsAhead(goods.type, goods.id);
+    }
 
     /// <summary>Whether what a shop sells is owned already.</summary>
     public static bool IsCheck(string reward) => Gift.IsOwned(reward);
