@@ -249,6 +249,44 @@ public class ProgressTests
     }
 
     /// <summary>
+    /// Clothes cost more dried fish than a player may save in a week. So somebody brings a piece before a cat is to be dressed.
+    /// </summary>
+    [Fact]
+    public void ThereIsSomethingToWear()
+    {
+        foreach (var task in tables[G + "task_main"].Where(task => task.Number("type") == (int)TaskType.Owned_Cat_DressClothes))
+        {
+            var before = tables[G + "task_main"]
+                .Where(other => other.Text("unlockShopLevel") == task.Text("unlockShopLevel") && TurnOf(other) < TurnOf(task));
+            bool isBrought = before.Any(other => other.List("reward", '#').Any(reward => reward.StartsWith("7,")));
+            tables.Expect(isBrought, task, "turn", "no task of the level before it brings clothes");
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>
+    /// A story is lost among nine people who want something each. On the first evening, which ends with level 8, the street introduces
+    /// itself.
+    /// </summary>
+    [Fact]
+    public void FewAskForTheTasksOfALevel()
+    {
+        const int SecondEvening = 8;
+        const int MostPeople = 3;
+        const int MostCats = 1;
+        var levels = tables[G + "task_main"].GroupBy(task => task.Number("unlockShopLevel"));
+        foreach (var level in levels.Where(level => level.Key >= SecondEvening))
+        {
+            var speakers = level.Select(task => task.Text("Sprite")).Distinct().ToLookup(speaker => speaker.StartsWith("6,"));
+            bool areFew = speakers[false].Count() <= MostPeople && speakers[true].Count() <= MostCats;
+            tables.Expect(areFew, level.First(), "Sprite", $"{speakers.Sum(kind => kind.Count())} speak on level {level.Key}");
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>
     /// These levels last three evenings and more. Who does each task at once has nothing to finish on the later ones, but for what rests or
     /// gathers until then.
     /// </summary>

@@ -61,9 +61,14 @@ internal static class Program
 
         using var player = GoOn(saves, isGreedy);
         player.PlayInSittings(sittings, Finder.All<Habit>());
+        var finished = new SortedDictionary<int, int>();
         var journey = new Journey(player, Finder.All<TaskStep>())
         {
-            Report = line => Console.WriteLine($"{When(player)}   {line}"),
+            Report = line =>
+            {
+                Console.WriteLine($"{When(player)}   {line}");
+                CountFinished(finished, player);
+            },
         };
         if (isGreedy)
             Console.WriteLine("The cafe stays open between the sittings. Forty minutes of each such time are played.");
@@ -75,9 +80,31 @@ internal static class Program
             journey.PlayTo(++level);
             Console.WriteLine($"{When(player)} level {level}: {Purse}");
             Console.WriteLine($"{When(player)}   {player.Diary!.Close()}");
+            CountFinished(finished, player);
             if (saves != null)
                 Keep(player, Path.Combine(saves, $"{level:00}"));
         }
+
+        PrintFinished(finished);
+    }
+
+    /// <summary>Counts a task or a level for the day on which it is done. The first day is 1.</summary>
+    private static void CountFinished(SortedDictionary<int, int> finished, JourneyPlayer player)
+    {
+        int day = (int)(player.World.Time.Date - begin).TotalDays + 1;
+        finished[day] = finished.GetValueOrDefault(day) + 1;
+    }
+
+    /// <summary>Prints how many tasks and levels each day has finished, ten days a line. A 0 is a day without an end to anything.</summary>
+    private static void PrintFinished(SortedDictionary<int, int> finished)
+    {
+        if (finished.Count == 0)
+            return;
+
+        Console.WriteLine("Tasks and levels finished on each day:");
+        int first = finished.Keys.First();
+        foreach (int[] days in Enumerable.Range(first, finished.Keys.Last() - first + 1).Chunk(10))
+            Console.WriteLine($"{days[0],4} to {days[^1],3}: {string.Join(' ', days.Select(day => finished.GetValueOrDefault(day)))}");
     }
 
     private static Sittings SittingsIn(string[] args)
