@@ -16,7 +16,8 @@ public sealed partial class people
     private const string ToRight = "you", BackFromRight = "youzhuan", ToLeft = "zuo", BackFromLeft = "zuozhuan";
     private const string Happy = "kaixin", Smiling = "weixiao"; // a smile is the happy mouth alone
 
-    private static readonly string[] eyes = [RightEye, RightLid, LeftEye, LeftLid];
+    // Each eye may have a second layer.
+    private static readonly string[] eyes = [RightEye, RightLid, "ytk1", LeftEye, LeftLid, "ztk1"];
     private static readonly string[] headShake = [ToRight, BackFromRight, ToLeft, BackFromLeft];
 
     private string moodToLeave = ""; // "" while the face is plain
