@@ -96,7 +96,7 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
     {
         Engine.Log.Info("举报结果：" + reply?.STE);
         if (reply?.STE == 1)
-            ShowMessage("您的举报已成功提交！");
+            PopuInitDataCommand.Celebrate("您的举报已成功提交！");
         else if (reply == null)
             ShowToast(Refused);
     }

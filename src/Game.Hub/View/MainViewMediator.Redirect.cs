@@ -100,7 +100,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.RmbShop_3] = _ => ToRmbShop(RMBShopType.Card),
         [RedirectionType.Union] = _ => SendInstanceCommand<OpenGuildCommand>(),
         [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(BarX),
-        [RedirectionType.ZodiziHouse_desk] = info => ToHouse(FindGiver(info)?.Object.Position.X ?? TablesX),
+        [RedirectionType.ZodiziHouse_desk] = ToTables,
         [RedirectionType.Purchase1] = _ => ToHouse(BarX),
         [RedirectionType.ColdHouse_bar] = _ => ToHouse(ColdBarX),
         [RedirectionType.Yard_LittleGame] = _ => ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X),
@@ -121,6 +121,20 @@ public sealed partial class MainViewMediator
     private static void ToHouse(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, x);
 
     private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
+
+    /// <summary>
+    /// Moves the camera to coins, with a hand that shows them, or to a cat with hearts. Who waits for guests only sees the tables.
+    /// </summary>
+    private static void ToTables(RedirectInfo info)
+    {
+        float? x = info.placeType switch
+        {
+            [RedirectInfo.GuestsAtTables] => null,
+            [RedirectInfo.CatWithHearts] => FindGiver(info)?.Object.Position.X,
+            _ => MainView.sceneViewHolder.cafe?.Tables.PointAtCoins()?.Object.Position.X,
+        };
+        ToHouse(x ?? TablesX);
+    }
 
     /// <summary>Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard.</summary>
     private static void ToCat(RedirectInfo info, bool inYard)

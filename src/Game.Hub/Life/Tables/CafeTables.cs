@@ -25,6 +25,7 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
 
     private float sinceMinute;
     private int guestsSinceTaken;
+    private bool isPointing;
 
     /// <summary>The coins of each table when <see cref="SetCoinTipsCount"/> last counted them.</summary>
     public long[] coinTipsCount { get; private set; } = [];
@@ -146,6 +147,25 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
         Income.Save();
     }
 
+    /// <summary>
+    /// Lets a hand point at the largest pile until the player takes some coins. While none lie here, it waits for the next guest's.
+    /// </summary>
+    /// <returns>The pile.</returns>
+    internal CoinPile? PointAtCoins()
+    {
+        isPointing = true;
+        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).ToList();
+        var pile = piles.Find(pile => pile.IsPointedAt) ?? piles.MaxBy(pile => pile.CoinCountNum);
+        pile?.IsPointedAt = true;
+        return pile;
+    }
+
+    internal void KeepPointing()
+    {
+        if (isPointing)
+            PointAtCoins();
+    }
+
     internal void CountMinute(float delta)
     {
         if ((sinceMinute += delta) >= Minute)
@@ -190,11 +210,18 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
 
         var pile = Put(Tableware + "CoinPile", "coinPile_" + table, CoinPile_Pos(TableId(table))).Add<CoinPile>();
         pile.tableId = TableId(table);
-        pile.Taken = () => guestsSinceTaken = 0;
+        pile.Taken = NoteTaken;
         if (table >= FirstAtWindow)
             pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
 
         return pile;
+    }
+
+    private void NoteTaken()
+    {
+        guestsSinceTaken = 0;
+        isPointing = false;
+        plateRoot.GetAllBelow<CoinPile>().ForEach(pile => pile.IsPointedAt = false);
     }
 
     /// <summary>Adds what the shop that isn't open has sold in a minute: two dishes at first, and up to seven at later levels.</summary>

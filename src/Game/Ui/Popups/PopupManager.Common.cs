@@ -29,6 +29,11 @@ public partial class PopupManager
     {
         var dialog = _CreateMessageDialog(type, showBackground);
         dialog.SetMessage(text);
+
+        // What can only be confirmed or tried again tells of something that didn't work. The few that bring good news smile again.
+        if (type is PopupMessageType.Ok or PopupMessageType.Retry_Ok or PopupMessageType.Retry_Return or PopupMessageType.Retry_QuitGame)
+            dialog.Smile(false);
+
         return dialog;
     }
 
