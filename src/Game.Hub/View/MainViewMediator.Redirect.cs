@@ -99,7 +99,11 @@ public sealed partial class MainViewMediator
         [RedirectionType.RmbShop_2] = _ => ToRmbShop(RMBShopType.Gift2),
         [RedirectionType.RmbShop_3] = _ => ToRmbShop(RMBShopType.Card),
         [RedirectionType.Union] = _ => SendInstanceCommand<OpenGuildCommand>(),
-        [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(BarX),
+        [RedirectionType.ZodiziHouse_bar] = _ =>
+        {
+            ToHouse(BarX);
+            MainView.sceneViewHolder.cafe?.ShowHowToHelp();
+        },
         [RedirectionType.ZodiziHouse_desk] = ToTables,
         [RedirectionType.Purchase1] = _ => ToHouse(BarX),
         [RedirectionType.ColdHouse_bar] = _ => ToHouse(ColdBarX),
