@@ -247,14 +247,14 @@ public sealed class CafeMoneyTests
         Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
 
         stage.Cafe.AddCoinsOnTable(3, 10, isShown: false);
-        stage.Cafe.Tables.KeepPointing();
+        stage.World.Advance(0.1);
         var shown = Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
         stage.Cafe.AddCoinsOnTable(5, 900, isShown: false);
-        stage.Cafe.Tables.KeepPointing();
+        stage.World.Advance(0.1);
         Assert.Same(shown, Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt));
 
         shown.Coin_Animation();
-        stage.Cafe.Tables.KeepPointing();
+        stage.World.Advance(0.1);
         Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
     }
 
