@@ -88,7 +88,7 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
 
     public void ShowToast(string text) => ShowTipCommand.Show(text);
 
-    public void ShowMessage(string text) => PopuInitDataCommand.Show(text);
+    public void ShowMessage(string text) => PopuInitDataCommand.Celebrate(text);
 
     public void ShowNetErrDialog(NetErrorCode error) => ResqusetTool.ShowLoadFailure(error, nonsense: Refused);
 
@@ -96,7 +96,7 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
     {
         Engine.Log.Info("举报结果：" + reply?.STE);
         if (reply?.STE == 1)
-            PopuInitDataCommand.Celebrate("您的举报已成功提交！");
+            ShowMessage("您的举报已成功提交！");
         else if (reply == null)
             ShowToast(Refused);
     }

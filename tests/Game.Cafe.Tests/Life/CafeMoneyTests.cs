@@ -239,7 +239,6 @@ public sealed class CafeMoneyTests
     public void A_hand_points_at_the_coins_that_a_task_asks_for_until_the_player_takes_some()
     {
         using var stage = new LifeStage();
-        stage.Alone();
         stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
         Dialog3D.RedirectInfo toCoins = new(Dialog3D.RedirectionType.ZodiziHouse_desk);
 

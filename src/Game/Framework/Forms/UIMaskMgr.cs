@@ -62,22 +62,27 @@ public sealed class UIMaskMgr : Component
     }
 
     /// <summary>
-    /// Shows the veil of a popup. One without a veil may bring a shade of its own, which takes a moment to appear, so the last veil fades away.
+    /// Shows the veil of a popup. One without a veil may bring a shade of its own, which takes a moment to appear, so the last veil fades
+    /// away.
     /// </summary>
     private void Darken(SKColor color, bool wasDark)
     {
         var shade = mask.Get<Image>()!;
         mask.StopTweens();
-        if (wasDark && color.Alpha > 0)
+        if (!wasDark)
+        {
+            shade.Tint = color.WithAlpha(0);
+            shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
+        }
+        else if (color.Alpha > 0)
         {
             shade.Tint = color;
-            return;
         }
-
-        if (!wasDark)
-            shade.Tint = color.WithAlpha(0);
-
-        shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
+        else
+        {
+            // In the game's time, like the growing of the popup: the tick that builds it can be a long one.
+            shade.FadeTo(0, FadeTime).Ease(Ease.InCubic);
+        }
     }
 
     private static UIMaskMgr Make()
