@@ -30,8 +30,8 @@ public partial class PopupManager
         var dialog = _CreateMessageDialog(type, showBackground);
         dialog.SetMessage(text);
 
-        // What can only be confirmed or tried again tells of something that didn't work. The few that bring good news smile again.
-        if (type is PopupMessageType.Ok or PopupMessageType.Retry_Ok or PopupMessageType.Retry_Return or PopupMessageType.Retry_QuitGame)
+        // What can only be confirmed, tried again or given up tells of something that didn't work. The few with good news smile again.
+        if (type is not (PopupMessageType.Upgrade or PopupMessageType.Cancel_Ok or PopupMessageType.Ok_Cancel))
             dialog.Smile(false);
 
         return dialog;
