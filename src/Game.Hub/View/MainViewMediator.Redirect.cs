@@ -127,17 +127,13 @@ public sealed partial class MainViewMediator
     private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
 
     /// <summary>
-    /// Moves the camera to coins, with a hand that shows them, or to a cat with hearts. Who waits for guests only sees the tables.
+    /// Moves the camera to the tables, where a hand shows the coins, or to a cat with hearts. Who waits for guests has nothing to tap.
     /// </summary>
     private static void ToTables(RedirectInfo info)
     {
-        float? x = info.placeType switch
-        {
-            [RedirectInfo.GuestsAtTables] => null,
-            [RedirectInfo.CatWithHearts] => FindGiver(info)?.Object.Position.X,
-            _ => MainView.sceneViewHolder.cafe?.Tables.PointAtCoins()?.Object.Position.X,
-        };
-        ToHouse(x ?? TablesX);
+        ToHouse(FindGiver(info)?.Object.Position.X ?? TablesX);
+        if (info.placeType is not [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts])
+            MainView.sceneViewHolder.cafe?.Tables.PointAtCoins(TablesX);
     }
 
     /// <summary>Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard.</summary>

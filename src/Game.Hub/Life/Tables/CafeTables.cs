@@ -25,7 +25,7 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
 
     private float sinceMinute;
     private int guestsSinceTaken;
-    private bool isPointing;
+    private float? pointedNear;
 
     /// <summary>The coins of each table when <see cref="SetCoinTipsCount"/> last counted them.</summary>
     public long[] coinTipsCount { get; private set; } = [];
@@ -148,22 +148,23 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     }
 
     /// <summary>
-    /// Lets a hand point at the largest pile until the player takes some coins. While none lie here, it waits for the next guest's.
+    /// Lets a hand point at the pile nearest to where the player looks, until they take some coins. While none lie here, it waits for the
+    /// next guest's.
     /// </summary>
-    /// <returns>The pile.</returns>
-    internal CoinPile? PointAtCoins()
+    internal void PointAtCoins(float x)
     {
-        isPointing = true;
-        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).ToList();
-        var pile = piles.Find(pile => pile.IsPointedAt) ?? piles.MaxBy(pile => pile.CoinCountNum);
-        pile?.IsPointedAt = true;
-        return pile;
+        pointedNear = x;
+        KeepPointing();
     }
 
     internal void KeepPointing()
     {
-        if (isPointing)
-            PointAtCoins();
+        if (pointedNear is not { } x)
+            return;
+
+        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).ToList();
+        if (!piles.Exists(pile => pile.IsPointedAt))
+            piles.MinBy(pile => MathF.Abs(pile.Object.Position.X - x))?.IsPointedAt = true;
     }
 
     internal void CountMinute(float delta)
@@ -220,7 +221,7 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     private void NoteTaken()
     {
         guestsSinceTaken = 0;
-        isPointing = false;
+        pointedNear = null;
         plateRoot.GetAllBelow<CoinPile>().ForEach(pile => pile.IsPointedAt = false);
     }
 
