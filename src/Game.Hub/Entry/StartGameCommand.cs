@@ -35,7 +35,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         Audio.PlayMusic();
         if (Logon.isFromLogon)
         {
-            DoStart(OtherDelayCheck);
+            DoStart(CheckDatedOffers);
             return;
         }
 
@@ -43,26 +43,21 @@ public sealed partial class StartGameCommand : LoggedCommand
             Logon.LoadResource();
 
         // Nobody has asked the server for anything yet. What depends on its time follows when that is known.
-        Test(isFromEditor: true);
-        Server.SyncServerTime(_ => OtherDelayCheck(), showWaitingDlg: false);
+        VantorFunction.Instance.Run(FetchNews());
+        Server.SyncServerTime(_ => CheckDatedOffers(), showWaitingDlg: false);
         DoStart(null);
     }
 
     /// <summary>Fetches offers and activities for a hub that was opened without a login.</summary>
-    private static void Test(bool isFromEditor)
+    private static IEnumerator FetchNews()
     {
-        if (isFromEditor)
-            VantorFunction.Instance.Run(FetchNews());
-
-        static IEnumerator FetchNews()
-        {
-            var requests = new FollowUpRequests();
-            yield return requests.FetchShop();
-            yield return requests.FetchActivities();
-        }
+        var requests = new FollowUpRequests();
+        yield return requests.FetchShop();
+        yield return requests.FetchActivities();
     }
 
-    private static void OtherDelayCheck()
+    /// <summary>Starts the time of offers that only last a while: the coin fund, the fountain and the limited gift.</summary>
+    private static void CheckDatedOffers()
     {
         ProxyCollection.yardProxy.CheckCoinFundTime();
         TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open

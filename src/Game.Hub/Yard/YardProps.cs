@@ -40,7 +40,10 @@ public sealed class YardResourceTool : SingletonMonoScene<YardResourceTool>
     public SceneObject? GetPrefab(string path)
     {
         if (!mPrefabDic.TryGetValue(path, out var template))
-            mPrefabDic[path] = template = World.Templates.Get(path);
+        {
+            template = World.Templates.Get(path);
+            mPrefabDic[path] = template;
+        }
 
         return template;
     }
