@@ -154,17 +154,15 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     internal void PointAtCoins(float x)
     {
         pointedNear = x;
-        KeepPointing();
+        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).ToList();
+        if (!piles.Exists(pile => pile.IsPointedAt))
+            piles.MinBy(pile => MathF.Abs(pile.Object.Position.X - x))?.IsPointedAt = true;
     }
 
     internal void KeepPointing()
     {
-        if (pointedNear is not { } x)
-            return;
-
-        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).ToList();
-        if (!piles.Exists(pile => pile.IsPointedAt))
-            piles.MinBy(pile => MathF.Abs(pile.Object.Position.X - x))?.IsPointedAt = true;
+        if (pointedNear != null)
+            PointAtCoins(pointedNear.Value);
     }
 
     internal void CountMinute(float delta)
