@@ -35,7 +35,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         Audio.PlayMusic();
         if (Logon.isFromLogon)
         {
-            DoStart(CheckDatedOffers);
+            DoStart(OtherDelayCheck);
             return;
         }
 
@@ -43,21 +43,26 @@ public sealed partial class StartGameCommand : LoggedCommand
             Logon.LoadResource();
 
         // Nobody has asked the server for anything yet. What depends on its time follows when that is known.
-        VantorFunction.Instance.Run(FetchNews());
-        Server.SyncServerTime(_ => CheckDatedOffers(), showWaitingDlg: false);
+        Test(isFromEditor: true);
+        Server.SyncServerTime(_ => OtherDelayCheck(), showWaitingDlg: false);
         DoStart(null);
     }
 
     /// <summary>Fetches offers and activities for a hub that was opened without a login.</summary>
-    private static IEnumerator FetchNews()
+    private static void Test(bool isFromEditor)
     {
-        var requests = new FollowUpRequests();
-        yield return requests.FetchShop();
-        yield return requests.FetchActivities();
+        if (isFromEditor)
+            VantorFunction.Instance.Run(FetchNews());
+
+        static IEnumerator FetchNews()
+        {
+            var requests = new FollowUpRequests();
+            yield return requests.FetchShop();
+            yield return requests.FetchActivities();
+        }
     }
 
-    /// <summary>Starts the time of offers that only last a while: the coin fund, the fountain and the limited gift.</summary>
-    private static void CheckDatedOffers()
+    private static void OtherDelayCheck()
     {
         ProxyCollection.yardProxy.CheckCoinFundTime();
         TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open
