@@ -10,10 +10,15 @@ public sealed partial class people
     private const float Move = 0.66f, Stretch = 0.6666f, Rest = 0.666f;
     private const float BreathSeconds = 3, Breath = 1.015f;
 
-    private static readonly string[] eyes = ["ytk", "yyp", "ytk1", "ztk", "zyp", "ztk1"];
+    // The clips of the parts. Each mood has two: "kaixin1" puts it on, and "kaixin" leaves it.
+    private const string Idle = "dd", Plain = "chushi", Nods = "diantou";
+    private const string ComesIn = "cx", GoesOut = "tc"; // of the body only
+    private const string ToRight = "you", BackFromRight = "youzhuan", ToLeft = "zuo", BackFromLeft = "zuozhuan";
+    private const string Happy = "kaixin", Smiling = "weixiao"; // a smile is the happy mouth alone
 
-    /// <summary>A shake of the head: to the right and back, to the left and back.</summary>
-    private static readonly string[] headShake = ["you", "youzhuan", "zuo", "zuozhuan"];
+    // Each eye may have a second layer.
+    private static readonly string[] eyes = [RightEye, RightLid, "ytk1", LeftEye, LeftLid, "ztk1"];
+    private static readonly string[] headShake = [ToRight, BackFromRight, ToLeft, BackFromLeft];
 
     private string moodToLeave = ""; // "" while the face is plain
     private int gesturesBegun;
@@ -22,7 +27,7 @@ public sealed partial class people
 
     private IEnumerable<Skeleton> EyeSkeletons => eyes.Select(Bone).OfType<Skeleton>();
 
-    private IEnumerable<Skeleton> HeadSkeletons => new[] { "tou", "tf", "tf1" }.Select(Bone).OfType<Skeleton>();
+    private IEnumerable<Skeleton> HeadSkeletons => new[] { HeadShape, FrontHair, BackHair }.Select(Bone).OfType<Skeleton>();
 
     private Skeleton RigSkeleton => node[Rig]!.Get<Skeleton>()!;
 
@@ -40,8 +45,8 @@ public sealed partial class people
             PeopleAnimateEnum.Leave => zou(),
             PeopleAnimateEnum.Yes => diantou(),
             PeopleAnimateEnum.No => yaotou(),
-            PeopleAnimateEnum.Left => Glance("zuo", "zuozhuan", -1),
-            PeopleAnimateEnum.Right => Glance("you", "youzhuan", 1),
+            PeopleAnimateEnum.Left => Glance(ToLeft, BackFromLeft, -1),
+            PeopleAnimateEnum.Right => Glance(ToRight, BackFromRight, 1),
             _ => null,
         };
         if (gesture != null)
@@ -52,16 +57,16 @@ public sealed partial class people
     private IEnumerator lai()
     {
         gesturesBegun++;
-        MoveBody("cx");
+        MoveBody(ComesIn);
         yield return Wait.Seconds(0.01f);
         node[Body]!.LocalPosition = Vector3.Zero;
         yield return Wait.Seconds(1);
-        PlayAnimation(BodySkeleton, "dd", clear: true, 0.7f);
+        PlayAnimation(BodySkeleton, Idle, clear: true, 0.7f);
         if (moodToLeave.Length > 0)
             yield break;
 
         foreach (var eye in EyeSkeletons)
-            PlayAnimation(eye, "dd", clear: true, 0.7f);
+            PlayAnimation(eye, Idle, clear: true, 0.7f);
     }
 
     /// <summary>Leaves.</summary>
@@ -69,7 +74,7 @@ public sealed partial class people
     {
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_LeaveSound);
         gesturesBegun++;
-        MoveBody("tc");
+        MoveBody(GoesOut);
         yield return Wait.Seconds(0.01f);
     }
 
@@ -98,7 +103,7 @@ public sealed partial class people
         for (int i = 0; i < 2; i++)
         {
             foreach (var part in parts)
-                PlayOnce(part, "diantou");
+                PlayOnce(part, Nods);
 
             nose.MoveYTo(rest - NoseWay, Move / NodSpeed);
             yield return Wait.Seconds(Rest / NodSpeed);
@@ -121,10 +126,10 @@ public sealed partial class people
             foreach (string clip in headShake)
             {
                 PlayOnce(RigSkeleton, clip);
-                nose.MoveXTo(clip switch { "you" => rest + NoseWay, "zuo" => -NoseWay, _ => rest }, Move / ShakeSpeed);
+                nose.MoveXTo(clip switch { ToRight => rest + NoseWay, ToLeft => -NoseWay, _ => rest }, Move / ShakeSpeed);
 
                 // A face that is turned aside is narrower.
-                bool isAside = clip is "you" or "zuo";
+                bool isAside = clip is ToRight or ToLeft;
                 node[Mouth]!.ScaleTo(new Vector3(isAside ? 0.9f : 1, 1, 1), Stretch / ShakeSpeed);
                 node[Eyes]!.ScaleTo(new Vector3(isAside ? 0.96f : 1, 1, 1), Stretch / ShakeSpeed);
                 yield return Wait.Seconds(Rest / ShakeSpeed);
@@ -208,12 +213,12 @@ public sealed partial class people
 
         string mood = face switch
         {
-            "2" => "kaixin",
+            "2" => Happy,
             "3" => "nanguo",
             "4" => "yihuo",
             "5" => "shengqi",
             "6" => "jingya",
-            "7" => "weixiao",
+            "7" => Smiling,
             _ => ""
         };
         if (mood.Length > 0)
@@ -240,23 +245,27 @@ public sealed partial class people
             child.Layer = Object.Layer;
     }
 
+    /// <summary>Shows a face.</summary>
+    /// <param name="name">A mood to put on or to leave, <see cref="Plain"/>, or "lai" and "zou" for the body that comes or leaves.</param>
     private void PlayBiaoQing(string name)
     {
-        string clip = name.Replace("weixiao", "kaixin", StringComparison.Ordinal);
+        string clip = name.Replace(Smiling, Happy, StringComparison.Ordinal);
         if (clip is "lai" or "zou")
         {
-            MoveBody(clip == "lai" ? "cx" : "tc");
+            MoveBody(clip == "lai" ? ComesIn : GoesOut);
             return;
         }
 
-        foreach (string part in (string[])["zui", "zmm", "ymm"])
+        foreach (string part in (string[])[MouthShape, LeftBrow, RightBrow])
             Follow(Bone(part), delay: 0);
-        if (name.StartsWith("weixiao", StringComparison.Ordinal))
-            return; // a smile leaves the eyes as they are
+
+        bool leavesEyes = name.StartsWith(Smiling, StringComparison.Ordinal);
+        if (leavesEyes)
+            return;
 
         foreach (var eye in EyeSkeletons)
             Follow(eye, delay: 0.1f);
-        if (clip == "chushi")
+        if (clip == Plain)
             After(0.15f, Playdd);
 
         void Follow(Skeleton? part, float delay)
@@ -273,7 +282,7 @@ public sealed partial class people
     private void Playdd()
     {
         foreach (var eye in EyeSkeletons)
-            PlayAnimation(eye, "dd", clear: true, 1);
+            PlayAnimation(eye, Idle, clear: true, 1);
 
         node[Body]!.StopTweens();
         if (isBreathing)
@@ -295,7 +304,7 @@ public sealed partial class people
             moodToLeave = "";
         }
 
-        PlayBiaoQing("chushi");
+        PlayBiaoQing(Plain);
     }
 
     /// <summary>Moves the mouth as if talking, for a number of shapes.</summary>
@@ -307,7 +316,7 @@ public sealed partial class people
 
     public IEnumerator say(int saytime)
     {
-        var plain = Bone("zui")!.Object;
+        var plain = Bone(MouthShape)!.Object;
         MouthObj.ActiveSelf = true;
         var shapes = MouthObj.Children;
         Show(null);

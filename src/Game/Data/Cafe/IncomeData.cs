@@ -31,6 +31,7 @@ public class IncomeData
 
     public ObjIncome UpdateHeartcome(int catID, long count) => Add(CatIncomes, catID, count);
 
+    /// <summary>The income of a table or cat, which is added when it is missing. None of them has the number 0.</summary>
     public static ObjIncome GetObjIncomeOfId(List<ObjIncome> incomes, int objId)
     {
         var found = incomes.Find(income => income.objId == objId);

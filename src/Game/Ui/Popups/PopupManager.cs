@@ -12,7 +12,8 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
 
     public static readonly SKColor COLOR_DIALOG_BG = SKColors.Black.WithAlpha(204);
 
-    protected static readonly SKColor darker = SKColors.Black.WithAlpha(230);
+    /// <summary>Lies over forms that have darkened the screen already. Two full veils would be black.</summary>
+    private static readonly SKColor secondVeil = SKColors.Black.WithAlpha(110);
 
     private SceneObject? canvasTemplate;
 
@@ -98,22 +99,9 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     protected static T Open<T>(T dialog, FrameMotion opening, SKColor? overlay) where T : BaseDialog
     {
         dialog.uDlg.Opening = opening;
-        dialog.uDlg.OverlayColor = overlay ?? COLOR_DIALOG_BG;
+        dialog.uDlg.OverlayColor = overlay ?? (QVFW.UIMaskMgr.Lift > 0 ? secondVeil : COLOR_DIALOG_BG);
         dialog.uDlg.Open();
         return dialog;
-    }
-
-    protected static T WithoutOverlay<T>(T dialog) where T : BaseDialog
-    {
-        dialog.uDlg.ShowsOverlay = false;
-        return dialog;
-    }
-
-    /// <summary>For what only tells the player something: taps reach all that lies below, also the board of a level.</summary>
-    protected static T LettingTapsThrough<T>(T dialog) where T : BaseDialog
-    {
-        dialog.uDlg.Object.Tag = "";
-        return WithoutOverlay(dialog);
     }
 
     // A toast belongs to the last action, also when that opened a popup, so it stays readable.
