@@ -11,7 +11,7 @@ public sealed class SeasonTests
     [Fact]
     public void A_match_is_played_from_the_first_screen_to_the_award()
     {
-        using var stage = new SeasonStage();
+        using var stage = new SeasonStage(trained: 12, stars: 0);
         stage.BeginSeason();
         int tickets = Tickets;
         long coins = Coins;
