@@ -66,7 +66,7 @@ internal static class Awaited
     private static LevelSourceInfo? FindNextLevel()
     {
         int map = ProxyCollection.GetFacade().InstanceProxy<MapLevelDataArchiveProxy>().GetLastPlayMap();
-        int chapter = MapLevelDataArchiveProxy.GetNewestBigLv(map);
+        int chapter = Math.Max(1, MapLevelDataArchiveProxy.GetNewestBigLv(map));
         var row = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null).GetBigLevelInfo(map, chapter);
         if (row == null || row.unlockLevel > ShopUnlock.Level || row.unlockIndex > Calculate.GetShopScore())
             return null;
