@@ -23,7 +23,7 @@ public sealed partial class HexGrid
     /// <summary>Lays only the extras, on random places.</summary>
     [PublicAPI]
     public List<HexCell> SetNextStepAddNewEffectCell(bool isRandom) => AddNewEffectCellList.Count == 0 || !isRandom ? []
-        : [.. RandomMethod.getRandomNum(AddNewEffectCellList.Count, [.. FreePlaces()]).Zip(AddNewEffectCellList, Lay)];
+        : [.. RandomMethod.getRandomNum(AddNewEffectCellList.Count, [.. Free.All]).Zip(AddNewEffectCellList, Free.Lay)];
 
     /// <summary>Reads the developers' switch for laying new materials where they help.</summary>
     [PublicAPI]
@@ -53,7 +53,7 @@ public sealed partial class HexGrid
     {
         yield return Wait.Seconds(time);
         foreach (var move in needUpdateCells)
-            ClearIfLeft(move.cell!);
+            Wind.ClearIfLeft(move.cell!);
     }
 
     /// <summary>

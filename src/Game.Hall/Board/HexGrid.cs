@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using ClientDefine;
 using Engine;
 using GameScene;
 using KVX;
@@ -8,8 +9,8 @@ using KVX;
 /// The board of a level: 7 columns and 8 rows of hexagons. Places are numbered row by row from the lowest row. A
 /// <see cref="MakePlain()">plain board</see> has no scene: it shows nothing, and its moves take no time.
 /// <para>
-/// The other parts of this class follow a level. Map lays the board, and Input takes the taps. When a material has moved, Steps calls what
-/// follows in its order: Reactions, Places and Wind, then NewMaterials. Failure decides whether the level goes on.
+/// This class keeps the places, and knows whether the board lets taps in. All else is the work of the parts that it owns, each a class of
+/// its own. To follow a move, begin with <see cref="BoardTaps"/> and go on with <see cref="MoveSteps"/>.
 /// </para>
 /// </summary>
 public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
@@ -35,7 +36,36 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     private IBoardLevel? level;
     private IBoardItems? items;
 
-    private static AudioManager Audio => AudioManager.Instance;
+    public HexGrid()
+    {
+        Layout = new LevelLayout(this);
+        Coming = new ComingMaterials(this);
+        Free = new FreePlaces(this);
+        Refill = new Refill(this);
+        Needed = new NeededMaterials(this);
+
+        Taps = new BoardTaps(this);
+        Cup = new CupMaterials(this);
+        Steps = new MoveSteps(this);
+        Materials = new MaterialReactions(this);
+        Covers = new CoverReactions(this);
+        Places = new PlaceReactions(this);
+        Bombs = new Bombs(this);
+        Wind = new Wind(this);
+        Boxes = new StorageBoxes(this);
+        Loss = new LossCheck(this);
+
+        Hints = new BoardHints(this);
+        Lesson = new BoardLesson(this);
+
+        Tools = new ItemUse(this);
+        Skills = new CatSkills(this);
+        Talents = new CatTalents(this);
+        Organs = new Organs(this);
+        ColourBalls = new ColourBalls(this);
+        Factory = new MaterialFactory(this);
+        Pause = new BellPause(this);
+    }
 
     public delegate void OnMoveStepEvent(int moveStep);
 
@@ -67,10 +97,6 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <summary>Holds the objects that fill the holes of the board.</summary>
     public SceneObject? GridBG { get; set; }
 
-    /// <summary>How far the board is moved from its usual position, as the look of the map asks.</summary>
-    [NotASetting]
-    public Vector3 LookShift { get; private set; }
-
     /// <summary>The template of the objects that fill the holes.</summary>
     public SceneObject? HexCellMapBGPrefab { get; set; }
 
@@ -93,21 +119,6 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     [NotASetting]
     public bool isNextStepLocked { get; set; }
 
-    /// <summary>The timer after which a hint is shown; 0 when none is running.</summary>
-    [NotASetting]
-    public uint HelpTimerId { get; set; }
-
-    // Rings of places from the middle of the board outwards. Three places of the lowest row belong to no ring.
-    internal static int[] round1 { get; } = [31, 24, 23, 30, 38, 32, 25];
-
-    internal static int[] round2 { get; } = [17, 16, 22, 29, 36, 37, 45, 39, 40, 33, 26, 18];
-
-    internal static int[] round3 { get; } = [9, 15, 43, 44, 46, 47, 19, 11];
-
-    internal static int[] round4 { get; } = [10, 2, 8, 7, 14, 21, 28, 35, 42, 50, 51, 52, 53, 54, 48, 41, 34, 27, 20, 13, 12, 4];
-
-    internal static int[] round5 { get; } = [0, 49, 55, 5];
-
     [NotASetting]
     public ILevelCats Cats
     {
@@ -129,7 +140,74 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         set => items = value;
     }
 
-    private bool IsPlain => Object == null;
+    // Rings of places from the middle of the board outwards. Three places of the lowest row belong to no ring.
+    internal static int[] round1 { get; } = [31, 24, 23, 30, 38, 32, 25];
+
+    internal static int[] round2 { get; } = [17, 16, 22, 29, 36, 37, 45, 39, 40, 33, 26, 18];
+
+    internal static int[] round3 { get; } = [9, 15, 43, 44, 46, 47, 19, 11];
+
+    internal static int[] round4 { get; } = [10, 2, 8, 7, 14, 21, 28, 35, 42, 50, 51, 52, 53, 54, 48, 41, 34, 27, 20, 13, 12, 4];
+
+    internal static int[] round5 { get; } = [0, 49, 55, 5];
+
+    internal static int[][] Rounds { get; } = [round1, round2, round3, round4, round5];
+
+    internal bool IsPlain => Object == null;
+
+    // The board of a level, and the materials that come.
+    internal LevelLayout Layout { get; }
+
+    internal ComingMaterials Coming { get; }
+
+    internal FreePlaces Free { get; }
+
+    internal Refill Refill { get; }
+
+    internal NeededMaterials Needed { get; }
+
+    // A move, and what it sets off.
+    internal BoardTaps Taps { get; }
+
+    internal CupMaterials Cup { get; }
+
+    internal MoveSteps Steps { get; }
+
+    internal MaterialReactions Materials { get; }
+
+    internal CoverReactions Covers { get; }
+
+    internal PlaceReactions Places { get; }
+
+    internal Bombs Bombs { get; }
+
+    internal Wind Wind { get; }
+
+    internal StorageBoxes Boxes { get; }
+
+    internal LossCheck Loss { get; }
+
+    // What leads the player.
+    internal BoardHints Hints { get; }
+
+    internal BoardLesson Lesson { get; }
+
+    // What the player's items and cats do on the board.
+    internal ItemUse Tools { get; }
+
+    internal CatSkills Skills { get; }
+
+    internal CatTalents Talents { get; }
+
+    internal Organs Organs { get; }
+
+    internal ColourBalls ColourBalls { get; }
+
+    internal MaterialFactory Factory { get; }
+
+    internal BellPause Pause { get; }
+
+    private static AudioManager Audio => AudioManager.Instance;
 
     /// <summary>Makes a board without a scene, for calculations.</summary>
     public static HexGrid MakePlain()
@@ -153,23 +231,141 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         HexCell.InitStaticParam();
         var grid = MakePlain();
         grid.Level = level;
-        grid.LayLevel(data);
+        grid.Layout.Lay(data);
         grid.InitHexGridNextStepAddMaterial(level.StepsLeft, init: true);
         grid.CheckHexGridStateAsync(0);
         return grid;
     }
 
-    /// <summary>A copy of the board's places, for a search that runs in the background.</summary>
-    public List<HexCell> CopyCells() => [.. cells.Select(cell => cell.CopyPlain())];
+    protected override void Created()
+    {
+        // Levels without a board still ask for this object. It has no places then.
+        if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel)
+            return;
+
+        isMapLocked = true;
+        IsAddMaterial = false;
+        Hints.RemoveHelpTimer();
+        hexMesh = Object.GetBelow<HexMesh>();
+        for (int index = 0; index < Count; index++)
+            cells.Add(MakeCell(cellPrefab, new HexCoordinates(index % width, index / width)));
+
+        hexMesh?.Triangulate(cells);
+        InitCells();
+    }
+
+    private HexCell MakeCell(SceneObject template, HexCoordinates coordinates)
+    {
+        var made = template.Clone(Object);
+        made.LocalPosition = coordinates.ToPosition(cellZ);
+        var cell = made.Get<HexCell>()!;
+        cell.coordinates = coordinates;
+        cell.color = defaultColor;
+        cell.Grid = this;
+        Label("Pos", $"{coordinates.x}-{coordinates.y}");
+        Label("Index", $"{cell.Index}");
+        return cell;
+
+        void Label(string name, string text)
+        {
+            if (made.Find(name) is { ActiveSelf: true } label)
+                label.Get<WorldText>()?.Text = text;
+        }
+    }
+
+    protected override void Enabled()
+    {
+        GestrueController.OnTapEventHandler += OnClicked;
+        GestrueController.OnMultiTapEventHandler += OnDoubleClicked;
+        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
+    }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnTapEventHandler -= OnClicked;
+        GestrueController.OnMultiTapEventHandler -= OnDoubleClicked;
+        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
+    }
+
+    protected override void Tick() => Taps.ShowTouch();
+
+    public void OnEnterGame() { }
+
+    public void OnReturnGame()
+    {
+        Hints.RemoveHelpTimer();
+        StopRoutines();
+    }
 
     public List<HexCell> GetHexCells() => cells;
 
     public HexCell GetCell(int index) => cells[index];
 
+    /// <summary>A copy of the board's places, for a search that runs in the background.</summary>
+    public List<HexCell> CopyCells() => [.. cells.Select(cell => cell.CopyPlain())];
+
     public Vector3 GetHexGridCenter() =>
         IsPlain ? GetHexGridCenterPositon() : World.Find("BG/BottomBGB")!.Position + (Vector3.UnitY * CentreRise);
 
     public Vector3 GetHexGridCenterPositon() => cells[CentrePlace].Place;
+
+    /// <summary>All neighbours of a place, also the empty ones.</summary>
+    internal List<HexCell> Around(HexCell cell) =>
+        HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
+
+    /// <summary>The neighbours of a place on which materials lie.</summary>
+    internal List<HexCell> Beside(HexCell cell) =>
+        HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false);
+
+    /// <summary>Whether taps do nothing now, be it because something is moving or because the level keeps them out.</summary>
+    public bool IsMapLocked() => IsBusy || Level.KeepsTapsOut;
+
+    /// <summary>Whether something is moving, or about to.</summary>
+    internal bool IsBusy => isMapLocked || isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving();
+
+    public void SetMapLock(bool isLock) => isMapLocked = isLock;
+
+    /// <summary>Keeps taps out while an item or a cat is at work. <see cref="ReleaseBoard"/> ends that.</summary>
+    internal void HoldBoard()
+    {
+        SetMapLock(true);
+        SetAllCellsHideHelp(false);
+        SetAllCellsNoHightLight(true);
+    }
+
+    /// <summary>Accepts taps again and saves the level.</summary>
+    internal void ReleaseBoard()
+    {
+        Level.Save(isMove: false);
+        SetMapLock(false);
+        StartHelpTimer();
+    }
+
+    /// <summary>Carries out the compositions that begin at some places, those of the universal materials first.</summary>
+    public IEnumerator ClearMatchesAsync(List<HexCell> clearCells, float time)
+    {
+        SetMapLock(true);
+        yield return Wait.Seconds(time);
+        var plain = new List<HexCell>();
+        foreach (var cell in clearCells)
+        {
+            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0)
+                continue;
+
+            if (HexCellCommonMethod.IsUniversal(cell))
+                yield return cell.DoClearWithUniversalAsync(0);
+            else if (HexCellCommonMethod.IsCellTypeCanMatched(cell))
+                plain.Add(cell);
+        }
+
+        foreach (var cell in plain)
+            if (cell.GetCellType(0) != 0)
+                yield return cell.DoClearAsync(0);
+
+        SetMapLock(false);
+    }
 
     public void SetAllCellsNoHightLight(bool deselect)
     {
@@ -197,6 +393,23 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
             Audio.PlaySoundAsync(name, isAlone);
     }
 
+    internal void CountForTasks(AchievementType deed)
+    {
+        if (!IsPlain)
+            GameRule.Task.MakeStatistics(deed, 1);
+    }
+
+    internal static void TellMoveStep(int step) => moveStep.Value?.Invoke(step);
+
+    /// <summary>Runs a routine of the board itself. It ends when the player leaves the level.</summary>
+    internal void Begin(IEnumerator steps)
+    {
+        if (IsPlain)
+            routines.Run(steps);
+        else
+            Run(steps);
+    }
+
     /// <summary>Runs a routine of a place over the coming ticks; on a plain board it is finished at once.</summary>
     internal void Run(HexCell cell, IEnumerator steps)
     {
@@ -207,17 +420,6 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     }
 
     internal static void PlayOut(IEnumerator steps) => new PlainRoutines().Run(steps);
-
-    internal static void TellMoveStep(int step) => moveStep.Value?.Invoke(step);
-
-    /// <summary>Runs a routine of the board itself. It ends when the player leaves the level.</summary>
-    private void Begin(IEnumerator steps)
-    {
-        if (IsPlain)
-            routines.Run(steps);
-        else
-            Run(steps);
-    }
 
     private sealed class NoCats : ILevelCats;
 

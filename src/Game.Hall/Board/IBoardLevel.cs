@@ -54,6 +54,6 @@ public interface IBoardLevel
     /// <param name="isMove">Whether to save the visitor's steps too, which only change with a move.</param>
     void Save(bool isMove) { }
 
-    /// <param name="cause">As <see cref="HexGrid.IsFailedState"/> numbers the causes.</param>
+    /// <param name="cause">As <see cref="LossCheck"/> numbers the causes.</param>
     void Fail(int cause) { }
 }

@@ -18,7 +18,9 @@ public static class MapEffectCommonMethod
         if (!IsFan(fan))
             return cell.Index;
 
-        int number = fan - (int)(fan >= (int)TransportFan1 ? TransportFan1 : Fan1), direction = ((number + FromBelow) % Fans) + 1;
+        var firstOfKind = fan >= (int)TransportFan1 ? TransportFan1 : Fan1;
+        int number = fan - (int)firstOfKind;
+        int direction = ((number + FromBelow) % Fans) + 1;
         return HexGridCommonMethod.GetNearbyDirectionCell(cell.Grid.cells, cell, direction, isIncludeInactiveCell: true)?.Index ?? -1;
     }
 

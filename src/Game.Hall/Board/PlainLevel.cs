@@ -13,7 +13,7 @@ public sealed class PlainLevel : IBoardLevel
 
     public int StepsLeft { get; set; } = int.MaxValue;
 
-    /// <summary>Why the level was lost, as <see cref="HexGrid.IsFailedState"/> numbers the causes; 0 when it wasn't.</summary>
+    /// <summary>Why the level was lost, as <see cref="LossCheck"/> numbers the causes; 0 when it wasn't.</summary>
     public int FailedCause { get; private set; }
 
     public bool IsPlaying => FailedCause == 0;

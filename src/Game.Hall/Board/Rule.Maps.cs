@@ -30,9 +30,13 @@ public static partial class Rule
         if (data == null)
             return [];
 
-        int[] maps = Numbers(data.maps), mapEffects = Numbers(data.mapsEffect), mapEffectLevels = Numbers(data.mapsEffectLevel);
-        int[] tiles = Numbers(data.tiles), tileLevels = Numbers(data.tileLevels);
-        int[] effects = Numbers(data.effects), effectLevels = Numbers(data.effectLevels);
+        int[] maps = Numbers(data.maps);
+        int[] mapEffects = Numbers(data.mapsEffect);
+        int[] mapEffectLevels = Numbers(data.mapsEffectLevel);
+        int[] tiles = Numbers(data.tiles);
+        int[] tileLevels = Numbers(data.tileLevels);
+        int[] effects = Numbers(data.effects);
+        int[] effectLevels = Numbers(data.effectLevels);
         string[] attached = string.IsNullOrEmpty(data.mapsAdditionalEffect) ? [] : data.mapsAdditionalEffect.Split(',');
         return [.. maps.Select((map, index) => Attach(index < attached.Length ? attached[index] : "", new MapInfo
         {
@@ -108,7 +112,8 @@ public static partial class Rule
         foreach (string item in group.Split(','))
         {
             string[] halves = item.Split('@');
-            int[] material = Numbers(halves[0], '-'), cover = halves.Length == 2 ? Numbers(halves[1], '-') : [0, 0];
+            int[] material = Numbers(halves[0], '-');
+            int[] cover = halves.Length == 2 ? Numbers(halves[1], '-') : [0, 0];
             for (int i = 0; i < material[2]; i++)
                 materials.Add(NewCell.Of(-1, material[0], material[1], cover[0], cover[1]).eCellInfo);
         }
@@ -140,7 +145,10 @@ public static partial class Rule
         if (eachAddCount < 1 || string.IsNullOrEmpty(text))
             return "";
 
-        int blocks = (eachAddCount * totalStep / (StepsAhead * eachAddCount)) + 1, times = (StepsAhead * eachAddCount / text.Length) + 1;
+        // A block lasts for five steps, and is shuffled by itself.
+        int drawn = StepsAhead * eachAddCount;
+        int blocks = (eachAddCount * totalStep / drawn) + 1;
+        int times = (drawn / text.Length) + 1;
         string block = string.Concat(Enumerable.Repeat(text, times));
         return string.Concat(Enumerable.Range(0, blocks).Select(_ => shuffles ? Shuffle(block) : block));
     }

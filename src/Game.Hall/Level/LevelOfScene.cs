@@ -39,7 +39,7 @@ internal sealed class LevelOfScene : IBoardLevel
 
     public bool IsNeeded(int type, int level) => Machine.IsNeedMaterial(type, level, isIncludeExist: false);
 
-    public int PutIntoCup(HexCell cell) => Machine.PutSource2Cup(cell) ? 1 : 0;
+    public int PutIntoCup(HexCell cell) => Machine.PutSource2Cup(cell) ? CupMaterials.InCup : 0;
 
     public IEnumerator? ServeIfComplete() => Machine.ServeIfComplete();
 

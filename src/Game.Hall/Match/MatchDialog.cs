@@ -180,9 +180,11 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             return;
         }
 
-        Log.Info(!isRoundOver ? "no NeedShowReward， normal change"
-            : tookPart ? "NeedShowReward matchRewardState no popup dialog"
-            : "NeedShowReward no join match");
+        if (!isRoundOver)
+            Log.Info("no NeedShowReward， normal change");
+        else
+            Log.Info(tookPart ? "NeedShowReward matchRewardState no popup dialog" : "NeedShowReward no join match");
+
         if (status == MatchStatus.Matching)
             InitializeMatching();
 

@@ -32,7 +32,7 @@ public sealed partial class MelodyTests
         Assert.Empty(early);
     }
 
-    private static XElement[] Tunes()
+    internal static XElement[] Tunes()
     {
         var content = ContentIndex.Locate();
         XElement[] tunes =

@@ -150,7 +150,7 @@ public sealed class BoardSceneTests : PopupStage
     private void Blow(params (int From, int To)[] moves)
     {
         foreach (var (from, _) in moves)
-            grid.TakeOff(grid.cells[from]);
+            grid.Wind.TakeOff(grid.cells[from]);
 
         float time = grid.MoveAllCellsOneTime([.. moves.Select(move =>
             new UpdateCellInfo { cell = grid.cells[move.From], kuaiChild = grid.cells[move.From].kuaiChild, newCellIndex = move.To })]);

@@ -223,7 +223,7 @@ public sealed class CellViewTests : IDisposable
         grid.cells[40].InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
         world.Advance(0.05);
         var carried = (kScript)grid.cells[17].kuaiChild!;
-        grid.TakeOff(grid.cells[17]);
+        grid.Wind.TakeOff(grid.cells[17]);
         grid.MoveAllCellsOneTime([new() { cell = grid.cells[17], kuaiChild = carried, newCellIndex = 18 }]);
         grid.UpdateCell4Click(grid.cells[40], 0);
         world.Advance(Rest);

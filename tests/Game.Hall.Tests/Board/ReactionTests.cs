@@ -157,7 +157,7 @@ public sealed class ReactionTests : IDisposable
     private static void Blow(HexGrid grid, params (int From, int To)[] moves)
     {
         foreach (var (from, _) in moves)
-            grid.TakeOff(grid.cells[from]);
+            grid.Wind.TakeOff(grid.cells[from]);
 
         grid.MoveAllCellsOneTime([.. moves.Select(move =>
             new UpdateCellInfo { cell = grid.cells[move.From], kuaiChild = grid.cells[move.From].kuaiChild, newCellIndex = move.To })]);

@@ -146,7 +146,7 @@ public sealed class StepTests : IDisposable
     [InlineData(200, -1, 5, 8)]
     [InlineData(200, 3, 9, 0)]
     public void Who_lost_lately_gets_helpful_materials_more_often(int level, int streak, int recent, int rate) =>
-        Assert.Equal(rate, HexGrid.HelpRate(level, streak, recent));
+        Assert.Equal(rate, Refill.HelpRate(level, streak, recent));
 
     [Fact]
     public void Colour_balls_turn_through_their_colours()

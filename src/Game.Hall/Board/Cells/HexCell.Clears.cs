@@ -68,12 +68,16 @@ public sealed partial class HexCell
         if (!Cats.IsFullPower)
             Cats.UpdatePower(Cats.GetPower() + power, default, isProperty: false);
 
-        bool freed = Remember(UpdateNegativeEffect4Clearing(matchingTilesAll)) ?? false;
+        bool hasFreedMore = Remember(UpdateNegativeEffect4Clearing(matchingTilesAll));
         yield return Wait.Seconds(time);
-        freed = Remember(UpdateNegativeEffect4ClearEnd(matchingTilesAll, newCells)) ?? freed;
+
+        var filled = UpdateNegativeEffect4ClearEnd(matchingTilesAll, newCells);
+        if (filled.Count > 0)
+            hasFreedMore = Remember(filled);
+
         isContinuity = true;
         matchingTilesAll = [];
-        if (freed)
+        if (hasFreedMore)
             yield return Wait.Seconds(RestAfterFreeing);
 
         yield return ContinueClearAsync();
@@ -106,11 +110,11 @@ public sealed partial class HexCell
     public List<HexCell> UpdateNegativeEffect4Clearing(List<HexCell> matchesList)
     {
         var near = NeighboursOf(matchesList);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.Cookie, isUpdateBySelf: true);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.BombA, isUpdateBySelf: false);
-        Grid.GetAndUpdateCells4Clear(near, MaterialEnum.CaramelCookies, isUpdateBySelf: false);
-        return [.. Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.IceCubeAround)
-            .Union(Grid.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.EggSkin))];
+        Grid.Materials.Act(near, MaterialEnum.Cookie, isStep: true);
+        Grid.Materials.Act(near, MaterialEnum.BombA, isStep: false);
+        Grid.Materials.Act(near, MaterialEnum.CaramelCookies, isStep: false);
+        return [.. Grid.Covers.React(near, NegativeEffectEnum.IceCubeAround)
+            .Union(Grid.Covers.React(near, NegativeEffectEnum.EggSkin))];
     }
 
     /// <summary>Lets the effects of places react to a composition that has ended. Returns the places with new materials.</summary>
@@ -119,17 +123,17 @@ public sealed partial class HexCell
         var near = NeighboursOf(matchesList);
         var found = new List<HexCell>();
         foreach (var effect in reactingPlaces)
-            found.AddRange(Grid.GetAndUpdateMapEffectCells4Clear(near, effect, startDoing: false));
+            found.AddRange(Grid.Places.Act(near, effect, isStep: false));
 
-        Grid.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, startDoing: true);
-        Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: false);
+        Grid.Places.Act(matchesList, MapNegativeEffectEnum.Residue, isStep: true);
+        Grid.Places.Act([this], MapNegativeEffectEnum.HPUnAddMaterial, isStep: false);
         return [.. found.Distinct()];
     }
 
     /// <summary>Lets the fountains act at the end of a chain. Returns the places with new materials.</summary>
     public List<HexCell> UpdateNegativeEffect4CurrentRoundClearEnd(out float waitTime)
     {
-        var found = Grid.GetAndUpdateMapEffectCells4Clear(Grid.cells, MapNegativeEffectEnum.Fountain, startDoing: true);
+        var found = Grid.Places.Act(Grid.cells, MapNegativeEffectEnum.Fountain, isStep: true);
         waitTime = found.Count > 0 ? FountainTime : 0;
         return found;
     }
@@ -139,12 +143,9 @@ public sealed partial class HexCell
             HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false))
         .Distinct().Where(cell => cell != this)];
 
-    // Remembers places to check later. Null when there were none, otherwise whether any of them is new.
-    private bool? Remember(List<HexCell> freed)
+    /// <summary>Remembers places to check later. Returns whether any of them is new.</summary>
+    private bool Remember(List<HexCell> freed)
     {
-        if (freed.Count == 0)
-            return null;
-
         int before = needClearEffectCells.Count;
         needClearEffectCells.AddRange(freed.Where(cell => cell != this).Except(needClearEffectCells).ToList());
         return needClearEffectCells.Count > before;

@@ -95,7 +95,7 @@ public sealed partial class HexCell
 
         ChildSelect();
         Grid.SetCellHighLight4SameSprite(this, true);
-        Grid.ShowFittingHints();
+        Grid.Hints.ShowFittingMarks();
     }
 
     public void ChildSelect() => kuaiChild?.click();
@@ -109,7 +109,7 @@ public sealed partial class HexCell
         if (previousSelected != null)
         {
             previousSelected = null;
-            Grid.ShowFittingHints();
+            Grid.Hints.ShowFittingMarks();
         }
 
         Grid.SetAllCellsNoHightLight(false);
@@ -208,7 +208,7 @@ public sealed partial class HexCell
             Grid.SetAllCellsNoHightLight(false);
             Grid.SetAllCellsHideHelp(false);
             from.Deselect(false);
-            Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, startDoing: true);
+            Grid.Places.Act([from], MapNegativeEffectEnum.HPUnAddMaterial, isStep: true);
 
             var boxed = UpdateCells4MoveMapEffect();
             if (boxed.Count == 0)
@@ -218,7 +218,7 @@ public sealed partial class HexCell
                 SwapEnd();
                 Cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, isComposed4Swap ? -1 : 0);
                 if (isFree)
-                    Grid.EndFreeMove();
+                    Grid.Begin(Grid.Steps.EndFreeMove());
             }
         }
 
@@ -234,22 +234,19 @@ public sealed partial class HexCell
     /// there are any, nothing is composed, and no step is taken.
     /// </summary>
     public List<HexCell> UpdateCells4MoveMapEffect() =>
-        [.. Grid.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, startDoing: false).Distinct()];
+        [.. Grid.Places.Act([this], MapNegativeEffectEnum.StorageBox, isStep: false).Distinct()];
 
     /// <summary>Composes the material that has moved here, unless a skill has paused the board.</summary>
     private IEnumerator ComposeMoved()
     {
         Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, needMatchCat: false);
-        if (Grid.IsPaused)
+        if (Grid.Pause.Lasts)
         {
-            HexGrid.UpdateCatExternInfoIfPause(this);
+            Grid.Pause.Remember(this);
             yield break;
         }
 
-        // The first step of this routine already lets the colour balls burst, and has the places that they coloured.
-        var bursts = Grid.GetNeedClearCells4CatsOrgan(this, 0);
-        bursts.MoveNext();
-        var coloured = (List<HexCell>)bursts.Current!;
+        var coloured = Grid.ColourBalls.BurstAll();
         if (coloured.Count > 0)
             yield return Wait.Seconds(ColourBallTime);
 

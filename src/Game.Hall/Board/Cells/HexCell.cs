@@ -157,15 +157,22 @@ public sealed partial class HexCell : Component
     public void RemoveAll() => ClearCell(isCleaerEffect: true, isClearMapEffect: true);
 
     /// <param name="Inquire">1 for a search, which may assume another type here.</param>
-    public int GetCellType(int Inquire) =>
-        Inquire == 1 && lieTypeOfInquire >= 0 ? lieTypeOfInquire
-        : lieType >= 0 ? lieType
-        : kuaiChild?.Content.Type ?? 0;
+    public int GetCellType(int Inquire)
+    {
+        if (Inquire == 1 && lieTypeOfInquire >= 0)
+            return lieTypeOfInquire;
 
-    public int GetCellLevel(int Inquire) =>
-        Inquire == 1 && lieLevelOfInquire >= 0 ? lieLevelOfInquire
-        : lieLevel >= 0 ? lieLevel
-        : kuaiChild?.Content.Level ?? 0;
+        return lieType >= 0 ? lieType : kuaiChild?.Content.Type ?? 0;
+    }
+
+    /// <inheritdoc cref="GetCellType"/>
+    public int GetCellLevel(int Inquire)
+    {
+        if (Inquire == 1 && lieLevelOfInquire >= 0)
+            return lieLevelOfInquire;
+
+        return lieLevel >= 0 ? lieLevel : kuaiChild?.Content.Level ?? 0;
+    }
 
     public void SetCellType(int type) => kuaiChild?.SetCellType(type, isAnimated: false, from: default);
 

@@ -10,7 +10,7 @@ public sealed partial class HexGrid
     {
         yield return Wait.Seconds(time);
         cell.RemoveMaterial();
-        Prolong(PetSkillEnum.Leap, 1, needMatchCat: true);
+        Organs.Prolong(PetSkillEnum.Leap, 1, needMatchCat: true);
         Begin(SetGameFailedIfNeededAsync(0));
     }
 
@@ -18,7 +18,7 @@ public sealed partial class HexGrid
     public IEnumerator UpdateCellsIfStartSwapball(HexCell cell, HexCell preCell, float time)
     {
         yield return Wait.Seconds(time);
-        yield return Exchange(cell, preCell);
+        yield return Tools.Exchange(cell, preCell);
         ReleaseBoard();
     }
 
@@ -33,7 +33,7 @@ public sealed partial class HexGrid
     public IEnumerator AddLeapSkill(float time)
     {
         yield return Wait.Seconds(time);
-        if (DrawAnyFree(isCovered: true) is not { } cell)
+        if (Free.DrawOne(isCovered: true) is not { } cell)
             yield break;
 
         Cats.DoAnimate4StartSkill(cell.Place);
@@ -52,7 +52,7 @@ public sealed partial class HexGrid
     [PublicAPI]
     public void AddClearSameSkill()
     {
-        var cell = DrawAnyFree(isCovered: false);
+        var cell = Free.DrawOne(isCovered: false);
         cell?.InitCell(cell.GetCellType(0), cell.GetCellLevel(0), (int)NegativeEffectEnum.ClearSame, 0);
         Cats.DoAnimate4StartSkill(null);
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.ClearSameLevel);
@@ -62,7 +62,7 @@ public sealed partial class HexGrid
     [PublicAPI]
     public void AddBombByPetSkill(int step)
     {
-        DrawAnyFree(isCovered: true)?.InitCell((int)Bomb, step, 0, 0);
+        Free.DrawOne(isCovered: true)?.InitCell((int)Bomb, step, 0, 0);
         Cats.DoAnimate4StartSkill(null);
     }
 }

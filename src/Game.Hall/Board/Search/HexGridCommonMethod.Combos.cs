@@ -1,11 +1,15 @@
+using System.Numerics;
+
 namespace GameScene;
 
-// Chains of compositions, in which the result of one completes the next.
+// Chains of compositions, in which the result of one completes the next. Say that around a free place lie two coffees of level 1 and two of
+// level 2. One more coffee of level 1 on that place makes a coffee of level 2 there, which then composes with the other two.
 public static partial class HexGridCommonMethod
 {
     /// <summary>The purposes for which chains are searched.</summary>
     private const int ForPlacing = 1, ForHint = 0, ForOnePlace = -1;
 
+    /// <summary>How many compositions may follow the first two.</summary>
     private const int Extensions = 3;
 
     /// <summary>The chains that would begin on some places.</summary>
@@ -23,6 +27,156 @@ public static partial class HexGridCommonMethod
     public static List<ComboComposeInfo> GetAllComboPosition(List<ComposeInfo> allComposeInfo, int level) =>
         FindChains(allComposeInfo, level, ~0UL);
 
+    /// <summary>
+    /// Goes through all pairs of compositions that wait on the same place, and lists those that make a chain.
+    /// </summary>
+    private static List<ComboComposeInfo> FindChains(List<ComposeInfo> snapshot, int purpose, ulong places)
+    {
+        ulong residents = snapshot.Where(info => info.isResident).Select(info => info.cell.index).Mask();
+        var found = new List<ComboComposeInfo>();
+        for (int place = 0; place < snapshot.Count; place++)
+        {
+            if (!places.Has(place))
+                continue;
+
+            var waiting = snapshot[place].compose;
+            for (int i = 0; i < waiting.Length; i++)
+            {
+                if (waiting[i] is not { } first)
+                    continue;
+
+                // The first composition opens eggshells, and what was below them can take part in the second one.
+                List<NewCell> freed = [];
+                if (purpose == ForPlacing && first.indexs.Count >= 2)
+                    GetComposeInfoAfterFirstSynthesis(snapshot, first, out freed);
+
+                for (int j = 0; j < waiting.Length; j++)
+                    if (j != i && waiting[j] is { } second)
+                        AddChain(waiting, first, second, purpose, residents, found);
+
+                foreach (var cell in freed)
+                    ReducedComposeInfo(snapshot, cell);
+            }
+        }
+
+        return found;
+    }
+
+    /// <param name="waiting">All compositions that wait on the place.</param>
+    /// <param name="residents">Places whose materials stay when they are composed, so that they can take part twice.</param>
+    private static void AddChain(ComposeCell?[] waiting, ComposeCell first, ComposeCell second, int purpose, ulong residents,
+        List<ComboComposeInfo> found)
+    {
+        bool canFollow = second.composeCell.type == first.composeCell.type && second.composeCell.level > first.composeCell.level;
+        if (!canFollow || first.indexs.Count == 0 || second.indexs.Count == 0)
+            return;
+
+        ulong shared = first.indexs.Mask() & second.indexs.Mask() & ~residents;
+        bool bothCompose = first.indexs.Count >= 2 && second.indexs.Count >= 2;
+        bool fitsExactly = first.num == second.composeCell.level;
+
+        if (purpose == ForHint)
+        {
+            if (!bothCompose)
+                return;
+
+            var rest = WithoutShared(second, shared);
+            var hinted = NewChain(first.composeCell, first, rest);
+            hinted.canCombo = fitsExactly;
+            found.Add(hinted);
+            return;
+        }
+
+        if (shared != 0)
+            return;
+
+        // The same chain seen from its beginning and from its end: by the material that starts it, and by the one that its last composition
+        // waits for.
+        var chain = NewChain(first.composeCell, first, second);
+        var last = NewChain(second.composeCell, first, second);
+        if (bothCompose && fitsExactly)
+        {
+            chain.canCombo = true;
+            chain.num = second.num + 1; // a composition that another one starts gives a level more
+            Extend(waiting, chain, last, residents);
+        }
+
+        if (purpose == ForOnePlace)
+        {
+            if (chain.canCombo && WithoutShared(second, shared: 0).indexs.Count >= 2)
+                found.Add(chain);
+        }
+        else if (purpose == ForPlacing)
+        {
+            // Chains that still miss something are listed too. One more material like the first helps where that composition alone would
+            // end a level too low, or where the second has all that it needs. One like the second helps where only that is missing, or to
+            // enlarge it.
+            if (second.composeCell.level == first.num + 1 || second.indexs.Count >= 2)
+                found.Add(chain);
+            if (fitsExactly || second.indexs.Count == 1)
+                found.Add(last);
+        }
+    }
+
+    private static ComboComposeInfo NewChain(CellInfo material, ComposeCell first, ComposeCell second) => new()
+    {
+        composeCell = material,
+        indexs = first.indexs.Or(second.indexs),
+        index = first.index,
+        num = -1,
+        isCombo = true,
+        combo1 = first,
+        combo2 = second,
+    };
+
+    /// <summary>
+    /// A composition without the materials that the one before it uses up, and without those that only touch it through them.
+    /// </summary>
+    private static ComposeCell WithoutShared(ComposeCell compose, ulong shared) => new()
+    {
+        composeCell = compose.composeCell,
+        index = compose.index,
+        isCombo = compose.isCombo,
+        indexs = GetConIndexsAroundIndex(compose.indexs.Without(shared), compose.index).Without(1UL << compose.index),
+        num = compose.num - BitOperations.PopCount(shared),
+    };
+
+    /// <summary>Adds the compositions that follow the second one, up to five in all.</summary>
+    private static void Extend(ComposeCell?[] waiting, ComboComposeInfo chain, ComboComposeInfo last, ulong residents)
+    {
+        for (int round = 0; round < Extensions; round++)
+        {
+            int added = 0;
+            foreach (var next in waiting)
+            {
+                if (next == null || next == chain.combo1 || next == chain.combo2 || !Follows(next))
+                    continue;
+
+                chain.indexs.Merge(next.indexs);
+                last.indexs.Merge(next.indexs);
+                chain.num = next.num + 1;
+                last.composeCell = next.composeCell;
+                if (round == 0)
+                    last.combo3 = next;
+                else if (round == 1)
+                    last.combo4 = next;
+                else
+                    last.combo5 = next;
+
+                added++;
+            }
+
+            // The search ends unless each round finds one composition more than the last. It is meant so: the length of chains decides
+            // where new materials come.
+            if (added != round + 1)
+                return;
+        }
+
+        bool Follows(ComposeCell next) => next.composeCell.type == chain.composeCell.type
+            && next.composeCell.level > chain.composeCell.level && next.composeCell.level == chain.num && next.indexs.Count >= 2
+            && (next.indexs.Mask() & chain.indexs.Mask() & ~residents) == 0;
+    }
+
     /// <summary>Adds to the snapshot the materials whose eggshells the first composition would open.</summary>
     /// <param name="addCells">The added materials. The caller <see cref="ReducedComposeInfo">removes</see> them again.</param>
     public static List<ComposeInfo> GetComposeInfoAfterFirstSynthesis(List<ComposeInfo> allComposeInfo, ComposeCell composeCell,
@@ -32,7 +186,8 @@ public static partial class HexGridCommonMethod
         foreach (int place in GetCellsAroundIndex(composeCell.indexs))
         {
             var info = allComposeInfo[place];
-            if (info.cell.eCellInfo is not { effetType: (int)NegativeEffectEnum.EggSkin, effetLevel: 0 } || info.covered == null)
+            bool isOpened = info.cell.eCellInfo is { effetType: (int)NegativeEffectEnum.EggSkin, effetLevel: 0 };
+            if (!isOpened || info.covered == null)
                 continue;
 
             addCells.Add(NewCell.Of(place, info.covered.type, info.covered.level));
@@ -51,6 +206,7 @@ public static partial class HexGridCommonMethod
         var group = GetSameCellAroundIndex(allComposeInfo, index, null, universal: true);
         if (IsUniversal(material.type))
         {
+            // A universal has counted as each of its neighbours.
             foreach (int near in GetCellsAroundIndex(group))
             {
                 if (allComposeInfo[near] is not { HoldsMaterial: true } info)
@@ -65,14 +221,55 @@ public static partial class HexGridCommonMethod
         allComposeInfo[index].cell.eCellInfo = new EffectCellInfo();
     }
 
+    /// <summary>Corrects the compositions in which a material took part.</summary>
+    /// <param name="group">The like materials that are connected with it, and itself.</param>
+    private static void TakeOff(List<ComposeInfo> snapshot, int index, CellInfo material, List<int> group)
+    {
+        var rest = group.Without(1UL << index);
+        foreach (int place in (List<int>)[.. GetCellsAroundIndex(group), .. rest])
+        {
+            var waiting = snapshot[place].compose;
+            for (int i = 0; i < waiting.Length; i++)
+            {
+                if (waiting[i] is not { } compose || !compose.IsOf(material.type, material.level) || !compose.indexs.Contains(index))
+                    continue;
+
+                int before = compose.indexs.Count;
+                compose.indexs = GetSameCellAroundIndex(snapshot, place, material, universal: true, [index]).Without(1UL << place);
+                compose.num += compose.indexs.Count - before;
+                if (compose.indexs.Count == 0)
+                    waiting[i] = null;
+            }
+        }
+
+        if (rest.Count == 0)
+            return;
+
+        // The place is free now, and one more material there would compose what is left of the group.
+        var own = snapshot[index];
+        var left = NewCompose(index, material.type, material.level, rest);
+        int known = Array.FindIndex(own.compose, compose => compose?.IsOf(material.type, material.level) == true);
+        if (known >= 0)
+            own.compose[known] = left;
+        else
+            own.Add(left);
+    }
+
+    /// <summary>
+    /// Other ways to compose a group on the same place: in a chain, or by moving one of its own materials there in place of another one.
+    /// </summary>
+    /// <param name="compositionsWithout">What would be composed on a place if another place were empty.</param>
     private static List<ComposeCell> GetChildrenOfComposeCells(IReadOnlyList<HexCell> cells, List<int> emptyCellsIndex, ComposeCell compose,
         Func<int, int, List<ComposeCell>> compositionsWithout)
     {
         List<ComposeCell> children = [.. compositionsWithout(compose.index, compose.index).Where(found => found is ComboComposeInfo)];
+        if (compose.indexs.Count < 3)
+            return children;
+
         foreach (int member in compose.indexs)
         {
-            if (compose.indexs.Count < 3 || !IsMapCanMove(cells[member]) || !IsCellCanMove(cells[member])
-                || !IsIndexsCanPass(cells, emptyCellsIndex, member))
+            bool canMove = IsMapCanMove(cells[member]) && IsCellCanMove(cells[member]) && IsIndexsCanPass(cells, emptyCellsIndex, member);
+            if (!canMove)
                 continue;
 
             ulong others = compose.indexs.Mask() & ~(1UL << member);
@@ -81,166 +278,4 @@ public static partial class HexGridCommonMethod
 
         return children;
     }
-
-    private static void TakeOff(List<ComposeInfo> snapshot, int index, CellInfo material, List<int> group)
-    {
-        var rest = group.Without(1UL << index);
-        foreach (int place in (List<int>)[.. GetCellsAroundIndex(group), .. rest])
-        {
-            var slots = snapshot[place].compose;
-            for (int i = 0; i < slots.Length; i++)
-            {
-                if (slots[i] is not { } slot || !slot.IsOf(material.type, material.level) || !slot.indexs.Contains(index))
-                    continue;
-
-                int before = slot.indexs.Count;
-                slot.indexs = GetSameCellAroundIndex(snapshot, place, material, universal: true, [index]).Without(1UL << place);
-                slot.num += slot.indexs.Count - before;
-                if (slot.indexs.Count == 0)
-                    slots[i] = null;
-            }
-        }
-
-        if (rest.Count == 0)
-            return;
-
-        var own = snapshot[index];
-        var left = NewCompose(index, material.type, material.level, rest);
-        int known = Array.FindIndex(own.compose, slot => slot?.IsOf(material.type, material.level) == true);
-        if (known >= 0)
-            own.compose[known] = left;
-        else
-            own.Add(left);
-    }
-
-    private static List<ComboComposeInfo> FindChains(List<ComposeInfo> snapshot, int purpose, ulong places)
-    {
-        ulong residents = 0;
-        foreach (var info in snapshot)
-            if (info.isResident)
-                residents |= 1UL << info.cell.index;
-
-        var found = new List<ComboComposeInfo>();
-        for (int place = 0; place < snapshot.Count; place++)
-        {
-            if (!places.Has(place))
-                continue;
-
-            for (int i = 0; i < snapshot[place].compose.Length; i++)
-            {
-                if (snapshot[place].compose[i] is not { } first)
-                    continue;
-
-                List<NewCell> freed = [];
-                if (purpose == ForPlacing && first.indexs.Count >= 2)
-                    GetComposeInfoAfterFirstSynthesis(snapshot, first, out freed);
-
-                var slots = snapshot[place].compose;
-                for (int j = 0; j < slots.Length; j++)
-                    if (j != i && slots[j] is { } second)
-                        AddChain(slots, first, second, purpose, residents, found);
-
-                foreach (var cell in freed)
-                    ReducedComposeInfo(snapshot, cell);
-            }
-        }
-
-        return found;
-    }
-
-    private static void AddChain(ComposeCell?[] slots, ComposeCell first, ComposeCell second, int purpose, ulong residents,
-        List<ComboComposeInfo> found)
-    {
-        if (first.indexs.Count == 0 || second.indexs.Count == 0 || second.composeCell.type != first.composeCell.type
-            || second.composeCell.level <= first.composeCell.level)
-            return;
-
-        ulong shared = first.indexs.Mask() & second.indexs.Mask() & ~residents;
-        bool bothCompose = first.indexs.Count >= 2 && second.indexs.Count >= 2, follows = first.num == second.composeCell.level;
-        if (purpose == ForHint)
-        {
-            if (!bothCompose)
-                return;
-
-            var rest = WithoutShared(second, shared);
-            var hinted = NewChain(first.composeCell, first, rest, first.indexs.Or(rest.indexs));
-            hinted.canCombo = follows;
-            found.Add(hinted);
-            return;
-        }
-
-        if (shared != 0)
-            return;
-
-        var chain = NewChain(first.composeCell, first, second, first.indexs.Or(second.indexs));
-        var last = NewChain(second.composeCell, first, second, first.indexs.Or(second.indexs));
-        if (bothCompose && follows)
-        {
-            chain.canCombo = true;
-            chain.num = second.num + 1;
-            Extend(slots, chain, last, residents);
-        }
-
-        if (purpose == ForOnePlace && chain.canCombo && WithoutShared(second, shared).indexs.Count >= 2)
-            found.Add(chain);
-        if (purpose != ForPlacing)
-            return;
-
-        if (second.composeCell.level == first.num + 1 || second.indexs.Count >= 2)
-            found.Add(chain);
-        if (follows || second.indexs.Count == 1)
-            found.Add(last);
-    }
-
-    private static void Extend(ComposeCell?[] slots, ComboComposeInfo chain, ComboComposeInfo last, ulong residents)
-    {
-        for (int round = 0; round < Extensions; round++)
-        {
-            int added = 0;
-            foreach (var next in slots)
-            {
-                if (next == null || next == chain.combo1 || next == chain.combo2 || next.composeCell.type != chain.composeCell.type
-                    || next.composeCell.level <= chain.composeCell.level || next.indexs.Count < 2 || next.composeCell.level != chain.num
-                    || (next.indexs.Mask() & chain.indexs.Mask() & ~residents) != 0)
-                    continue;
-
-                chain.indexs.Merge(next.indexs);
-                last.indexs.Merge(next.indexs);
-                chain.num = next.num + 1;
-                last.composeCell = next.composeCell;
-                if (round == 0)
-                    last.combo3 = next;
-                else if (round == 1)
-                    last.combo4 = next;
-                else
-                    last.combo5 = next;
-
-                added++;
-            }
-
-            // The search ends unless each round finds one composition more than the last.
-            if (added != round + 1)
-                return;
-        }
-    }
-
-    private static ComboComposeInfo NewChain(CellInfo material, ComposeCell first, ComposeCell second, List<int> joining) => new()
-    {
-        composeCell = material,
-        indexs = joining,
-        index = first.index,
-        num = -1,
-        isCombo = true,
-        combo1 = first,
-        combo2 = second,
-    };
-
-    private static ComposeCell WithoutShared(ComposeCell compose, ulong shared) => new()
-    {
-        composeCell = compose.composeCell,
-        index = compose.index,
-        isCombo = compose.isCombo,
-        indexs = GetConIndexsAroundIndex(compose.indexs.Without(shared), compose.index).Without(1UL << compose.index),
-        num = compose.num - System.Numerics.BitOperations.PopCount(shared),
-    };
 }

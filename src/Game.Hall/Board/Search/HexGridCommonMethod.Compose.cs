@@ -2,7 +2,8 @@ using static GameScene.MaterialEnum;
 
 namespace GameScene;
 
-// Finds what one more material would compose, for every place of the board.
+// Finds what one more material would compose, for every place of the board. The result is a snapshot: a list with a ComposeInfo for each
+// place. Groups of three and more come first, then pairs, then single materials, and in the end the universals join them all.
 public static partial class HexGridCommonMethod
 {
     /// <summary>Finds the possible compositions of all places, including those that aren't free.</summary>
@@ -99,12 +100,14 @@ public static partial class HexGridCommonMethod
 
     private static ComposeInfo Record(HexCell cell, int index)
     {
-        int type = cell.GetCellType(1), level = IsUniversal(type) ? 0 : cell.GetCellLevel(1);
+        int type = cell.GetCellType(1);
+        int level = IsUniversal(type) ? 0 : cell.GetCellLevel(1);
+        bool waitsUnderSkin = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin
+            && level < CellContent.HighestLevel && IsComposing(type);
         return new ComposeInfo
         {
             cell = NewCell.Of(index, CanCompose(cell) ? type : 0, level, cell.GetCellEffectType(), cell.GetCellEffectfLevel()),
-            covered = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin && level < CellContent.HighestLevel && IsComposing(type)
-                ? new CellInfo { type = type, level = level } : null,
+            covered = waitsUnderSkin ? new CellInfo { type = type, level = level } : null,
             isResident = MapEffectOf(cell) == MapNegativeEffectEnum.Resident,
         };
     }
@@ -117,7 +120,7 @@ public static partial class HexGridCommonMethod
         num = level + joining.Count - 1,
     };
 
-    // The materials connected with the universals beside a place. A material may be listed more than once.
+    /// <summary>The materials connected with the universals beside a place. A material may be listed more than once.</summary>
     private static List<int> GroupsOfUniversals(List<ComposeInfo> snapshot, int place, CellInfo material)
     {
         var found = new List<int>();
@@ -132,7 +135,7 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    // Records the groups of three and more. Returns the places that belong to none.
+    /// <summary>Records the groups of three and more. Returns the places that belong to none.</summary>
     private static ulong AddGroups(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot)
     {
         ulong left = ~0UL;
@@ -149,12 +152,14 @@ public static partial class HexGridCommonMethod
         return left;
     }
 
+    /// <summary>Records the pairs of neighbours. Returns the places that are still left.</summary>
     private static ulong AddPairs(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, ulong left)
     {
         ulong open = left;
         foreach (var pair in GetAllTwoCells(cells, [.. cells.Where(cell => open.Has(cell.Index))], 0, Universal: false))
         {
-            int a = pair.cellA.index, b = pair.cellB.index;
+            int a = pair.cellA.index;
+            int b = pair.cellB.index;
             var material = pair.cellA.eCellInfo.cellInfo;
             foreach (int place in GetTwoCellAroundIndex(a, b))
                 Join(snapshot[place], material.type, material.level, [a, b]);
@@ -175,6 +180,7 @@ public static partial class HexGridCommonMethod
         }
     }
 
+    /// <summary>Lets materials join what one more of their kind would compose on a place.</summary>
     private static void Join(ComposeInfo place, int type, int level, ReadOnlySpan<int> joining)
     {
         bool isKnown = false;
@@ -194,12 +200,14 @@ public static partial class HexGridCommonMethod
 
     private static void AddUniversals(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot)
     {
-        List<int> plain = GetAllUniversalCells(cells), colour = GetAllColorUniversalCells(cells);
+        var plain = GetAllUniversalCells(cells);
+        var colour = GetAllColorUniversalCells(cells);
         var levelled = GetAllLevelUniversalCells(cells);
         var all = plain.Or(colour).Or(levelled);
         if (all.Count == 0)
             return;
 
+        // A universal connects the like materials around it to one group.
         foreach (var part in GetAllConCells(all))
         {
             foreach (int place in GetCellsAroundIndex(part.paths))
@@ -211,13 +219,10 @@ public static partial class HexGridCommonMethod
             }
         }
 
+        // Universals themselves join whatever waits beside them, if they can stand for it.
         foreach (var group in GetUniGroup(cells, plain, colour, levelled))
         {
-            int type = 0;
-            foreach (int index in group.paths)
-                if (HexCellCommonMethod.ColourOf((MaterialEnum)cells[index].GetCellType(1)) is not None and var basic)
-                    type = (int)basic;
-
+            int type = ColourOf(cells, group.paths);
             foreach (int place in GetCellsAroundIndex(group.paths))
             {
                 foreach (var slot in snapshot[place].compose)
@@ -225,5 +230,16 @@ public static partial class HexGridCommonMethod
                         slot.num += slot.indexs.Merge(group.paths);
             }
         }
+    }
+
+    /// <summary>The only material for which a group of universals stands; 0 when it stands for all.</summary>
+    private static int ColourOf(IReadOnlyList<HexCell> cells, List<int> universals)
+    {
+        int type = 0;
+        foreach (int index in universals)
+            if (HexCellCommonMethod.ColourOf((MaterialEnum)cells[index].GetCellType(1)) is not None and var basic)
+                type = (int)basic;
+
+        return type;
     }
 }

@@ -59,7 +59,8 @@ public static partial class HexGridCommonMethod
     /// </summary>
     public static List<int> GetSameCellAroundIndex(IReadOnlyList<HexCell> currentCells, int index, CellInfo? cell, bool universal)
     {
-        int type = cell?.type ?? currentCells[index].GetCellType(1), level = cell?.level ?? currentCells[index].GetCellLevel(1);
+        int type = cell?.type ?? currentCells[index].GetCellType(1);
+        int level = cell?.level ?? currentCells[index].GetCellLevel(1);
         ulong open = ~(1UL << index);
         List<int> found = [index];
         for (int at = 0; at < found.Count; at++)
@@ -119,13 +120,15 @@ public static partial class HexGridCommonMethod
             if (!allowed.Has(a))
                 continue;
 
-            int type = currentCells[a].GetCellType(1), level = currentCells[a].GetCellLevel(1);
+            int type = currentCells[a].GetCellType(1);
+            int level = currentCells[a].GetCellLevel(1);
             foreach (int b in rings[a])
             {
                 if (!allowed.Has(b) || known.Contains((b, a)))
                     continue;
 
-                int otherType = currentCells[b].GetCellType(1), otherLevel = currentCells[b].GetCellLevel(1);
+                int otherType = currentCells[b].GetCellType(1);
+                int otherLevel = currentCells[b].GetCellLevel(1);
                 bool isLike = !IsUniversal(type) && type == otherType && level == otherLevel;
                 if (!isLike && !(Universal && IsUniversalPair(type, otherType)))
                     continue;

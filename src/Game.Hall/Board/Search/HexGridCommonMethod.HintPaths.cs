@@ -1,6 +1,7 @@
 namespace GameScene;
 
-// Finds where a composition can be completed, and how a material gets there.
+// Finds where a composition can be completed, and how a material gets there. The point of a composition is a place that touches all parts
+// of it, so that one more material there composes them all.
 public static partial class HexGridCommonMethod
 {
     private const int Levels = 10;
@@ -9,28 +10,79 @@ public static partial class HexGridCommonMethod
     public static List<int> GetComposePoint(List<NewCell> composeMaterial)
     {
         List<int> all = [.. composeMaterial.Select(cell => cell.index)];
-        var points = GetCellsAroundIndex(all);
-        foreach (var part in GetAllConCells(all))
-            points = points.And(GetCellsAroundIndex(part.paths));
+        var points = TouchingAll(GetCellsAroundIndex(all), all);
 
         int firstLevel = LevelOf(composeMaterial[0]);
-        if (composeMaterial.TrueForAll(cell => LevelOf(cell) == firstLevel || LevelOf(cell) == 0))
+        bool isOneLevel = composeMaterial.TrueForAll(cell => LevelOf(cell) == firstLevel || LevelOf(cell) == 0);
+        if (isOneLevel)
             return points;
 
+        // In a chain, the materials of each level are composed by themselves, so a point has to touch all parts of every level. Universals
+        // belong to the first level to which they connect.
         var universals = GetUniversalCells(composeMaterial);
         var levels = GetAllSameLevelCells(composeMaterial);
         int ofUniversals = levels.FindIndex(group => universals.Contains(group.paths[0]));
         if (ofUniversals >= 0)
             levels.RemoveAt(ofUniversals);
 
-        int missing = levels.Count == 0 ? 0 : CountNeeded(composeMaterial, levels[0].paths[0]);
         var open = points;
-        for (int i = 0; i < levels.Count; i++, missing = 0)
-            points = points.And(PointsOfLevel(levels[i].paths, universals, open, missing, isFirst: i == 0));
-        foreach (var part in GetAllConCells(universals))
+        for (int i = 0; i < levels.Count; i++)
+        {
+            var level = levels[i].paths;
+            bool isFirst = i == 0;
+            int needed = isFirst ? CountNeeded(composeMaterial, level[0]) : 0;
+            points = points.And(PointsOfLevel(level, universals, open, needed, isFirst));
+        }
+
+        return TouchingAll(points, universals);
+    }
+
+    /// <summary>Those of the points that touch every connected part of some places.</summary>
+    private static List<int> TouchingAll(List<int> points, List<int> places)
+    {
+        foreach (var part in GetAllConCells(places))
             points = points.And(GetCellsAroundIndex(part.paths));
 
         return points;
+    }
+
+    /// <summary>How many materials of the lowest level it takes to reach the next one.</summary>
+    private static int CountNeeded(List<NewCell> materials, int lowest)
+    {
+        int low = LevelOf(materials.Find(cell => cell.index == lowest)!);
+        int next = materials.FindLast(cell => cell.index != lowest) is { } last ? LevelOf(last) : low + 1;
+        return next - low + 1;
+    }
+
+    /// <summary>
+    /// The places that touch every connected part of one level. The universals in these parts are used up: they leave the list.
+    /// </summary>
+    /// <param name="open">The places that are points of the whole composition.</param>
+    /// <param name="needed">How many materials the level needs. A part that consists of universals alone may fill the gap.</param>
+    private static List<int> PointsOfLevel(List<int> level, List<int> universals, List<int> open, int needed, bool isFirst)
+    {
+        var all = level.Or(universals);
+        var parts = GetAllConCells(all).ConvertAll(part => part.paths);
+        var used = parts.FindAll(part => part.Without(universals).Count > 0);
+        int missing = needed - used.Sum(part => part.Count);
+        if (missing > 0)
+        {
+            var filling = parts.Find(part => part.Without(universals).Count == 0 && part.Count == missing
+                && GetCellsAroundIndex(part).And(open).Count > 0);
+            if (filling != null)
+                used.Add(filling);
+        }
+
+        var points = GetCellsAroundIndex(all);
+        var usedUniversals = new List<int>();
+        foreach (var part in used)
+        {
+            usedUniversals.AddRange(part.And(universals));
+            points = points.And(GetCellsAroundIndex(part));
+        }
+
+        universals.RemoveAll(usedUniversals.Contains);
+        return isFirst ? points : points.Without(GetCellsAroundIndex(usedUniversals));
     }
 
     /// <summary>Leaves out the places where the composition would include like materials that don't belong to it.</summary>
@@ -39,21 +91,29 @@ public static partial class HexGridCommonMethod
         var lowest = GetMinCell(composeMaterial).eCellInfo.cellInfo;
         ulong own = composeMaterial.Where(cell => cell.eCellInfo.cellInfo.Equals(lowest.type, lowest.level))
             .Select(cell => cell.index).Mask();
-        return composePoint.FindAll(point =>
+        return composePoint.FindAll(IsClean);
+
+        bool IsClean(int point)
         {
             int[] extra = Array.FindAll(around[point], near => !own.Has(near)
                 && currentCells[near].GetCellType(0) == lowest.type && currentCells[near].GetCellLevel(0) == lowest.level);
-            return extra.Length == 0 || (extra.Length == 1 && currentCells[extra[0]] is var cell
-                && ((IsCellCanMove(cell) && IsMapCanMove(cell)) || IsCellCanMatched(cell) || IsMapCanMatched(cell)));
-        });
+            if (extra.Length == 0)
+                return true;
+            if (extra.Length > 1)
+                return false;
+
+            // A single one may be the material that moves to the point.
+            var cell = currentCells[extra[0]];
+            return (IsCellCanMove(cell) && IsMapCanMove(cell)) || IsCellCanMatched(cell) || IsMapCanMatched(cell);
+        }
     }
 
     /// <summary>The like materials beside a composition that could be moved to one of its points.</summary>
     public static List<int> GetComposePointOfArs(List<int> composePoint, List<NewCell> composeMaterial, IReadOnlyList<HexCell> currentCells)
     {
-        List<int> all = [.. composeMaterial.Select(cell => cell.index)], found = [];
-        ulong beside = GetCellsAroundIndex(all).Mask();
+        ulong beside = GetCellsAroundIndex([.. composeMaterial.Select(cell => cell.index)]).Mask();
         var lowest = GetMinCell(composeMaterial).eCellInfo.cellInfo;
+        var found = new List<int>();
         foreach (int point in composePoint)
         {
             found.Merge(GetSameCellAroundIndex(currentCells, point, lowest, universal: true).And(beside)
@@ -105,15 +165,17 @@ public static partial class HexGridCommonMethod
         if (hit >= 0)
             return WithSources([starts[hit]]);
 
-        var ring = GetCellsAroundIndex(starts, out var ways, emptyCellsIndex, [.. starts.Select(start => new Paths { paths = [start] })]);
-        for (var pool = emptyCellsIndex; ring.Count > 0;)
+        // The search spreads from all points at once, a step further with each ring.
+        var open = emptyCellsIndex;
+        var ring = GetCellsAroundIndex(starts, out var ways, open, [.. starts.Select(start => new Paths { paths = [start] })]);
+        while (ring.Count > 0)
         {
             hit = ring.FindIndex(place => nearSource.Has(place));
             if (hit >= 0)
                 return WithSources(ways[hit].paths);
 
-            pool = pool.Without(ring);
-            ring = GetCellsAroundIndex(ring, out ways, pool, ways);
+            open = open.Without(ring);
+            ring = GetCellsAroundIndex(ring, out ways, open, ways);
         }
 
         return [];
@@ -145,43 +207,5 @@ public static partial class HexGridCommonMethod
         return ring;
     }
 
-    // The places that touch every connected group of one level. The universals in these groups are used up.
-    private static List<int> PointsOfLevel(List<int> level, List<int> universals, List<int> open, int needed, bool isFirst)
-    {
-        List<int> all = level.Or(universals), used = [];
-        var points = GetCellsAroundIndex(all);
-        var mixed = new List<List<int>>();
-        var onlyUniversals = new List<List<int>>();
-        foreach (var part in GetAllConCells(all))
-            (part.paths.Without(universals).Count > 0 ? mixed : onlyUniversals).Add(part.paths);
-
-        int missing = needed - mixed.Sum(part => part.Count);
-        foreach (var part in onlyUniversals)
-        {
-            if (missing <= 0 || part.Count != missing || GetCellsAroundIndex(part).And(open).Count == 0)
-                continue;
-
-            mixed.Add(part);
-            missing = 0;
-        }
-
-        foreach (var part in mixed)
-        {
-            used.AddRange(part.And(universals));
-            points = points.And(GetCellsAroundIndex(part));
-        }
-
-        universals.RemoveAll(used.Contains);
-        return isFirst ? points : points.Without(GetCellsAroundIndex(used));
-    }
-
     private static int LevelOf(NewCell cell) => cell.eCellInfo.cellInfo.level;
-
-    // How many materials of the lowest level it takes to reach the next one.
-    private static int CountNeeded(List<NewCell> materials, int lowest)
-    {
-        int low = LevelOf(materials.Find(cell => cell.index == lowest)!);
-        int next = materials.FindLast(cell => cell.index != lowest) is { } last ? LevelOf(last) : low + 1;
-        return next - low + 1;
-    }
 }

@@ -13,10 +13,14 @@ public static partial class HexGridCommonMethod
         OrderNeeds? order = null)
     {
         Log.Info("GetHelp");
-        var existCells = new List<int>();
-        var needs = NeedCells(cells, existCells, needLevel, order);
-        var result = existCells.Count > 0 ? [existCells.MinBy(index => cells[index].GetCellLevel(0))] : needs.Count == 0 ? []
-            : new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served);
+        var ready = new List<int>();
+        var needs = NeedCells(cells, ready, needLevel, order);
+        List<int> result = [];
+        if (ready.Count > 0)
+            result = [ready.MinBy(index => cells[index].GetCellLevel(0))];
+        else if (needs.Count > 0)
+            result = new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served);
+
         LogPlaces("nextStep=", result);
         bool isMove = result.Count == 2;
         Log.Info($"{(isMove ? result[0] : -1)}");
@@ -55,27 +59,48 @@ public static partial class HexGridCommonMethod
 
     private static string Joining(ComposeCell found) => string.Concat(found.indexs.Select(index => $"{index} ,"));
 
-    /// <summary>A search for a move. It often asks what would happen if a place were empty, so it keeps the answers.</summary>
+    /// <summary>
+    /// A search for a move that completes a composition. A composition waits on an empty place, its point, for one more material. The
+    /// search chooses the best one that the order needs, and then finds a material with a way to that point.
+    /// </summary>
     private sealed class HintSearch
     {
         private readonly IReadOnlyList<HexCell> cells;
-        private readonly List<int> emptyBase, passable, swapBalls, emptyCellsIndex, deleted;
-        private readonly List<ComposeInfo>?[] without = new List<ComposeInfo>?[HexGrid.Count];
+
+        /// <summary>The empty places on which a material can stay.</summary>
+        private readonly List<int> empty;
+
+        /// <summary>The empty places over which a material can move.</summary>
+        private readonly List<int> passable;
+
+        private readonly List<int> swapBalls;
+
+        /// <summary>All places to which a material can move: the empty ones, and balls with which it changes places.</summary>
+        private readonly List<int> targets;
+
+        /// <summary>The places whose materials will be gone after the next step.</summary>
+        private readonly List<int> deleted;
+
         private readonly List<ComposeInfo> snapshot;
         private readonly List<ComboComposeInfo> chains;
-        private readonly List<ComposeCell> composeCells;
+
+        /// <summary>All compositions that wait on the <see cref="targets"/>, with the chains.</summary>
+        private readonly List<ComposeCell> waiting;
+
+        /// <summary>Snapshots of the board as it would be if one place were empty. They are often asked for, so they are kept.</summary>
+        private readonly List<ComposeInfo>?[] without = new List<ComposeInfo>?[HexGrid.Count];
 
         public HintSearch(IReadOnlyList<HexCell> cells, List<int> free)
         {
             this.cells = cells;
-            emptyBase = free.Or(GetUnAddMaterialIndexs(cells, 1));
-            passable = emptyBase.Or(GetBridgeIndexs(cells));
+            empty = free.Or(GetUnAddMaterialIndexs(cells, 1));
+            passable = empty.Or(GetBridgeIndexs(cells));
             swapBalls = GetAllSwapBall(cells);
-            emptyCellsIndex = emptyBase.Or(swapBalls);
+            targets = empty.Or(swapBalls);
             deleted = GetNextDeleted(cells);
             snapshot = GetAllComposeCells(cells);
-            chains = GetEmptyComboPosition(snapshot, emptyCellsIndex, ForHint);
-            composeCells = WaitingAt(cells, snapshot, emptyCellsIndex, chains);
+            chains = GetEmptyComboPosition(snapshot, targets, ForHint);
+            waiting = WaitingAt(cells, snapshot, targets, chains);
             LogSnapshot(snapshot);
         }
 
@@ -89,7 +114,7 @@ public static partial class HexGridCommonMethod
             LogCompositions("newComposeCells=", candidates);
 
             foreach (var candidate in candidates)
-                if (WayFor(candidate) is [var point, .., var source])
+                if (FindWay(candidate) is [var point, .., var source])
                     return [source, point];
 
             return [];
@@ -98,18 +123,19 @@ public static partial class HexGridCommonMethod
         private List<ComposeCell> CandidatesFor(List<CellInfo> needs)
         {
             var found = new List<ComposeCell>();
-            foreach (var compose in composeCells)
+            foreach (var compose in waiting)
             {
                 foreach (var need in needs.DistinctBy(need => (need.type, need.level)))
                 {
-                    if ((compose.num < need.level && compose.num != -1) || compose.composeCell.type != need.type
-                        || compose.indexs.Count < 2)
+                    // Chains whose end isn't calculated have -1 here. Their parts may reach the level.
+                    bool mayReach = compose.num >= need.level || compose.num == -1;
+                    if (!mayReach || compose.composeCell.type != need.type || compose.indexs.Count < 2)
                         continue;
 
                     if (compose.num >= need.level)
                         found.Add(compose);
 
-                    found.AddRange(GetChildrenOfComposeCells(cells, emptyBase, compose, CompositionsWithout)
+                    found.AddRange(GetChildrenOfComposeCells(cells, empty, compose, CompositionsWithout)
                         .Where(child => child.num >= need.level && child.composeCell.type == need.type && child.indexs.Count >= 2));
                 }
             }
@@ -117,6 +143,7 @@ public static partial class HexGridCommonMethod
             return found;
         }
 
+        /// <summary>What would be composed on a place if the material of another one were lifted.</summary>
         private List<ComposeCell> CompositionsWithout(int place, int lifted)
         {
             if (without[lifted] == null)
@@ -129,41 +156,52 @@ public static partial class HexGridCommonMethod
             return CompositionsAt(without[lifted]!, place);
         }
 
-        // A universal turns into the material that reaches the highest level; among equals, into the first type.
-        private static bool IsStronger(ComposeCell other, ComposeCell wanted) => other.num > wanted.num
-            || (other.num == wanted.num && other.composeCell.type < wanted.composeCell.type);
-
-        // The way from the composition's point to the material that has to move there.
-        private List<int> WayFor(ComposeCell candidate)
+        /// <summary>The way from the composition's point to the material that has to move there. Empty when there is none.</summary>
+        private List<int> FindWay(ComposeCell candidate)
         {
             List<NewCell> materials = [.. candidate.indexs.Select(index => snapshot[index].cell)];
+            ulong own = candidate.indexs.Mask();
+
             var points = GetComposePointOfAr(GetComposePoint(materials), materials, cells);
-            var near = GetComposePointOfArs(points, materials, cells);
-            var composeIndexs = points.Without(deleted).And(emptyCellsIndex);
-            LogPlaces("composeIndexs=", composeIndexs);
+            var reachablePoints = points.Without(deleted).And(targets);
+            var open = reachablePoints.FindAll(index => IsMapCanMove(cells[index]));
+
+            // On some points a universal would turn into another material than the wanted one.
+            var spoilt = PointsOfStronger(candidate, reachablePoints.Mask());
+            var best = open.Without(spoilt);
+
+            // Like materials beside the composition come first, then those elsewhere, and then universals.
+            var beside = GetComposePointOfArs(points, materials, cells);
+            var alike = beside.Count > 0 ? beside : SameElsewhere(candidate.composeCell, own);
+            var sources = beside.Count > 0 ? beside : alike.Or(UniversalsFor(candidate.composeCell.type, own));
+
+            LogPlaces("composeIndexs=", reachablePoints);
             Log.Debug($"{candidate.num}");
-            LogPlaces("composeCells=", composeCells.Select(compose => compose.index));
-            ulong own = candidate.indexs.Mask(), possible = composeIndexs.Mask();
-            List<int> better = [.. composeCells.Where(compose => possible.Has(compose.index) && IsStronger(compose, candidate)
-                && HexCellCommonMethod.IsBasic((MaterialEnum)compose.composeCell.type))
-                .Select(compose => compose.index).Distinct()];
-            var same = near.Count > 0 ? near : SameElsewhere(candidate.composeCell, own);
-            var able = near.Count > 0 ? near : same.Or(UniversalsFor(candidate.composeCell.type, own));
-            LogPlaces("sameCellIndexs=", same);
+            LogPlaces("composeCells=", waiting.Select(compose => compose.index));
+            LogPlaces("sameCellIndexs=", alike);
             LogPlaces("newComposeCells[i].indexs=", candidate.indexs);
             LogCompositions("comboComposeInfo=", chains);
-            var open = composeIndexs.FindAll(index => IsMapCanMove(cells[index]));
-            var best = open.Without(better);
             LogPlaces("newComposeIndexs=", open);
-            LogPlaces("composeNotMaxIndexs=", better);
+            LogPlaces("composeNotMaxIndexs=", spoilt);
             LogPlaces("newComposeIndexs2=", best);
-            LogPlaces("canComposeIndexs=", able);
-            var paths = GetPathIndex(cells, passable.Or(swapBalls.And(best)), best, able);
-            var paths1 = GetPathIndex(cells, passable.Or(swapBalls.And(open)), open, same);
-            LogPlaces("paths=", paths);
-            LogPlaces("paths1=", paths1);
-            return paths.Count > 0 && (paths1.Count == 0 || paths1.Count >= paths.Count) ? paths : paths1;
+            LogPlaces("canComposeIndexs=", sources);
+
+            var wayOfAny = GetPathIndex(cells, passable.Or(swapBalls.And(best)), best, sources);
+            var wayOfAlike = GetPathIndex(cells, passable.Or(swapBalls.And(open)), open, alike);
+            LogPlaces("paths=", wayOfAny);
+            LogPlaces("paths1=", wayOfAlike);
+            bool isShorter = wayOfAny.Count > 0 && (wayOfAlike.Count == 0 || wayOfAlike.Count >= wayOfAny.Count);
+            return isShorter ? wayOfAny : wayOfAlike;
         }
+
+        /// <summary>
+        /// The points where a stronger composition of another material waits. A universal turns into the material that reaches the highest
+        /// level; among equals, into the first type.
+        /// </summary>
+        private List<int> PointsOfStronger(ComposeCell wanted, ulong points) => [.. waiting
+            .Where(other => points.Has(other.index) && HexCellCommonMethod.IsBasic((MaterialEnum)other.composeCell.type)
+                && (other.num > wanted.num || (other.num == wanted.num && other.composeCell.type < wanted.composeCell.type)))
+            .Select(other => other.index).Distinct()];
 
         private List<int> SameElsewhere(CellInfo material, ulong own) => IndexesOf(cells, cell => material.type > 0
             && material.Equals(cell.GetCellType(0), cell.GetCellLevel(0)) && IsCellCanMatched(cell) && CanGo(cell, own));

@@ -28,25 +28,10 @@ public static partial class HexGridCommonMethod
         bool isCrowded = emptyCellsIndex.Count < newCellsInfo.Count + RoomToSpare;
         var snapshot = GetAllComposeCells(currentCells);
         var placed = new List<NewCell>();
-        for (int next = 0, count = Math.Min(addMaterialIndexs.Count, newCellsInfo.Count); next < count; next++)
+        int count = Math.Min(addMaterialIndexs.Count, newCellsInfo.Count);
+        for (int next = 0; next < count; next++)
         {
-            var chains = GetEmptyComboPosition(snapshot, emptyCellsIndex, ForPlacing);
-            var waiting = WaitingAt(currentCells, snapshot, emptyCellsIndex, chains);
-            int place = PlaceForNeed(currentCells, waiting, needs, addMaterialIndexs, newCellsInfo, next);
-            if (place < 0)
-            {
-                foreach (var need in needs)
-                    if (BringForward(newCellsInfo, next, material => material.effetType == 0 && material.cellInfo.type == need.type))
-                        break;
-
-                SortByNum(waiting, sortByMin: false);
-                place = isCrowded ? PlaceThatComposes(waiting, addMaterialIndexs, newCellsInfo, next)
-                    : PlaceThatEnlarges(currentCells, snapshot, waiting, emptyCellsIndex, addMaterialIndexs, newCellsInfo[next].cellInfo);
-            }
-
-            if (place < 0)
-                place = PlaceApart(currentCells, snapshot, addMaterialIndexs, newCellsInfo[next]);
-
+            int place = ChoosePlace(next);
             emptyCellsIndex.Remove(place);
             addMaterialIndexs.Remove(place);
             placed.Add(new NewCell { index = place, eCellInfo = newCellsInfo[next] });
@@ -54,6 +39,123 @@ public static partial class HexGridCommonMethod
         }
 
         return placed;
+
+        int ChoosePlace(int next)
+        {
+            var chains = GetEmptyComboPosition(snapshot, emptyCellsIndex, ForPlacing);
+            var waiting = WaitingAt(currentCells, snapshot, emptyCellsIndex, chains);
+            int place = PlaceForNeed(currentCells, waiting, needs, addMaterialIndexs, newCellsInfo, next);
+            if (place >= 0)
+                return place;
+
+            foreach (var need in needs)
+                if (BringForward(newCellsInfo, next, material => material.effetType == 0 && material.cellInfo.type == need.type))
+                    break;
+
+            // On a crowded board it helps most to compose something at once. Else groups may grow first.
+            SortByNum(waiting, sortByMin: false);
+            place = isCrowded ? PlaceThatComposes(waiting, addMaterialIndexs, newCellsInfo, next)
+                : PlaceThatEnlarges(currentCells, snapshot, waiting, emptyCellsIndex, addMaterialIndexs, newCellsInfo[next].cellInfo);
+            return place >= 0 ? place : PlaceApart(currentCells, snapshot, addMaterialIndexs, newCellsInfo[next]);
+        }
+    }
+
+    /// <summary>All compositions that wait on some places for one more material, chains included.</summary>
+    private static List<ComposeCell> WaitingAt(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> places,
+        List<ComboComposeInfo> chains) =>
+        [.. GetAllComposeCellPrioritys(cells, places, ref snapshot).SelectMany(info => info.compose).OfType<ComposeCell>(), .. chains];
+
+    /// <summary>Where a material completes what the order needs. The material is brought forward, so that it comes next.</summary>
+    /// <param name="next">How many of the materials are placed already.</param>
+    private static int PlaceForNeed(IReadOnlyList<HexCell> cells, List<ComposeCell> waiting, List<CellInfo> needs, List<int> free,
+        List<EffectCellInfo> materials, int next)
+    {
+        if (needs.Count == 0)
+            return -1;
+
+        foreach (var compose in waiting)
+        {
+            if (compose.indexs.Count < 2 || !free.Contains(compose.index) || !IsMapCanMatched(cells[compose.index])
+                || !IsMapCanPutIntoTheCup(cells[compose.index]))
+                continue;
+
+            var need = needs.Find(need => need.level >= LeastNeededLevel && need.Equals(compose.composeCell.type, compose.num));
+            if (need == null)
+                continue;
+            if (!BringForward(materials, next, material => !IsCover(material.effetType) && Fits(material, compose)))
+                continue;
+
+            needs.Remove(need);
+            return compose.index;
+        }
+
+        return -1;
+    }
+
+    /// <summary>Moves the first material that fits, among those still to be placed, to the front. False when none fits.</summary>
+    private static bool BringForward(List<EffectCellInfo> materials, int next, Predicate<EffectCellInfo> fits)
+    {
+        int found = materials.FindIndex(next, fits);
+        if (found < 0)
+            return false;
+
+        (materials[next], materials[found]) = (materials[found], materials[next]);
+        return true;
+    }
+
+    private static bool Fits(EffectCellInfo material, ComposeCell compose) =>
+        material.cellInfo.Equals(compose.composeCell.type, compose.composeCell.level);
+
+    /// <summary>Where any of the materials is composed at once. It is brought forward.</summary>
+    /// <param name="sorted">The compositions that wait, the best first.</param>
+    private static int PlaceThatComposes(List<ComposeCell> sorted, List<int> free, List<EffectCellInfo> materials, int next)
+    {
+        foreach (var compose in sorted)
+        {
+            if (compose.num != -1 && free.Contains(compose.index)
+                && BringForward(materials, next, material => material.effetType == 0 && Fits(material, compose)))
+                return compose.index;
+        }
+
+        return -1;
+    }
+
+    /// <summary>Where a material enlarges the best group of its kind, without composing it yet.</summary>
+    private static int PlaceThatEnlarges(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<ComposeCell> sorted,
+        List<int> empty, List<int> free, CellInfo material)
+    {
+        ulong used = 0;
+        foreach (var compose in sorted)
+        {
+            if (!compose.composeCell.Equals(material.type, material.level) || (compose.indexs.Mask() & used) != 0)
+                continue;
+
+            // A whole chain is ready. What its first composition uses is left alone.
+            if (compose is ComboComposeInfo { canCombo: true } chain)
+            {
+                used |= chain.combo1.indexs.Mask();
+                continue;
+            }
+
+            var places = compose is ComboComposeInfo last ? GetUpgradeComboPosition(empty, free, last)
+                : GetUpgradeCompositionIndexs(empty, free, compose.indexs, -1);
+            foreach (int place in CellCloseToEgg(cells, ListRandom(places)))
+                if (GetSameCellAroundIndex(snapshot, place, material, universal: true).Count < 3)
+                    return place;
+        }
+
+        return -1;
+    }
+
+    /// <summary>Where a material touches none like it.</summary>
+    private static int PlaceApart(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> free, EffectCellInfo material)
+    {
+        var apart = CellCloseToEgg(cells, ListRandom(GetSameNotAroundPosition(cells, snapshot, free, material)));
+        if (apart.Count > 0)
+            return apart[0];
+
+        // There is no such place. It is drawn among all free ones but the last, as in ListRandom.
+        return free[RandomMethod.getRandomNum(0, free.Count - 1)];
     }
 
     /// <summary>The materials that the order needs and that aren't on the board.</summary>
@@ -73,16 +175,7 @@ public static partial class HexGridCommonMethod
             if (type == 0)
                 continue;
 
-            int found = -1;
-            for (int index = 0; index < currentCells.Count; index++)
-            {
-                var cell = currentCells[index];
-                if (cell.GetCellType(0) == type && !IsCover(cell.GetCellEffectType()) && cell.GetCellLevel(0) >= needLevel
-                    && (found < 0 || cell.GetCellLevel(0) < currentCells[found].GetCellLevel(0))
-                    && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index) && !order.Served.Contains(index))
-                    found = index;
-            }
-
+            int found = FindLowest(type);
             if (found >= 0)
                 existCells.Add(found);
             else
@@ -90,6 +183,22 @@ public static partial class HexGridCommonMethod
         }
 
         return missing;
+
+        // The material of the lowest level that will do, or -1.
+        int FindLowest(int type)
+        {
+            int lowest = -1;
+            for (int index = 0; index < currentCells.Count; index++)
+            {
+                var cell = currentCells[index];
+                bool willDo = cell.GetCellType(0) == type && !IsCover(cell.GetCellEffectType()) && cell.GetCellLevel(0) >= needLevel
+                    && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index) && !order.Served.Contains(index);
+                if (willDo && (lowest < 0 || cell.GetCellLevel(0) < currentCells[lowest].GetCellLevel(0)))
+                    lowest = index;
+            }
+
+            return lowest;
+        }
     }
 
     /// <summary>
@@ -194,89 +303,4 @@ public static partial class HexGridCommonMethod
 
         return addMaterialIndexs.FindAll(index => !taken.Has(index));
     }
-
-    private static List<ComposeCell> WaitingAt(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> places,
-        List<ComboComposeInfo> chains) =>
-        [.. GetAllComposeCellPrioritys(cells, places, ref snapshot).SelectMany(info => info.compose).OfType<ComposeCell>(), .. chains];
-
-    // Moves the first material that fits, among those still to be placed, to the front.
-    private static bool BringForward(List<EffectCellInfo> materials, int next, Predicate<EffectCellInfo> fits)
-    {
-        int found = materials.FindIndex(next, fits);
-        if (found < 0)
-            return false;
-
-        (materials[next], materials[found]) = (materials[found], materials[next]);
-        return true;
-    }
-
-    private static int PlaceForNeed(IReadOnlyList<HexCell> cells, List<ComposeCell> waiting, List<CellInfo> needs, List<int> free,
-        List<EffectCellInfo> materials, int next)
-    {
-        if (needs.Count == 0)
-            return -1;
-
-        foreach (var compose in waiting)
-        {
-            if (compose.indexs.Count < 2 || !free.Contains(compose.index) || !IsMapCanMatched(cells[compose.index])
-                || !IsMapCanPutIntoTheCup(cells[compose.index]))
-                continue;
-
-            var need = needs.Find(need => need.level >= LeastNeededLevel && need.Equals(compose.composeCell.type, compose.num));
-            if (need == null)
-                continue;
-            if (!BringForward(materials, next, material => !IsCover(material.effetType) && Fits(material, compose)))
-                continue;
-
-            needs.Remove(need);
-            return compose.index;
-        }
-
-        return -1;
-    }
-
-    private static int PlaceThatComposes(List<ComposeCell> sorted, List<int> free, List<EffectCellInfo> materials, int next)
-    {
-        foreach (var compose in sorted)
-        {
-            if (compose.num != -1 && free.Contains(compose.index)
-                && BringForward(materials, next, material => material.effetType == 0 && Fits(material, compose)))
-                return compose.index;
-        }
-
-        return -1;
-    }
-
-    private static int PlaceThatEnlarges(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<ComposeCell> sorted,
-        List<int> empty, List<int> free, CellInfo material)
-    {
-        ulong used = 0;
-        foreach (var compose in sorted)
-        {
-            if (!compose.composeCell.Equals(material.type, material.level) || (compose.indexs.Mask() & used) != 0)
-                continue;
-
-            if (compose is ComboComposeInfo { canCombo: true } chain)
-            {
-                used |= chain.combo1.indexs.Mask();
-                continue;
-            }
-
-            var places = compose is ComboComposeInfo last ? GetUpgradeComboPosition(empty, free, last)
-                : GetUpgradeCompositionIndexs(empty, free, compose.indexs, -1);
-            foreach (int place in CellCloseToEgg(cells, ListRandom(places)))
-                if (GetSameCellAroundIndex(snapshot, place, material, universal: true).Count < 3)
-                    return place;
-        }
-
-        return -1;
-    }
-
-    // Where the material would touch one like it everywhere, its place is drawn among all free ones but the last, as in ListRandom.
-    private static int PlaceApart(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> free, EffectCellInfo material) =>
-        CellCloseToEgg(cells, ListRandom(GetSameNotAroundPosition(cells, snapshot, free, material))) is [var place, ..] ? place
-            : free[RandomMethod.getRandomNum(0, free.Count - 1)];
-
-    private static bool Fits(EffectCellInfo material, ComposeCell compose) =>
-        material.cellInfo.Equals(compose.composeCell.type, compose.composeCell.level);
 }

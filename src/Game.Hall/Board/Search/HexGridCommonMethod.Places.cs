@@ -89,10 +89,14 @@ public static partial class HexGridCommonMethod
 
     private static int StepFrom(int index, int direction)
     {
-        int x = index % HexGrid.width, y = index / HexGrid.width;
-        var step = (x % 2 == 0 ? evenSteps : oddSteps)[direction - 1];
-        (x, y) = (x + step.X, y + step.Y);
-        return x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height ? GetIndex(x, y) : -1;
+        var (row, column) = Math.DivRem(index, HexGrid.width);
+
+        // Every second column is shifted by half a place.
+        var step = (column % 2 == 0 ? evenSteps : oddSteps)[direction - 1];
+        int x = column + step.X;
+        int y = row + step.Y;
+        bool isOnBoard = x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height;
+        return isOnBoard ? GetIndex(x, y) : -1;
     }
 
     private static int[] FindRingOfTwo(int index) =>

@@ -1,14 +1,24 @@
 namespace GameScene;
 
-// Finds where one more material enlarges a group. Groups have few shapes, and consist of pairs of neighbours and single materials.
+// Finds where one more material enlarges a group before it is composed. A group waits around a point: an empty place that touches all its
+// parts, so that one more material there composes them all. The parts are pairs of neighbours and single materials, and there are few ways
+// in which they can lie around a point. Here a pair A and a single material B wait around P:
+//
+//        A
+//     A     .
+//        P
+//     .     B
+//        .
+//
+// A new material beside A or B, but not on P, makes the group larger, and one on P then reaches a higher level.
 public static partial class HexGridCommonMethod
 {
     /// <summary>The places on which one more material would compose a group.</summary>
     public static List<int> GetComposePoint(List<int> indexs)
     {
-        var pairs = PairsOf(indexs, 0);
+        var pairs = PairsOf(indexs);
         var singles = SinglesOf(indexs, pairs);
-        return (indexs.Count, pairs.Count) switch
+        return (Materials: indexs.Count, Pairs: pairs.Count) switch
         {
             (6, 3) => Around(pairs[0]).And(Around(pairs[1])).And(Around(pairs[2])),
             (5, 2) when singles.Count > 0 => Around(pairs[0]).And(Around(pairs[1])).And(aroundMask[singles[^1]]),
@@ -30,15 +40,15 @@ public static partial class HexGridCommonMethod
     public static List<int> GetUpgradeCompositionIndexs(List<int> emptyCellsIndex, List<int> addMaterialIndexs, List<int> indexs,
         int composition)
     {
-        var pairs = PairsOf(indexs, 0);
+        var pairs = PairsOf(indexs);
         var singles = SinglesOf(indexs, pairs);
-        var found = (indexs.Count, pairs.Count) switch
+        var found = (Materials: indexs.Count, Pairs: pairs.Count) switch
         {
-            (5, 2) when singles.Count > 0 => FiveApart(),
+            (5, 2) when singles.Count > 0 => BesideSingleOfFive(),
             (4, 2) => NearPoints(composition >= 0 ? [composition] : Around(pairs[0]).And(Around(pairs[1]))),
-            (4, 1) => FourApart(),
-            (3, 1) => ThreeWithPair(),
-            (3, 0) => ThreeApart(),
+            (4, 1) => BesideSinglesOfFour(),
+            (3, 1) => BesidePairOrSingle(),
+            (3, 0) => BesideThreeSingles(),
             (2, _) => TwoCellToThreeCell(indexs[0], indexs[1], emptyCellsIndex, addMaterialIndexs, composition),
             (1, _) when composition < 0 => GetCellAroundIndex(indexs[0]),
             (1, _) => emptyCellsIndex.Contains(composition) ? addMaterialIndexs.And(GetTwoCellAroundIndex(indexs[0], composition)) : [],
@@ -46,21 +56,26 @@ public static partial class HexGridCommonMethod
         };
         return found.And(addMaterialIndexs);
 
-        List<int> FiveApart()
+        // Two pairs and a single material: beside the single one.
+        List<int> BesideSingleOfFive()
         {
-            ulong pairsNear = Around(pairs[0]).Mask() | Around(pairs[1]).Mask(), near = aroundMask[singles[^1]];
+            ulong nearPairs = Around(pairs[0]).Mask() | Around(pairs[1]).Mask();
+            ulong nearSingle = aroundMask[singles[^1]];
             var points = GetCellAroundIndex(singles[^1]).And(Around(pairs[0])).And(Around(pairs[1]));
-            return IfPossible(points, addMaterialIndexs.And(near & ~pairsNear));
+            return IfPossible(points, addMaterialIndexs.And(nearSingle & ~nearPairs));
         }
 
-        List<int> FourApart()
+        // A pair and two single materials: beside one of the single ones, but not between them.
+        List<int> BesideSinglesOfFour()
         {
-            ulong a = aroundMask[singles[1]], b = aroundMask[singles[0]];
+            ulong nearOne = aroundMask[singles[1]];
+            ulong nearOther = aroundMask[singles[0]];
             var points = Between(singles[1], singles[0]).And(Around(pairs[0]));
-            return IfPossible(points, addMaterialIndexs.And((a | b) & ~((a & b) | Around(pairs[0]).Mask())));
+            return IfPossible(points, addMaterialIndexs.And((nearOne | nearOther) & ~((nearOne & nearOther) | Around(pairs[0]).Mask())));
         }
 
-        List<int> ThreeWithPair()
+        // A pair and a single material.
+        List<int> BesidePairOrSingle()
         {
             var points = composition >= 0 ? [composition] : Around(pairs[0]).And(aroundMask[singles[0]]);
             var places = NearPoints(points);
@@ -70,22 +85,29 @@ public static partial class HexGridCommonMethod
             return places;
         }
 
-        List<int> ThreeApart()
+        List<int> BesideThreeSingles()
         {
             var points = GetComposePoint(indexs);
             return points.Count == 0 ? []
                 : IfPossible(points, addMaterialIndexs.And(GetCellsAroundIndex(indexs).Without(aroundMask[points[0]] | 1UL << points[0])));
         }
 
-        // The places beside a point of the composition that don't touch the group itself.
+        // The places beside a point that don't touch the group itself.
         List<int> NearPoints(List<int> points)
         {
             ulong taken = GetCellsAroundIndex(indexs).Mask();
             return [.. points.Where(emptyCellsIndex.Contains).SelectMany(point => around[point]).Where(near => !taken.Has(near))];
         }
 
-        List<int> IfPossible(List<int> points, List<int> places) =>
-            points.Count > 0 && (!emptyCellsIndex.Contains(points[0]) || (composition != -1 && points[0] != composition)) ? [] : places;
+        // Only the first point counts. Where there is none, nothing speaks against the places.
+        List<int> IfPossible(List<int> points, List<int> places)
+        {
+            if (points is not [var point, ..])
+                return places;
+
+            bool isWanted = composition == -1 || composition == point;
+            return isWanted && emptyCellsIndex.Contains(point) ? places : [];
+        }
     }
 
     /// <summary>The places where a third material would enlarge a pair before it is composed.</summary>
@@ -93,20 +115,31 @@ public static partial class HexGridCommonMethod
     public static List<int> TwoCellToThreeCell(int index1, int index2, List<int> emptyCellsIndex, List<int> addMaterialIndexs,
         int composition)
     {
-        ulong add = addMaterialIndexs.Mask(), both = GetTwoCellAroundIndex(index1, index2).Mask();
+        ulong add = addMaterialIndexs.Mask();
+        ulong both = GetTwoCellAroundIndex(index1, index2).Mask();
+
+        // The two are neighbours: two steps away, with a point between.
         if (aroundMask[index1].Has(index2))
         {
             return GetCellAroundTwoIndex(index1).Or(GetCellAroundTwoIndex(index2)).Without(both)
                 .FindAll(place => add.Has(place) && Possible(GetCellAroundIndex(place).And(both)).Count > 0);
         }
 
-        if (Array.IndexOf(aroundTwo[index1], index2) >= 0)
-            return [.. Possible(Between(index1, index2)).SelectMany(point => around[point]).Where(near => add.Has(near) && !both.Has(near))
-                .Distinct()];
+        // They lie on two sides of a point: beside that point.
+        if (aroundTwo[index1].Contains(index2))
+        {
+            return [.. Possible(Between(index1, index2)).SelectMany(point => around[point])
+                .Where(near => add.Has(near) && !both.Has(near)).Distinct()];
+        }
 
-        return Array.IndexOf(aroundThree[index1], index2) < 0 ? []
-            : GetCellAroundIndex(index1).And(aroundTwo[index2].Mask()).Or(GetCellAroundIndex(index2).And(aroundTwo[index1].Mask()))
-                .And(add);
+        // They lie three steps apart: on the way between them, beside either.
+        if (aroundThree[index1].Contains(index2))
+        {
+            return GetCellAroundIndex(index1).And(aroundTwo[index2].Mask())
+                .Or(GetCellAroundIndex(index2).And(aroundTwo[index1].Mask())).And(add);
+        }
+
+        return [];
 
         List<int> Possible(List<int> points)
         {
@@ -131,9 +164,11 @@ public static partial class HexGridCommonMethod
     private static List<int> SinglesOf(List<int> indexs, List<(int A, int B)> pairs) =>
         indexs.FindAll(index => !pairs.Exists(pair => pair.A == index || pair.B == index));
 
-    private static List<(int A, int B)> PairsOf(List<int> indexs, int distance)
+    /// <param name="distance">One less than the steps between the two of a pair: 0 for neighbours.</param>
+    private static List<(int A, int B)> PairsOf(List<int> indexs, int distance = 0)
     {
-        ulong mask = indexs.Mask(), opened = 0;
+        ulong group = indexs.Mask();
+        ulong paired = 0;
         var pairs = new List<(int A, int B)>();
         if (RingsOf(distance) is not { } rings)
             return pairs;
@@ -142,16 +177,16 @@ public static partial class HexGridCommonMethod
         {
             foreach (int b in rings[a])
             {
-                if (!mask.Has(b))
+                if (!group.Has(b))
                     continue;
 
                 // This leaves out all further partners of a, not only b. It is meant so: what counts as a pair decides where new materials
                 // come.
-                if (opened.Has(b))
+                if (paired.Has(b))
                     break;
 
                 pairs.Add((a, b));
-                opened |= 1UL << a;
+                paired |= 1UL << a;
             }
         }
 

@@ -6,6 +6,10 @@ using GameScene;
 using SkiaSharp;
 
 // The animations of compositions, in which materials merge into one of a higher level, and of materials that burst, crumble or appear.
+//
+// A composition begins with playh on the material that stays. It swells (play_b) while the others go one after another (play_d): each
+// shrinks on its place, and only the mark of its level flies over. Then the material that stays gets its new mark, and bounces. Meanwhile
+// a text announces extra levels, stars fly to the cat, and the neighbours are pushed aside.
 public sealed partial class kScript
 {
     private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Shrinking = 0.12f, HopTime = 0.05f;

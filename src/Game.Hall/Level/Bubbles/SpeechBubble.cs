@@ -104,7 +104,8 @@ public abstract class SpeechBubble : Component
     protected static void Fit(SceneObject text, bool width, bool height)
     {
         var fit = text.GetOrAdd<FitContent>();
-        (fit.Width, fit.Height) = (width, height);
+        fit.Width = width;
+        fit.Height = height;
         text.Get<Text>()!.Wrap = !width;
     }
 }

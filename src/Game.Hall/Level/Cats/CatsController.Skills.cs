@@ -152,13 +152,25 @@ public sealed partial class CatsController
         public int Rounds
         {
             get => isOwn ? cat.currentValue : cat.currentValue2;
-            set => _ = isOwn ? cat.currentValue = value : cat.currentValue2 = value;
+            set
+            {
+                if (isOwn)
+                    cat.currentValue = value;
+                else
+                    cat.currentValue2 = value;
+            }
         }
 
         public string Note
         {
             get => isOwn ? cat.externInfo : cat.externInfo2;
-            set => _ = isOwn ? cat.externInfo = value : cat.externInfo2 = value;
+            set
+            {
+                if (isOwn)
+                    cat.externInfo = value;
+                else
+                    cat.externInfo2 = value;
+            }
         }
     }
 }

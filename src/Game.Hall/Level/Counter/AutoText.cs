@@ -21,7 +21,8 @@ public sealed partial class AutoText : Component, INeedsRect
         var shown = Object.Need<Text>("Text/TextChild");
         shown.Text = text;
 
-        float height = Object.Rect!.Height, wanted = shown.Measure().X;
+        float height = Object.Rect!.Height;
+        float wanted = shown.Measure().X;
         float width = wanted > MaxWidth ? MaxWidth : wanted + offsetX;
         var textSize = shown.Object.Rect!.Size;
         if (wanted > MaxWidth)

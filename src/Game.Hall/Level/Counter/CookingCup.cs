@@ -242,10 +242,7 @@ public sealed partial class CookingCup : CookingToolNoDestroy
     public override void SelectNone()
     {
         Engine.Log.Debug("Restore");
-        var place = isHandedOver ? Place.Visitor
-            : m_trashObj != null ? Place.Bin
-            : HasExistMat() ? Place.Mat
-            : Place.NoMat;
+        var place = PlaceNow;
         if (isHandedOver)
             RemoveUserInterface();
 
@@ -254,6 +251,19 @@ public sealed partial class CookingCup : CookingToolNoDestroy
         m_trashObj = null;
         Engine.Log.Debug($"{(int)place}");
         ShowGuide(true);
+    }
+
+    private Place PlaceNow
+    {
+        get
+        {
+            if (isHandedOver)
+                return Place.Visitor;
+            if (m_trashObj != null)
+                return Place.Bin;
+
+            return HasExistMat() ? Place.Mat : Place.NoMat;
+        }
     }
 
     public CookingCupInfo? GetCupInfo() => m_cupInfo;

@@ -149,10 +149,10 @@ public sealed class CupLook : Component
         float volume = CupContents.AmountOf(cupInfo, CookingToolEnum.Zodizi);
         int tenths = (int)((volume / CustomerManager.Instance.aCupOfTime * 10) + RoundingError);
         int verdict = CupJudge.CompareVolume(volume);
-        string words = verdict > 0 ? "太满啦"
-            : tenths >= 10 ? "满杯"
-            : $"{tenths} 分满";
-        return (words, verdict);
+        if (verdict > 0)
+            return ("太满啦", verdict);
+
+        return (tenths >= 10 ? "满杯" : $"{tenths} 分满", verdict);
     }
 
     internal void HideCounts()
@@ -179,7 +179,11 @@ public sealed class CupLook : Component
             return (usual > 0 ? $"{name} ×{count} 平时×{usual}" : $"{name} ×{count}", -1);
 
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
-        int verdict = IsRight(count, wanted) ? 0 : wanted > 0 && count > wanted ? 1 : -1;
+        bool isTooMuch = wanted > 0 && count > wanted;
+        int verdict = isTooMuch ? 1 : -1;
+        if (IsRight(count, wanted))
+            verdict = 0;
+
         return ($"{name} ×{count}", verdict);
     }
 

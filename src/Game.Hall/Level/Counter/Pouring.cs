@@ -18,6 +18,9 @@ public sealed class Pouring : Component
     // Recipes want exact counts. So a short touch gives one portion, and only who goes on holding gets more.
     private const float SecondsAfterFirstPortion = 0.7f;
 
+    /// <summary>A drink runs all the time, but is heard now and then.</summary>
+    private const float SecondsBetweenSplashes = 0.9f;
+
     // A full cup is what everybody orders. The stream rests there, so that the player can let go without haste.
     private const float SecondsAtMark = 0.9f, Hairbreadth = 0.002f;
 
@@ -92,7 +95,8 @@ public sealed class Pouring : Component
         if (untilNext > 0)
             return true;
 
-        untilNext = isLiquid ? 0.9f : isFirst ? SecondsAfterFirstPortion : SecondsAPortion;
+        float secondsOfSolid = isFirst ? SecondsAfterFirstPortion : SecondsAPortion;
+        untilNext = isLiquid ? SecondsBetweenSplashes : secondsOfSolid;
         isFirst = false;
         if (!isLiquid)
             cup.Fill(tool, Portion);

@@ -8,7 +8,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 {
     private const uint RestAtStart = 1000;
 
-    private static readonly PerWorld<(OnEnterGameEvent? Enter, OnExistGameEvent? Exist)> handlers = new(() => default);
+    private static readonly PerWorld<Listeners> listeners = new(() => new Listeners());
 
     private readonly WinTool _mWinTool = new();
     private LevelPhase phase = new();
@@ -24,15 +24,15 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     /// <summary>Raised when the player enters a level.</summary>
     public static event OnEnterGameEvent? OnEnterGameEventHandler
     {
-        add => handlers.Value = (handlers.Value.Enter + value, handlers.Value.Exist);
-        remove => handlers.Value = (handlers.Value.Enter - value, handlers.Value.Exist);
+        add => listeners.Value.Enter += value;
+        remove => listeners.Value.Enter -= value;
     }
 
     /// <summary>Raised when the player leaves a level.</summary>
     public static event OnExistGameEvent? OnExistGameEventHandler
     {
-        add => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist + value);
-        remove => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist - value);
+        add => listeners.Value.Exit += value;
+        remove => listeners.Value.Exit -= value;
     }
 
     /// <summary>The open popups. While there are any, the back key belongs to the last one and not to the level.</summary>
@@ -71,7 +71,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
         if (!phase.Leave())
             return;
 
-        handlers.Value.Exist?.Invoke();
+        listeners.Value.Exit?.Invoke();
         StopTimer4CookingLevel();
         _mWinTool.Release(this);
         dialogTool.Clear();
@@ -102,7 +102,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     protected override void Started()
     {
         SetDayNumber();
-        handlers.Value.Enter?.Invoke();
+        listeners.Value.Enter?.Invoke();
     }
 
     // A level can also end without the player leaving it, for instance when the game is closed.
@@ -118,5 +118,12 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
             PropertyController.Instance.OnCancelButtonClicked();
         else
             OnReturnButtonClicked();
+    }
+
+    private sealed class Listeners
+    {
+        public OnEnterGameEvent? Enter { get; set; }
+
+        public OnExistGameEvent? Exit { get; set; }
     }
 }

@@ -122,9 +122,8 @@ public sealed partial class PropertyController
 
     public void UpdateCancelBar(PropertyEnum prop)
     {
-        string hint = prop == PropertyEnum.Swap2Cell && SwapCellIndex != NoIndex ? "请选择想要进行交换的材料"
-            : items.TryGetValue(prop, out var item) ? item.Hint
-            : "";
+        bool hasChosenFirst = prop == PropertyEnum.Swap2Cell && SwapCellIndex != NoIndex;
+        string hint = hasChosenFirst ? "请选择想要进行交换的材料" : items.GetValueOrDefault(prop).Hint ?? "";
         var icon = Source?.GetItemDataById((int)prop) is { } row ? Source?.GetSpriteByName(row.mIcon) : null;
         BottmomCancelbar.Alive()?.Get<BottomCancelBar>()?.UpdateCancelBar(icon, hint);
     }

@@ -132,11 +132,10 @@ public sealed class OrderScreen : Component
     public void MarkFound(List<HexCell> cells, List<HexCell> found)
     {
         foreach (var cell in cells)
-        {
-            cell.kuaiChild?.ShowMark(!found.Contains(cell) ? OrderMark.None
-                : cell.GetCellLevel(0) > level ? OrderMark.Better : OrderMark.Taken);
-        }
+            cell.kuaiChild?.ShowMark(found.Contains(cell) ? MarkOf(cell) : OrderMark.None);
     }
+
+    private OrderMark MarkOf(HexCell taken) => taken.GetCellLevel(0) > level ? OrderMark.Better : OrderMark.Taken;
 
     /// <summary>Shows or hides a mark of the machine. It pops up when it comes.</summary>
     internal static void Switch(SceneObject mark, bool isShown)

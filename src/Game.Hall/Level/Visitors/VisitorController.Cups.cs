@@ -193,7 +193,8 @@ public sealed partial class VisitorController
         fault = order != null && points < Perfect ? Customers.FaultOf(order, received, LevelType) : "";
         Log.Debug("CupToEvaluation");
         string[] parts = IsSaid(evaluation) ? evaluation.Split('@') : [""];
-        string comment = parts[0], face = parts.ElementAtOrDefault(1) ?? "";
+        string comment = parts[0];
+        string face = parts.ElementAtOrDefault(1) ?? "";
         Log.Debug("CupToEvaluation end");
 
         // A customer of a delivery only says goodbye here, and writes the comment afterwards.

@@ -119,11 +119,20 @@ public sealed partial class VisitorController
     /// <summary>Lets the register say why the tip is what it is.</summary>
     private void Explain(float points, bool isDevoted)
     {
-        string cups = order != null && Customers.PraisesAnything(order.customerID) ? "头一杯不挑剔"
-            : points >= Perfect ? "正合口味"
-            : points < 1 ? fault
-            : string.Create(CultureInfo.InvariantCulture, $"{fault} -{Perfect - (int)points}%").Trim();
+        string cups = ReasonOf(points);
         Counter.ExplainTip(isDevoted ? $"{cups} 熟客×2" : cups, isGood: points >= Perfect);
+    }
+
+    private string ReasonOf(float points)
+    {
+        if (order != null && Customers.PraisesAnything(order.customerID))
+            return "头一杯不挑剔";
+        if (points >= Perfect)
+            return "正合口味";
+        if (points < 1)
+            return fault;
+
+        return string.Create(CultureInfo.InvariantCulture, $"{fault} -{Perfect - (int)points}%").Trim();
     }
 
     private void TakeTip(float tip, bool isCheat)

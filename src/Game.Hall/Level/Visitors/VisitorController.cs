@@ -88,10 +88,13 @@ public sealed partial class VisitorController : Component
         var cup = order!.zodiziCup1;
 
         // A recipe has a letter for each thing that is used. What the visitor drinks with comes last.
-        string drinksWith = cup.stickNum >= 1 ? "z"
-            : cup.spoonNum >= 1 ? "y"
-            : cup.strawNum >= 1 ? "x"
-            : "";
+        string drinksWith = cup switch
+        {
+            { stickNum: >= 1 } => "z",
+            { spoonNum: >= 1 } => "y",
+            { strawNum: >= 1 } => "x",
+            _ => "",
+        };
         var things = (drink.sequence + drinksWith).Select(letter => CookingGuideHelper.TransCookingTool($"{letter}"));
         var recipe = Popups.ShowCookingFormulaDialog(new CookingFormulaInfo
         {

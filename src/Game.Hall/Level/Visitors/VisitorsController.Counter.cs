@@ -88,10 +88,12 @@ public sealed partial class VisitorsController
     internal static IEnumerable<CustomerManager.ZodiziCup> CupsOf(Order order) =>
         new[] { order.zodiziCup1, order.zodiziCup2, order.zodiziCup3 }.Where(cup => !string.IsNullOrEmpty(cup?.zodiziName));
 
+    /// <param name="words">Two texts for each visitor: "words@face@drink" for the order, "words@face" for how it should be made.</param>
+    /// <param name="i">The visitor's place in the plan.</param>
     private static void TakeWords(CustomerInfo info, List<string> words, int i)
     {
-        string[] order = (words.ElementAtOrDefault(2 * i) ?? "").Split('@'),
-            cooking = (words.ElementAtOrDefault((2 * i) + 1) ?? "").Split('@');
+        string[] order = (words.ElementAtOrDefault(2 * i) ?? "").Split('@');
+        string[] cooking = (words.ElementAtOrDefault((2 * i) + 1) ?? "").Split('@');
         if (order.Length >= 2)
         {
             info.orderLines = order[0];
