@@ -349,6 +349,28 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>
+    /// Three alike make level 2, and each further one a level more. A sign that counts them leads to what somebody orders.
+    /// </summary>
+    [Fact]
+    public void WhatTheSignCountsIsOrdered()
+    {
+        const string Counts = "三四五六";
+        foreach (var idea in tables[H + "Level/DayIdeas"])
+        {
+            List<int> promised =
+            [
+                .. PortionsTogether().Matches(idea.Text("idea"))
+                    .Select(found => Counts.IndexOf(found.Value[0], StringComparison.Ordinal) + 2),
+                .. LevelNamed().Matches(idea.Text("idea")).Select(found => found.Value[0] - '0'),
+            ];
+            var ordered = tables[$"{H}Level/Visitor/{idea.Id}"].Select(visitor => visitor.Number("zodiziLevel"));
+            tables.Expect(promised.Count == 0 || promised.Intersect(ordered).Any(), idea, "idea", "nobody orders that level");
+        }
+
+        tables.Report();
+    }
+
     [Fact]
     public void MaterialsAreExplainedWhereTheyFirstLie()
     {
@@ -390,6 +412,12 @@ public partial class HallTests
 
         tables.Report();
     }
+
+    [GeneratedRegex("[三四五六]份")]
+    private static partial Regex PortionsTogether();
+
+    [GeneratedRegex("[1-9]级")]
+    private static partial Regex LevelNamed();
 
     [GeneratedRegex("%%A:([0-9]+)%")]
     private static partial Regex CatMarker();

@@ -144,12 +144,16 @@ public sealed class FailedPopupTests : LevelPopupStage
     private static string Read(VisitorInfomationWidget bar) => string.Join(' ', bar.Object.Children.Select(frame =>
     {
         var mark = frame.Children[^1];
-        string shown = mark.Find("Number") is { } number ? $"{Digits(mark)}@{Digits(number)}" : Kind(mark);
+        string shown = mark.Find("Number") is { } number ? $"{Kinds(mark)}@{Digits(number)}" : Kind(mark);
         string score = frame.Need("Score").ActiveSelf ? "=" + frame.Need<Text>("Score/Text").Text : "";
         return $"{(frame.Need("Process").ActiveSelf ? "+" : "")}{Kind(frame)}:{shown}{score}";
     }));
 
     private static string Kind(SceneObject made) => made.Name.Split('_', '(')[1];
+
+    // A material's picture is named by its kind and its level.
+    private static string Kinds(SceneObject wish) =>
+        string.Concat(wish.Children.Select(child => child.Get<Image>()?.Source.Split('/')[^2]));
 
     private static string Digits(SceneObject row) => string.Concat(row.Children.Select(child => child.Get<Image>()?.Source[^1]));
 }

@@ -165,8 +165,9 @@ public sealed class LevelPopupTests : LevelPopupStage
             Assert.All(pages, page => Assert.Equal(page.tipStrings.Count, page.tipStringContent!.Children.Count(tip => tip.ActiveSelf)));
             Assert.DoesNotContain(pages, page => page.tipStrings.Count == 0);
             var shown = pages[0].content.GetAllBelow<Image>()
-                .Where(image => image.Name is "material" or "level").Select(image => image.Source[^1]);
-            Assert.Equal(string.Concat($"{order.zodiziKind}".Select(kind => $"{kind}{order.zodiziLevel}")), string.Concat(shown));
+                .Where(image => image.Name is "material" or "level").Select(image => image.Source);
+            Assert.Equal($"{order.zodiziKind}".SelectMany(kind => (string[])
+                [$"Hex/Board/{kind}/{order.zodiziLevel}", $"Hex/Board/Mark/{order.zodiziLevel}"]), shown);
         });
     }
 

@@ -13,8 +13,7 @@ internal sealed class PathSearch(NavigationGrid grid)
     private const int CellBits = 22;
 
     private readonly List<int> path = [];
-    private long[] heap = new long[256];
-    private int heapCount;
+    private readonly PriorityQueue<int, long> open = new();
     private Node[] nodes = [];
     private int search;
     private (int Column, int Row) target;
@@ -26,14 +25,13 @@ internal sealed class PathSearch(NavigationGrid grid)
             nodes = new Node[grid.Count];
 
         search++;
-        heapCount = 0;
+        open.Clear();
         path.Clear();
         target = (goal % grid.Width, goal / grid.Width);
         Visit(start, start, start % grid.Width, start / grid.Width, 0);
 
-        while (heapCount > 0)
+        while (open.TryDequeue(out int cell, out _))
         {
-            int cell = (int)(Pop() & ((1 << CellBits) - 1));
             ref var node = ref nodes[cell];
             if (node.IsDone)
                 continue;
@@ -98,49 +96,15 @@ internal sealed class PathSearch(NavigationGrid grid)
         node = new Node { Search = search, Cost = cost, From = from };
         int left = Distance(column - target.Column, row - target.Row);
 
-        // Among equally good squares the one nearest to the goal comes first, which spares looking at the others.
-        Push(((long)(cost + left) << (2 * CellBits - 2)) | ((long)left << CellBits) | (uint)cell);
+        // Among equally good squares the one nearest to the goal comes first, which spares looking at the others. Of those that are as
+        // near, it's the one with the lower number, so that a way is always the same.
+        open.Enqueue(cell, ((long)(cost + left) << (2 * CellBits - 2)) | ((long)left << CellBits) | (uint)cell);
     }
 
     private static int Distance(int columns, int rows)
     {
         var (x, z) = (Math.Abs(columns), Math.Abs(rows));
         return (Straight * Math.Max(x, z)) + ((Aslant - Straight) * Math.Min(x, z));
-    }
-
-    private void Push(long entry)
-    {
-        if (heapCount == heap.Length)
-            Array.Resize(ref heap, heap.Length * 2);
-
-        int at = heapCount++;
-        for (int above = (at - 1) / 2; at > 0 && heap[above] > entry; above = (at - 1) / 2)
-        {
-            heap[at] = heap[above];
-            at = above;
-        }
-
-        heap[at] = entry;
-    }
-
-    private long Pop()
-    {
-        long first = heap[0];
-        long last = heap[--heapCount];
-        int at = 0;
-        for (int below = 1; below < heapCount; below = (2 * at) + 1)
-        {
-            if (below + 1 < heapCount && heap[below + 1] < heap[below])
-                below++;
-            if (heap[below] >= last)
-                break;
-
-            heap[at] = heap[below];
-            at = below;
-        }
-
-        heap[at] = last;
-        return first;
     }
 
     private void Trace(int start, int goal)

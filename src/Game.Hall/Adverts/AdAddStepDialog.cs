@@ -55,10 +55,15 @@ namespace Review
         public void SetData(NoStepFailed4GameMatchInfo info)
         {
             ShowSkips();
+            int ready = info.infos.Count(material => material.had == 1);
+            Object.Write("Frame/words", ready > 0
+                ? $"已备好 {ready} 样，还差 {info.infos.Count - ready} 样。加几步接着做？"
+                : $"{info.infos.Count} 样料都还没备好，只加几步不一定做得完");
+
             foreach (var (slot, material) in Object.Need("CenterBar/bg").Children.Zip(info.infos))
             {
                 slot.ActiveSelf = true;
-                slot.Draw("material", World.Pictures.Find($"Hex/Material/{material.type}"));
+                slot.Draw("material", World.Pictures.Find($"Hex/Board/{material.type}/{material.level}"));
                 slot.Write("level", $"{material.level}");
                 slot.Need("over").ActiveSelf = material.had == 1;
             }

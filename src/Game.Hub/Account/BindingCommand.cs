@@ -26,7 +26,8 @@ public class BindingCommand : AccountCommand
 
         if (notification is { Type: LoginRequest, Body: LoginType type })
         {
-            channel.LoginRequest(mLoginType = type);
+            mLoginType = type;
+            channel.LoginRequest(type);
         }
         else if (notification is { Type: LoginRespond, Body: string answer })
         {

@@ -87,8 +87,11 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         if (Cell.Number(told.Type) != (int)MoneyType.Redemptionticket)
             return;
 
+        string amount = MoneyCostOutput.ToText((long)told.Body!);
+        view.ownedMoney.Text = amount;
+
         // The view data must change too, because it is shown again at each selection.
-        view.ownedMoney.Text = Facade.InstanceProxy<GameViewDataProxy>().data.ownedMoney = MoneyCostOutput.ToText((long)told.Body!);
+        Facade.InstanceProxy<GameViewDataProxy>().data.ownedMoney = amount;
     }
 
     private void ShowRewards(GameRewardViewData data)

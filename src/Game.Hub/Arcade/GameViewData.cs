@@ -17,7 +17,11 @@ public sealed class GameViewDataProxy : BaseProxy
 {
     public GameViewData data { get; private set; } = new();
 
-    public void UpdateGameViewData(GameViewData viewData, string notification) => SendNotification(notification, data = viewData, "TypeUI");
+    public void UpdateGameViewData(GameViewData viewData, string notification)
+    {
+        data = viewData;
+        SendNotification(notification, data, "TypeUI");
+    }
 }
 
 public enum GameRewardStatus { Unreached, Reached, Claimed }
@@ -49,6 +53,9 @@ public sealed class GameRewardViewDataProxy : BaseProxy
 {
     public GameRewardViewData data { get; private set; } = new();
 
-    public void UpdateGameRewardViewData(GameRewardViewData viewData, string notification) =>
-        SendNotification(notification, data = viewData, "TypeUI");
+    public void UpdateGameRewardViewData(GameRewardViewData viewData, string notification)
+    {
+        data = viewData;
+        SendNotification(notification, data, "TypeUI");
+    }
 }

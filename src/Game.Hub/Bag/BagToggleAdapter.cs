@@ -18,7 +18,11 @@ public sealed class BagToggleAdapter(ToggleGroup tabs) : ToggleAdapter(tabs)
 
     public GoodsBigType selectedType { get; private set; } = GoodsBigType.FoodMaterial;
 
-    public void SwitchShopMenu(GoodsBigType type) => SendCommand(Define.Command.Bag_ToggleType, selectedType = type);
+    public void SwitchShopMenu(GoodsBigType type)
+    {
+        selectedType = type;
+        SendCommand(Define.Command.Bag_ToggleType, type);
+    }
 
     public override void UpdateData() => SwitchShopMenu(selectedType);
 

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>The colour in which the bag shows a thing's quality.</summary>
 public enum QualityColor { red = 0, blue = 1 }
 
 /// <summary>A cell of the bag; one without an id is empty.</summary>

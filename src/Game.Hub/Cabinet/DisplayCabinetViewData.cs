@@ -2,6 +2,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>The display cabinet as its dialog shows it.</summary>
 public sealed class DisplayCabinetViewData
 {
     public DisplayCabinetFoodViewData[] foodList = [];

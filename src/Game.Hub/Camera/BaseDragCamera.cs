@@ -199,11 +199,15 @@ public abstract class BaseDragCamera : Component
     /// </summary>
     private void SnapToStop()
     {
-        float ahead = MathF.Abs(X - slide.StartX) < 1 ? 0 : Math.Clamp(slide.Flick / 3, -25, 25);
+        // Units along x: a shorter way is a tap, a flick leads no farther than this, and stops farther from the start aren't considered.
+        const float LongestTap = 1, LongestFlick = 25, Reach = 30;
+        bool isTap = MathF.Abs(X - slide.StartX) < LongestTap;
+        float ahead = isTap ? 0 : Math.Clamp(slide.Flick / 3, -LongestFlick, LongestFlick);
         int nearest = -1;
         for (int i = 0; i < stops.Length; i++)
         {
-            if (MathF.Abs(stops[i] - slide.StartX) < 30 && (nearest < 0 || Way(i) < Way(nearest)))
+            bool isInReach = MathF.Abs(stops[i] - slide.StartX) < Reach;
+            if (isInReach && (nearest < 0 || Way(i) < Way(nearest)))
                 nearest = i;
         }
 

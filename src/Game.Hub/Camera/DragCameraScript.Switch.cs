@@ -20,7 +20,8 @@ public sealed partial class DragCameraScript
         Object.StopTweens();
         mSlideFlag = false;
         mEnableDrag = true;
-        mStartPlaceType = mEndPlaceType = target;
+        mStartPlaceType = target;
+        mEndPlaceType = target;
 
         var place = ParamOf(target);
         Object.LocalPosition = new Vector3(x is { } wanted ? CorrectCameraPosition(wanted) : EdgeOf(target), place.y, place.z);

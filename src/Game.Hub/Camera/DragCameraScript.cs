@@ -24,15 +24,19 @@ public sealed partial class DragCameraScript : BaseDragCamera
     public static readonly Vector3 CameraPosition_House = new(-41.4f, 49, -89.5f);
     public static readonly Vector3 CameraPosition_Yard = new(0, 17.97f, -84.19f);
 
-    private const float HouseLeft = -86;
-    private const float YardMargin = 12;
+    /// <summary>How far the camera can go: to this x in the cafe, and to this distance from the yard's right edge.</summary>
+    private const float HouseLeft = -86, YardMargin = 12;
+
+    /// <summary>The degrees that the camera sees of the yard from top to bottom.</summary>
     private const float YardView = 12;
-    private const float GuideHeight = 22;
-    private const float GuideTime = 0.5f;
+
+    /// <summary>The camera's height while a guide shows the cafe, and the seconds in which it glides to what a guide speaks of.</summary>
+    private const float GuideHeight = 22, GuideTime = 0.5f;
 
     private static readonly PerWorld<bool> switching = new(() => true);
     private static readonly PerWorld<bool> draggingCat = new(() => false);
 
+    /// <summary>Where the present drag, or else the last one, has begun, and where the camera was let go.</summary>
     private PlaceType mStartPlaceType = PlaceType.Wall;
     private PlaceType mEndPlaceType = PlaceType.Wall;
 
@@ -182,7 +186,11 @@ public sealed partial class DragCameraScript : BaseDragCamera
             MoveInside(GetMoveDistance() * (share < 0.5f ? -0.3f : 0.3f));
     }
 
-    protected override void CheckTouchDragState_Begin() => mStartPlaceType = mEndPlaceType = currentPlace;
+    protected override void CheckTouchDragState_Begin()
+    {
+        mStartPlaceType = currentPlace;
+        mEndPlaceType = mStartPlaceType;
+    }
 
     /// <summary>Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height.</summary>
     protected override void StopWays() => World.Tweens.Complete(Object);

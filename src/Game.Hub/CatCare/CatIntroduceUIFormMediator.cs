@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A card with a cat's figure, name and story.</summary>
 public sealed class CatIntroduceUIForm : BaseDialog<CatIntroduceUIFormMediator>
 {
     public Text title { get; set; } = null!;

@@ -4,6 +4,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A card that describes a snack.</summary>
 public sealed class SnacksIntroduceUIForm : CatGoodsCard<SnacksIntroduceUIFormMediator>
 {
     public Button closeButton { get; set; } = null!;

@@ -58,6 +58,14 @@ public sealed class CatGround(CatCyc3D director)
     private ShopType Shop => (ShopType)director.StoreID;
     private NavigationMap Map => director.World.Navigation;
 
+    /// <summary>The part of the shop's floor that the player sees first. A cat tree takes most of the rug.</summary>
+    private RegionInfo ViewOfShop => Shop switch
+    {
+        ShopType.Cold => coolShopView,
+        _ when director.maomishuMode == 0 => rug,
+        _ => besideTree,
+    };
+
     public static float FloorAt(Vector3 point) => point.X > WallX ? 0 : 0.5f;
 
     /// <summary>The ground that a toy covers.</summary>
@@ -72,17 +80,19 @@ public sealed class CatGround(CatCyc3D director)
     /// <summary>A point of the cafe's aisle that no other cat is heading for, if there is one.</summary>
     public Vector3 GetStoreCatPosition(float x = Any, float z = Any)
     {
-        var point = new Vector3(x, 0.5f, z);
+        // Where the aisle lies. Its width and depth are in tenths, in which the points are drawn.
+        const int Near = 3;
         var (left, width, depth) = Shop switch
         {
             ShopType.Zodizi => (-83, 330, 120),
             ShopType.Cold => (-60, 240, 80),
             _ => (0, 0, 0),
         };
+        var point = new Vector3(x, 0.5f, z);
         for (int i = 0; i < Tries && width > 0; i++)
         {
             point.X = x == Any ? left + (0.1f * director.World.Random.Next(width)) : x;
-            point.Z = z == Any ? 3 + (0.1f * director.World.Random.Next(depth)) : z;
+            point.Z = z == Any ? Near + (0.1f * director.World.Random.Next(depth)) : z;
             if (!PosHadCat(point))
                 break;
         }
@@ -132,7 +142,7 @@ public sealed class CatGround(CatCyc3D director)
         if (!inYard && !IsFirstPlaceTaken)
             return FirstPlace;
 
-        var view = inYard ? yardView : Shop == ShopType.Cold ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
+        var view = inYard ? yardView : ViewOfShop;
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
         if (there >= CatsInFirstView)
             return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());

@@ -107,8 +107,11 @@ public sealed class CatSpots
     /// The waiting point that the player sees on entering the shop, if it is free. It is used first, so that the player sees guests playing
     /// with cats.
     /// </summary>
-    public int? FreeWaitPointInView(int storeID) =>
-        ((ShopType)storeID == ShopType.Cold ? 1 : 3) is var spot && playArea_InUse[spot] == 0 ? spot : null;
+    public int? FreeWaitPointInView(int storeID)
+    {
+        int spot = (ShopType)storeID == ShopType.Cold ? 1 : 3;
+        return playArea_InUse[spot] == 0 ? spot : null;
+    }
 
     public int GetRandomBowl() => GetRandomINDEX(SpotKind.Bowl);
 
@@ -127,11 +130,18 @@ public sealed class CatSpots
     {
         var toys = ToysOf(kind);
         int[] spots = SpotsOf(kind);
-        int chosen = -1, free = 0;
-        for (int i = 0; i < (toys?.Count ?? spots.Length); i++)
+        int count = toys?.Count ?? spots.Length;
+        int chosen = -1;
+        int free = 0;
+        for (int i = 0; i < count; i++)
         {
             bool isFree = toys == null ? spots[i] == 0 : toys[i].CatId == 0 && toys[i].obj.Alive() is { IsPlay: false };
-            if (isFree && World.Current.Random.Next(++free) == 0)
+            if (!isFree)
+                continue;
+
+            // The second replaces the first in one of two cases, the third the one before in one of three: so all are equally likely.
+            free++;
+            if (World.Current.Random.Next(free) == 0)
                 chosen = i;
         }
 

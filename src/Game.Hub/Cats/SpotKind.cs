@@ -1,5 +1,6 @@
 namespace Davo3VScene;
 
+/// <summary>The kinds of places that cats book in <see cref="CatSpots"/>, so that no two go to the same one.</summary>
 public enum SpotKind
 {
     None = 0,

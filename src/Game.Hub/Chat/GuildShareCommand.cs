@@ -49,8 +49,8 @@ public abstract class GuildShareCommand : BaseCommand
                 return;
             }
 
-            Engine.Log.Info("重试次数：" + ++times);
-
+            times++;
+            Engine.Log.Info("重试次数：" + times);
             if (times <= MostRetries)
                 Enter();
             else

@@ -6,6 +6,7 @@ namespace Dialog3D;
 /// <param name="collectionsData">All items, by ascending id.</param>
 public sealed record CollectionsUIData(List<CollectionsData> collectionsData, CollectionsSkillSourceProxy skillProxy);
 
+/// <summary>Sends all items of the collection to its dialog, also those that the player lacks.</summary>
 public sealed class InitCollectionsCommand : LoggedCommand
 {
     protected override void Run(INotification notification)

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Dialog3D;
 
+/// <summary>Marks the dialogs that cover the hub's world, whatever their mediator.</summary>
 public interface IDesignPage
 {
     SceneObject topFrame { get; }

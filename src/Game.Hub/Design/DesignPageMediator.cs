@@ -46,7 +46,8 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
 
         if (adapter == null)
         {
-            view.AddGridAdapter(grid, adapter = make(list)).KeepsPlace = true;
+            adapter = make(list);
+            view.AddGridAdapter(grid, adapter).KeepsPlace = true;
             return;
         }
 

@@ -125,7 +125,6 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.buttonPanel.ActiveSelf = true;
         view.MaterialsPanel.ActiveSelf = false;
 
-        bool isPerfect = ShopUnlock.IsTop(G_Data.level);
         bool canUpgradeDishes = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
         view.UpgradePanel.ActiveSelf =
             G_Data.status == FoodDetailViewData.Developed && canUpgradeDishes && GrowthLabel.MayGrow(G_Data.level);
@@ -133,21 +132,32 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
 
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;
         view.developButton.Object.ActiveSelf = canDevelop;
-        view.hint.Text = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf || canDevelop ? "" : G_Data.status switch
-        {
-            FoodDetailViewData.NotOwned when ShopUnlock.NextLevelWith(GoodsBigType.FoodMenu, G_Data.id) is { } level =>
-                $"店铺{level}级时得到这份配方",
-            FoodDetailViewData.NotOwned => "还没有得到这份配方",
-            _ when isPerfect => "这份餐品已经完美啦",
-            _ when canUpgradeDishes => $"店铺升到{G_Data.level + 1}级，才能接着升级",
-            _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品",
-        };
+        bool hasButton = view.UpgradePanel.ActiveSelf || view.BuyPanel.ActiveSelf || canDevelop;
+        view.hint.Text = hasButton ? "" : WhyNoButton(canUpgradeDishes);
         if (G_Data.buyGoodsOutput is not { isBuy: true } offer)
             return;
 
         view.btn_buy.Object.Need<Image>("Price/icon").Picture = offer.moneySprite;
         view.btn_buy.Object.Need<Text>("Price/price").Text = offer.input.money.priceText;
         view.moneyPanel.Show(offer.input.money.type);
+    }
+
+    /// <summary>Says why the player can neither get the dish nor improve it.</summary>
+    private string WhyNoButton(bool canUpgradeDishes)
+    {
+        if (G_Data.status == FoodDetailViewData.NotOwned)
+        {
+            return ShopUnlock.NextLevelWith(GoodsBigType.FoodMenu, G_Data.id) is { } level
+                ? $"店铺{level}级时得到这份配方"
+                : "还没有得到这份配方";
+        }
+
+        if (ShopUnlock.IsTop(G_Data.level))
+            return "这份餐品已经完美啦";
+
+        return canUpgradeDishes
+            ? $"店铺升到{G_Data.level + 1}级，才能接着升级"
+            : $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品";
     }
 
     private void ShowMaterials()

@@ -9,7 +9,11 @@ public sealed class FoodMaterialsToggleAdapter(ToggleGroup tabs) : ToggleAdapter
 {
     private int selected;
 
-    public void SwitchTagMenu(int tab) => SendCommand(Define.Notify.FoodUpgrade_ClickTab, selected = tab);
+    public void SwitchTagMenu(int tab)
+    {
+        selected = tab;
+        SendCommand(Define.Notify.FoodUpgrade_ClickTab, tab);
+    }
 
     /// <summary>Selects the first tab again, after the list was reset to all materials.</summary>
     public void ShowFirst()

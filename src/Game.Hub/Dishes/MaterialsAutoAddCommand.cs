@@ -16,8 +16,8 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
             return;
 
         // A player who keeps what is rare is asked again when nothing else is left.
-        if ((Shown.usesRare == null || (Shown.usesRare == false && !HasPlain))
-            && Shown.materialsList.Find(material => material.IsRare && CanTake(material)) is { } rare)
+        bool isUndecided = Shown.usesRare == null || (Shown.usesRare == false && !HasPlain);
+        if (isUndecided && Shown.materialsList.Find(material => material.IsRare && CanTake(material)) is { } rare)
         {
             Ask(rare);
             return;

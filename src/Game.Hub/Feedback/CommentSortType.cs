@@ -1,5 +1,6 @@
 namespace Dialog3D;
 
+/// <summary>The orders in which the server lists the players' comments.</summary>
 public enum CommentSortType
 {
     Recommend = 0,

@@ -3,6 +3,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>What the server is asked for comments.</summary>
 [Serializable]
 public sealed class CommentRequest
 {

@@ -22,7 +22,8 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     public HousePuttingScrollAdapter(UIContext screen, PurseView fish)
     {
         this.fish = fish;
-        context = this.screen = screen;
+        this.screen = screen;
+        context = screen;
         mScoreIncreaseTool = new ScoreIncreaseTool(screen);
     }
 
@@ -85,7 +86,8 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             return;
 
         var price = row.moneyList.FirstOrDefault() ?? new MoneyCostOutput();
-        if (Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Furniture, id = row.id, money = price }))
+        bool isBought = Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Furniture, id = row.id, money = price });
+        if (isBought)
         {
             OnBuySuccess(row, price);
         }

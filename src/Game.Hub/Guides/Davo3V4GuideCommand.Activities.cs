@@ -3,7 +3,7 @@ using KVX.Rule;
 
 namespace Davo3VScene;
 
-/// <summary>Matches, cards, boxes and the cats' treasure.</summary>
+/// <summary>What the guides to matches, cards, boxes and the cats' treasure call. Their tables name these methods as text.</summary>
 public sealed partial class Davo3V4GuideCommand
 {
     private LuckyBoxViewDataProxy LuckyBox => Facade.InstanceProxy<LuckyBoxViewDataProxy>();

@@ -3,7 +3,10 @@ using KVX;
 
 namespace Davo3VScene;
 
-/// <summary>The first guide, furniture, the guides of the staff's work, and the shops of the street.</summary>
+/// <summary>
+/// What the first guide calls, and those to furniture, the staff's work and the shops of the street. Their tables name these methods as
+/// text.
+/// </summary>
 public sealed partial class Davo3V4GuideCommand
 {
     private const float GuideX = -43;

@@ -5,7 +5,9 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Cats: their food, work, words, toys, clothes and snacks.</summary>
+/// <summary>
+/// What the guides to the cats' food, work, words, toys, clothes and snacks call. Their tables name these methods as text.
+/// </summary>
 public sealed partial class Davo3V4GuideCommand
 {
     private const string GuideCat = "5";

@@ -4,7 +4,9 @@ using KVX;
 
 namespace Davo3VScene;
 
-/// <summary>Dishes and staff, takeout, small games, adverts and matches.</summary>
+/// <summary>
+/// What the guides to dishes, staff, takeout, small games, adverts and matches call. Their tables name these methods as text.
+/// </summary>
 public sealed partial class Davo3V4GuideCommand
 {
     private const string GameId = "4";

@@ -59,9 +59,14 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
     public int GetMyGuildRank() =>
         GuildMatch_Data.rankResponse?.STE?.FindIndex(row => row.gid == Guild.guildID) is >= 0 and var place ? place : Unranked;
 
-    public int GetMyDevoteInGuild() => GuildMatch_Data.rankPlayerResponse?.STE is { } members
-        ? Cell.Number(members.Find(member => member.uid == User.userId)?.counts)
-        : Match == null ? 0 : GetMatchCollect(Match.id, Match.gametheme);
+    /// <summary>What the player has gathered in this match: as the server lists it, or else as this save has counted it.</summary>
+    public int GetMyDevoteInGuild()
+    {
+        if (GuildMatch_Data.rankPlayerResponse?.STE is { } members)
+            return Cell.Number(members.Find(member => member.uid == User.userId)?.counts);
+
+        return Match == null ? 0 : GetMatchCollect(Match.id, Match.gametheme);
+    }
 
     /// <summary>The reward of a rank, from 0 on. All ranks below the listed ones get the last reward.</summary>
     public string GetRankAwdByIdx(int index)

@@ -224,9 +224,7 @@ public partial class GuildProxy : BaseDataProxy
         if (guild < 1)
             result(false);
         else
-        {
             GetChatRecordList(messages => result(messages?.Exists(IsClosedPacket) ?? false));
-        }
     }, needwait: false);
 
     private static bool IsClosedPacket(GuildChatSimpleMsg message) =>

@@ -14,7 +14,7 @@ public sealed class CafeTestPanel
     private readonly HashSet<int> pressed = [];
 
     /// <summary>The chosen piece of scenery, from 1 for the terrain to 7 for all pieces.</summary>
-    private int dangqianbg = 1;
+    private int chosenPiece = 1;
 
     private CafeTestPanel(CatCyc3D cats)
     {
@@ -40,7 +40,7 @@ public sealed class CafeTestPanel
         Toggle(3, () => cats.Object.ActiveSelf = false, () => cats.Object.ActiveSelf = true);
         Toggle(4, cats.test4, cats.test41);
         Toggle(5, cats.test5, cats.test51);
-        Bind(6, () => ButtonOf(6).Object.GetAllBelow<Text>()[0].Text = "切换" + (dangqianbg = (dangqianbg % Choices) + 1));
+        Bind(6, ChooseNextPiece);
         Bind(7, () => ShowChosen(false));
         Bind(8, () => ShowChosen(true));
     }
@@ -61,10 +61,17 @@ public sealed class CafeTestPanel
         off();
     });
 
+    private void ChooseNextPiece()
+    {
+        chosenPiece = (chosenPiece % Choices) + 1;
+        ButtonOf(6).Object.GetAllBelow<Text>()[0].Text = "切换" + chosenPiece;
+    }
+
     /// <summary>Shows or hides the chosen piece of scenery. The last choice stands for all pieces.</summary>
     private void ShowChosen(bool isShown)
     {
-        foreach (string piece in dangqianbg == Choices ? scenery : [scenery[dangqianbg - 1]])
+        string[] pieces = chosenPiece == Choices ? scenery : [scenery[chosenPiece - 1]];
+        foreach (string piece in pieces)
             cats.Object.Find(piece)?.ActiveSelf = isShown;
     }
 }

@@ -2,7 +2,10 @@ using Davo3VScene;
 using Gloabal;
 using static CustomerState;
 
-/// <summary>The places that the furniture provides, and their bookings.</summary>
+/// <summary>
+/// The places that the furniture provides, and their bookings: at the bar, on the seats, and for pastimes. <see cref="StoreLayout"/> says
+/// where each number lies. 0 means no place.
+/// </summary>
 public sealed partial class CustomerCyc3D
 {
     private const int BarPlaces = 8, NearBarPlaces = 4;
@@ -50,6 +53,7 @@ public sealed partial class CustomerCyc3D
         StoreChairs.Free(TakenWith(seatID));
     }
 
+    /// <summary>Books a place for a pastime. The list says which numbers of <see cref="StoreLayout.Events"/> serve which.</summary>
     public int GetEmptyEvent(CustomerState pastime) => pastime switch
     {
         PlayPiano => StoreEvent.TakeAny(1, 1),
@@ -64,6 +68,7 @@ public sealed partial class CustomerCyc3D
         _ => StoreEvent.TakeAny(1, 15),
     };
 
+    /// <summary>The seat that can't be used while this one is taken; 0 for none.</summary>
     private int TakenWith(int seatID) => seatID > 0 && Layout.Seats[seatID - 1].TakesTable ? Opposite(seatID) : 0;
 
     /// <summary>Only meals are ended by their time. The other states last until the guest has done what they are for.</summary>

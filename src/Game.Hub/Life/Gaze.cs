@@ -9,8 +9,22 @@ namespace Davo3VScene;
 /// </summary>
 public sealed class Gaze : Component
 {
+    /// <summary>The most degrees by which a head turns, usually and in a glance over the shoulder.</summary>
     private const float Usual = 40, OverShoulder = 85;
+
+    /// <summary>
+    /// The degrees between the body's direction and the viewer from which on a glance goes over the shoulder, and from which on somebody
+    /// only turns their head for a glance.
+    /// </summary>
+    private const float Sideways = 110, TurnedAway = 160;
+
+    /// <summary>The share of the angle to the viewer by which the head turns.</summary>
+    private const float Partly = 0.6f;
+
+    /// <summary>Seconds from one glance to the next, and seconds that it takes.</summary>
     private const float Period = 9, Glance = 4;
+
+    /// <summary>The share of the missing turn that is made in each frame.</summary>
     private const float Ease = 0.06f;
 
     private Vector3 lastPlace;
@@ -29,13 +43,18 @@ public sealed class Gaze : Component
 
     private float WantedTurn(Vector3 place)
     {
+        // Somebody who looks straight away from the viewer could turn to either side. The small addition always chooses the same.
+        const float Preference = 0.02f;
         var ahead = Vector3.TransformNormal(Vector3.UnitZ, Object.Matrix);
-        float toViewer = float.RadiansToDegrees(MathF.Atan2(ahead.X + 0.02f, -ahead.Z));
+        float toViewer = float.RadiansToDegrees(MathF.Atan2(ahead.X + Preference, -ahead.Z));
 
         // The position shifts the rhythm, so that neighbours don't look round at the same time.
         bool glances = (World.Time.Now + MathF.Abs(place.X * 1.7f)) % Period < Glance;
-        float most = MathF.Abs(toViewer) > 110 && glances ? OverShoulder : Usual;
-        return MathF.Abs(toViewer) > 160 && !glances ? 0 : Math.Clamp(toViewer * 0.6f, -most, most);
+        if (MathF.Abs(toViewer) > TurnedAway && !glances)
+            return 0;
+
+        float most = MathF.Abs(toViewer) > Sideways && glances ? OverShoulder : Usual;
+        return Math.Clamp(toViewer * Partly, -most, most);
     }
 
     private SceneObject FindJoint()

@@ -35,14 +35,19 @@ public sealed partial class Places(int count)
     /// <summary>Takes any free place from first to last.</summary>
     public int TakeAny(int first, int last)
     {
-        int skipped = World.Current.Random.Next(CountFree(first, last));
+        int toSkip = World.Current.Random.Next(CountFree(first, last));
         for (int id = first; id <= last; id++)
         {
-            if (states[id - 1] != State.Free || skipped-- > 0)
+            if (states[id - 1] != State.Free)
                 continue;
 
-            Take(id);
-            return id;
+            if (toSkip == 0)
+            {
+                Take(id);
+                return id;
+            }
+
+            toSkip--;
         }
 
         return 0;

@@ -144,7 +144,10 @@ public sealed class StoreLayout
     /// <summary>The seats. Each two that follow each other belong to one table.</summary>
     public IReadOnlyList<Seat> Seats { get; init; } = [];
 
-    /// <summary>The places for pastimes, by their numbers. All but <see cref="OpenEvents"/> need furniture.</summary>
+    /// <summary>
+    /// The places for pastimes, by their numbers. <see cref="CustomerCyc3D.GetEmptyEvent"/> says what is done at each. All but
+    /// <see cref="OpenEvents"/> need furniture.
+    /// </summary>
     public Dictionary<int, Spot> Events { get; init; } = [];
 
     /// <summary>The places for pastimes that need no furniture.</summary>

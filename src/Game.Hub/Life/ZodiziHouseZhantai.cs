@@ -59,7 +59,10 @@ public sealed class ZodiziHouseZhantai : Component
     /// </summary>
     public List<long> GetFoodAveragePrice()
     {
-        long warm = AverageOf(Coffee) + AverageOf(Bread), cold = AverageOf(IceCream) + AverageOf(Popsicle);
+        long warm = AverageOf(Coffee) + AverageOf(Bread);
+        long cold = AverageOf(IceCream) + AverageOf(Popsicle);
+
+        // Each sum has two kinds of food. Of ten dishes in the cold shop, eight are ice and two are warm.
         return [warm / 2, ((8 * cold) + (2 * warm)) / 20];
     }
 

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>What the commands of the mail dialogs share: the stored letters, and the ways to show them.</summary>
 public abstract class MailCommand : BodyCommand
 {
     protected static EmailProxy Mails => ProxyCollection.emailProxy;

@@ -58,7 +58,8 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             : "";
         Parts.until.Text = mail.UntilText.Length > 0 ? $"礼物留到{mail.UntilText}" : "";
 
-        bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
+        bool hasGoods = mail.type == EmailType.Reward;
+        Parts.rewardPanel.ActiveSelf = hasGoods;
         if (hasGoods)
         {
             MakeRoomFor(mail.list.Count);

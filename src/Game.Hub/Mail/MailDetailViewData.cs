@@ -54,6 +54,9 @@ public sealed class MailDetailViewData
 
 public sealed class MailDetailViewDataProxy() : BaseFileDataProxy<MailDetailViewData>("")
 {
-    public void UpdateMailDetailViewData(MailDetailViewData mail, string notification) =>
-        SendNotification(notification, data = mail, "TypeUI");
+    public void UpdateMailDetailViewData(MailDetailViewData mail, string notification)
+    {
+        data = mail;
+        SendNotification(notification, mail, "TypeUI");
+    }
 }

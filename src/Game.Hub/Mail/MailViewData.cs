@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The letters as the mail dialog lists them.</summary>
 public sealed class MailViewData
 {
     public List<MailDetailViewData> list = [];
@@ -9,5 +10,9 @@ public sealed class MailViewData
 
 public sealed class MailViewDataProxy() : BaseFileDataProxy<MailViewData>("")
 {
-    public void UpdateMailViewData(MailViewData mails, string notification) => SendNotification(notification, data = mails, "TypeUI");
+    public void UpdateMailViewData(MailViewData mails, string notification)
+    {
+        data = mails;
+        SendNotification(notification, mails, "TypeUI");
+    }
 }

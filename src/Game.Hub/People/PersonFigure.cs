@@ -26,7 +26,11 @@ public sealed class PersonFigure : Component
 
     protected override void Tick()
     {
-        if (gestureLeft > 0 && (gestureLeft -= World.Time.Delta) <= 0)
+        if (gestureLeft <= 0)
+            return;
+
+        gestureLeft -= World.Time.Delta;
+        if (gestureLeft <= 0)
             Gesture("idle", 0);
     }
 

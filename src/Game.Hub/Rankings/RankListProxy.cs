@@ -60,6 +60,7 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
         var own = RankItem.Own<RankItem>(ScoreEx(tab));
         if (rows.FindIndex(row => row.uid == own.uid) is >= 0 and var listed)
         {
+            // Equal scores keep their order as the rows are sorted.
             (rows[0], rows[listed]) = (rows[listed], rows[0]);
         }
         else if (tab != RankTab.Rank)

@@ -75,7 +75,8 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         card.Need<Text>("shopScore/Score").Text = ServerTexts.OneLine(player.storescore, LongestText);
         card.Need<Text>("shopLv/Lv").Text = ServerTexts.OneLine(player.storelevel, LongestText);
         var emblem = card.Need<Image>("guild/guildlayout/guildicon");
-        bool hasGuild = emblem.Object.ActiveSelf = !string.IsNullOrEmpty(player.gname);
+        bool hasGuild = !string.IsNullOrEmpty(player.gname);
+        emblem.Object.ActiveSelf = hasGuild;
         GuildName.Text = hasGuild ? ServerTexts.OneLine(player.gname, LongestText) : "暂未加入公会";
         if (hasGuild)
             emblem.Picture = Rule.LoadGuildIconSprite(player.gheadid ?? "");

@@ -1,5 +1,6 @@
 namespace Dialog3D;
 
+/// <summary>A row of a ranking as the server sends it.</summary>
 [Serializable]
 public class RankResData
 {

@@ -1,5 +1,6 @@
 namespace Dialog3D;
 
+/// <summary>The rankings of the leaderboard. The server knows them by these numbers.</summary>
 public enum RankTab
 {
     Shop = 1,

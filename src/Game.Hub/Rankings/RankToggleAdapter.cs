@@ -20,7 +20,11 @@ public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleA
 
     public static string GetToggleName(RankTab tab) => rankToggleName.GetValueOrDefault(tab, rankToggleName[RankTab.Shop]);
 
-    public void SwitchRankTab(RankTab tab) => SendCommand(Define.Command.CommonRankList, selectedType = tab);
+    public void SwitchRankTab(RankTab tab)
+    {
+        selectedType = tab;
+        SendCommand(Define.Command.CommonRankList, tab);
+    }
 
     public override void UpdateData()
     {

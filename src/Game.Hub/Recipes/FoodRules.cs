@@ -71,6 +71,7 @@ public static class FoodRules
     public static FoodRuleDetailOutput Describe(FoodRuleSourceInfo row)
     {
         int level = LevelOf(row.id);
+
         // "a#b&c" gives the rewards a and b at the first step, and c at the second.
         string[] steps = row.rewards.Split('&');
         bool isDone = level >= steps.Length;

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Dialog3D;
 
+/// <summary>Describes the set of dishes whose id is the body.</summary>
 public sealed class InitFoodRuleDetailCommand : LoggedCommand
 {
     protected override string LogLine => "InitFoodRuleCommand";

@@ -38,9 +38,11 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
             if (Facade.RetrieveProxy(nameof(StartPurchaseDataProxy)) is StartPurchaseDataProxy open)
                 open.StartPurchase_Data.index++;
         }
-        else if ((ticket.count += delta) == 0)
+        else
         {
-            tickets.Remove(ticket);
+            ticket.count += delta;
+            if (ticket.count == 0)
+                tickets.Remove(ticket);
         }
 
         SendNotification(COMMAND_ShowPurchase, tickets, COMMAND_UpdatePurchaseTicket);

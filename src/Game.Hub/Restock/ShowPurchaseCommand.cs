@@ -1,5 +1,6 @@
 namespace PurchaseScene;
 
+/// <summary>Opens the restock screen, with all routes and the player's tickets.</summary>
 public sealed class ShowPurchaseCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body) =>

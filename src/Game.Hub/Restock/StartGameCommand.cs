@@ -2,6 +2,7 @@ using QVFW;
 
 namespace PurchaseScene;
 
+/// <summary>Begins the restock screen, in the hub or as a scene of its own.</summary>
 public sealed class StartGameCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body)

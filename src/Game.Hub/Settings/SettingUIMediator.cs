@@ -94,7 +94,12 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
         panel.Need<Slider>("Slider").Value = volume * SliderSteps;
     }
 
-    private void SetName(string nickname) => view.nameText.Text = view.channelText.Text = G_Data.nickname = nickname;
+    private void SetName(string nickname)
+    {
+        G_Data.nickname = nickname;
+        view.nameText.Text = nickname;
+        view.channelText.Text = nickname;
+    }
 
     private void BindAudio(SceneObject panel, SoundTypeEnum type, string flip)
     {

@@ -4,6 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>A material that staff need, and the levels in which the player can win it.</summary>
 public sealed class UpgradeMaterialDetailViewData
 {
     public string id = "";

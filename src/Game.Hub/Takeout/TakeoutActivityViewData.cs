@@ -1,5 +1,6 @@
 namespace Davo3VScene;
 
+/// <summary>The takeout activity as its dialog shows it: its times, and what its money buys.</summary>
 public sealed class TakeoutActivityViewData
 {
     public ActivityType type;

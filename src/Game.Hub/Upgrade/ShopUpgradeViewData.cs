@@ -2,6 +2,7 @@ using Dialog3D;
 
 namespace Davo3VScene;
 
+/// <summary>What the upgrade dialog shows.</summary>
 public sealed class ShopUpgradeViewData
 {
     public int level = 1;

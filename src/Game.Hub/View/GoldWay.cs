@@ -25,27 +25,34 @@ internal sealed record GoldWay(string Line, RedirectionType To)
 
     private static readonly PerWorld<StallMatchSourceDataProxy> stallFloors = new(() => new(StallMatchSourceDataProxy.NAME, null));
 
+    /// <summary>The way that brings most. Those that aren't open yet bring nothing.</summary>
     public static GoldWay Best
     {
         get
         {
-            var goldOrders = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Delivery)
+            var paidInGold = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Delivery)
                 ? Takeout.CheckTakeOutData(true).FindAll(order => order.rewardType == 0)
                 : [];
             (GoldWay Way, long Gold)[] ways =
             [
-                (payment, goldOrders.Where(order => order.status == TakeoutStatus.Delivered)
-                    .Sum(order => Takeout.GetRealCount(order.orderMoney1, order.score))),
+                (payment, GoldOfDelivered(paidInGold)),
                 (daily, ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign) ? GoldOfDailyTasks() : 0),
                 (stall, ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch) ? GoldOfStall() : 0),
                 (tables, GoldOnTables()),
-                (orders, goldOrders.Where(order => order.status == TakeoutStatus.Open)
-                    .Select(order => order.orderMoney1).DefaultIfEmpty().Max()),
+                (orders, GoldOfBestOrder(paidInGold)),
             ];
             var best = ways.MaxBy(way => way.Gold);
             return best.Gold > 0 ? best.Way : guests;
         }
     }
+
+    private static long GoldOfDelivered(List<OwnedTakeoutInfo> takeout) => takeout
+        .Where(order => order.status == TakeoutStatus.Delivered)
+        .Sum(order => Takeout.GetRealCount(order.orderMoney1, order.score));
+
+    private static long GoldOfBestOrder(List<OwnedTakeoutInfo> takeout) => takeout
+        .Where(order => order.status == TakeoutStatus.Open)
+        .Select(order => order.orderMoney1).DefaultIfEmpty().Max();
 
     private static long GoldOfDailyTasks() => Task.GetDailyTask().Where(task => task.state == TaskState.Completed)
         .SelectMany(task => task.rewards)

@@ -15,8 +15,9 @@ public sealed partial class MainView : UIContext
 
     private const string TagGroundToy = "GroundToy";
     private const float SightLength = 1000;
-    private const float YardLowering = 1.7f;
-    private const float HouseLowering = 6;
+
+    /// <summary>How far the camera sinks while toys or furniture are placed. What it shows rises above the list at the bottom.</summary>
+    private const float YardLowering = 1.7f, HouseLowering = 6;
 
     /// <summary>Degrees by which the camera looks down more, so that the front of the cafe stands clear of the list of furniture.</summary>
     private const float HouseTilt = 2.2f;
@@ -110,6 +111,7 @@ public sealed partial class MainView : UIContext
 
     public void MoveDownCamera(bool down) => MoveCamera(DragCameraScript.CameraPosition_Yard.Y - (down ? YardLowering : 0));
 
+    /// <summary>Moves the cafe up in the picture, or back.</summary>
     public void MoveUpHouse(bool up)
     {
         MoveCamera(DragCameraScript.CameraPosition_House.Y - (up ? HouseLowering : 0));

@@ -100,3 +100,9 @@ public sealed class YardGroundTool
             current.Value = null;
     }
 }
+
+/// <summary>The star grass that grows in the yard.</summary>
+public sealed class YardStarGrassTool(SceneObject ground)
+{
+    public SceneObject GrassTrans { get; } = ground.Need("Grass");
+}

@@ -17,6 +17,8 @@ public sealed partial class AssetBundleManager
     private const string Manifest = "AssetBundleManifest";
     private readonly Dictionary<string, AssetBundle?> bundles = [];
 
+    private static AssetFolders Folders => new(World.Current.Platform.Files, STREAMING_PATH, PersistentPath);
+
     /// <summary>The bundle at a path of a folder; null where there is none. A folder of neither type takes full paths.</summary>
     [PublicAPI]
     public AssetBundle? LoadFromFile(string path, FolderType pFolderType)
@@ -169,5 +171,18 @@ public sealed partial class AssetBundleManager
             LoadFromFile(DemoFolder + needed, FolderType.StreamingAssets);
 
         bundle.Load<SceneObject>(DemoTemplate)?.Clone();
+    }
+
+    private AssetBundle? Open(string name, byte[] data)
+    {
+        try
+        {
+            return World.Load(AssetBundle.Read(name, data));
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.Error($"\"{name}\" is no bundle", fault);
+            return null;
+        }
     }
 }

@@ -10,6 +10,7 @@ namespace KVX;
 public sealed partial class AssetBundleManager : SingletonMono<AssetBundleManager>
 {
     public const string LOCAL_URL_PREFIX = "file://";
+
     public enum FolderType
     {
         StreamingAssets = 0,
@@ -23,19 +24,4 @@ public sealed partial class AssetBundleManager : SingletonMono<AssetBundleManage
     public static string STREAMING_PATH => World.Current.Content.Folder.Replace('\\', '/') + "/StreamingAssets";
 
     private static string PersistentPath => World.Current.Platform.Files.Root.Replace('\\', '/');
-
-    private static AssetFolders Folders => new(World.Current.Platform.Files, STREAMING_PATH, PersistentPath);
-
-    private AssetBundle? Open(string name, byte[] data)
-    {
-        try
-        {
-            return World.Load(AssetBundle.Read(name, data));
-        }
-        catch (InvalidDataException fault)
-        {
-            Log.Error($"\"{name}\" is no bundle", fault);
-            return null;
-        }
-    }
 }

@@ -13,9 +13,13 @@ public static class EncodingExtensions
     private const uint Generator = 0xB8D3A64F;
     private const uint ZipGenerator = 0xEDB88320;
 
-    // Six bits have two values too many for 62 symbols, so these two stand for five bits each.
-    private const int FiveBits11110 = 60;
-    private const int FiveBits11111 = 61;
+    // Six bits have two values too many for 62 symbols. So the last two symbols stand for five bits each, 11110 and 11111, whatever bit
+    // follows them: 111100 and 111101 are written as the first, 111110 and 111111 as the second.
+    private const int FirstOfFiveBits = 60;
+    private const int SecondOfFiveBits = 61;
+
+    /// <summary>What turns the number of such a symbol into its five bits.</summary>
+    private const int ToFiveBits = 0b11110 - FirstOfFiveBits;
 
     private static readonly byte[] codes = Encoding.ASCII.GetBytes(Symbols);
     private static readonly sbyte[] symbolValues = MakeValues();
@@ -42,21 +46,31 @@ public static class EncodingExtensions
 
     internal static int Encode(ReadOnlySpan<byte> bytes, Span<byte> text)
     {
+        // The lowest bits that are still to be written, and how many they are.
         ulong bits = 0;
-        int length = 0, count = 0;
+        int count = 0;
+        int length = 0;
         while (count >= 6 || bytes.Length > 0)
         {
-            if (count < 6)
+            if (count < 6 && bytes.Length >= 4)
             {
-                bool isLong = bytes.Length >= 4;
-                bits = isLong ? (bits << 32) | BinaryPrimitives.ReadUInt32BigEndian(bytes) : (bits << 8) | bytes[0];
-                count += isLong ? 32 : 8;
-                bytes = bytes[(isLong ? 4 : 1)..];
+                bits = (bits << 32) | BinaryPrimitives.ReadUInt32BigEndian(bytes);
+                count += 32;
+                bytes = bytes[4..];
+            }
+            else if (count < 6)
+            {
+                bits = (bits << 8) | bytes[0];
+                count += 8;
+                bytes = bytes[1..];
             }
 
-            int value = (int)(bits >> (count - 6)) & 0x3F;
-            bool isShort = value >= 60;
-            text[length++] = codes[isShort ? value < 62 ? FiveBits11110 : FiveBits11111 : value];
+            int symbol = (int)(bits >> (count - 6)) & 0x3F;
+            bool isShort = symbol >= FirstOfFiveBits;
+            if (isShort)
+                symbol = symbol < 0b111110 ? FirstOfFiveBits : SecondOfFiveBits;
+
+            text[length++] = codes[symbol];
             count -= isShort ? 5 : 6;
         }
 
@@ -70,9 +84,10 @@ public static class EncodingExtensions
         int length = 0, bits = 0, count = 0;
         for (int i = 0; i < text.Length - 1; i++)
         {
-            int value = ValueOf(text[i]);
-            int size = value >= 60 ? 5 : 6;
-            bits = (bits << size) | (value >= 60 ? value - 30 : value);
+            int symbol = ValueOf(text[i]);
+            bool isShort = symbol >= FirstOfFiveBits;
+            int size = isShort ? 5 : 6;
+            bits = (bits << size) | (isShort ? symbol + ToFiveBits : symbol);
             count += size;
             if (count >= 8)
             {

@@ -57,4 +57,8 @@ public static partial class FileUtil
         string[] endings = endWith.Split('|', StringSplitOptions.RemoveEmptyEntries);
         files.AddRange(Files.List(folderPath).Where(file => endings.Contains(Path.GetExtension(file))).Select(GetFullPath));
     }
+
+    private static string Join(string folder, string name) => folder + "//" + name;
+
+    private static byte[] Line(string text) => Encoding.UTF8.GetBytes(text + "\n");
 }

@@ -55,10 +55,6 @@ public static partial class FileUtil
         Files.Read(pathName) ?? throw new FileNotFoundException($"There is no file {pathName}", pathName);
 
     public static void WriteBytes(string pathName, byte[] bytes) => Files.Write(pathName, bytes);
-
-    private static string Join(string folder, string name) => folder + "//" + name;
-
-    private static byte[] Line(string text) => Encoding.UTF8.GetBytes(text + "\n");
 }
 
 public static class XmlUtil

@@ -46,18 +46,20 @@ public static partial class StringTool
     /// <summary>A text in steps for a typewriter: one character each, in colour tags of its own where it is coloured.</summary>
     public static List<string> GetColorString(string text)
     {
+        // "a<color=red>bc</color>d" has the parts "a", "color=red", "bc", "/color" and "d".
         string[] parts = text.Split('<', '>');
-        string[][] units = [.. parts.Select(StringToStringArray)];
-        for (int i = 2; i < parts.Length; i++)
+        string[][] steps = [.. parts.Select(StringToStringArray)];
+        for (int end = 2; end < parts.Length; end++)
         {
-            if (parts[i] == "/color")
-            {
-                string tag = parts[i - 2];
-                units[i - 1] = [.. parts[i - 1].Select(c => $"<{tag}>{c}</color>")];
-                units[i - 2] = units[i] = [];
-            }
+            if (parts[end] != "/color")
+                continue;
+
+            string tag = parts[end - 2];
+            steps[end - 2] = [];
+            steps[end - 1] = [.. parts[end - 1].Select(letter => $"<{tag}>{letter}</color>")];
+            steps[end] = [];
         }
 
-        return [.. units.SelectMany(unit => unit)];
+        return [.. steps.SelectMany(part => part)];
     }
 }

@@ -99,4 +99,12 @@ public static partial class VantorHelper
         var below = node.Children.SelectMany(child => ShownWithName(child, name));
         return node.Name == name ? below.Prepend(node) : below;
     }
+
+    private static void Place(SceneObject parent, SceneObject child, Vector3 position)
+    {
+        child.SetParent(parent, keepPlace: false);
+        child.LocalPosition = position;
+        child.LocalScale = Vector3.One;
+        child.LocalAngles = Vector3.Zero;
+    }
 }

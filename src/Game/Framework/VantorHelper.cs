@@ -15,12 +15,4 @@ public static partial class VantorHelper
 
         return found;
     }
-
-    private static void Place(SceneObject parent, SceneObject child, Vector3 position)
-    {
-        child.SetParent(parent, keepPlace: false);
-        child.LocalPosition = position;
-        child.LocalScale = Vector3.One;
-        child.LocalAngles = Vector3.Zero;
-    }
 }

@@ -49,7 +49,8 @@ public sealed partial class HttpManager
     private static void ChooseHost()
     {
         HostLoaded = true;
-        if (ReadFile(OverrideFile) is var named && IsAddress(named))
+        string named = ReadFile(OverrideFile);
+        if (IsAddress(named))
         {
             PRI_URL_ZODIZI_HOST = named;
             return;

@@ -100,7 +100,9 @@ public sealed partial class HttpManager
             if (isRead)
                 Log.Info("Response json:" + text);
 
-            if ((isRead && RecordCheck.Mend(data) == null) || typeof(T).IsAssignableTo(typeof(ResqusetTool.UserResponseBean)))
+            // Where nothing of the answer is read, any will do.
+            bool isUsable = (isRead && RecordCheck.Mend(data) == null) || typeof(T).IsAssignableTo(typeof(ResqusetTool.UserResponseBean));
+            if (isUsable)
                 callSuccess?.Invoke(data);
             else
                 fail(HttpUtil.Unusable);
@@ -115,12 +117,18 @@ public sealed partial class HttpManager
 
     private static string TextOf(object? record) => record == null ? "" : ObjectJson.Write(record);
 
-    /// <summary>An answer that is asked for as a text needs no reading.</summary>
+    /// <summary>Reads the record that an answer holds. One that is asked for as a text is that already.</summary>
     internal static bool TryRead<T>(string? text, out T? data)
     {
-        data = text is T same ? same : default;
-        if (string.IsNullOrEmpty(text) || data is string)
-            return data is string;
+        if (text is T same)
+        {
+            data = same;
+            return true;
+        }
+
+        data = default;
+        if (string.IsNullOrEmpty(text))
+            return false;
 
         try
         {

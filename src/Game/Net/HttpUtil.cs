@@ -53,12 +53,16 @@ public static partial class HttpUtil
         return data.Length > 1 && data[0] == '"' && data[^1] == '"' ? data[1..^1] : data;
     }
 
-    /// <summary>Without an error callback nothing is held against the answer, and a broken one comes as null.</summary>
+    /// <summary>
+    /// Posts data as a signed request, and hands on the data of the answer. Without an error callback nothing is held against the answer,
+    /// and a broken one comes as null.
+    /// </summary>
     public static NetRequest ZadiduZido(string url, string jsonString, CallNetScucess? successCallback, CallNetError? errorCallback) =>
         Send(HttpMethod.Post, url, PostParam(jsonString), response =>
         {
             string? data = DecodeResponse(response?.Text);
-            if (errorCallback != null && (FindFault(response) ?? (data == null ? Unusable : null)) is { } fault)
+            string? fault = FindFault(response) ?? (data == null ? Unusable : null);
+            if (errorCallback != null && fault != null)
                 errorCallback(fault);
             else if (response != null)
                 successCallback?.Invoke(data);
@@ -92,6 +96,7 @@ public static partial class HttpUtil
             errorCallback?.Invoke(NotConnected);
     }
 
+    /// <summary>What is wrong with an answer before it is read; null when it looks well.</summary>
     private static string? FindFault(NetResponse? response)
     {
         if (response == null)

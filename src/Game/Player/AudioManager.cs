@@ -134,7 +134,7 @@ public sealed partial class AudioManager : SingletonMonoScene<AudioManager>
 
     public float GetMusicVolume() => music.Volume;
 
-    /// <summary>Lets the music fall in the same way. At 0 it stops.</summary>
+    /// <summary>Lets the volume of the music fall from one value to another, so much in so many seconds. At 0 the music stops.</summary>
     public void MusicFadeOut(float m_initVolume, float finallyVolume, float m_volumeAdd, float m_durationTime) =>
         Fade(m_initVolume, finallyVolume, -m_volumeAdd / m_durationTime);
 
@@ -250,6 +250,7 @@ public sealed partial class AudioManager : SingletonMonoScene<AudioManager>
             LogEnd();
         }
 
+        // "Done", in Chinese.
         void LogEnd()
         {
             if (change < 0)

@@ -32,8 +32,15 @@ public static class CatHearts
     public static long OwnPart(int catID, long share)
     {
         var cat = ProxyCollection.bagProxy.data.ownedCat.GetData(catID.ToString());
-        double care = cat == null ? 1 : 1 + ((cat.level - 1) * ForLevel) + (cat.outputType == HeartCat ? ForTalent : 0);
-        return (long)(share * ((AreFed ? 2 : 1) * care)) - share;
+        double care = 1;
+        if (cat != null)
+            care += (cat.level - 1) * ForLevel;
+        if (cat?.outputType == HeartCat)
+            care += ForTalent;
+        if (AreFed)
+            care *= 2;
+
+        return (long)(share * care) - share;
     }
 
     /// <summary>Whether any cat keeps hearts for the player.</summary>

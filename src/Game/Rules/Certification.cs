@@ -63,8 +63,10 @@ public static partial class Certification
     {
         var now = Time.currentTime;
         Engine.Log.Info($"--GetLimitTimePointState-- currentTime:{now} hour:{now.Hour} minute:{now.Minute}");
-        return now.Hour is < NightEnds or >= NightBegins ? LimitReached
-            : now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? LimitNear : 0;
+        if (now.Hour is < NightEnds or >= NightBegins)
+            return LimitReached;
+
+        return now is { Hour: NightBegins - 1, Minute: >= QuarterBeforeNight } ? LimitNear : 0;
     }
 
     /// <summary>The first of the points that stops the player decides.</summary>

@@ -6,6 +6,8 @@ namespace KVX.Rule;
 
 public static partial class CheckDot
 {
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
+
     /// <summary>Whether the next wish is free, while there is still something to wish for.</summary>
     [PublicAPI]
     public static bool IsTreviFountain()

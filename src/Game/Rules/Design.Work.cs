@@ -134,8 +134,14 @@ public static partial class Design
     public static bool IsWaiterCellUnlocked(WaiterType waiterType) => GetWaiterCellLevel(waiterType) <= ShopUnlock.Level;
 
     /// <summary>The shop level that brings the place for a job; null for one that has none.</summary>
-    public static int? GetWaiterCellLevel(WaiterType waiterType) => waiter_Cell_Order.TryGetValue(waiterType, out int cell)
-        && LevelsOf(UnlockShopType.Cell_Waiter) is var levels && cell < levels.Count ? levels[cell] : null;
+    public static int? GetWaiterCellLevel(WaiterType waiterType)
+    {
+        if (!waiter_Cell_Order.TryGetValue(waiterType, out int cell))
+            return null;
+
+        var levels = LevelsOf(UnlockShopType.Cell_Waiter);
+        return cell < levels.Count ? levels[cell] : null;
+    }
 
     /// <summary>Seconds until a member of staff has a chest for the player. A negative number means that it can be opened now.</summary>
     public static long GetWaiterTBoxRemainTime(WaiterOwnedInfo waiter)

@@ -38,10 +38,18 @@ public static class FoodMenu
         return dish;
     }
 
-    private static bool IsUnlocked(FoodSourceInfo row) => Bag.data.ownedFoodMenu.GetData(row.id) != null
-        || (row.sellType == ForDeveloping && (Global.g_UnlockFoodMenu.TryGetValue(row.id, out int level)
+    /// <summary>Whether a recipe is known, or can be developed. Either the shop's level brings it, or a member of staff does.</summary>
+    private static bool IsUnlocked(FoodSourceInfo row)
+    {
+        if (Bag.data.ownedFoodMenu.GetData(row.id) != null)
+            return true;
+        if (row.sellType != ForDeveloping)
+            return false;
+
+        return Global.g_UnlockFoodMenu.TryGetValue(row.id, out int level)
             ? Player.Player_DataArchive!.shopLevel >= level
-            : Bag.FoodMenuIsUnlock(row.id)));
+            : Bag.FoodMenuIsUnlock(row.id);
+    }
 
     private static MenuMakeMaterial Need(string id)
     {

@@ -51,7 +51,11 @@ public static class Gift
     public static bool WouldArrive(GoodsBigType type, string id) => !IsOwned(type, id) && !IsAhead(type, id) && !IsUseless(type, id);
 
     /// <param name="reward">kind,id and whatever follows.</param>
-    public static bool WouldArrive(string reward) => BigRewardOutput.Parse(reward) is var goods && WouldArrive(goods.type, goods.id);
+    public static bool WouldArrive(string reward)
+    {
+        var goods = BigRewardOutput.Parse(reward);
+        return WouldArrive(goods.type, goods.id);
+    }
 
     /// <summary>
     /// Whether the player has something of which there is never more than one, or a cloth for each cat. A gift box counts as owned when
@@ -69,7 +73,11 @@ public static class Gift
     };
 
     /// <inheritdoc cref="IsOwned(GoodsBigType, string)"/>
-    public static bool IsOwned(string reward) => BigRewardOutput.Parse(reward) is var goods && IsOwned(goods.type, goods.id);
+    public static bool IsOwned(string reward)
+    {
+        var goods = BigRewardOutput.Parse(reward);
+        return IsOwned(goods.type, goods.id);
+    }
 
     /// <summary>Whether something is for a shop or a place that the player hasn't reached.</summary>
     public static bool IsAhead(GoodsBigType type, string id) => IsForLaterPlace(type, id) || type switch

@@ -6,16 +6,24 @@ namespace KVX.Rule;
 /// </summary>
 public static partial class HungupIncome
 {
-    /// <summary>Gold, hearts and fish.</summary>
     public const int AllKinds = 0;
+
+    /// <summary>Gold, hearts and fish.</summary>
     private const int Kinds = 3;
 
     /// <summary>To be called when the cafe earns more or less from now on.</summary>
     /// <param name="type">1 to 3 for one kind of income, or <see cref="AllKinds"/>.</param>
     public static void AddAndShowHangupIncomeRecord(int type)
     {
-        for (int kind = type < 1 ? 1 : type; kind <= (type < 1 ? Kinds : type); kind++)
-            AddHangupIncomeRecord(kind);
+        if (type > AllKinds)
+        {
+            AddHangupIncomeRecord(type);
+        }
+        else
+        {
+            for (int kind = 1; kind <= Kinds; kind++)
+                AddHangupIncomeRecord(kind);
+        }
 
         ShowIncomeChangeForm();
     }

@@ -1,7 +1,8 @@
 namespace KVX.Rule;
 
 /// <summary>
-/// Decides how much is taken at a time from each part of the income box. The parameter rate is what the cafe earns in a minute.
+/// Decides how much is taken at a time from each part of the income box: all but what the box keeps back, or a helping that is larger the
+/// fuller the box is. Its fill is measured by the rate, which is what the cafe earns in a minute.
 /// </summary>
 public static class IncomeBox
 {
@@ -17,16 +18,23 @@ public static class IncomeBox
         return TakeSome(ref box, wanted);
     }
 
-    public static long TakeExtraGold(ref long box, long rate, long count, bool isAll) => TakeSome(ref box,
-        isAll ? box - (rate / 2)
-        : count < 1 ? 0
-        : box > 2 * rate ? Share(rate, 0.4, 0.55)
-        : SmallHelping(box, rate));
+    public static long TakeExtraGold(ref long box, long rate, long count, bool isAll)
+    {
+        if (isAll)
+            return TakeSome(ref box, box - (rate / 2));
+        if (count < 1)
+            return TakeSome(ref box, 0);
 
-    public static long TakeHearts(ref long box, long rate, long count, bool isAll) => TakeSome(ref box,
-        isAll ? box - (rate / 2)
-        : count < 1 ? 1
-        : Math.Max(HelpingOfHearts(box, rate), 1));
+        return TakeSome(ref box, box > 2 * rate ? Share(rate, 0.4, 0.55) : SmallHelping(box, rate));
+    }
+
+    public static long TakeHearts(ref long box, long rate, long count, bool isAll)
+    {
+        if (isAll)
+            return TakeSome(ref box, box - (rate / 2));
+
+        return TakeSome(ref box, count < 1 ? 1 : Math.Max(HelpingOfHearts(box, rate), 1));
+    }
 
     public static long TakeFish(ref long box, long rate, long count, bool isAll)
     {
@@ -55,5 +63,6 @@ public static class IncomeBox
         : box > rate / 2 ? Share(rate, 0.06, 0.08)
         : 0;
 
+    /// <summary>A random part of a minute's earnings.</summary>
     private static long Share(long rate, double least, double most) => (long)(rate * Function.RandomDoubleNum(least, most));
 }

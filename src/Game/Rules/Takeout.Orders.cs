@@ -109,15 +109,21 @@ public static partial class Takeout
 
     public static TakeoutBuyerData RandomBuyer(int cookingId, int shopLevel) => Pick(Buyers.GetTakeoutBuyerList(cookingId, shopLevel));
 
-    /// <summary>The stars of a board: the first grow with the shop, the others vary.</summary>
+    /// <summary>
+    /// How many stars the dishes of a board have. The first order grows with the shop, the second asks for any, and the rest vary within
+    /// what suits the shop.
+    /// </summary>
     public static int[] GetLevelList(int shopLevel, int length)
     {
-        int level = Math.Max(shopLevel, 6), step = level / 5;
-        int least = level < 10 ? 1 : Math.Min(step - 1, 2), most = Math.Min(step + 2, 4) - 1;
+        const int MostStars = 3;
+        int level = Math.Max(shopLevel, 6);
+        int step = level / 5;
+        int least = level < 10 ? 1 : Math.Min(step - 1, 2);
+        int most = Math.Min(step + 1, MostStars);
         return [.. Enumerable.Range(0, length).Select(i => i switch
         {
-            0 => Math.Min(step, 3),
-            1 => Function.GetRandomNum(1, 3),
+            0 => Math.Min(step, MostStars),
+            1 => Function.GetRandomNum(1, MostStars),
             _ => Function.GetRandomNum(least, most),
         })];
     }
@@ -148,6 +154,7 @@ public static partial class Takeout
         };
     }
 
+    /// <summary>Draws another order for a place of the board. The orders that are drawn after it won't ask for its dish.</summary>
     private static OwnedTakeoutInfo Replace(OwnedTakeoutInfo order)
     {
         var other = MakeTakeoutOneData(order);

@@ -75,7 +75,9 @@ public static partial class Task
                 idx = i,
                 reward = reward,
                 flowerNum = row.unlockDay,
-                flowerState = received < row.unlockDay ? TaskState.None : taken[i] ? TaskState.Received : TaskState.Completed,
+                flowerState = received < row.unlockDay ? TaskState.None
+                    : taken[i] ? TaskState.Received
+                    : TaskState.Completed,
                 isCat = reward.type == GoodsBigType.Cat,
                 quality = global::Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id).quality,
             };

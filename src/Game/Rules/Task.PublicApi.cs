@@ -12,7 +12,11 @@ public static partial class Task
 {
     private const string AnyParameter = "-1";
     private const string UnlockTip = Dialog3D.Define.UIName.UnlockTip;
+    private static readonly PerPlayer<Queue<string>> unlockReachQueue = new(() => []);
     private static readonly PerWorld<Routine?> unlockReachAwardCoroutine = new(() => null);
+
+    private static Queue<string> _unlockReachQueue => unlockReachQueue.Value;
+    private static UIManager Forms => UIManager.GetInstance();
 
     [PublicAPI]
     public static TotalConsumeUIOutput GetTotalConsumeOutput()

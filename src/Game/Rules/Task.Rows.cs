@@ -91,9 +91,8 @@ public static partial class Task
 
     private static TaskState StateOf(TaskOwnedInfo owned, TaskValueOutput value) =>
         owned.state == TaskState.Received ? TaskState.Received
-        : value.needNum < 1 || value.currentNum < value.needNum ? TaskState.None
-        : owned.state == TaskState.None ? TaskState.Completed
-        : owned.state;
+        : value.needNum >= 1 && value.currentNum >= value.needNum ? TaskState.Completed
+        : TaskState.None;
 
     private static RedirectInfo RedirectOf(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
     {

@@ -11,6 +11,8 @@ public static partial class Yard
     private const int LongestAbsenceOfVip = 8 * Time.TIME_ONE_HOUR;
     private const int RateLevel = 10;
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     /// <summary>
     /// Limits what the cats eat during a long absence to some hours' food. Returns the seconds that the food still lasts.
     /// </summary>

@@ -27,7 +27,10 @@ public static partial class Yard
     public static string _GetGuardBagData(string id, GoodsBigType bigType, IOwnedData owned, bool useCount)
     {
         int index = owned.GetIndex(id);
-        return Entry(bigType, id, index < 0 ? 0 : useCount ? owned[index].count : 1);
+        if (index < 0)
+            return Entry(bigType, id, 0);
+
+        return Entry(bigType, id, useCount ? owned[index].count : 1);
     }
 
     private static string GuardGoods(GoodsSourceData row)

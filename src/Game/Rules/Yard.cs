@@ -13,7 +13,6 @@ public static partial class Yard
     private static BagProxy Bag => ProxyCollection.bagProxy;
     private static UserProxy User => ProxyCollection.userProxy;
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
-    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <summary>Seconds that one unit of food lasts. More cats eat faster.</summary>
     public static int catConsumeUnit =>

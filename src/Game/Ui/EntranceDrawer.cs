@@ -146,7 +146,7 @@ public sealed class EntranceDrawer : Component
     private bool IsOnHandle() => World.Pointer.Hits is [var top, ..] && (top.Object == handle || top.Object.IsBelow(handle));
 
     private bool IsCovered() =>
-        World.Pointer.UiHits > 0 && World.Pointer.Hits[0].Object is var top && !top.IsBelow(Object.GetAbove<UIContext>()!.Object);
+        World.Pointer.UiHits > 0 && !World.Pointer.Hits[0].Object.IsBelow(Object.GetAbove<UIContext>()!.Object);
 
     private void PutOutside(bool areFew, SceneObject? first)
     {

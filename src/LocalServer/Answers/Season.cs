@@ -1,4 +1,4 @@
-using LocalServer.Contests;
+using LocalServer.Contest;
 
 namespace LocalServer.Answers;
 
@@ -327,7 +327,7 @@ internal sealed class Season : Feature
         public long Season { get; set; }
 
         public int Grade { get; set; } = 1;
-        public int Rank { get; set; } = Contests.Seat.LastRank;
+        public int Rank { get; set; } = Seat.LastRank;
         public bool HasPlayed { get; set; }
 
         /// <summary>The player has dealt with the awards of all seasons before this one, as the game says.</summary>
@@ -353,7 +353,7 @@ internal sealed class Season : Feature
 
             Season = season;
             Grade = 1;
-            Rank = Contests.Seat.LastRank;
+            Rank = Seat.LastRank;
             HasPlayed = false;
             Offers.Clear();
             Fights.Clear();

@@ -1,5 +1,5 @@
 using Gloabal;
-using LocalServer.Contests;
+using LocalServer.Contest;
 using Dice = LocalServer.Contest.DesignCare;
 
 namespace LocalServer;

@@ -274,7 +274,7 @@ public sealed class CellViewTests : IDisposable
         preview.SetNextStep([Material(1, 3, 102), Material(5, 3), Material(1002, 0)]);
         world.Advance(1);
         Assert.Equal(-2.8f, row.Position.X);
-        Assert.Equal(["1 3 Mask", "5", "1002"], Icons());
+        Assert.Equal(["1/3 3 Mask", "5", "1002"], Icons());
         Assert.Equal([0, 1.29f, 2.58f], row.Children.Select(icon => icon.LocalPosition.X), (a, b) => MathF.Abs(a - b) < 1e-4f);
 
         // The row begins further left now. What leaves it fades where it stood.
@@ -290,7 +290,7 @@ public sealed class CellViewTests : IDisposable
         world.Advance(0.1);
         preview.SetNextStep([Material(2, 2)]);
         world.Advance(2);
-        Assert.Equal(["2 2"], Icons());
+        Assert.Equal(["2/2 2"], Icons());
         preview.SetNextStep([]);
         world.Advance(2);
         Assert.Empty(Icons());
@@ -298,7 +298,11 @@ public sealed class CellViewTests : IDisposable
 
         IEnumerable<string> Icons() => row.Children.Where(icon => icon.Active).OrderBy(icon => icon.LocalPosition.X)
             .Select(icon => string.Join(' ', icon.Find("Material")!.GetAllBelow<Sprite>().Where(part => part.IsRunning)
-                .Select(part => part.Source[(part.Source.LastIndexOfAny(['/', '_']) + 1)..])));
+                .Select(part => NameOf(part.Source))));
+
+        // A material's picture is named by its kind and its level.
+        static string NameOf(string picture) => picture.Split("Hex/Board/") is [_, var name] && char.IsDigit(name[0]) ? name
+            : picture[(picture.LastIndexOfAny(['/', '_']) + 1)..];
     }
 
     private static EffectCellInfo Material(int type, int level, int effect = 0) =>

@@ -85,6 +85,49 @@ public sealed class HintTests : IDisposable
         Assert.True(moves > 0);
     }
 
+    /// <summary>Most days lay materials around a gap for a later guest. Who follows the first hint still finds them there.</summary>
+    [Fact]
+    public void On_no_day_does_the_first_hint_take_what_waits_for_a_later_guest()
+    {
+        int moves = 0;
+        for (int day = 3; day <= 100; day++)
+        {
+            var (grid, wishes) = Begin(day);
+            var order = new OrderNeeds(Common.GetIntegerArray($"{wishes[0].zodiziKind}"), wishes[0].zodiziLevel);
+            List<(int Kind, int Level)> later = [.. wishes.Skip(1)
+                .SelectMany(wish => Common.GetIntegerArray($"{wish.zodiziKind}").Select(kind => (kind, wish.zodiziLevel)))];
+            var free = HexGridCommonMethod.FreePlaces(grid.cells);
+            var hint = HexGridCommonMethod.GetSparingStep(grid.CopyCells(), free, order, mayTakeSaved: false, later);
+            if (hint is not [var source, var place])
+                continue;
+
+            moves++;
+
+            // Others may join by themselves, where the composition opens the way to them.
+            int moved = grid.cells[source].GetCellType(0);
+            var waiting = HexGridCommonMethod.WaitingForLater(grid.cells, order.Level, later)
+                .FindAll(index => grid.cells[index].GetCellType(0) == moved);
+            string before = Describe();
+            grid.cells[source].OnClicked();
+            grid.cells[place].OnClicked();
+            Assert.Equal($"day {day}: {before}", $"day {day}: {Describe()}");
+
+            string Describe() => string.Join(' ', waiting.Select(index => grid.cells[index])
+                .Select(cell => $"{cell.Index}:{cell.GetCellType(0)}-{cell.GetCellLevel(0)}"));
+        }
+
+        Assert.InRange(moves, 25, 98);
+    }
+
+    private static (HexGrid Grid, List<LevelVisitorInfo> Wishes) Begin(int day)
+    {
+        string folder = Path.Combine(GameContent.Index.Folder, "Config/Level");
+        var grid = HexGrid.MakePlain();
+        grid.LoadMapInfo(grid.LoadLevelInfo(ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(folder, $"Map/{day}.json")))!));
+        string visitors = File.ReadAllText(Path.Combine(folder, $"Visitor/{day}.json"));
+        return (grid, [.. ObjectJson.Read<EditorData<LevelVisitorInfo>>(visitors)!.datas]);
+    }
+
     /// <summary>Whatever the board, the move of a hint can be made and composes.</summary>
     [Fact]
     public void Hints_keep_their_word()

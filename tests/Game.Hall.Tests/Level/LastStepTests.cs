@@ -27,6 +27,7 @@ public sealed class LastStepTests : PopupStage
         // The visitor wants three portions of coffee, of which one lies there.
         var offer = Shown<AdAddStepDialog>();
         Assert.Equal([true, false, false], offer.Object.Need("CenterBar/bg").Children.Select(slot => slot.Need("over").ActiveSelf));
+        Assert.Contains("已备好 1 样，还差 2 样", Words(offer.Object));
         Tap(offer, "btn_right");
         World.Advance(1);
         Assert.Equal(100, Player.allIncome);
@@ -79,6 +80,7 @@ public sealed class LastStepTests : PopupStage
         Grid.cells[8].InitCell((int)MaterialEnum.Water, 1, 0, 0);
         HallLevelSamples.RunOut();
         World.Advance(2);
+        Assert.Contains("3 样料都还没备好", Words(Shown<AdAddStepDialog>().Object));
         Tap(Shown<AdAddStepDialog>(), "CloseButton");
         World.Advance(3);
         Assert.Equal(GameController.NoSteps, Session.failedCause);

@@ -173,7 +173,7 @@ public sealed class LeavingTests : HallDoor
             Assert.Equal(0, view.LocalPosition.Length(), 0.01f);
 
         if (lid != null)
-            Assert.Equal($"Hex/Board/{type}", lid);
+            Assert.Equal(type <= 3 ? $"Hex/Board/{type}/{cell.GetCellLevel(0)}" : $"Hex/Board/{type}", lid);
         if (type is > 0 and <= 3)
             Assert.Equal($"Hex/Board/Mark/{cell.GetCellLevel(0)}", view.Need<Sprite>("ss").Source);
     }

@@ -9,8 +9,9 @@ public static partial class HexGridCommonMethod
     /// </summary>
     /// <param name="needLevel">The level that the visitor wants.</param>
     /// <param name="addMaterialIndexs">The free places, if known.</param>
+    /// <param name="isSparing">Whether the smallest composition that will do is the best one, and not the largest.</param>
     public static List<int> GetNextStep(IReadOnlyList<HexCell> cells, int needLevel, List<int>? addMaterialIndexs = null,
-        OrderNeeds? order = null)
+        OrderNeeds? order = null, bool isSparing = false)
     {
         Log.Info("GetHelp");
         var ready = new List<int>();
@@ -19,7 +20,7 @@ public static partial class HexGridCommonMethod
         if (ready.Count > 0)
             result = [ready.MinBy(index => cells[index].GetCellLevel(0))];
         else if (needs.Count > 0)
-            result = new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served);
+            result = new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served, isSparing);
 
         LogPlaces("nextStep=", result);
         bool isMove = result.Count == 2;
@@ -105,12 +106,13 @@ public static partial class HexGridCommonMethod
         }
 
         /// <param name="served">The places whose materials the order keeps. They aren't composed.</param>
-        public List<int> Find(List<CellInfo> needs, int[] served)
+        /// <param name="isSparing">Begins with the smallest composition.</param>
+        public List<int> Find(List<CellInfo> needs, int[] served, bool isSparing)
         {
             var candidates = CandidatesFor(needs);
             candidates.RemoveAll(candidate => candidate.indexs.Exists(served.Contains));
             LogCompositions("NextStepComposeCells=", candidates);
-            SortByNum(candidates, sortByMin: false);
+            SortByNum(candidates, sortByMin: isSparing);
             LogCompositions("newComposeCells=", candidates);
 
             foreach (var candidate in candidates)

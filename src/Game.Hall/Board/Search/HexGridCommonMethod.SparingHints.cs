@@ -1,19 +1,30 @@
 namespace GameScene;
 
-// A sugar goes with everything, so what it is worth depends on when it is taken. Hints save it.
+// What a sugar is worth depends on when it is taken, as it goes with everything. Materials may wait together for a later guest. Hints save
+// both.
 public static partial class HexGridCommonMethod
 {
+    private const int ManyWaiting = 4;
+
     /// <summary>
-    /// A <see cref="GetNextStep">next step</see> that takes no sugar where it goes without, and never more than one.
+    /// A <see cref="GetNextStep">next step</see> that composes no more than the order needs. It leaves alone what waits for later guests,
+    /// takes no sugar where it goes without, and never more than one.
     /// </summary>
-    /// <param name="copy">A copy of the board. While the search runs, sugars look like something else there.</param>
+    /// <param name="copy">A copy of the board. While the search runs, what is saved looks like something else there.</param>
     /// <param name="free">The free places.</param>
-    /// <param name="mayTakeSugar">Whether a step that takes a sugar is better than none.</param>
-    internal static List<int> GetSparingStep(IReadOnlyList<HexCell> copy, List<int> free, OrderNeeds? order, bool mayTakeSugar)
+    /// <param name="mayTakeSaved">Whether a step that takes something saved is better than none.</param>
+    /// <param name="wantedLater">What later guests want.</param>
+    internal static List<int> GetSparingStep(IReadOnlyList<HexCell> copy, List<int> free, OrderNeeds? order, bool mayTakeSaved,
+        IReadOnlyList<(int Kind, int Level)>? wantedLater = null)
     {
         List<HexCell> sugars = [.. copy.Where(HexCellCommonMethod.IsUniversal)];
-        var step = StepWithout(sugars);
-        if (step.Count > 0 || !mayTakeSugar)
+        List<HexCell> waiting = [.. WaitingForLater(copy, order?.Level ?? 0, wantedLater ?? []).Select(index => copy[index])];
+        var step = StepWithout([.. sugars, .. waiting]);
+        if (step.Count > 0 || !mayTakeSaved)
+            return step;
+
+        step = StepWithout(sugars);
+        if (step.Count > 0)
             return step;
 
         foreach (var taken in sugars)
@@ -27,16 +38,30 @@ public static partial class HexGridCommonMethod
 
         List<int> StepWithout(List<HexCell> spared)
         {
-            int[] types = [.. spared.Select(sugar => sugar.GetCellType(0))];
-            spared.ForEach(sugar => sugar.SetCellType((int)MaterialEnum.Cheese));
+            int[] types = [.. spared.Select(cell => cell.GetCellType(0))];
+            spared.ForEach(cell => cell.SetCellType((int)MaterialEnum.Cheese));
 
-            // Whatever is composed beside a sugar takes it along.
-            var places = free.Without(GetCellsAroundIndex([.. spared.Select(sugar => sugar.Index)]));
-            var found = GetNextStep(copy, order?.Level ?? 0, places, order);
-            foreach (var (sugar, type) in spared.Zip(types))
-                sugar.SetCellType(type);
+            // Whatever is composed beside a sugar takes it along, and so it is with materials that are alike.
+            var places = free.Without(GetCellsAroundIndex([.. spared.Select(cell => cell.Index)]));
+            var found = GetNextStep(copy, order?.Level ?? 0, places, order, isSparing: true);
+            foreach (var (cell, type) in spared.Zip(types))
+                cell.SetCellType(type);
 
             return found;
         }
     }
+
+    /// <summary>
+    /// The materials around a place where one more of them makes what a later guest wants, if the present one wants less. A few small ones
+    /// come together all the time and don't count.
+    /// </summary>
+    internal static List<int> WaitingForLater(IReadOnlyList<HexCell> cells, int level, IReadOnlyList<(int Kind, int Level)> wantedLater) =>
+    [
+        .. GetAllComposeCells(cells).SelectMany(place => place.compose).OfType<ComposeCell>()
+            .Where(made => made.indexs.Count >= ManyWaiting || made.composeCell.level >= level)
+            .Where(made => wantedLater.Any(wish => wish.Level > level && wish.Kind == made.composeCell.type && wish.Level <= made.num))
+            .SelectMany(made => made.indexs)
+            .Where(index => HexCellCommonMethod.IsBasic((MaterialEnum)cells[index].GetCellType(0)))
+            .Distinct()
+    ];
 }

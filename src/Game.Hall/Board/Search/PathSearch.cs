@@ -2,7 +2,8 @@ namespace GameScene;
 
 /// <summary>
 /// Finds the way of a moving material. It isn't always the shortest: columns and rows are counted separately, and among equal ways the
-/// order of the steps and of the heap decides. Players know these ways, so both orders have to stay.
+/// order of the steps and of the heap decides. Players know these ways, so both orders have to stay, and a <c>PriorityQueue</c> can't take
+/// the place of the heap.
 /// </summary>
 internal ref struct PathSearch
 {

@@ -157,9 +157,11 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         bool hasOwnShadow = type is (int)MaterialEnum.Cookie or (int)MaterialEnum.Cheese;
         icon.Find("Shadow")?.Get<Sprite>()?.Picture =
             MaterialShadowsDict.GetValueOrDefault(hasOwnShadow ? Key("Shadow_", type) : "Shadow_123");
-        icon.Find("Material/Type")?.Get<Sprite>()?.Picture = MaterialsTypeDict.GetValueOrDefault(typeKey);
-
         bool hasLevel = HexCellCommonMethod.IsBasic((MaterialEnum)type);
+        icon.Find("Material/Type")?.Get<Sprite>()?.Picture = hasLevel && level > 0
+            ? World.Pictures.Load(string.Create(CultureInfo.InvariantCulture, $"Hex/Board/{type}/{level}"))
+            : MaterialsTypeDict.GetValueOrDefault(typeKey);
+
         Show(icon.Find("Material/Level"), hasLevel ? MaterialsLevelDict.GetValueOrDefault(Key("", level)) : null);
         Show(icon.Find("Material/Mask"), isPlain && effect >= 1 ? MaterialMasksDict.GetValueOrDefault("Mask") : null);
         return icon;

@@ -135,6 +135,7 @@ public sealed partial class kScript
         var glow = Make(string.Create(CultureInfo.InvariantCulture, $"du/k_ac/h_guang_{Content.Type}"), Object, Object.Position);
         glow.LocalPosition = new Vector3(0, 0, -1);
         ChangeMarks();
+        ShowRichness();
         yield return Wait.Seconds(speed * 0.2f);
         risen.Play(body, kScale);
         risenMark.Play(levelMark);

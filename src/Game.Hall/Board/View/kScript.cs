@@ -144,6 +144,14 @@ public sealed partial class kScript : Component, ICellView
         lid = body.Need("gai");
         body.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
         CloseFullBox();
+        ShowRichness();
+    }
+
+    /// <summary>Lets a material look as good as its level is: each one fills a larger vessel than the last, or has more on top.</summary>
+    private void ShowRichness()
+    {
+        if (IsBasic && Content.Level > 0)
+            lid?.Get<Sprite>()?.Source = string.Create(CultureInfo.InvariantCulture, $"Hex/Board/{Content.Type}/{Content.Level}");
     }
 
     private static string? TemplateOf(MaterialEnum type) => type switch
@@ -256,6 +264,7 @@ public sealed partial class kScript : Component, ICellView
         PictureOf(levelMark).Tint = plain;
         if (Type == MaterialEnum.None || IsBasic)
         {
+            ShowRichness();
             Show(levelMark, sprites, Content.Level);
             levelMark.LocalPosition = new Vector3(0, 0, MarkDepth);
         }

@@ -27,7 +27,8 @@ public sealed partial class cat
             order = MakeZodiziController.Instance.Missing,
             cells = cells,
             addMaterialIndexs = HexGridCommonMethod.FreePlaces(cells),
-            mayTakeSugar = !(Visitors.HasStepToSpare && Visitors.IsMoreWantedLater),
+            mayTakeSaved = !(Visitors.HasStepToSpare && Visitors.IsMoreWantedLater),
+            wantedLater = Visitors.WantedLater,
         };
         Loom.RunAsync(() => ShowHelpThread(started));
     }
@@ -38,7 +39,7 @@ public sealed partial class cat
             return;
 
         Log.Info("ShowHelpThread - RunAsync");
-        var kList = HexGridCommonMethod.GetSparingStep(obj.cells, obj.addMaterialIndexs, obj.order, obj.mayTakeSugar);
+        var kList = HexGridCommonMethod.GetSparingStep(obj.cells, obj.addMaterialIndexs, obj.order, obj.mayTakeSaved, obj.wantedLater);
         if (obj.isAbort)
             return;
 
@@ -61,7 +62,9 @@ public sealed partial class cat
 
         public required List<int> addMaterialIndexs { get; init; }
 
-        /// <summary>Whether no later visitor needs the sugars more.</summary>
-        public bool mayTakeSugar { get; init; }
+        /// <summary>Whether no later visitor needs more what a hint saves.</summary>
+        public bool mayTakeSaved { get; init; }
+
+        public required List<(int Kind, int Level)> wantedLater { get; init; }
     }
 }

@@ -80,7 +80,7 @@ public sealed class ChangeSceneController : Component
             if (!isWanted)
                 continue;
 
-            place.Food.Source = foods[kinds[i] - 1];
+            place.Food.Source = $"{foods[kinds[i] - 1]}/{level}";
             place.Level.Source = levels[level];
         }
     }

@@ -13,9 +13,11 @@ public sealed partial class StepBrandController : Component
 
     // The bar makes room for the cost.
     private const float BarAlone = -0.7f, BarAboveCost = -0.5f;
+    private const float WarningSize = 1.1f, WarningTurn = 5, RiseSize = 0.75f;
     private const int MostFloating = 99, MostPasses = 100;
 
-    private static readonly Vector3 entryFrom = new(0.3f, 0.6f, 0), floatFrom = new(1.22f, -0.7f, -2), countFrom = new(0.6f, 0.6f, 1);
+    private static readonly Vector3 entryFrom = new(0.3f, 0.6f, 0), floatFrom = new(0, -0.48f, -2), countFrom = new(0.6f, 0.6f, 1);
+    private static readonly Vector2 costPlace = new(0.2f, -0.86f);
 
     private Vector3 place;
 
@@ -187,6 +189,7 @@ public sealed partial class StepBrandController : Component
         shown.Object.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.05f).After(0.07f);
     }
 
+    // The guests sit beside the sign and the screen ends right behind it, so it mustn't grow or turn far.
     /// <summary>Lets the sign jump and shake.</summary>
     private void Warn(SceneObject sign, int number)
     {
@@ -195,8 +198,8 @@ public sealed partial class StepBrandController : Component
 
         sign.StopTweens();
         sign.FadeTo(1, 0.001f);
-        sign.ScaleTo(new Vector3(1.6f, 1.6f, 1), 0.2f).Ease(Ease.InOutSine);
-        sign.SlideTo(new Vector2(place.X, place.Y + 0.5f), 0.2f).Ease(Ease.InOutSine);
+        sign.ScaleTo(new Vector3(WarningSize, WarningSize, 1), 0.2f).Ease(Ease.InOutSine);
+        sign.SlideTo(new Vector2(place.X, place.Y + 0.1f), 0.2f).Ease(Ease.InOutSine);
         sign.ScaleTo(Vector3.One, 0.2f).Ease(Ease.InOutSine).After(0.6f);
         sign.SlideTo(new Vector2(place.X, place.Y), 0.2f).Ease(Ease.InOutSine).After(0.6f);
 
@@ -206,9 +209,9 @@ public sealed partial class StepBrandController : Component
             mark.FadeTo(1, 0.2f).After(0.6f);
         }
 
-        Turn(20, 0.2f, 0);
+        Turn(WarningTurn, 0.2f, 0);
         for (int i = 0; i < 4; i++)
-            Turn(i % 2 == 0 ? -20 : 20, 0.1f, 0.2f + i * 0.1f);
+            Turn(i % 2 == 0 ? -WarningTurn : WarningTurn, 0.1f, 0.2f + i * 0.1f);
 
         Turn(0, 0.1f, 0.61f);
 
@@ -216,15 +219,16 @@ public sealed partial class StepBrandController : Component
     }
 
     /// <summary>
-    /// Shows what further steps cost. When the cost rises a little, the difference floats up and the number is counted up to the new cost.
+    /// Shows what further steps cost. When the cost rises a little, the difference is shown and the number is counted up to the new cost.
     /// </summary>
     public void SetCost(int number)
     {
         if (HasNoCost)
             number = 0;
 
-        if (shownCost != 0 && number - shownCost is >= 1 and <= MostFloating)
-            FloatUp(number - shownCost);
+        // Of quick steps each shows its own cost, though the number still counts up to the last one.
+        if (shownCost != 0 && number - cost is >= 1 and <= MostFloating)
+            FloatUp(number - cost);
         else
             ShowCost(number);
 
@@ -239,24 +243,24 @@ public sealed partial class StepBrandController : Component
         ShowCostIfItMatters();
     }
 
+    // The rise pops up on the sign, and then goes into the cost.
     private void FloatUp(int rise)
     {
-        flyText.SetNunber(rise, plus: false);
+        flyText.SetNunber(rise, plus: true);
         var number = flyText.Object;
         number.StopTweens();
         number.LocalPosition = floatFrom;
         number.LocalScale = new Vector3(0, 0, 1);
         number.FadeTo(1, 0.01f);
-        number.ScaleTo(new Vector3(1.3f, 1.3f, 1), 1).Ease(Ease.OutElastic).After(1);
-        number.MoveYTo(0.5f, 2.3f).Relative().Ease(Ease.OutQuad).After(1);
-        number.FadeTo(0, 0.2f).After(2.3f);
-        number.ScaleTo(new Vector3(0, 0, 1), 0.1f).Ease(Ease.OutCirc).After(2.5f);
+        number.ScaleTo(RiseSize, 0.5f).Ease(Ease.OutBack).After(0.8f);
+        number.SlideLocalTo(costPlace, 0.3f).Ease(Ease.InQuad).After(1.5f);
+        number.ScaleTo(new Vector3(0, 0, 1), 0.3f).Ease(Ease.InQuad).After(1.5f);
     }
 
     // Counts the number up to the new cost. Several of these may run at once; all end when the cost is reached.
     private IEnumerator CountCostUp()
     {
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(1.7f);
         for (int i = 0; i < MostPasses && shownCost < cost; i++)
         {
             ShowCost(shownCost + 1);

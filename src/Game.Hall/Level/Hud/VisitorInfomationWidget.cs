@@ -150,7 +150,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             return;
 
         mark.Find("Number")?.Get<NumberController>()?.SetNumber(visitor.level);
-        mark.Get<Ready>()?.SetType(visitor.food);
+        mark.Get<Ready>()?.SetType(visitor.food, visitor.level);
     }
 
     private void ShowProgress(int i, SceneObject frame, bool isInit)

@@ -91,7 +91,7 @@ public sealed class RecipePanel : Component
     private void ShowRow(ListRow row)
     {
         var recipe = shown[row.Index];
-        row.Object.Need<Image>("Result/level").Source = $"Hex/Board/Mark/{recipe.Target}";
+        ShowWater(row.Object.Need("Result"), recipe.Target);
         row.Object.Write("How", recipe.Levels.Length switch
         {
             1 => $"{recipe.CountAt(0)} 个一起合成",
@@ -106,8 +106,14 @@ public sealed class RecipePanel : Component
             if (!step.ActiveSelf)
                 continue;
 
-            step.Need<Image>("level").Source = $"Hex/Board/Mark/{recipe.Levels[index]}";
+            ShowWater(step, recipe.Levels[index]);
             step.Write("count", $"×{recipe.CountAt(index)}");
         }
+    }
+
+    private static void ShowWater(SceneObject tile, int level)
+    {
+        tile.Need<Image>("material").Source = $"Hex/Board/2/{level}";
+        tile.Need<Image>("level").Source = $"Hex/Board/Mark/{level}";
     }
 }

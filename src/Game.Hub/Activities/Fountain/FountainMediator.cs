@@ -24,7 +24,9 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
         set
         {
             field = value;
-            view.btn_play.Interactive = view.btn_shop.Interactive = useDialogEsc = !value;
+            view.btn_play.Interactive = !value;
+            view.btn_shop.Interactive = !value;
+            useDialogEsc = !value;
         }
     }
 

@@ -102,11 +102,13 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
         }
 
         var won = view.places.Children[prize.place];
-        view.World.Templates.Make("Effects/StarBurst", view.shine.Parent!).Position = view.shine.Position = won.Position;
+        view.shine.Position = won.Position;
+        view.World.Templates.Make("Effects/StarBurst", view.shine.Parent!).Position = won.Position;
         won.PunchScale(Vector3.One * 0.25f, ThrowTime);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
         yield return Wait.Seconds(ThrowTime);
-        view.shine.ActiveSelf = IsShowing = false;
+        view.shine.ActiveSelf = false;
+        IsShowing = false;
         Announce([GoodsOf(prize)]);
     }
 }

@@ -31,24 +31,28 @@ public sealed class CatTreasure : Component
 
     protected override void Created()
     {
-        for (int i = 0; i < Count; i++)
-        {
-            // Every second place of the outer ring lies on a corner of the honeycomb.
-            var (radius, turn) = i < Outer ? (i % 2 == 0 ? 2 : MathF.Sqrt(3), (float)i / Outer)
-                : i < Outer + Inner ? (1, (float)i / Inner)
-                : (0, 0);
-            var place = World.Templates.Make(PlaceTemplate, Object.Need("places"));
-            place.Rect!.Offset = new Vector2(MathF.Cos(turn * MathF.Tau), MathF.Sin(turn * MathF.Tau)) * radius * Distance;
+        // Every second place of the outer ring lies on a corner of the honeycomb, and those between on its sides, which are nearer.
+        for (int i = 0; i < Outer; i++)
+            MakePlace(ring: 1, radius: i % 2 == 0 ? 2 : MathF.Sqrt(3), turn: (float)i / Outer);
 
-            int ring = i < Outer ? 1
-                : i < Outer + Inner ? 2
-                : 3;
-            place.Get<Image>()!.Source = $"Hub/Nest/{ring}";
-        }
+        for (int i = 0; i < Inner; i++)
+            MakePlace(ring: 2, radius: 1, turn: (float)i / Inner);
+
+        MakePlace(ring: 3, radius: 0, turn: 0);
+    }
+
+    /// <param name="radius">How far the place is from the middle, where 1 is the distance between neighbours.</param>
+    /// <param name="turn">The share of a whole turn by which it lies round the middle.</param>
+    private void MakePlace(int ring, float radius, float turn)
+    {
+        var place = World.Templates.Make(PlaceTemplate, Object.Need("places"));
+        place.Rect!.Offset = new Vector2(MathF.Cos(turn * MathF.Tau), MathF.Sin(turn * MathF.Tau)) * radius * Distance;
+        place.Get<Image>()!.Source = $"Hub/Nest/{ring}";
     }
 
     private IEnumerator Search(List<int> order, IReadOnlyList<int> drawn, Action found)
     {
+        // The cat goes through the places again and again, and makes at least as many hops as a whole lawn has places.
         int last = order.IndexOf(drawn[0]);
         while (last < Count)
             last += order.Count;

@@ -66,9 +66,13 @@ public sealed class CatTreasureInitCommand : CatTreasureCommand
 /// <summary>One draw, for as many claw coins as the body says; for none after an advert.</summary>
 public sealed class CatTreasureRandomCommand : CatTreasureCommand
 {
-    protected override void Run(INotification notification) =>
-        Draw(1, Define.Notify.CatTreasure_Random,
-            notification.Body is int coins and > 0 ? Pay(coins) ? CatTreasureViewData.ByCoin : 0 : CountAdvert());
+    protected override void Run(INotification notification)
+    {
+        int costType = notification.Body is int coins and > 0 ? PayCoins(coins) : CountAdvert();
+        Draw(1, Define.Notify.CatTreasure_Random, costType);
+    }
+
+    private int PayCoins(int coins) => Pay(coins) ? CatTreasureViewData.ByCoin : 0;
 
     private int CountAdvert()
     {

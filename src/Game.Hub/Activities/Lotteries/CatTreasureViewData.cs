@@ -1,5 +1,6 @@
 namespace Davo3VScene;
 
+/// <summary>The lottery in which a cat searches a board for prizes, as its dialog draws it.</summary>
 public sealed class CatTreasureViewData
 {
     /// <summary>The ways in which the last draw was paid.</summary>

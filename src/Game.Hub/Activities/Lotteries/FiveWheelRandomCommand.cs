@@ -5,6 +5,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The lottery wheel as its dialog draws it.</summary>
 public sealed class WheelViewData
 {
     public long money; // lottery tickets
@@ -51,7 +52,8 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
         for (int draw = 0; draw < Draws && Wheel.Draw(wheel) is { } won; draw++)
         {
             var place = shown.goodsList[wheel.goodsList.IndexOf(won)];
-            won.isBuy = place.HasBuy = won.type == Once;
+            won.isBuy = won.type == Once;
+            place.HasBuy = won.isBuy;
             wheel.luckyValue = Math.Max(0, wheel.luckyValue + 1 - won.costLucky);
             BigRewardCommand.GetReward(
                 new BigRewardOutput { type = won.goodsType, id = won.goodsId, num = won.count }, useUnlockMenu: true);

@@ -9,8 +9,12 @@ public sealed class FruitMachine : Component
     private const int Laps = 3, SlowPlaces = 5;
     private const float MoveTime = 3, RestTime = 0.5f, FadeTime = 0.35f, FlashTime = 0.6f;
 
+    /// <summary>The places at which the light has come to rest. They stay lit as it runs on.</summary>
     private readonly HashSet<int> won = [];
+
     private Tween? running;
+
+    /// <summary>How many steps the light has made in all. The rest of a division by <see cref="Count"/> is its place.</summary>
     private int at;
 
     /// <summary>The places of the ring, clockwise from the upper left corner.</summary>
@@ -55,6 +59,8 @@ public sealed class FruitMachine : Component
     {
         var ring = Object.Need("places");
         var cell = ring.Rect!.Size / new Vector2(Columns, Rows);
+
+        // From the upper left corner to the right, and at each corner round to the right again.
         var corner = new Vector2(0, Rows - 1);
         var way = Vector2.UnitX;
         for (int i = 0; i < Count; i++)
@@ -81,7 +87,8 @@ public sealed class FruitMachine : Component
         if (!won.Contains(at % Count))
             LightOf(at).FadeTo(0, FadeTime);
 
-        var light = LightOf(++at);
+        at++;
+        var light = LightOf(at);
         light.Object.StopTweens();
         light.Tint = light.Tint.WithAlpha(byte.MaxValue);
     }

@@ -5,6 +5,7 @@ using Rules = KVX.Rule.Task;
 
 namespace Dialog3D;
 
+/// <summary>What a tab of the task dialog lists.</summary>
 public sealed record TaskUIOutput(int shopLevel, List<TaskOutput> taskList);
 
 /// <summary>Sends the tasks of the style in the body to the task dialog. Of the shop's tasks only the next one is shown.</summary>

@@ -111,7 +111,8 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
 
     private void Show(INotification told)
     {
-        var cat = viewData = (CatChangeClothViewData)told.Body!;
+        var cat = (CatChangeClothViewData)told.Body!;
+        viewData = cat;
         var panel = view.middlePanel;
         panel.Need<Text>("titleBg/catName").Text = cat.name;
         panel.Need<Image>("titleBg/rarity").ShowQuality(cat.rarityLevel);

@@ -5,6 +5,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
+/// <summary>A cat in the wardrobe's menu, with the last talent that its cloth raises.</summary>
 public sealed class CatMenuViewItemData
 {
     public string id = "";

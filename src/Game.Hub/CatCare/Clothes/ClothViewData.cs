@@ -2,6 +2,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>What the wardrobe shows: the cat before the mirror, its neighbours in the list, and the clothes on the shelves.</summary>
 public sealed class CatChangeClothViewData
 {
     public string id = "";

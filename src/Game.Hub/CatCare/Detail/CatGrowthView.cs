@@ -23,6 +23,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
     private readonly SceneObject bar = form.topPanel.Need("progress/progressBg/Viewport/bar");
     private readonly Text progress = form.topPanel.Need<Text>("progress/Text");
     private CatDetailViewData? shown;
+
+    /// <summary>How many of the movements that block taps are still going on.</summary>
     private int busy;
 
     private Text Output => panel.Need<Text>("output/Panel/Text");
@@ -128,9 +130,15 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
 
     private SceneObject TagRow(int index) => panel.Need($"tagsPanel/tagPanel{index + 1}");
 
+    /// <summary>Keeps the player from tapping for a while, as the values are still moving.</summary>
     private void Block(float seconds)
     {
-        form.Mask.ActiveSelf = ++busy > 0;
-        form.After(seconds, () => form.Mask.ActiveSelf = --busy > 0);
+        busy++;
+        form.Mask.ActiveSelf = true;
+        form.After(seconds, () =>
+        {
+            busy--;
+            form.Mask.ActiveSelf = busy > 0;
+        });
     }
 }

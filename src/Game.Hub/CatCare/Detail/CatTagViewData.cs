@@ -20,15 +20,29 @@ public sealed class CatTagViewData
 
     public static string NameOf(int tagId) => ProConst.DIC_CAT_TAG_NAME.GetValueOrDefault(tagId, "");
 
-    public static List<CatTagViewData> Of(CatOwnedInfo cat) => cat.tagList.ConvertAll(tag => cat.level < tag.unlockLevel
-        ? new CatTagViewData { id = tag.id, tagName = NameOf(tag.id), isMain = tag.isMain, unlockLevel = tag.unlockLevel }
-        : Unlocked(tag.id, tag.isMain, Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent),
-            Calculate.GetCatTagAddValue(tag.addPercent, tag.baseValue)));
+    public static List<CatTagViewData> Of(CatOwnedInfo cat) => cat.tagList.ConvertAll(tag =>
+    {
+        if (cat.level < tag.unlockLevel)
+            return new CatTagViewData { id = tag.id, tagName = NameOf(tag.id), isMain = tag.isMain, unlockLevel = tag.unlockLevel };
 
-    /// <summary>The tags of a cat that is not owned: sorted as texts, while their values keep the order of the table.</summary>
-    public static List<CatTagViewData> Of(CatSourceInfo row) => [.. row.tag.Split(',').Order(StringComparer.Ordinal).Select((tag, i) =>
-        Unlocked(Cell.Number(tag), Cell.NumberAt(row.mainTag.Split(','), i), Cell.NumberAt(row.basePower.Split(','), i), 0,
-            Cell.NumberAt(row.unlockLevel.Split(','), i)))];
+        long value = Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent);
+        long added = Calculate.GetCatTagAddValue(tag.addPercent, tag.baseValue); // a product, so their order doesn't matter
+        return Unlocked(tag.id, tag.isMain, value, added);
+    });
+
+    /// <summary>
+    /// The tags of a cat that is not owned. They are sorted as texts, while what belongs to them keeps the order of the table: the first
+    /// value goes to the first tag of the sorted list.
+    /// </summary>
+    public static List<CatTagViewData> Of(CatSourceInfo row)
+    {
+        string[] mains = row.mainTag.Split(',');
+        string[] values = row.basePower.Split(',');
+        string[] levels = row.unlockLevel.Split(',');
+        var tags = row.tag.Split(',').Order(StringComparer.Ordinal).Select(tag => Cell.Number(tag));
+        return [.. tags.Select((tag, i) =>
+            Unlocked(tag, Cell.NumberAt(mains, i), Cell.NumberAt(values, i), added: 0, Cell.NumberAt(levels, i)))];
+    }
 
     private static CatTagViewData Unlocked(int id, int isMain, long value, long added, int unlockLevel = 0) => new()
     {

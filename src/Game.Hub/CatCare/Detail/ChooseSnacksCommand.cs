@@ -23,6 +23,7 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
     /// <summary>The experience within its level that the cat would have after eating.</summary>
     protected int Gathered => Shown.likable + Shown.addLikable;
 
+    /// <summary>The experience that brings the cat to the shop's level. A cat that has gathered more gets no further snacks.</summary>
     protected int ToReachShopLevel => ExpThrough(ShopUnlock.Level - 1);
 
     protected static int WorthOf(SnacksViewData card) => card.exp * card.multiple;
@@ -58,6 +59,7 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
 
     private CatLevelSourceDataProxy Levels => Facade.InstanceProxy<CatLevelSourceDataProxy>();
 
+    /// <summary>The experience that takes the cat from the beginning of its level to the end of another.</summary>
     private int ExpThrough(int level) => Levels.GetExpByLevel(Shown.level, level);
 }
 
@@ -71,11 +73,9 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
         if (Shown.snacksList.Find(card => card.id == id) is not { } card)
             return;
 
-        string? refusal = card.isChecked ? null
-            : LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManySnacks : Fits(card) ? null : TooLarge);
-        if (refusal != null)
+        if (!card.isChecked && WhyNot(card) is { } reason)
         {
-            Refuse(refusal);
+            Refuse(reason);
             return;
         }
 
@@ -83,6 +83,17 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
             Choose(card, !card.isChecked);
 
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
+    }
+
+    /// <summary>Says why a snack can't be chosen; null when it can.</summary>
+    private string? WhyNot(SnacksViewData card)
+    {
+        if (LevelRefusal is { } reason)
+            return reason;
+        if (Gathered > ToReachShopLevel)
+            return TooManySnacks;
+
+        return Fits(card) ? null : TooLarge;
     }
 }
 

@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Sends the snack in the body to the card that describes it.</summary>
 public sealed class LongClickSnacksCommand : BaseCommand
 {
     public override void Execute(INotification notification)

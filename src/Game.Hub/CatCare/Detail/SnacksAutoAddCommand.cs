@@ -8,7 +8,8 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
         if (Shown.selectSnacksList.Count >= MostSnacks)
             return;
 
-        if ((LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManySnacks : null)) is { } refusal)
+        string? refusal = LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManySnacks : null);
+        if (refusal != null)
         {
             Refuse(refusal);
             return;

@@ -24,7 +24,8 @@ public sealed class CatPreview : Component
     /// <summary>Shows a cat on the stage. A cat that is there already keeps its pose and clothes.</summary>
     public static void Show(string catId)
     {
-        var stage = current.Value = Current ?? Build();
+        var stage = Current ?? Build();
+        current.Value = stage;
         if (stage.Cat?.Name != "cat" + catId)
             stage.Seat(catId);
 

@@ -103,6 +103,8 @@ public sealed class CatDrag : Component, IPressable
             return target.Position;
 
         var floor = ray.At((CatGround.FloorAt(Object.Position) - ray.Start.Y) / ray.Way.Y);
+
+        // The cat stays on its side of the wall, and between the fences or the walls of the room.
         floor.X = inYard ? Math.Max(floor.X, CatGround.WallX + 1.5f) : Math.Min(floor.X, CatGround.WallX - 4);
         floor.Z = Math.Clamp(floor.Z, -20, inYard ? 50 : 16);
         uint area = World.Navigation.AreasOf(inYard ? CatGround.YardArea : CatGround.CafeArea);
@@ -166,7 +168,8 @@ public sealed class CatDrag : Component, IPressable
         else if (onMouseDownTime > LiftTime && Cat.canDrag)
         {
             Cat.Handling.Drag();
-            isDrag = DragCameraScript.DragCat = true;
+            isDrag = true;
+            DragCameraScript.DragCat = true;
         }
     }
 
@@ -182,7 +185,8 @@ public sealed class CatDrag : Component, IPressable
         var way = Vector2.Abs(World.Input.Position - mClickPos);
         if (isDrag)
         {
-            isDrag = DragCameraScript.DragCat = false;
+            isDrag = false;
+            DragCameraScript.DragCat = false;
             Cat.Handling.DragEnd();
         }
         else if (g_enableClick && !Cat.Handling.IsCalled && (KeepsTap || !DragAbility)

@@ -4,6 +4,7 @@ using Engine;
 
 namespace Davo3VScene;
 
+/// <summary>How a cat goes to a place.</summary>
 public enum CatPace
 {
     Run = 1,
@@ -96,7 +97,8 @@ public sealed class CatLegs
         navAgent.IsOn = true;
         navAgent.IsObstacle = true;
         facing = null;
-        navAgent.Destination = goal = to;
+        goal = to;
+        navAgent.Destination = to;
     }
 
     internal IEnumerator CatMove(Vector3 target, CatPace mode)
@@ -173,7 +175,8 @@ public sealed class CatLegs
 
     private void Repair(float seconds)
     {
-        if ((noPathTime += seconds) <= RepairTime)
+        noPathTime += seconds;
+        if (noPathTime <= RepairTime)
             return;
 
         noPathTime = 0;
@@ -233,7 +236,8 @@ public sealed class CatLegs
 
         // The player can put a cat behind the bar or between perches, from where no way leads over the floor.
         var floor = cat.cyc3D.Ground.Reachable(Position, navAgent.Areas);
-        if (((floor - Position) with { Y = 0 }).Length() < 0.01f && Position.Y < floor.Y + 0.6f)
+        bool isOnFloor = ((floor - Position) with { Y = 0 }).Length() < 0.01f && Position.Y < floor.Y + 0.6f;
+        if (isOnFloor)
             yield break;
 
         yield return Vector3.Distance(Position, floor) < 1 ? Glide(floor, 0.15f) : Jump(floor);

@@ -26,8 +26,12 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
     /// <summary>For each way to play: how far the cat is from the guest, and how long they play.</summary>
     private static readonly (float Distance, float Seconds)[] ways =
         [(0, 0), (3.4223f, 8.167f), (2.8502f, 8.667f), (5, 5.433f), (2.6f, 10.167f), (1.8f, 6.5f)];
+
     private YardCat3D? chosenCat;
+
+    /// <summary>Where the cat was waiting when the guest set off. It may have gone by the time they come.</summary>
     private Vector3 catPlace;
+
     private bool isFavouriteCat;
 
     /// <summary>The way in which the guest plays with the cat, from 1 to 5; 0 before the first time.</summary>

@@ -37,9 +37,11 @@ public static class CatWords
         var strangers = cats.FindAll(cat => cat.interactId == "");
         var talkers = cats.FindAll(cat => cat.interactId != "");
         Engine.Log.Info($"speak Hello cat count:{strangers.Count} other cat count:{talkers.Count}");
-        int need = Math.Max(cats.Count / 3, 1), greetings = Math.Min(need, strangers.Count);
+        int need = Math.Max(cats.Count / 3, 1);
+        int greetings = Math.Min(need, strangers.Count);
         _RandomMatchInteractType([.. Enumerable.Repeat(Hello, greetings)], strangers);
 
+        // Cats that have greeted before speak only where there are too few greetings, and then only some of them.
         var spare = talkers.Count > 0 ? Function.AnyOf(talkers) : null;
         _FilterCatScale(talkers, Math.Min(300 / cats.Count, 70));
         Engine.Log.Info($"needInteractNum:{need - greetings} speakCatIndexList count:{talkers.Count}");
@@ -112,8 +114,7 @@ public static class CatWords
 
     private static void GiveAnyWord(CatOwnedInfo cat)
     {
-        int roll = Function.GetRandomNum(1, 100);
-        var type = GetWordScale(cat).FirstOrDefault(word => (roll -= word.Percent) <= 0, (Type: SpeakFreely, Percent: 0)).Type;
+        var type = DrawType(cat);
         if (type == Snacks_Specified)
         {
             var snacks = SnacksToWishFor(cat);
@@ -124,6 +125,21 @@ public static class CatWords
         }
 
         GenerateInteractWord(cat, type);
+    }
+
+    private static CatInteractType DrawType(CatOwnedInfo cat)
+    {
+        int roll = Function.GetRandomNum(1, 100);
+        foreach (var (type, percent) in GetWordScale(cat))
+        {
+            if (roll <= percent)
+                return type;
+
+            roll -= percent;
+        }
+
+        // The percentages are rounded down, so the greatest numbers may lie beyond them.
+        return SpeakFreely;
     }
 
     /// <summary>

@@ -39,7 +39,8 @@ public sealed class MenuDesignToggleAdapter : DesignToggleAdapter
 
     public void SwitchShopMenu(ShopType type, string style)
     {
-        useParam.selectedStyle = mSelectedStyle = style;
+        mSelectedStyle = style;
+        useParam.selectedStyle = style;
         SendPlacement(Define.Command.MenuDesign_ToggleShop, type);
     }
 

@@ -137,7 +137,10 @@ public sealed partial class CustomerCyc3D
     {
         var entry = customer_list.Find(known => known.id == action.id);
         if (entry == null)
-            customer_list.Add(entry = new CustomerData(action.id, InBag: false));
+        {
+            entry = new CustomerData(action.id, InBag: false);
+            customer_list.Add(entry);
+        }
 
         var guest = AddCustomerPrefabs(action.id, entry.InBag ? BarCustomer3D.Regular : BarCustomer3D.Stranger);
         entry.obj = guest;

@@ -38,13 +38,20 @@ public sealed partial class CustomerCyc3D
         if (mode == AsItWas)
             return;
 
+        // Half of the places are taken already: by one guest who orders, and by others who are eating.
         int unpaid = CountNewSinceLeft();
-        for (int i = 0; i < tables_num / 2 && GetNestCustomerComeIn() is > 0 and var id; i++)
+        for (int i = 0; i < tables_num / 2; i++)
         {
+            int id = GetNestCustomerComeIn();
+            if (id == 0)
+                return;
+
             if (i == 0)
                 Customer_ComeIn(new(id, CustomerState.Order));
+            else if (i <= unpaid)
+                Customer_ComeIn(new(id, CustomerState.Dining));
             else
-                Customer_ComeIn(new(id, CustomerState.Dining, targetId2: i <= unpaid ? 0 : Dishes.GetRandomFoodTypeToPlateNo(OpenShop)));
+                Customer_ComeIn(new(id, CustomerState.Dining, targetId2: Dishes.GetRandomFoodTypeToPlateNo(OpenShop)));
         }
     }
 

@@ -84,6 +84,9 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         return new Spot(stool.Place + (new Vector3(-cos, 0, sin) * BesideStool), stool.Yaw + 45);
     }
 
+    /// <summary>Sends the guest to a free place for a pastime. Returns false when there is none.</summary>
+    /// <param name="place">The kind of place. The two shops have different ones for the same pastime.</param>
+    /// <param name="keep">How far before the place the guest halts.</param>
     private bool Start(CustomerState place, CustomerState pastime, float keep)
     {
         if (GetEventPos(place) is not { } spot)
@@ -98,7 +101,8 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     private Spot? GetEventPos(CustomerState kind)
     {
         End();
-        return (eventID = Cafe.GetEmptyEvent(kind)) == 0 ? null : Cafe.Layout.Events[eventID];
+        eventID = Cafe.GetEmptyEvent(kind);
+        return eventID == 0 ? null : Cafe.Layout.Events[eventID];
     }
 
     /// <summary>Plays the piano. Other guests come to listen only during the first part.</summary>

@@ -31,9 +31,12 @@ public sealed partial class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
     public void WaitAtBar(bool leans)
     {
         int way = leans ? 1 : Function.GetRandomNum(2, 8);
+
+        // Half of those who would take the third way take the fourth.
         if (way == 3)
             way = Function.GetRandomNum(3, 4);
 
+        // The first three ways belong to the bar. From the fourth on the guest stands as anywhere else, for which boys have only two ways.
         if (way < 4)
             ani_waitBarMode(way + Set);
         else

@@ -30,7 +30,11 @@ public sealed class OutDoorPerson : Component
 
     protected override void Tick()
     {
-        if (IsOutDoor && (untilNext -= World.Time.Delta) <= 0)
+        if (!IsOutDoor)
+            return;
+
+        untilNext -= World.Time.Delta;
+        if (untilNext <= 0)
             Customer_Strolling(behind: 0);
     }
 

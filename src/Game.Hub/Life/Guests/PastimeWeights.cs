@@ -47,6 +47,14 @@ public sealed class PastimeWeights
     {
         var tempting = weights.Where(kind => kind.Value > 0).ToList();
         int drawn = random.Next(tempting.Sum(kind => kind.Value));
-        return tempting.Find(kind => (drawn -= kind.Value) < 0).Key;
+        foreach (var (kind, weight) in tempting)
+        {
+            if (drawn < weight)
+                return kind;
+
+            drawn -= weight;
+        }
+
+        return None;
     }
 }

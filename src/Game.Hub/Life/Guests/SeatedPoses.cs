@@ -21,10 +21,13 @@ public sealed class SeatedPoses(int gender)
 
     private static readonly int[] girlChats = [Chat, Whisper, Laugh], boyChats = [36, 37];
 
+    /// <summary>The poses among which the next one is drawn.</summary>
     public IReadOnlyList<int> sitModes { get; set; } = [];
 
+    /// <summary>The present pose; 0 for none.</summary>
     public int sitMode { get; private set; }
 
+    /// <summary>The class of the present pose.</summary>
     public int sitType { get; private set; }
 
     /// <summary>Seconds that the pose lasts.</summary>
@@ -58,18 +61,21 @@ public sealed class SeatedPoses(int gender)
         if (sitAction is not (Eating or Chatting))
             return 0;
 
-        sitMode = sitAction == Chatting ? Function.AnyOf(gender == Person.Girl ? girlChats : boyChats) : sitMode switch
-        {
-            Drowsy => Asleep,
-            Calling => Listening,
-            Asleep when Function.IsInRate(50) => Waking,
-            _ => Function.AnyOf([.. sitModes]),
-        };
+        sitMode = sitAction == Chatting ? Function.AnyOf(gender == Person.Girl ? girlChats : boyChats) : ChooseNext();
         var (type, shortest, longest) = RowOf(sitMode);
         sitType = type;
         m_limit_stateTime = Person.Between(shortest, longest);
         return sitMode;
     }
+
+    /// <summary>The pose that continues the present one, else any of those that the meal allows.</summary>
+    private int ChooseNext() => sitMode switch
+    {
+        Drowsy => Asleep,
+        Calling => Listening,
+        Asleep when Function.IsInRate(50) => Waking,
+        _ => Function.AnyOf([.. sitModes]),
+    };
 
     /// <summary>Forgets the present pose after an interruption, so that any pose may follow.</summary>
     public void Interrupt() => sitMode = 0;

@@ -159,7 +159,11 @@ public abstract class Person : Walker
     {
         var at = Object.Position;
         if (at.Y is > Raised and < Ceiling)
-            shadow?.Position = at = at with { Y = Spot.Floor };
+        {
+            at.Y = Spot.Floor;
+            shadow?.Position = at;
+        }
+
         foreach (var (spot, toe) in feet)
             spot.Position = toe.Position with { Y = at.Y };
     }
@@ -167,11 +171,15 @@ public abstract class Person : Walker
     /// <summary>Begins the turn at the end of a walk.</summary>
     private void CustomerRot()
     {
-        float yaw = GetTargetRot() ?? Object.LocalAngles.Y, angle = AngleTo(yaw);
-        if (MathF.Abs(angle) <= WideTurn || Bearing.Standing != "stand")
+        float yaw = GetTargetRot() ?? Object.LocalAngles.Y;
+        float angle = AngleTo(yaw);
+        bool carriesThing = Bearing.Standing != "stand";
+        if (MathF.Abs(angle) <= WideTurn || carriesThing)
             Poses.ani_walkOver();
+        else if (angle < 0)
+            Poses.ani_turnUp(PersonPoses.StepLeft);
         else
-            Poses.ani_turnUp(angle > AboutTurn ? 3 : angle < 0 ? 1 : 2);
+            Poses.ani_turnUp(angle > AboutTurn ? PersonPoses.StepRound : PersonPoses.StepRight);
 
         Face(yaw, Turned);
     }

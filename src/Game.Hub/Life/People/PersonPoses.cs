@@ -3,6 +3,9 @@ namespace Davo3VScene;
 /// <summary>Names the states of the animator that guests and staff share.</summary>
 public partial class PersonPoses(Person person)
 {
+    /// <summary>The modes of <see cref="ani_turnUp"/>: the way in which the feet step during a turn.</summary>
+    internal const int StepLeft = 1, StepRight = 2, StepRound = 3;
+
     /// <summary>The side from which the person sits down: 1 for the right, 2 for the left; 3 and 4 for a high stool.</summary>
     protected int sitMode { get; private set; } = 1;
 
@@ -12,11 +15,11 @@ public partial class PersonPoses(Person person)
     /// <summary>Shows the person standing, with what they carry.</summary>
     public void ani_walkOver() => person.Act(person.Bearing.Standing);
 
-    /// <param name="turnMode">The feet step to the left (1), to the right (2) or right round (3).</param>
+    /// <param name="turnMode"><see cref="StepLeft"/>, <see cref="StepRight"/> or <see cref="StepRound"/>.</param>
     public void ani_turnUp(int turnMode)
     {
-        if (turnMode is >= 1 and <= 3)
-            person.Act(turnMode switch { 1 => "turnUp1", 2 => "turnUp2", _ => "turnUp3" });
+        if (turnMode is >= StepLeft and <= StepRound)
+            person.Act("turnUp" + turnMode);
     }
 
     public void ani_sitMode(int mode) => sitMode = mode;

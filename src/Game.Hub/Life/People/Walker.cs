@@ -24,7 +24,7 @@ public abstract partial class Walker : Component
     private const int MostRepairs = 4;
 
     /// <summary>
-    /// A walker who moves less than this distance in a frame is held up. After so many seconds of that, they get the right of way.
+    /// A walker who moves less than this distance in a frame is held up. After so many seconds of that in all, they get the right of way.
     /// </summary>
     private const float Motionless = 0.02f, Patience = 10;
 
@@ -178,7 +178,11 @@ public abstract partial class Walker : Component
         float speed = navAgent.Velocity.Length(), delta = World.Time.Delta;
         Body.SetFloat("walkSpeed", speed / Stride);
 
-        if (speed * delta <= Motionless && (motionless_Time += delta) > Patience)
+        if (speed * delta > Motionless)
+            return;
+
+        motionless_Time += delta;
+        if (motionless_Time > Patience)
         {
             navAgent.AvoidancePriority = Rank;
             motionless_Time = 0;
@@ -209,12 +213,13 @@ public abstract partial class Walker : Component
     /// </summary>
     private void NavMeshNoPath()
     {
-        if ((noPathTime += World.Time.Delta) <= RepairDelay)
+        noPathTime += World.Time.Delta;
+        if (noPathTime <= RepairDelay)
             return;
 
         noPathTime = 0;
-
-        if (++repairs <= MostRepairs)
+        repairs++;
+        if (repairs <= MostRepairs)
         {
             navAgent.Destination = goal.Place;
             return;

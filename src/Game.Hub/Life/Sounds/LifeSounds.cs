@@ -125,7 +125,8 @@ public sealed class LifeSounds : Component
         if (before >= 0 && chosen >= before)
             chosen++;
 
-        return last[sound] = all[chosen];
+        last[sound] = all[chosen];
+        return all[chosen];
     }
 
     /// <summary>One of the cats in sight purrs or meows. Only a cat at rest purrs, and one that sleeps does nothing else.</summary>
@@ -138,7 +139,12 @@ public sealed class LifeSounds : Component
         int seen = 0;
         foreach (var entry in cats.cat_list)
         {
-            if (entry.Cat is { } cat && IsInSight(cat.Object.Position) && dice.Share() * ++seen < 1)
+            if (entry.Cat is not { } cat || !IsInSight(cat.Object.Position))
+                continue;
+
+            // The second replaces the first in one of two cases, the third the one before in one of three: so all are equally likely.
+            seen++;
+            if (dice.Share() * seen < 1)
                 heard = cat;
         }
 

@@ -20,8 +20,8 @@ public sealed partial class BarClerk3D : Person
     private const float Hurried = 5;
     private const float Strolling = 2.4f, Running = 5, Carrying = 3.3f;
 
-    private SceneObject? accelerating_animation;
-    private SceneObject? accelerated_animation;
+    /// <summary>The effect that surrounds the clerk while the player helps, and the one that thanks for it.</summary>
+    private SceneObject? accelerating_animation, accelerated_animation;
 
     public int clerkID { get; private set; }
 
@@ -96,9 +96,9 @@ public sealed partial class BarClerk3D : Person
     {
         badge.clerk = this;
         CookingRate = badge;
-        var (work, hurry, joy) = clerkJob == Waiter ? ("促销员", 3, 0) : ("制作", 5.03f, 5.2f);
-        accelerating_animation = Attach(Effects + work + "加速", new Vector3(0, hurry, 0));
-        accelerated_animation = Attach(Effects + work + "完成", new Vector3(0, joy, 0));
+        var (work, heightOfHurry, heightOfJoy) = clerkJob == Waiter ? ("促销员", 3, 0) : ("制作", 5.03f, 5.2f);
+        accelerating_animation = Attach(Effects + work + "加速", new Vector3(0, heightOfHurry, 0));
+        accelerated_animation = Attach(Effects + work + "完成", new Vector3(0, heightOfJoy, 0));
         accelerating_animation?.ActiveSelf = false;
         accelerated_animation?.ActiveSelf = false;
         Object.Add<ClerkRateUpdate>();

@@ -11,6 +11,9 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     private const float CookingTime = 5;
     private const int WaysToWait = 6;
 
+    /// <summary>
+    /// The numbers of this cook's places in <see cref="StoreLayout.Clerks"/>: the machine, and the freezer where there is one.
+    /// </summary>
     private int[] workPos = [];
 
     /// <summary>The guest whose dish is being made or carried.</summary>
@@ -29,11 +32,26 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         Guest = guest;
         return (ShopType)Cafe.StoreID switch
         {
-            ShopType.Cold when Function.IsInRate(IsFirstCook ? 60 : 20) => Clerk2ToMakePopsicle(),
-            ShopType.Cold => IsFirstCook ? Clerk2ToMakeZodiziAndBread() : Clerk2ToMakeIceCream(),
-            ShopType.Zodizi when !IsFirstCook || (IsAlone && Function.IsInRate(50)) => Clerk2ToMakeBread(),
+            ShopType.Cold => ToWorkInColdShop(),
+            ShopType.Zodizi => ToWorkInCoffeeShop(),
             _ => Clerk2ToMakeZodizi(),
         };
+    }
+
+    /// <summary>Both cooks make popsicles. Besides, the first makes coffee and bread, and the second ice cream.</summary>
+    private int ToWorkInColdShop()
+    {
+        if (Function.IsInRate(IsFirstCook ? 60 : 20))
+            return Clerk2ToMakePopsicle();
+
+        return IsFirstCook ? Clerk2ToMakeZodiziAndBread() : Clerk2ToMakeIceCream();
+    }
+
+    /// <summary>The first cook makes coffee, and the second bakes.</summary>
+    private int ToWorkInCoffeeShop()
+    {
+        bool bakes = !IsFirstCook || (IsAlone && Function.IsInRate(50));
+        return bakes ? Clerk2ToMakeBread() : Clerk2ToMakeZodizi();
     }
 
     /// <summary>Sends the cook to work without an order.</summary>
@@ -123,8 +141,10 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     private int ToMake(int food, int place)
     {
+        // The states in which a cook makes something follow on each other as the kinds of food do.
+        var making = MakeZodizi + food - Dishes.Coffee;
         clerk.plateNo = Dishes.PlateFor(food);
-        clerk.MoveCustomer(MakeZodizi + food - Dishes.Coffee, place);
+        clerk.MoveCustomer(making, place);
         return food;
     }
 

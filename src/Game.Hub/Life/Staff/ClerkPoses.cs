@@ -29,7 +29,11 @@ public sealed partial class ClerkPoses(BarClerk3D clerk) : PersonPoses(clerk)
 
     public void ani_danceOver() => Work("danceOver");
 
-    internal void Work(string state) => clerk.Act(work = state);
+    internal void Work(string state)
+    {
+        work = state;
+        clerk.Act(state);
+    }
 
     internal void ResumeWork() => clerk.Act(work);
 

@@ -37,7 +37,10 @@ public sealed partial class CookingRate : Component
 
     protected override void Tick()
     {
-        if (cooking && (cookingSecond += World.Time.Delta) >= Cooking_Second_Limit)
+        if (cooking)
+            cookingSecond += World.Time.Delta;
+
+        if (cooking && cookingSecond >= Cooking_Second_Limit)
         {
             cooking = false;
             cookingSecond = 0;

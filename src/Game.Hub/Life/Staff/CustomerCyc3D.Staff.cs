@@ -40,7 +40,9 @@ public sealed partial class CustomerCyc3D
             return;
 
         backlog.RemoveAt(0);
-        first.Orderfood = GetTempMenuPrice(first.customerID, Function.AnyOf(free)!.Cooking.Clerk2ToWork(first));
+        var chosen = Function.AnyOf(free)!;
+        int foodType = chosen.Cooking.Clerk2ToWork(first);
+        first.Orderfood = GetTempMenuPrice(first.customerID, foodType);
     }
 
     /// <summary>Makes the clerk at the door bow in a few seconds.</summary>
@@ -127,7 +129,10 @@ public sealed partial class CustomerCyc3D
             slot.id = 0;
 
         foreach (var row in StaffOf(OpenShop))
-            clerk_list[row.waiterType switch { WaiterType.Sale => 0, WaiterType.Deploy => 1, _ => 2 }].id = Cell.Number(row.id);
+        {
+            int job = row.waiterType switch { WaiterType.Sale => 0, WaiterType.Deploy => 1, _ => 2 };
+            clerk_list[job].id = Cell.Number(row.id);
+        }
     }
 
     private void CreatClerkInRestaurant()

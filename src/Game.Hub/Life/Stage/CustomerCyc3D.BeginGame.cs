@@ -3,7 +3,10 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 
-/// <summary>The first guide: a guest orders, the player helps the cook, and another guest leaves coins on a table.</summary>
+/// <summary>
+/// The first guide: a guest orders, the player helps the cook, and another guest leaves coins on a table. The steps in the guide's table
+/// call the public methods by way of <see cref="Davo3V4GuideCommand"/>, in the order in which they stand here.
+/// </summary>
 public sealed partial class CustomerCyc3D
 {
     private const string BadgePanel = "Frame_ClerkBtn";

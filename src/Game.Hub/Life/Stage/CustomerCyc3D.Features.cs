@@ -12,7 +12,9 @@ public sealed partial class CustomerCyc3D
 
     // Cats of these scenes, by their ids.
     private const int RiceCake = 2, Inspector = 4, MilkFoam = 5, Snowball = 12;
-    // What is to happen once a scene is prepared. Done earlier, it would be lost when the cafe is cleared for the scene.
+
+    // What steps of the guide have asked for while a scene is being prepared; null at all other times. It follows when the scene is ready,
+    // or it would be lost as the cafe is cleared.
     private Action? afterStaging;
 
     // Counts the scenes that were begun or ended, so that one which has ended early isn't prepared any more.
@@ -43,6 +45,9 @@ public sealed partial class CustomerCyc3D
     private void Cook() => CreatGuideClerk2(1, withUI: false);
 
     /// <summary>Prepares a scene while the screen is dark.</summary>
+    /// <param name="wait">Seconds until the screen is dark.</param>
+    /// <param name="look">Points the camera.</param>
+    /// <param name="actors">Makes the people and cats of the scene.</param>
     private void Stage(float wait, Action look, Action actors)
     {
         afterStaging = () => { };

@@ -109,6 +109,8 @@ public sealed partial class TableStaging(CustomerCyc3D cafe)
         cafe.CustEventPro.Allow(CustomerState.LookCatTree, !isStaged);
         furnitureExtra.GetOrAdd<NavigationBlocker>().Size = new Vector2(8, 6);
         furnitureExtra.Get<NavigationBlocker>()!.IsOn = isStaged;
+
+        // A negative chance lets no cat climb, and remembers the number for later.
         if (CustomerCyc3D.cyc3D is { } cats)
             cats.catClimberPro = Math.Abs(cats.catClimberPro) * (isStaged ? -1 : 1);
 

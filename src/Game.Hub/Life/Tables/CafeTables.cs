@@ -148,7 +148,8 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
 
     internal void CountMinute(float delta)
     {
-        if ((sinceMinute += delta) >= Minute)
+        sinceMinute += delta;
+        if (sinceMinute >= Minute)
             UpdateIncomeBoxPerMinute1();
     }
 

@@ -18,10 +18,10 @@ public sealed partial class CoinPile : Component
     private const float Rise = 0.3f;
 
     /// <summary>How many coins fly when the player takes the pile, by the number of visible parts of the heap.</summary>
-    private static readonly int[] modes = [0, 3, 5, 7, 10];
+    private static readonly int[] flyingCoins = [0, 3, 5, 7, 10];
 
-    /// <summary>Amounts that are still to pop up over the pile.</summary>
-    private readonly Queue<long> Aniline = [];
+    /// <summary>Amounts that are still to pop up over the pile. The first of them is being shown.</summary>
+    private readonly Queue<long> toShow = [];
 
     /// <summary>The coins that lie here.</summary>
     [NotASetting]
@@ -69,8 +69,8 @@ public sealed partial class CoinPile : Component
         if (!animation || count == 0)
             return;
 
-        Aniline.Enqueue(count);
-        if (Aniline.Count == 1)
+        toShow.Enqueue(count);
+        if (toShow.Count == 1)
             Run(Animators());
     }
 
@@ -101,7 +101,7 @@ public sealed partial class CoinPile : Component
             : CoinCountNum < 3 * unit ? 2
             : CoinCountNum < 6 * unit ? 3
             : 4;
-        jinbiMode = modes[parts];
+        jinbiMode = flyingCoins[parts];
         foreach (var (i, part) in jinbi.Children.Index())
             part.ActiveSelf = i < parts;
     }
@@ -134,7 +134,7 @@ public sealed partial class CoinPile : Component
 
     protected override void Disabled()
     {
-        Aniline.Clear();
+        toShow.Clear();
         animator1.Object.ActiveSelf = false;
     }
 
@@ -149,10 +149,11 @@ public sealed partial class CoinPile : Component
 
     private IEnumerator Animators()
     {
-        for (; Aniline.TryPeek(out long count); Aniline.Dequeue())
+        while (toShow.TryPeek(out long count))
         {
             animator1.Play(count);
             yield return Wait.Seconds(GainTime);
+            toShow.Dequeue();
         }
 
         animator1.Object.ActiveSelf = false;

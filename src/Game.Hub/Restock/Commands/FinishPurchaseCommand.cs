@@ -33,14 +33,9 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
             .. routes.SelectMany(route => Unload(view, route)).CountBy(goods => (goods.goodsBigType, goods.goodsId))
                 .Select(heap => Describe(heap.Key.goodsBigType, heap.Key.goodsId, heap.Value)),
         ];
-        foreach (var kind in cells.GroupBy(cell => cell.goodsBigType))
-        {
-            foreach (var cell in kind)
-                Bag.AddCount(kind.Key, cell.goodsId, cell.count, isAutoSave: false);
+        PutInBag(cells);
 
-            Bag.Save(kind.Key);
-        }
-
+        // Empty cells fill the last row, and the form.
         while (cells.Count < LeastCells || cells.Count % Columns != 0)
             cells.Add(new());
 
@@ -53,6 +48,18 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
         });
     }
 
+    private static void PutInBag(List<FinishPurchaseInfo> cargo)
+    {
+        foreach (var kind in cargo.GroupBy(goods => goods.goodsBigType))
+        {
+            foreach (var goods in kind)
+                Bag.AddCount(kind.Key, goods.goodsId, goods.count, isAutoSave: false);
+
+            Bag.Save(kind.Key);
+        }
+    }
+
+    /// <summary>Draws what a lorry has brought. Its route is free from now on, and is shown so when the lorry is empty.</summary>
     private static IEnumerable<Rule.BigTypeGoods> Unload(PurchaseDataProxy view, int index)
     {
         if (view.GetPurchaseTimeInfo(index) is not { purchaseState: PurchaseState.Finish } route)

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace PurchaseScene;
 
-/// <summary>The mediator of such a form, which hears one notification and the changes of the player's money.</summary>
+/// <summary>The mediator of a <see cref="PurchaseForm"/>, which hears one notification and the changes of the player's money.</summary>
 public abstract class PurchaseMediator<TForm>(string name, TForm form, string interest) : BaseMediator(name, form)
     where TForm : PurchaseForm
 {

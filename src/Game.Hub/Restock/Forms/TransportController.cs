@@ -7,6 +7,8 @@ namespace PurchaseScene;
 public abstract partial class TransportController : Component
 {
     private Vector3 restAngles;
+
+    /// <summary>Seconds since the lorry has set off; null while it stands.</summary>
     private float? time;
 
     protected Vector2 Rest { get; private set; }
@@ -25,8 +27,11 @@ public abstract partial class TransportController : Component
 
     protected override void Tick()
     {
-        if ((time += World.Time.Delta) is { } seconds)
-            Pose(seconds);
+        if (time == null)
+            return;
+
+        time += World.Time.Delta;
+        Pose(time.Value);
     }
 }
 

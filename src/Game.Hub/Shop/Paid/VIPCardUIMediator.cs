@@ -35,12 +35,14 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
         base.Refresh();
     }
 
-    protected override IEnumerable<Offer> ListOffers() => shelf.Shop == RMBShopType.Card
-        ? RMB.GetVIPCardOutput(shelf.Groups).Where(card => sold.ContainsKey(card.vipType)).Select(CardOffer)
-        : [.. RMB.GetSpecialCardOutput(shelf.Groups).Select(PlayCardOffer), Power(new("休息一下", "Icon/bolt", [])
-        {
-            Note = "每位店长每隔1小时都可领取：",
-        }, isVip: false)];
+    protected override IEnumerable<Offer> ListOffers()
+    {
+        if (shelf.Shop == RMBShopType.Card)
+            return RMB.GetVIPCardOutput(shelf.Groups).Where(card => sold.ContainsKey(card.vipType)).Select(CardOffer);
+
+        var forEverybody = new Offer("休息一下", "Icon/bolt", []) { Note = "每位店长每隔1小时都可领取：" };
+        return [.. RMB.GetSpecialCardOutput(shelf.Groups).Select(PlayCardOffer), Power(forEverybody, isVip: false)];
+    }
 
     private static string PictureOf(GoodsType card) => $"Gloabal/Textures/Goods/Goods/{card:D}";
 
@@ -79,6 +81,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
             : Power(offer with { Tag = "永久" }, isVip: true);
     }
 
+    /// <summary>Lets an offer give power, which can be taken again after an hour.</summary>
     private Offer Power(Offer offer, bool isVip)
     {
         long wait = ProxyCollection.rmbShopProxy.GetSpecialCardRemainTime_Play(isVip);

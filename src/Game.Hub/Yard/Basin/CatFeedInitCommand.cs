@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Sends the state of the basin to its dialog, and then the food in the bag.</summary>
 public sealed class CatFeedInitCommand : BaseCommand
 {
     public override void Execute(INotification notification)

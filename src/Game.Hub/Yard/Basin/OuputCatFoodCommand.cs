@@ -2,6 +2,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>The food that the dialog offers.</summary>
 public sealed class CatFeedUIOutput
 {
     public List<CatFoodOutput> catFoodList = [];

@@ -2,6 +2,7 @@ using Gloabal;
 
 namespace Davo3VScene;
 
+/// <summary>Gives an hour's output for diamonds.</summary>
 public sealed class GetFishAndPlantRewardNewCommand : OneHourRewardCommand
 {
     public const int Diamonds = 36;

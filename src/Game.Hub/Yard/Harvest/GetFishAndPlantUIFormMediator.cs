@@ -70,7 +70,8 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
             .Select(item => new RewardViewInfo { type = GoodsBigType.CookingMaterial, id = item.Key, count = item.Value })];
 
         // The picture is hidden when the items need a second line.
-        bool isOneLine = view.picture.Object.ActiveSelf = rows.Count <= MostColumns;
+        bool isOneLine = rows.Count <= MostColumns;
+        view.picture.Object.ActiveSelf = isOneLine;
         var grid = view.goodsGridView;
         grid.Columns = Math.Clamp(rows.Count, 1, MostColumns);
         grid.Padding = new Vector4(0, isOneLine ? BelowPicture : BelowTitle, 0, 0);

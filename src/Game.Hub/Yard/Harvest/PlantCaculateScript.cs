@@ -19,6 +19,7 @@ public sealed class PlantCaculateScript
 {
     private const int Seed = (int)YardPlantTool.GrowState.Seed, Fruit = (int)YardPlantTool.GrowState.Fruit;
 
+    /// <summary>The crops. The two lists below have the number of each one's model, and the places where it stands.</summary>
     private static readonly string[] plantIdArray = ["3001", "3002", "3003", "3004"];
     private static readonly string[] placeImgArray = ["1", "2", "3", "4"];
     private static readonly int[][] placeIdArray = [[0, 6, 8], [1, 2], [3, 5], [4, 7]];
@@ -70,14 +71,24 @@ public sealed class PlantCaculateScript
         bool changed = false;
         foreach (var crop in list)
         {
-            float share = GetPlantPercent(crop.plantId);
-            int places = crop.placeList.Count;
-            string target = share > 0 ? GetStatus(share, places)
-                : GetStatusOne(tempSecond / ((float)CropsUntil(crop.plantId) * secondsPerCrop), places);
-            changed |= !IsShuffleOf(crop.placeList, target) && Raise(crop.placeList, target);
+            string target = TargetOf(crop, tempSecond, secondsPerCrop);
+            if (!IsShuffleOf(crop.placeList, target))
+                changed |= Raise(crop.placeList, target);
         }
 
         SaveStatus(changed);
+    }
+
+    /// <summary>The statuses that the plants of a crop should have now, such as "3,2,1".</summary>
+    private string TargetOf(PlantViewData crop, int tempSecond, int secondsPerCrop)
+    {
+        int places = crop.placeList.Count;
+        float share = GetPlantPercent(crop.plantId);
+        if (share > 0)
+            return GetStatus(share, places);
+
+        float secondsUntilFirst = (float)CropsUntil(crop.plantId) * secondsPerCrop;
+        return GetStatusOne(tempSecond / secondsUntilFirst, places);
     }
 
     /// <summary>The share of a crop that is ready; NaN for a crop that isn't produced.</summary>
@@ -103,6 +114,7 @@ public sealed class PlantCaculateScript
         return count;
     }
 
+    /// <summary>A status from a list like "3,2,1", in which each has one digit.</summary>
     private static int StatusAt(string target, int index) => target[2 * index] - '0';
 
     /// <summary>Whether the places hold the target's statuses already, in whatever order.</summary>
@@ -118,6 +130,7 @@ public sealed class PlantCaculateScript
         return !surplus.ContainsAnyExcept(0);
     }
 
+    /// <summary>Lets each plant grow to its target. One that has grown further stays as it is. Returns whether any has grown.</summary>
     private static bool Raise(List<PlaceViewData> places, string target)
     {
         bool rose = false;

@@ -26,7 +26,10 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
 
     /// <summary>For x and z the direction in which the toy is pressed against a wall; 0 where it is free.</summary>
     private Vector3 mLockedNormalized;
+
+    /// <summary>Where the toy has touched a wall, moved out of it. While it is pressed against the wall, its ghost stays there.</summary>
     private Vector3 mLockedPosition;
+
     private CallVirtualMove? mCallVirtualMove;
 
     public delegate void CallVirtualMove(Vector3 position);
@@ -61,7 +64,8 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     public void OnDragRelease()
     {
         IsHeld = false;
-        toy.Position = mOldPosition = ghost.Position;
+        mOldPosition = ghost.Position;
+        toy.Position = ghost.Position;
         ShowVirtualToy(false);
     }
 
@@ -146,9 +150,11 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     /// <summary>The ghost's position on one axis.</summary>
     private float Hold(int axis, float wanted)
     {
+        // The direction from the wall to the pointer. When it leads away from the wall, the toy is free again.
         int pushed = MathF.Sign(wanted - mLockedPosition[axis]);
         if (pushed != 0 && pushed != mLockedNormalized[axis])
             mLockedNormalized[axis] = 0;
+
         if (!isTriggerCollision)
             return wanted;
 

@@ -47,7 +47,11 @@ public sealed class ToyIndicatorTool
 
     public void OnCancelClick(Action callback) => onCancel = callback;
 
-    public void DisableClick() => onOk = onCancel = null;
+    public void DisableClick()
+    {
+        onOk = null;
+        onCancel = null;
+    }
 
     public void ShowIndicator(Vector3 position, Vector3 toySize, Vector3 colliderSize)
     {

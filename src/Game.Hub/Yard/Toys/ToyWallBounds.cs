@@ -34,11 +34,16 @@ public sealed class ToyWallBounds(Vector3 toySize)
 
     public void RayTouchWallPoint(SceneObject origin)
     {
-        for (int i = 0; i < sides.Length; i++)
-            Look(origin, sides[i], opposite: sides[i ^ 1]);
+        for (int i = 0; i < sides.Length; i += 2)
+        {
+            Look(origin, sides[i], opposite: sides[i + 1]);
+            Look(origin, sides[i + 1], opposite: sides[i]);
+        }
     }
 
-    /// <summary>No wall is known yet on any side. The order is that of <see cref="BoundDirectionEnum"/>.</summary>
+    /// <summary>
+    /// No wall is known yet on any side. The order is that of <see cref="BoundDirectionEnum"/>, in which opposite sides follow each other.
+    /// </summary>
     private static Side[] InitBoundParam() => [new(X, -1), new(X, 1), new(Z, 1), new(Z, -1)];
 
     private static bool IsOnTerrain(int axis, float at) =>
@@ -46,6 +51,7 @@ public sealed class ToyWallBounds(Vector3 toySize)
 
     private Side SideOf(BoundDirectionEnum direction) => sides[(int)direction];
 
+    /// <summary>Looks for the nearest wall on a side. What was found there before stays until other walls are seen.</summary>
     private void Look(SceneObject origin, Side side, Side opposite)
     {
         var from = origin.Position;
@@ -91,6 +97,7 @@ public sealed class ToyWallBounds(Vector3 toySize)
 
         public int Sign => sign;
 
+        /// <summary>Where the nearest wall begins; far away while none is known.</summary>
         public float Bound { get; set; } = sign * Far;
 
         /// <summary>The names of the walls that were last found on this side.</summary>

@@ -15,6 +15,7 @@ internal sealed partial class FollowUpRequests
 
     private readonly OrderProxy orders = ProxyCollection.orderProxy;
 
+    /// <summary>Asks for the state of each order in turn, and reports those that were delivered.</summary>
     private IEnumerator SettleOrders()
     {
         var dropped = new List<OrderTradeData>();
@@ -38,16 +39,17 @@ internal sealed partial class FollowUpRequests
 
             // Two reports follow the delivery: the first records what was bought, the second completes the order.
             if (order.orderState == OrderStatus.RewardOver)
-                yield return All(() => Pay.Report(order, _ => Go()));
+                yield return All(() => Pay.Report(order, _ => CountAnswer()));
 
             if (order.orderState == OrderStatus.BuyRecordOver)
-                yield return All(() => Pay.Report(order, _ => Go()));
+                yield return All(() => Pay.Report(order, _ => CountAnswer()));
         }
 
         if (orders.data.orders.RemoveAll(dropped.Contains) > 0)
             orders.Save();
     }
 
+    /// <summary>Does what the server's word on an order asks for.</summary>
     private void TakeState(OrderTradeData order, bool isKnown, int status, List<OrderTradeData> dropped)
     {
         if (isKnown && status is Paid or Done)
@@ -72,6 +74,6 @@ internal sealed partial class FollowUpRequests
             dropped.Add(order);
         }
 
-        Go();
+        CountAnswer();
     }
 }

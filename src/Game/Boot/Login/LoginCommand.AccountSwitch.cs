@@ -87,7 +87,10 @@ public sealed partial class LoginCommand
         return true;
     }
 
-    /// <summary>Two states of an account without a save of its own: it simply becomes the account of this device.</summary>
+    /// <summary>
+    /// An account without a save of its own simply becomes the account of this device. Its "record" is one of two: with the first, the
+    /// server sends the number and the open id of the account, and with the second the number alone.
+    /// </summary>
     private static bool AdoptsAccount(LoginType loginType, JsonTree data)
     {
         switch (TextOf(data, "record"))

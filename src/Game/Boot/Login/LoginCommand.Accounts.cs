@@ -20,6 +20,7 @@ public sealed partial class LoginCommand
 
     private static HttpManager Server => HttpManager.Instance;
 
+    /// <summary>WeChat has answered. The server knows which account of the game belongs to the player's there.</summary>
     private void WeiXinLoginRespond(string answer)
     {
         var (code, secret) = Split(answer);
@@ -41,6 +42,7 @@ public sealed partial class LoginCommand
         Server.Request_WxloginUinfo(ask, text => TakeWeiXinAccount(known, JsonText.ReadTree(text)), _ => LoginFailed());
     }
 
+    /// <param name="known">The account of this device, or "".</param>
     private static void TakeWeiXinAccount(string known, JsonTree? reply)
     {
         string uid = TextOf(reply, "uid");
@@ -85,6 +87,9 @@ public sealed partial class LoginCommand
         GoOn(LoginType.QQ);
     }
 
+    /// <summary>
+    /// A shop or a publisher has answered. The server is told the player's account there, and finds or makes one of the game.
+    /// </summary>
     private void CorvaneLoginRespond(LoginType loginType, string answer)
     {
         var (code, text) = Split(answer);
@@ -134,7 +139,8 @@ public sealed partial class LoginCommand
             return;
         }
 
-        if (uid != device && TextOf(reply, "record").Length >= ShortestRecord)
+        bool hasSaveElsewhere = uid != device && TextOf(reply, "record").Length >= ShortestRecord;
+        if (hasSaveElsewhere)
         {
             User.login_openid = TextOf(info, "open_id");
             User.userId = uid;

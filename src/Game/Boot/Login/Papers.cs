@@ -25,17 +25,22 @@ public static class Papers
         if (name.Length == 0 || card.Length == 0)
             return false;
 
-        string? fault =
-            InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) != name
-                ? "certification name length error:" + name.Length
-            : !Regex.IsMatch(name, InputFieldExtend.REGEX_Name) ? "certification name Regex error"
-            : !Function.IdCard.IsMatchRule(card) ? "certification id match error"
-            : null;
+        string? fault = FindFault(name, card);
         if (fault == null)
             return true;
 
         Engine.Log.Info(fault);
         return false;
+    }
+
+    private static string? FindFault(string name, string card)
+    {
+        if (InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) != name)
+            return "certification name length error:" + name.Length;
+        if (!Regex.IsMatch(name, InputFieldExtend.REGEX_Name))
+            return "certification name Regex error";
+
+        return Function.IdCard.IsMatchRule(card) ? null : "certification id match error";
     }
 
     /// <summary>Lets the server look at them. After too many failures it refuses to, and a message says so.</summary>

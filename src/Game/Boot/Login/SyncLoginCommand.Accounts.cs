@@ -6,7 +6,7 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>New players with a WeChat or QQ account.</summary>
+/// <summary>Registers new players who have signed in with WeChat or QQ, and logs them in.</summary>
 public sealed partial class SyncLoginCommand
 {
     private void wxLogin() => VantorFunction.Instance.Run(SendWXLoginRequest());
@@ -59,6 +59,7 @@ public sealed partial class SyncLoginCommand
 
     private static void SyncArchiveFailed() => Fail("同步存档失败，请重新登录");
 
+    /// <summary>The server has an account for the QQ profile: a new one, or one that has a save already.</summary>
     private void TakeQQ(JsonTree profile, JsonTree? reply)
     {
         string uid = TextOf(reply, "UID"), state = TextOf(reply, "STE");
@@ -83,6 +84,7 @@ public sealed partial class SyncLoginCommand
         }
     }
 
+    /// <summary>Takes over the account of the QQ profile, with its save.</summary>
     private void LoadBoundAccount(string uid, JsonTree profile, JsonTree reply) => SaveRecovery.FetchNewest(uid, reply, result =>
     {
         if (result != "OK")
@@ -96,6 +98,7 @@ public sealed partial class SyncLoginCommand
         User.login_openid = TextOf(profile, "openid");
         User.login_type = (int)LoginType.QQ;
         User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
+
         // From now on, the save here counts as newer than the server's, which has the lower number.
         User.record_number += 5;
         Users.Save();

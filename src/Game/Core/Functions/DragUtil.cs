@@ -83,7 +83,9 @@ public sealed partial class DragUtil : ComponentBase
         Log.Debug("3DCameraPosZ Direction:" + (gameObj.Position - Eye.Object.Position));
         Log.Debug("3DCameraPosZ:" + depth);
 
-        Vector3 at = PointAt(Eye, depth), last = at, offset = gameObj.Position - at;
+        var at = PointAt(Eye, depth);
+        var last = at;
+        var offset = gameObj.Position - at;
         var flick = new Flick(at[axis]);
         while (Pointer.IsDown && !gameObj.IsDestroyed)
         {
@@ -101,7 +103,9 @@ public sealed partial class DragUtil : ComponentBase
 
         Log.Debug("dis:" + flick.Distance);
         var goal = gameObj.IsDestroyed ? default : gameObj.Position;
-        for (float speed = flick.Speed, brake = 0; speed != 0 && !Pointer.IsDown && !gameObj.IsDestroyed;)
+        float speed = flick.Speed;
+        float brake = 0;
+        while (speed != 0 && !Pointer.IsDown && !gameObj.IsDestroyed)
         {
             (speed, brake) = Flick.SlowDown(speed, brake);
             goal[axis] += speed * Flick.Way;
@@ -122,10 +126,16 @@ public sealed partial class DragUtil : ComponentBase
         return found < 0 ? null : hits[found].Point;
     }
 
-    /// <summary>How fast the pointer went at last. A turn or a rest begins a new flick.</summary>
+    /// <summary>
+    /// Measures how fast the pointer went before it was released, along one axis. A turn or a rest begins a new flick, so that only the
+    /// last movement counts.
+    /// </summary>
     private sealed class Flick(float start)
     {
+        /// <summary>How far a speed of 1 carries the object in a tick.</summary>
         public const float Way = 0.03f;
+
+        /// <summary>Slower than this, the object has come to rest.</summary>
         public const float Rest = 0.01f;
 
         private const float Fastest = 20;
@@ -137,6 +147,8 @@ public sealed partial class DragUtil : ComponentBase
 
         private float last = start;
         private float first = start;
+
+        /// <summary>The speed in the last tick alone.</summary>
         private float speedNow;
         private int direction;
         private long begun = World.Current.Time.Ticks;
@@ -159,6 +171,7 @@ public sealed partial class DragUtil : ComponentBase
             }
         }
 
+        /// <summary>The next tick's speed. The brake takes hold little by little.</summary>
         public static (float Speed, float Brake) SlowDown(float speed, float brake)
         {
             speed = float.Lerp(speed, 0, Math.Min(1, brake));

@@ -110,5 +110,12 @@ public static partial class EncryptUtil
             using var aes = WithKey(key);
             return aes.EncryptCbc(padded, iv, PaddingMode.None);
         }
+
+        private static bool Compare(string text, string read)
+        {
+            bool isSame = text == read;
+            Engine.Log.Info($"{text} -> {read}: {isSame}");
+            return isSame;
+        }
     }
 }

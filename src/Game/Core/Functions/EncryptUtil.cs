@@ -22,13 +22,6 @@ public static partial class EncryptUtil
             return aes;
         }
 
-        private static bool Compare(string text, string read)
-        {
-            bool isSame = text == read;
-            Engine.Log.Info($"{text} -> {read}: {isSame}");
-            return isSame;
-        }
-
         private static Aes WithKey(string key)
         {
             var aes = Aes.Create();

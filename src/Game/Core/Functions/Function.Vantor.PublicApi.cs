@@ -5,7 +5,8 @@ namespace KVX;
 
 public static partial class Function
 {
-    public static partial class UI
+    /// <summary>Interface objects by the name that they have in the scene.</summary>
+    public static class UI
     {
         [PublicAPI]
         public static Image? GetImageControl(string name) => World.Current.Find(name)?.Get<Image>();

@@ -3,14 +3,9 @@ using Engine;
 
 namespace KVX;
 
-/// <summary>Controls by the name of their object.</summary>
+/// <summary>Dropdowns, objects that are hidden but go on, and what cameras see.</summary>
 public static partial class Function
 {
-    /// <summary>Interface objects by the name that they have in the scene.</summary>
-    public static partial class UI
-    {
-    }
-
     public static partial class Vantor
     {
         public enum Axis

@@ -60,6 +60,4 @@ public class LabourDayActivityProxy() : TimedActivityProxy<LabourDayActivityData
 }
 
 /// <summary>An older clover ranking. <see cref="TopActivityProxy1"/> is the present one.</summary>
-public partial class TopActivityProxy() : TimedActivityProxy<TopActivityData>("data/activity_top.json", 0)
-{
-}
+public partial class TopActivityProxy() : TimedActivityProxy<TopActivityData>("data/activity_top.json", 0);

@@ -31,6 +31,7 @@ public class IncomeData
 
     public ObjIncome UpdateHeartcome(int catID, long count) => Add(CatIncomes, catID, count);
 
+    /// <summary>The income of a table or cat, which is added when it is missing. None of them has the number 0.</summary>
     public static ObjIncome GetObjIncomeOfId(List<ObjIncome> incomes, int objId)
     {
         var found = incomes.Find(income => income.objId == objId);
@@ -39,7 +40,7 @@ public class IncomeData
 
         found = new ObjIncome { objId = objId };
         if (objId == 0)
-            Engine.Log.Error("seatID = 00000000000000000" + objId);
+            Engine.Log.Error("An income came without its table or cat");
         else
             incomes.Add(found);
 

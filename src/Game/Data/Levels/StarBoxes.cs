@@ -12,6 +12,16 @@ public static class StarBoxes
         state == GetStarRewardState.Unlock && stars >= box.Stars() ? GetStarRewardState.No : state;
 
     /// <summary>The one of three fields that belongs to a box.</summary>
-    public static ref T Pick<T>(this RewardStarType box, ref T of10, ref T of20, ref T of30) =>
-        ref box == RewardStarType.Star10 ? ref of10 : ref box == RewardStarType.Star20 ? ref of20 : ref of30;
+    public static ref T Pick<T>(this RewardStarType box, ref T of10, ref T of20, ref T of30)
+    {
+        switch (box)
+        {
+            case RewardStarType.Star10:
+                return ref of10;
+            case RewardStarType.Star20:
+                return ref of20;
+            default:
+                return ref of30;
+        }
+    }
 }

@@ -74,7 +74,9 @@ public partial class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataAr
         return data.playTimes;
     }
 
-    /// <summary>The same without garbage, as the hub asks all the time.</summary>
+    /// <summary>
+    /// Whether a route has no ticket, or its lorry is back. The hub asks all the time, so it leaves no garbage.
+    /// </summary>
     public bool HasSlotWaiting() => Routes.Exists(NeedsPlayer);
 
     private static bool NeedsPlayer(PurchaseTimeInfo route) => route.unLockState == UnLockState.UnLock && route.purchaseState switch

@@ -53,6 +53,9 @@ internal static class LocalBackup
             return trusted.Value.Contains(file);
     }
 
-    private static IReadOnlyDictionary<string, byte[]?>? EntriesOf(SavePart part) =>
-        RecordTool.ArchiveOf(Set, part.Letter) is var archive && Files.Exists(archive) ? FolderArchive.Read(archive) : null;
+    private static IReadOnlyDictionary<string, byte[]?>? EntriesOf(SavePart part)
+    {
+        string archive = RecordTool.ArchiveOf(Set, part.Letter);
+        return Files.Exists(archive) ? FolderArchive.Read(archive) : null;
+    }
 }

@@ -6,6 +6,8 @@ public partial class AdornSourceProxy
 {
     private const int UsualType = 1;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>Gives the player one of each decoration that everybody has.</summary>
     [PublicAPI]
     public void BuyDefaultAdorn()

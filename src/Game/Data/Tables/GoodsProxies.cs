@@ -42,8 +42,6 @@ public class GiftTipSourceProxy() : TableProxy<GiftTipSourceData>(FILE_PATH)
 public partial class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\AdornSource";
-
-    private static BagProxy Bag => ProxyCollection.bagProxy;
 }
 
 public class AdornRuleSourceProxy() : TableProxy<AdornRuleSourceData>(FILE_PATH)

@@ -58,10 +58,12 @@ public class LevelSourceDataProxy : BaseDataProxy
             return 0;
 
         int total = maps?.GetTotalMap() ?? 0;
-        int before = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(levels.GetTotalSmallLevel);
-        return mapLv >= 1 && mapLv <= total
-            ? before + Enumerable.Range(1, Math.Max(0, bigLv - 1)).Sum(chapter => levels.GetTotalSmallLevel(mapLv, chapter)) + smallLv
-            : before;
+        int inMapsBefore = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(levels.GetTotalSmallLevel);
+        if (mapLv < 1 || mapLv > total)
+            return inMapsBefore;
+
+        int inChaptersBefore = Enumerable.Range(1, Math.Max(0, bigLv - 1)).Sum(chapter => levels.GetTotalSmallLevel(mapLv, chapter));
+        return inMapsBefore + inChaptersBefore + smallLv;
     }
 
     private IEnumerable<LevelSourceInfo> LevelsOf(int map, int bigLevel) =>

@@ -25,7 +25,7 @@ public partial class MapBigLevelSourceDataProxy(string? proxyName, object? data)
         var maps = Facade.GetInstance().RetrieveProxy(MapSourceDataProxy.NAME) as MapSourceDataProxy;
         var chapters = Facade.GetInstance().RetrieveProxy(NAME) as MapBigLevelSourceDataProxy;
         int total = maps?.GetTotalMap() ?? 0;
-        int before = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(map => chapters?.GetTotalBigLevel(map) ?? 0);
-        return mapLv >= 1 && mapLv <= total ? before + bigLv : before;
+        int inMapsBefore = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(map => chapters?.GetTotalBigLevel(map) ?? 0);
+        return mapLv >= 1 && mapLv <= total ? inMapsBefore + bigLv : inMapsBefore;
     }
 }

@@ -28,7 +28,11 @@ public static class TagCells
     public static string Strongest(string tag, string basePower, IReadOnlyDictionary<int, string> names)
     {
         int[] powers = [.. StringTool.Splite(basePower, ',').Select(Cell.Number)];
-        return powers.Max() <= 0 ? ""
-            : names.GetValueOrDefault(Cell.NumberAt(StringTool.Splite(tag, ','), Array.IndexOf(powers, powers.Max())), "");
+        int highest = powers.Max();
+        if (highest <= 0)
+            return "";
+
+        int strongest = Cell.NumberAt(StringTool.Splite(tag, ','), Array.IndexOf(powers, highest));
+        return names.GetValueOrDefault(strongest, "");
     }
 }

@@ -22,8 +22,14 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
     private const int FineUnits = 12;
 
     /// <summary>Seconds until the basin is empty; far below 0 when nobody eats.</summary>
-    public int GetRemainTime() => data.pointTimestamp.Length == 0 ? Nothing
-        : (int)((KVX.Rule.Yard.catConsumeUnit * (long)data.foodNum) + long.Parse(data.pointTimestamp) - KVX.Rule.Time.current);
+    public int GetRemainTime()
+    {
+        if (data.pointTimestamp.Length == 0)
+            return Nothing;
+
+        long emptyAt = long.Parse(data.pointTimestamp) + (KVX.Rule.Yard.catConsumeUnit * (long)data.foodNum);
+        return (int)(emptyAt - KVX.Rule.Time.current);
+    }
 
     /// <summary>Counts the food of an old save in today's units, once.</summary>
     public void CountFinely()

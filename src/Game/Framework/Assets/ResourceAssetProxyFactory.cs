@@ -99,7 +99,11 @@ public sealed class ResourceAssetProxyFactory : IAssetFactory
 
         public T? Get(string path, bool isCache, Func<string, T?> load)
         {
-            if (!assets.TryGetValue(path, out var asset) && (asset = load(path)) != null && isCache)
+            if (assets.TryGetValue(path, out var known))
+                return known;
+
+            var asset = load(path);
+            if (asset != null && isCache)
                 assets.Add(path, asset);
 
             return asset;

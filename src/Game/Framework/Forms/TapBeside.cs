@@ -33,7 +33,8 @@ public sealed class TapBeside : Component, IPointerHandler
 
     private SceneObject? FindWayOut()
     {
-        if (UIManager.GetInstance().FrontPopup is var popup && popup != front)
+        var popup = UIManager.GetInstance().FrontPopup;
+        if (popup != front)
         {
             front = popup;
             wayOut = popup?.Object.GetAllBelow<Button>().Find(button => button.Object.Tag == Tag)?.Object;

@@ -1,5 +1,6 @@
 namespace QVFW;
 
+[PublicAPI]
 public class JsonAnlysisException : Exception
 {
     public JsonAnlysisException()

@@ -75,14 +75,19 @@ internal readonly struct ProtectedText : IDisposable
 
     private static ulong ChecksumOf(ReadOnlySpan<byte> code) => (ulong)EncodingExtensions.Checksum(code) + SaveAddend;
 
-    /// <summary>False for a plain text. A checksum that is no number counts as 0, which none is.</summary>
+    /// <summary>
+    /// Takes a protected text apart at its bar. False for a plain text. A checksum that is no number counts as 0, which none is.
+    /// </summary>
     private static bool Split(ReadOnlySpan<byte> text, out ReadOnlySpan<byte> code, out ulong sum)
     {
         int bar = text.IndexOf((byte)'|');
         bool isProtected = bar > 0 && !text.ContainsAny((byte)':', (byte)'}');
         code = isProtected ? text[..bar] : default;
         sum = 0;
-        return isProtected && (ulong.TryParse(text[(bar + 1)..], CultureInfo.InvariantCulture, out sum) || true);
+        if (isProtected)
+            _ = ulong.TryParse(text[(bar + 1)..], CultureInfo.InvariantCulture, out sum);
+
+        return isProtected;
     }
 
     private static ReadOnlySpan<byte> Trim(ReadOnlySpan<byte> text) =>

@@ -3,6 +3,7 @@ using Engine;
 namespace QVFW;
 
 /// <summary>A camera that always sees the whole width of the design.</summary>
+[PublicAPI]
 public sealed class CameraMgr : Component
 {
     protected override void Started()
@@ -16,6 +17,7 @@ public sealed class CameraMgr : Component
 }
 
 /// <summary>Put into a scene, it logs what has the interface arranged anew in each tick, so that needless work is found.</summary>
+[PublicAPI]
 public sealed class CheckRebuild : Component
 {
     protected override void LateTick()

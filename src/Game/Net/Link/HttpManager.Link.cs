@@ -4,8 +4,6 @@ using static NetEntity;
 /// <summary>The operations of the second link, <see cref="ServerEngine"/>.</summary>
 public sealed partial class HttpManager
 {
-    private static PopupManager Popups => PopupManager.Instance;
-
     public delegate void OnlineState(bool isOnline);
 
     public void _ServerRequest<T>(

@@ -5,6 +5,8 @@ public sealed partial class HttpManager
 {
     private bool _mIsOnlineChecking;
 
+    private static PopupManager Popups => PopupManager.Instance;
+
     /// <summary>Asks the link's server for its time, to learn whether it can be reached.</summary>
     [PublicAPI]
     public void OnlineCheck(OnlineState? state, bool showWaitingUI)

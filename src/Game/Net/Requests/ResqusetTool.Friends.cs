@@ -7,7 +7,7 @@ using static ClientDefine.Store;
 /// <summary>
 /// Friends: their list, the inbox, the search for new ones, and how a friendship begins and ends. Robots can be friends, too. What concerns
 /// them is carried out on this machine at once, even when the server can't be reached for the others: DeleteFriends takes both, and
-/// RequestDeleteFriends only players.
+/// RequestDeleteFriends only players. All requests go through <see cref="AskHall"/>.
 /// </summary>
 public sealed partial class ResqusetTool
 {

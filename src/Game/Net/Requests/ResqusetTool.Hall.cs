@@ -3,7 +3,10 @@ using KVX;
 using QVFW;
 using Player = ClientDefine.Store.Player;
 
-/// <summary>What the requests of the hall share. Without networking they fail, so that nobody waits for them.</summary>
+/// <summary>
+/// What the requests about friends, help, matches and the town share, which all belong to the hall. Without networking they fail, so that
+/// nobody waits for them.
+/// </summary>
 public sealed partial class ResqusetTool
 {
     private const float ToastSeconds = 2;
@@ -18,6 +21,7 @@ public sealed partial class ResqusetTool
 
     private static string Now => KVX.Rule.Time.currentStamp;
 
+    /// <summary>Sends a request, and runs one of the two actions when it is over.</summary>
     /// <param name="showWaiting">
     /// Whether the player has asked for this, and waits: the hall's waiting popup is shown until the answer, and a failure is told.
     /// </param>

@@ -7,7 +7,7 @@ using FriendHelpThank = Definition.Store.FriendHelpThank;
 
 /// <summary>
 /// What friends do for each other. They send bottles of power, and pass the level that one of them is stuck at: the player calls for help,
-/// helps others, and thanks who has helped.
+/// helps others, and thanks who has helped. All requests go through <see cref="AskHall"/>, as in the other files of the hall.
 /// </summary>
 public sealed partial class ResqusetTool
 {

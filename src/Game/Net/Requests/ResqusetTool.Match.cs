@@ -6,7 +6,8 @@ using static ClientDefine.Store;
 
 /// <summary>
 /// The hall's ranked match, which runs in numbered rounds. For each round, the player gets the levels and a room of players and robots,
-/// sends the scores, and sees the ranking. The prizes depend on the grade, and so does who climbs or falls to another one.
+/// sends the scores, and sees the ranking. The prizes depend on the grade, and so does who climbs or falls to another one. All requests go
+/// through <see cref="AskHall"/>.
 /// </summary>
 public sealed partial class ResqusetTool
 {

@@ -19,11 +19,14 @@ public sealed partial class ResqusetTool
     public void RequestCheckSensitiveWords(string words, CallSensitiveWordsResponse? callback)
     {
         // This store asks for a filter of our own before the server's.
-        if (SysConfig.SysChannel == ChannelIF.Channel.Store11
-            && InputFieldLength.FilterDirtyWord2(words) is var filtered && !InputFieldLength.PassDirtyWordNoTip(filtered))
+        if (SysConfig.SysChannel == ChannelIF.Channel.Store11)
         {
-            callback?.Invoke(true, filtered, NetErrorCode.ServerInernal);
-            return;
+            string filtered = InputFieldLength.FilterDirtyWord2(words);
+            if (!InputFieldLength.PassDirtyWordNoTip(filtered))
+            {
+                callback?.Invoke(true, filtered, NetErrorCode.ServerInernal);
+                return;
+            }
         }
 
         var bean = new __SensitiveWordsRequestBean { uid = User.userId, text = words };

@@ -5,6 +5,8 @@ namespace Gloabal;
 
 public static partial class Rule
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>A picture by its whole path. Unlike <see cref="LoadGoodsIcon"/>, it doesn't look in the folder of the goods.</summary>
     [PublicAPI]
     public static Picture? LoadGoodsSprite(GoodsBigType goodsBigType, string spriteName) => Load("", spriteName);

@@ -9,8 +9,6 @@ public static partial class Rule
     internal const string Heads = @"Gloabal\Textures\headicon\";
     internal const string DefaultHead = "default";
 
-    private static BagProxy Bag => ProxyCollection.bagProxy;
-
     public class GoodsDetailInfo
     {
         public string name = "";

@@ -84,6 +84,7 @@ public static partial class CatTreasureRule
 
     public static void Buy(OwnedCatTreasureInfo reward) => ProxyCollection.bagProxy.Give(reward.goodsType, reward.goodsId, reward.count);
 
+    /// <summary>Draws how good the prize is, and then one of the places with such prizes that are still closed.</summary>
     private static OwnedCatTreasureInfo DrawFrom(List<OwnedCatTreasureInfo> left)
     {
         bool isHidden = left.Count >= TreasureHidden;
@@ -94,7 +95,14 @@ public static partial class CatTreasureRule
             (left.FindAll(place => place.place >= TopPlace), isHidden ? 0 : 10),
         ];
         var open = Array.FindAll(tiers, tier => tier.Places.Count > 0);
-        int r = Function.GetRandomNum(0, open.Sum(tier => tier.Weight) - 1);
-        return Function.AnyOf(Array.Find(open, tier => (r -= tier.Weight) < 0).Places);
+        int drawn = Function.GetRandomNum(0, open.Sum(tier => tier.Weight) - 1);
+        int tier = 0;
+        while (drawn >= open[tier].Weight)
+        {
+            drawn -= open[tier].Weight;
+            tier++;
+        }
+
+        return Function.AnyOf(open[tier].Places);
     }
 }

@@ -4,7 +4,10 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>The board. Rows of one reward id share their prizes; what the player owns already is left out.</summary>
+/// <summary>
+/// Lays out the board. Each row of the table stands for a slot, and lists prizes of one kind: money, cats, or the dishes of a kitchen. What
+/// the player owns already is left out.
+/// </summary>
 public static partial class FruitMachineRule
 {
     private const int Kitchens = 5;
@@ -15,7 +18,11 @@ public static partial class FruitMachineRule
     public static List<OwnedFruitMachineInfo> MakeGoodsList(List<FruitMachineGoodsInfo> rows)
     {
         var pools = new Pools();
-        rows.DistinctBy(row => row.rewardId).ToList().ForEach(pools.Add);
+
+        // Rows with the same reward id list the same prizes, which count once.
+        foreach (var row in rows.DistinctBy(row => row.rewardId))
+            pools.Add(row);
+
         var board = rows.ConvertAll(row => pools.Draw(First(row.reward)));
         for (int place = 0; place < board.Count; place++)
             board[place].place = place;
@@ -24,7 +31,11 @@ public static partial class FruitMachineRule
     }
 
     /// <summary>Whether a cat or dish must be left out.</summary>
-    public static bool IsCheck(string reward) => Dialog3D.BigRewardOutput.Parse(reward) is var prize && IsUseless(prize.type, prize.id);
+    public static bool IsCheck(string reward)
+    {
+        var prize = Dialog3D.BigRewardOutput.Parse(reward);
+        return IsUseless(prize.type, prize.id);
+    }
 
     private static bool IsUseless(GoodsBigType type, string id) =>
         type is GoodsBigType.Cat or GoodsBigType.FoodMenu && !Gift.WouldArrive(type, id);
@@ -68,45 +79,53 @@ public static partial class FruitMachineRule
 
     private static TempItemData First(string reward) => MakeTempItemData(ThisFunction.SplitVerticalLine(reward).FirstOrDefault() ?? "", 0);
 
+    /// <summary>The prizes from which the slots are drawn, by kind.</summary>
     private sealed class Pools
     {
         private readonly Dictionary<MoneyType, List<TempItemData>> money =
             new() { [MoneyType.Gold] = [], [MoneyType.GoldenDriedFish] = [], [MoneyType.Diamond] = [] };
 
-        // Cats, then the dishes of each kitchen.
-        private readonly List<TempItemData>[] special = [.. Enumerable.Range(0, Kitchens + 1).Select(_ => new List<TempItemData>())];
+        /// <summary>First the cats, then the dishes of each kitchen.</summary>
+        private readonly List<TempItemData>[] catsAndDishes =
+            [.. Enumerable.Range(0, Kitchens + 1).Select(_ => new List<TempItemData>())];
+
         private readonly List<TempItemData> lastResort = [MakeTempItemData("15,28,1,1", 0)];
 
         public void Add(FruitMachineGoodsInfo row)
         {
             string[] rewards = ThisFunction.SplitVerticalLine(row.reward);
             var first = First(row.reward);
-            if (MoneyOf(first) is { } purse)
+            if (PurseOf(first) is { } purse)
             {
                 int amount = first.goodsId == $"{MoneyType.Gold:D}"
                     ? (int)Lot.GrowByFactor(row.growth)
                     : Cell.Number(Function.AnyOf(ThisFunction.SplitComma(row.growth)));
                 purse.AddRange(rewards.Select(reward => MakeTempItemData(reward, amount)));
             }
-            else if (SpecialOf(first) is >= 0 and var place)
+            else if (PlaceOf(first) is >= 0 and var place)
             {
-                special[place].AddRange(rewards.Where(reward => !IsCheck(reward)).Select(reward => MakeTempItemData(reward, 0)));
+                catsAndDishes[place].AddRange(rewards.Where(reward => !IsCheck(reward)).Select(reward => MakeTempItemData(reward, 0)));
             }
         }
 
+        /// <summary>Draws a prize of the same kind as the one given, or of another kind where none is left.</summary>
         public OwnedFruitMachineInfo Draw(TempItemData wanted)
         {
-            if (MoneyOf(wanted) is { } purse)
+            if (PurseOf(wanted) is { } purse)
                 return GetGoodsData(purse);
 
-            return SpecialOf(wanted) is >= 0 and var place
-                ? GetGoodsData(FindTempItemList(special[place], lastResort, [.. special.Where((_, other) => other != place)]))
-                : new OwnedFruitMachineInfo { count = wanted.goodsType == GoodsBigType.FoodMenu ? 1 : 0 };
+            int place = PlaceOf(wanted);
+            if (place < 0)
+                return new OwnedFruitMachineInfo { count = wanted.goodsType == GoodsBigType.FoodMenu ? 1 : 0 };
+
+            List<TempItemData>[] others = [.. catsAndDishes.Where((_, other) => other != place)];
+            return GetGoodsData(FindTempItemList(catsAndDishes[place], lastResort, others));
         }
 
-        private static int SpecialOf(TempItemData item) => TypeOf(item.goodsType, item.goodsId) - CatType;
-
-        private List<TempItemData>? MoneyOf(TempItemData item) =>
+        private List<TempItemData>? PurseOf(TempItemData item) =>
             item.goodsType == GoodsBigType.Money ? money.GetValueOrDefault((MoneyType)Cell.Number(item.goodsId)) : null;
+
+        /// <summary>Where a prize belongs among <see cref="catsAndDishes"/>; below 0 for other prizes.</summary>
+        private static int PlaceOf(TempItemData item) => TypeOf(item.goodsType, item.goodsId) - CatType;
     }
 }

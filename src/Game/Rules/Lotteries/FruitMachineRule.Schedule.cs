@@ -75,7 +75,8 @@ public static partial class FruitMachineRule
             types.AddRange(round);
         }
 
-        if (types.IndexOf(1) is var cat and < 2)
+        int cat = types.IndexOf(1);
+        if (cat < 2)
             (types[cat], types[2]) = (types[2], types[cat]);
 
         return [.. types];

@@ -82,11 +82,19 @@ public static partial class TreviFountainRule
 
     public static void Buy(OwnedTreviFountainInfo reward) => Bag.Give(reward.goodsType, reward.goodsId, reward.count);
 
+    /// <summary>Draws which wish on a new board wins its big prize, counted from 1.</summary>
     private static int DrawBigWish()
     {
         // As 0 can be drawn as well, the first wish is twice as likely as its weight says.
-        int left = Function.GetRandomNum(0, bigWeights.Sum());
-        return 1 + Array.FindIndex(bigWeights, weight => (left -= weight) <= 0);
+        int drawn = Function.GetRandomNum(0, bigWeights.Sum());
+        int wish = 1;
+        while (drawn > bigWeights[wish - 1])
+        {
+            drawn -= bigWeights[wish - 1];
+            wish++;
+        }
+
+        return wish;
     }
 
     private static OwnedTreviFountainInfo MakePlace(TreviFountainSourceInfo row, int place)

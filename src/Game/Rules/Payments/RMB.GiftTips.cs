@@ -38,7 +38,10 @@ public partial class RMB
         if (tips.FindAll(tip => PaidGifts.FindLeft(tip) != null) is { Count: > 0 } onSale)
             tips = onSale;
 
-        return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
+        if (tips.Count == 0)
+            return null;
+
+        return place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
     }
 
     /// <summary>Reads key,number between vertical bars.</summary>

@@ -20,15 +20,20 @@ public static partial class GoodsShop
     /// <summary>Draws the goods for a place, or takes those that it asks for; null when there are none.</summary>
     public static OwnedGoodsShopInfo? BuildGoodInfo(OwnedGoodsShopInfo place)
     {
+        // Money and basins lie on no shelf: a shop always names the money, and of the basins only the next one is for sale.
         var ware = place.goodsType switch
         {
-            GoodsBigType.Money => ProxyCollection.moneySourceProxy.GetData(place.goodsId) is { } money
-                && Gift.WouldArrive(GoodsBigType.Money, money.id)
-                ? new Ware(money.id, money.sellType, money.price) : null,
+            GoodsBigType.Money => WareOfMoney(place.goodsId),
             GoodsBigType.CatBasin => NextBasin() is { } basin ? new Ware(basin.id, basin.sellPlace, basin.price) : null,
             _ => shelves.Value.GetValueOrDefault(place.goodsType)?.Take((int)place.shopType, place.goodsId),
         };
         return ware is { Id.Length: > 0 } ? SellList.Offer(place, ware.Id, ware.SellList, ware.Prices) : null;
+    }
+
+    private static Ware? WareOfMoney(string id)
+    {
+        var row = ProxyCollection.moneySourceProxy.GetData(id);
+        return row != null && Gift.WouldArrive(GoodsBigType.Money, row.id) ? new Ware(row.id, row.sellType, row.price) : null;
     }
 
     /// <summary>

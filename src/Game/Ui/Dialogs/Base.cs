@@ -61,6 +61,4 @@ public partial class Base
 }
 
 /// <summary>The same popups under another name, and one that shows nothing.</summary>
-public sealed partial class Dialog : Base
-{
-}
+public sealed partial class Dialog : Base;

@@ -26,7 +26,11 @@ public sealed class PurseView : Component
 
     public void Refresh()
     {
-        if (money != MoneyType.None && Bag.GetMoney(money) is var owned && owned != shown)
+        if (money == MoneyType.None)
+            return;
+
+        long owned = Bag.GetMoney(money);
+        if (owned != shown)
             CountTo(owned);
     }
 

@@ -35,8 +35,11 @@ public sealed partial class LoopListView : Component, IScrollView
     public int GetNumberOfCells() => adapter?.GetCount() ?? 0;
 
     /// <summary>Called each frame: lets the list drift at the speed that is set now.</summary>
-    public void OnUpdate() =>
-        Rows.AutoScroll = adapter != null && isAutoScroll ? autoScrollStep * (autoScrollUp == Rows.Horizontal ? StepSpeed : -StepSpeed) : 0;
+    public void OnUpdate()
+    {
+        float speed = autoScrollUp == Rows.Horizontal ? StepSpeed : -StepSpeed;
+        Rows.AutoScroll = adapter != null && isAutoScroll ? autoScrollStep * speed : 0;
+    }
 
     protected override void Tick() => OnUpdate();
 

@@ -1,7 +1,14 @@
 using Engine;
 
-public sealed partial class SlideEvent
+/// <summary>Calls back while an object is dragged.</summary>
+public sealed class SlideEvent : Component
 {
+    private Action? begin;
+    private Action? end;
+    private Action? drag;
+
+    public static SlideEvent Get(SceneObject target) => target.GetOrAdd<SlideEvent>();
+
     [PublicAPI]
     public void OnPressDragBegin(Action callback) => begin = callback;
 
@@ -10,4 +17,12 @@ public sealed partial class SlideEvent
 
     [PublicAPI]
     public void OnPressDrag(Action callback) => drag = callback;
+
+    protected override void Created()
+    {
+        var pointer = PointerListener.Of(Object);
+        pointer.DragBegan += _ => begin?.Invoke();
+        pointer.Dragged += _ => drag?.Invoke();
+        pointer.DragEnded += _ => end?.Invoke();
+    }
 }

@@ -4,6 +4,7 @@ using System.Security.Cryptography.X509Certificates;
 namespace RareviZudiriMatchScene;
 
 /// <summary>Accepts the certificate of a picture server exactly when the platform does: a trusted chain, made out to this host.</summary>
+[PublicAPI]
 public class CertHandler(string host)
 {
     public virtual bool ValidateCertificate(byte[] certificateData)

@@ -24,4 +24,6 @@ public sealed partial class TranslateEffect
         int start = text.Text.IndexOf(fragment, StringComparison.Ordinal);
         return start < 0 ? Vector3.Zero : (GetPosAtText(text, start + 1) + GetPosAtText(text, start + fragment.Length)) / 2;
     }
+
+    private static Vector3 MiddleOf(SkiaSharp.SKRect box) => new(box.MidX, -box.MidY, 0);
 }

@@ -126,8 +126,6 @@ public sealed partial class TranslateEffect : Component
         cursor.Rect!.Offset = cursor.Rect.Offset with { X = at };
     }, Object).Ease(Ease.Linear);
 
-    private static Vector3 MiddleOf(SkiaSharp.SKRect box) => new(box.MidX, -box.MidY, 0);
-
     /// <summary>Shows a part of a text, counted from the frame's upper left corner.</summary>
     private void Open(Window window, float left, float top, float right, float bottom) =>
         window.Open(Size, border / 2, left, top, right, bottom);

@@ -87,7 +87,12 @@ public partial class ResourceManager
         public void ClearCheat() => WritePersistentFile(FILE_CACHE_CHEAT, new CheatCache());
 
         /// <summary>A file of the current chapter; its number stands in the folder and in the name.</summary>
-        internal static string ChapterPath(string title) =>
-            CheckChapterNo(Instance.PlayerData?.curChapterNo ?? 0) is var chapter ? $"GameData/{chapter}/{title}{chapter}.json" : "";
+        internal static string ChapterPath(string title) => ChapterPath(title, Instance.PlayerData?.curChapterNo ?? 0);
+
+        internal static string ChapterPath(string title, int chapterNo)
+        {
+            int chapter = CheckChapterNo(chapterNo);
+            return $"GameData/{chapter}/{title}{chapter}.json";
+        }
     }
 }

@@ -44,17 +44,20 @@ public partial class ResourceManager
         Give(bag.ownedCatDiaryCard is [{ colorNo: < 1 }, ..], () => PinCards(bag.ownedCatDiaryCard));
 
         foreach (var cat in bag.ownedCats.Where(cat => string.IsNullOrEmpty(cat.nickname)))
-            Give(true, () => cat.nickname = Util.GetListDataById(cat.id, CatEditData?.datas)?.name ?? "");
+        {
+            cat.nickname = Util.GetListDataById(cat.id, CatEditData?.datas)?.name ?? "";
+            isChanged = true;
+        }
 
         return isChanged;
 
-        void Give(bool isNeeded, params Action[] grants)
+        void Give(bool isNeeded, Action grant)
         {
-            if (isNeeded)
-            {
-                isChanged = true;
-                Array.ForEach(grants, grant => grant());
-            }
+            if (!isNeeded)
+                return;
+
+            grant();
+            isChanged = true;
         }
     }
 

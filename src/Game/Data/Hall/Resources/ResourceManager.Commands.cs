@@ -52,6 +52,7 @@ public partial class ResourceManager
         return 1;
     }
 
+    /// <param name="count">Read only for the kinds that are counted, as the others' items have none.</param>
     private static void Buy(string kind, string id, Func<int> count)
     {
         Action? grant = kind switch

@@ -113,8 +113,7 @@ public partial class ResourceManager
 
     public void SaveChapterData() => WritePersistentFile(GetGameChapterPath(PlayerData?.curChapterNo ?? 0), ChapterData);
 
-    public string GetGameChapterPath(int pChapterNo) =>
-        GameStore.CheckChapterNo(pChapterNo) is var no ? $"GameData/{no}/{FILE_CHAPTER_TITLE_PREFIX}{no}.json" : "";
+    public string GetGameChapterPath(int pChapterNo) => GameStore.ChapterPath(FILE_CHAPTER_TITLE_PREFIX, pChapterNo);
 
     public string GetGameCommunicationPath() => GameStore.ChapterPath(FILE_COMMUNICATION_TITLE_PREFIX);
 

@@ -75,11 +75,21 @@ public partial class ResourceManager
         File.Move(written, path, overwrite: true);
     }
 
-    private static readonly Comparer<string> idOrder = Comparer<string>.Create((a, b) =>
-        string.IsNullOrEmpty(a) || string.IsNullOrEmpty(b) ? 0
-        : long.TryParse(a, NumberStyles.None, CultureInfo.InvariantCulture, out long first)
-            && long.TryParse(b, NumberStyles.None, CultureInfo.InvariantCulture, out long second) ? first.CompareTo(second)
-        : string.CompareOrdinal(a, b));
+    private static readonly Comparer<string> idOrder = Comparer<string>.Create(CompareIds);
+
+    private static int CompareIds(string a, string b)
+    {
+        if (string.IsNullOrEmpty(a) || string.IsNullOrEmpty(b))
+            return 0;
+
+        if (long.TryParse(a, NumberStyles.None, CultureInfo.InvariantCulture, out long first)
+            && long.TryParse(b, NumberStyles.None, CultureInfo.InvariantCulture, out long second))
+        {
+            return first.CompareTo(second);
+        }
+
+        return string.CompareOrdinal(a, b);
+    }
 
     private static bool HasId(BaseProperty row) => !string.IsNullOrEmpty(row.id);
 

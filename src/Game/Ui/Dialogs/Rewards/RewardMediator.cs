@@ -62,13 +62,16 @@ public abstract partial class RewardMediator<TView> : BaseDialogMediator<TView> 
     /// Shows what lay in gift boxes, as the player won't find the boxes in the bag. The same goods may also have come beside them, and are
     /// added up.
     /// </summary>
-    private static List<RewardViewInfo> Unpack(List<RewardViewInfo> rewards) =>
-        !rewards.Exists(reward => reward.type == GoodsBigType.GiftBox) ? rewards
-            : [.. rewards
-                .SelectMany(reward =>
-                    KVX.Rule.Gift.FoundInBag(new BigRewardOutput { type = reward.type, id = reward.id, num = reward.count }))
-                .GroupBy(goods => (goods.type, goods.id))
-                .Select(same => new RewardViewInfo { type = same.Key.type, id = same.Key.id, count = same.Sum(goods => goods.num) })];
+    private static List<RewardViewInfo> Unpack(List<RewardViewInfo> rewards)
+    {
+        if (!rewards.Exists(reward => reward.type == GoodsBigType.GiftBox))
+            return rewards;
+
+        var found = rewards.SelectMany(reward =>
+            KVX.Rule.Gift.FoundInBag(new BigRewardOutput { type = reward.type, id = reward.id, num = reward.count }));
+        return [.. found.GroupBy(goods => (goods.type, goods.id)).Select(same =>
+            new RewardViewInfo { type = same.Key.type, id = same.Key.id, count = same.Sum(goods => goods.num) })];
+    }
 
     /// <summary>Lets one reward after another pop up, which also spares the first picture from waiting for all icons.</summary>
     private IEnumerator PopUp(List<RewardViewInfo> list)

@@ -38,8 +38,8 @@ public sealed class ShowRewardCommand : LoggedCommand
     public void GetReward(string text)
     {
         // Read whole before anything is given, so that a broken text doesn't give half.
-        if (text.Split('|').Select(group => group.Split('&').Select(Read).ToArray()).ToArray() is var groups
-            && groups.Any(group => group.Contains(null)))
+        Entry?[][] groups = [.. text.Split('|').Select(group => group.Split('&').Select(Read).ToArray())];
+        if (groups.Any(group => group.Contains(null)))
         {
             QVFW.Log.ShowDebugLog("Broken reward text: " + text, DebugLevel.Error, GetType());
             return;

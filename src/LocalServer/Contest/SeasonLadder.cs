@@ -1,7 +1,7 @@
 using Gloabal;
 using QVFW;
 
-namespace LocalServer.Contests;
+namespace LocalServer.Contest;
 
 /// <summary>A place in the season: the grade, from 1 up, and the rank within it, from 1001 down.</summary>
 internal readonly record struct Seat(int Grade, int Rank)

@@ -1,9 +1,6 @@
 namespace QVFW;
 
-/// <summary>
-/// A stream whose positions and counts are bits, each byte from its highest bit down.
-/// Protected saves are coded six bits at a time through it.
-/// </summary>
+/// <summary>A stream whose positions and counts are bits, each byte from its highest bit down.</summary>
 public class BitStream(byte[] source) : Stream
 {
     public BitStream(int capacity) : this(new byte[capacity])

@@ -1,0 +1,6 @@
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>Receives the messages of an earlier way to buy, and does nothing.</summary>
+public sealed class RMBPurchaseCommand : BaseCommand;
