@@ -73,8 +73,11 @@ namespace Review
     }
 }
 
-public sealed partial class DialogManager
+public static class CertificationDialogEntry
 {
-    public Review.CertificationDialog ShowCertificationDialog() =>
-        _NewDialog<Review.CertificationDialog>("Prefabs/Certification/CertificationUI");
+    extension(DialogManager dialogs)
+    {
+        public Review.CertificationDialog ShowCertificationDialog() =>
+            dialogs._NewDialog<Review.CertificationDialog>("Prefabs/Certification/CertificationUI");
+    }
 }

@@ -4,12 +4,6 @@ using Dialog3D;
 using Engine;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.AchieveDialog ShowAchieveDialog() =>
-        _NewDialog_TopMode<Review.AchieveDialog>("Prefabs/ZodiziHouse/Achieve/AchieveDialog");
-}
-
 namespace Review
 {
     /// <summary>Lists the achievements of the hall, each with the first level whose reward isn't taken yet.</summary>
@@ -79,5 +73,14 @@ namespace Review
             AnimationUtil.FlyNum(Object, flight, frameTop.Object.Need("btn_goldcoin/icon").Position);
             After(CoinsArriveAfter, ShowCoins);
         }
+    }
+}
+
+public static class AchieveDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.AchieveDialog ShowAchieveDialog() =>
+            dialogs._NewDialog_TopMode<Review.AchieveDialog>("Prefabs/ZodiziHouse/Achieve/AchieveDialog");
     }
 }

@@ -2,18 +2,6 @@ using Engine;
 using KVX;
 using static Definition.Store;
 
-/// <summary>The notices of a reached achievement and of what it unlocks.</summary>
-public sealed partial class DialogManager
-{
-    public Review.AchieveCompleteDialog ShowAchieveCompleteDialog() =>
-        LettingTapsThrough(
-            _NewDialog<Review.AchieveCompleteDialog>("Prefabs/ZodiziHouse/Achieve/AchieveCompleteDialog", DialogVantor.Layer.L_3));
-
-    public Review.UnlockReachDialog Show3DUnlockReachDialog() =>
-        LettingTapsThrough(
-            _NewDialog<Review.UnlockReachDialog>("Prefabs/ZodiziHouse/Achieve/UnlockReachDialog", DialogVantor.Layer.L_3));
-}
-
 namespace Review
 {
     public sealed class AchieveCompleteDialog : ReachNotice
@@ -39,5 +27,20 @@ namespace Review
 
         // A record without an id isn't an achievement but something newly opened, whatever its type says.
         protected override int IconOf(AchievementOutput data) => data.id.Length == 0 ? OpenLock : base.IconOf(data);
+    }
+}
+
+/// <summary>The notices of a reached achievement and of what it unlocks.</summary>
+public static class ReachNoticeEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.AchieveCompleteDialog ShowAchieveCompleteDialog() =>
+            dialogs._NewDialog<Review.AchieveCompleteDialog>("Prefabs/ZodiziHouse/Achieve/AchieveCompleteDialog", DialogVantor.Layer.L_3)
+                .LettingTapsThrough();
+
+        public Review.UnlockReachDialog Show3DUnlockReachDialog() =>
+            dialogs._NewDialog<Review.UnlockReachDialog>("Prefabs/ZodiziHouse/Achieve/UnlockReachDialog", DialogVantor.Layer.L_3)
+                .LettingTapsThrough();
     }
 }

@@ -2,11 +2,6 @@ using ClientDefine;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.AdAddStepDialog ShowAdAddStepDialog() => _NewDialog<Review.AdAddStepDialog>("Prefabs/Yard/AD/AdAddStepDialogUI");
-}
-
 /// <summary>How far the drink had come when the player ran out of steps.</summary>
 public sealed class NoStepFailed4GameMatchInfo
 {
@@ -133,5 +128,14 @@ namespace Review
             mAddStep?.Invoke(steps);
             Dismiss();
         }
+    }
+}
+
+public static class AdAddStepDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.AdAddStepDialog ShowAdAddStepDialog() =>
+            dialogs._NewDialog<Review.AdAddStepDialog>("Prefabs/Yard/AD/AdAddStepDialogUI");
     }
 }

@@ -1,15 +1,5 @@
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.AdMessagePopupDialog PopupAdMessageDialog(string text)
-    {
-        var dialog = _NewDialog_TopMode<Review.AdMessagePopupDialog>("Prefabs/Yard/AD/AdMessagePopupDialogUI");
-        dialog.SetMessageWithContentFilter(text);
-        return dialog;
-    }
-}
-
 namespace Review
 {
     /// <summary>Offers an advert. A button without a callback closes the popup; a callback has to do that itself.</summary>
@@ -179,6 +169,19 @@ namespace Review
             button.Interactive = isLock != place;
             button.Clicked.Clear();
             button.AddClickMethod(click, system: sound.Length == 0, sound);
+        }
+    }
+}
+
+public static class AdMessagePopupDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.AdMessagePopupDialog PopupAdMessageDialog(string text)
+        {
+            var dialog = dialogs._NewDialog_TopMode<Review.AdMessagePopupDialog>("Prefabs/Yard/AD/AdMessagePopupDialogUI");
+            dialog.SetMessageWithContentFilter(text);
+            return dialog;
         }
     }
 }

@@ -2,12 +2,6 @@ using ClientDefine;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.AdPromptDialog2 ShowADPromptDialog2() =>
-        _NewPage<Review.AdPromptDialog2>("Prefabs/Yard/AD/AdPromptUI2", DialogVantor.Layer.L_1_Low);
-}
-
 namespace Review
 {
     /// <summary>The yard's television with its remote control. Its programmes are adverts that pay a reward.</summary>
@@ -161,5 +155,14 @@ namespace Review
             Dismiss();
             Popups.ShowMasterGameGiftDialog().InitData([reward], GiftList.Advert);
         }
+    }
+}
+
+public static class AdPromptDialog2Entry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.AdPromptDialog2 ShowADPromptDialog2() =>
+            dialogs._NewPage<Review.AdPromptDialog2>("Prefabs/Yard/AD/AdPromptUI2", DialogVantor.Layer.L_1_Low);
     }
 }

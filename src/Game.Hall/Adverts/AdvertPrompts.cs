@@ -2,20 +2,6 @@ using Engine;
 using KVX;
 using Zodizi;
 
-public sealed partial class DialogManager
-{
-    public Review.DayGiftAdTipDialog ShowDayGiftAdTipDialog() =>
-        _NewDialog<Review.DayGiftAdTipDialog>("Prefabs/ZodiziHouse/DayGiftAdTipUI");
-
-    public Review.WatchPromptDialog ShowWatchPromptDialog() => _NewDialog<Review.WatchPromptDialog>("Prefabs/PetShop/WatchPromptUI");
-
-    public Review.VipDialog ShowVipDialog() => _NewDialog<Review.VipDialog>("Prefabs/PetShop/VipUI");
-
-    public Review.PassTimeDialog ShowPassTimeDialog() => _NewPage<Review.PassTimeDialog>("Prefabs/Yard/AD/PassTimeUI");
-
-    public Review.LocalAdDialog ShowLocalADDialog() => _NewPage<Review.LocalAdDialog>("Prefabs/Yard/AD/LocalAdUI");
-}
-
 namespace Review
 {
     /// <summary>Offers another daily gift for an advert. Whoever opens the popup plays the advert and closes the popup.</summary>
@@ -48,5 +34,23 @@ namespace Review
             Shop.adCount--;
             ResourceManager.Instance.SavePlayerPetShopData();
         }
+    }
+}
+
+public static class AdvertPromptEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.DayGiftAdTipDialog ShowDayGiftAdTipDialog() =>
+            dialogs._NewDialog<Review.DayGiftAdTipDialog>("Prefabs/ZodiziHouse/DayGiftAdTipUI");
+
+        public Review.WatchPromptDialog ShowWatchPromptDialog() =>
+            dialogs._NewDialog<Review.WatchPromptDialog>("Prefabs/PetShop/WatchPromptUI");
+
+        public Review.VipDialog ShowVipDialog() => dialogs._NewDialog<Review.VipDialog>("Prefabs/PetShop/VipUI");
+
+        public Review.PassTimeDialog ShowPassTimeDialog() => dialogs._NewPage<Review.PassTimeDialog>("Prefabs/Yard/AD/PassTimeUI");
+
+        public Review.LocalAdDialog ShowLocalADDialog() => dialogs._NewPage<Review.LocalAdDialog>("Prefabs/Yard/AD/LocalAdUI");
     }
 }

@@ -1,15 +1,6 @@
 using ClientDefine;
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.BagDetailUIDialog ShowBagDetailDialog() => _NewDialog<Review.BagDetailUIDialog>("Prefabs/Yard/bag/BagDetailUI");
-
-    public Review.OpenBoxUIDialog ShowOpenBoxDialog() => _NewDialog<Review.OpenBoxUIDialog>("Prefabs/Yard/bag/OpenBoxUI");
-
-    public Review.OpenBoxUIDialog1 ShowOpenBoxDialog1() => _NewDialog<Review.OpenBoxUIDialog1>("Prefabs/Yard/bag/OpenBoxUI1");
-}
-
 namespace Review
 {
     /// <summary>Describes a thing from the bag, and leads to the place where it can be used.</summary>
@@ -46,4 +37,17 @@ namespace Review
 
     /// <summary>The question as the bag asks it.</summary>
     public sealed class OpenBoxUIDialog1 : BoxCountDialog;
+}
+
+public static class BagDetailUIDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.BagDetailUIDialog ShowBagDetailDialog() =>
+            dialogs._NewDialog<Review.BagDetailUIDialog>("Prefabs/Yard/bag/BagDetailUI");
+
+        public Review.OpenBoxUIDialog ShowOpenBoxDialog() => dialogs._NewDialog<Review.OpenBoxUIDialog>("Prefabs/Yard/bag/OpenBoxUI");
+
+        public Review.OpenBoxUIDialog1 ShowOpenBoxDialog1() => dialogs._NewDialog<Review.OpenBoxUIDialog1>("Prefabs/Yard/bag/OpenBoxUI1");
+    }
 }

@@ -2,11 +2,6 @@ using ClientDefine;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.BagDialog ShowBagDialog() => _NewDialog<Review.BagDialog>("Prefabs/Review/Bag/BagDialog");
-}
-
 namespace Review
 {
     /// <summary>All that the player owns in the hall. A tap explains a thing, or opens a box.</summary>
@@ -114,5 +109,13 @@ namespace Review
                 RefreshData();
             });
         }
+    }
+}
+
+public static class BagDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.BagDialog ShowBagDialog() => dialogs._NewDialog<Review.BagDialog>("Prefabs/Review/Bag/BagDialog");
     }
 }

@@ -1,11 +1,6 @@
 using Engine;
 using Review;
 
-public sealed partial class DialogManager
-{
-    public Review.OpenBoxDialog ShowPetShopBoxDialog() => _NewDialog<Review.OpenBoxDialog>("Prefabs/PetShop/OpenBoxDialog");
-}
-
 namespace Review
 {
     /// <summary>The pet shop's box of food. Its contents are drawn and put into the bag as soon as the popup opens.</summary>
@@ -35,5 +30,13 @@ public sealed class BoxGoodsController : Component
         Object.Draw("img_good", reward.Picture);
         Object.Write("txt_count", $"+{count}");
         Object.Write("txt_name", reward.Name);
+    }
+}
+
+public static class OpenBoxDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.OpenBoxDialog ShowPetShopBoxDialog() => dialogs._NewDialog<Review.OpenBoxDialog>("Prefabs/PetShop/OpenBoxDialog");
     }
 }

@@ -3,12 +3,6 @@ using Engine;
 using KVX;
 using static GameTypeEnum;
 
-public sealed partial class DialogManager
-{
-    public Review.CatSelectionDialog3 ShowCatSelectionDialog3() =>
-        _NewDialog<Review.CatSelectionDialog3>("Prefabs/CatSelection/CatSelection3", DialogVantor.Layer.L_1_Low).PeekBelow();
-}
-
 namespace Review
 {
     /// <summary>
@@ -166,5 +160,14 @@ namespace Review
             shield.Dismiss();
             Dismiss();
         }
+    }
+}
+
+public static class CatSelectionDialog3Entry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CatSelectionDialog3 ShowCatSelectionDialog3() =>
+            dialogs._NewDialog<Review.CatSelectionDialog3>("Prefabs/CatSelection/CatSelection3", DialogVantor.Layer.L_1_Low).PeekBelow();
     }
 }

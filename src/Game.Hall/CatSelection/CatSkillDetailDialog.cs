@@ -3,12 +3,6 @@ using Engine;
 using GameScene;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.CatSkillDetailDialog ShowCatSkillDetailDialog() =>
-        _NewDialog<Review.CatSkillDetailDialog>("Prefabs/CatSelection/CatSkillDetailUI", overlay: clear);
-}
-
 namespace Review
 {
     /// <summary>A card that describes a cat's skill. It appears above the finger that rests on the cat.</summary>
@@ -42,5 +36,14 @@ namespace Review
         /// to right.
         /// </summary>
         public void SetOffset(float x, float y) => Panel.Rect!.Offset = new Vector2(0, y + (Panel.Rect.Height / 2) + AboveFinger);
+    }
+}
+
+public static class CatSkillDetailDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CatSkillDetailDialog ShowCatSkillDetailDialog() =>
+            dialogs._NewDialog<Review.CatSkillDetailDialog>("Prefabs/CatSelection/CatSkillDetailUI", overlay: PopupOverlay.Clear);
     }
 }

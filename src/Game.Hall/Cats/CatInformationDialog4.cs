@@ -2,16 +2,6 @@ using ClientDefine;
 using Engine;
 using Review;
 
-public sealed partial class DialogManager
-{
-    public CatInformationDialog4 ShowCatInfoDialog() => _NewDialog<CatInformationDialog4>("Prefabs/Yard/CatInfo/CatInfoUI4", higher: true);
-
-    public ChangeCatNameDialog ChangeCatNameDialog() =>
-        _NewDialog<ChangeCatNameDialog>("Prefabs/Yard/CatInfo/ChangeCatNameUI", higher: true, overlay: clear);
-
-    public CatUpGradeDialog ShowCatUpGradeDialog() => _NewDialog_TopMode<CatUpGradeDialog>("Prefabs/Yard/CatInfo/CatUpGrade");
-}
-
 /// <summary>Announces that a cat has reached a new level, and what that gives.</summary>
 public sealed class CatUpGradeDialog : Zodizi.BaseDialog
 {
@@ -80,5 +70,19 @@ namespace Review
                 ShowCatName();
             });
         }
+    }
+}
+
+public static class CatInformationDialog4Entries
+{
+    extension(DialogManager dialogs)
+    {
+        public CatInformationDialog4 ShowCatInfoDialog() =>
+            dialogs._NewDialog<CatInformationDialog4>("Prefabs/Yard/CatInfo/CatInfoUI4", higher: true);
+
+        public ChangeCatNameDialog ChangeCatNameDialog() =>
+            dialogs._NewDialog<ChangeCatNameDialog>("Prefabs/Yard/CatInfo/ChangeCatNameUI", higher: true, overlay: PopupOverlay.Clear);
+
+        public CatUpGradeDialog ShowCatUpGradeDialog() => dialogs._NewDialog_TopMode<CatUpGradeDialog>("Prefabs/Yard/CatInfo/CatUpGrade");
     }
 }

@@ -5,11 +5,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.CatInteractDialog ShowCatInteractDialog() => _NewDialog<Review.CatInteractDialog>("Prefabs/Yard/Interact/CatInteractUI");
-}
-
 namespace Review
 {
     /// <summary>
@@ -211,5 +206,14 @@ namespace Review
             if (IsQuestion && HasTranslator)
                 GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
         }
+    }
+}
+
+public static class CatInteractDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CatInteractDialog ShowCatInteractDialog() =>
+            dialogs._NewDialog<Review.CatInteractDialog>("Prefabs/Yard/Interact/CatInteractUI");
     }
 }

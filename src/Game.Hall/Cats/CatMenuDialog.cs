@@ -4,15 +4,6 @@ using KVX;
 using Review;
 using static KVX.ResourceManager;
 
-// Older versions of the book of cats. The game doesn't open them any more.
-public sealed partial class DialogManager
-{
-    public CatMenuDialog ShowCatMenuDialog() => _NewPage<CatMenuDialog>("Prefabs/Yard/CatMenu/CatMenuUI", DialogVantor.Layer.L_1_Low);
-
-    /// <summary>The present book on an older page.</summary>
-    public CatMenuDialog2 ShowCatMenuDialog1() => _NewPage<CatMenuDialog2>("Prefabs/Yard/CatMenu/CatMenuUI1", DialogVantor.Layer.L_1_Low);
-}
-
 namespace Review
 {
     /// <summary>
@@ -57,5 +48,19 @@ namespace Review
             Object.Need("catContent").ActiveSelf = true;
             Object.Need("Image").ActiveSelf = false;
         }
+    }
+}
+
+// Older versions of the book of cats. The game doesn't open them any more.
+public static class CatMenuDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public CatMenuDialog ShowCatMenuDialog() =>
+            dialogs._NewPage<CatMenuDialog>("Prefabs/Yard/CatMenu/CatMenuUI", DialogVantor.Layer.L_1_Low);
+
+        /// <summary>The present book on an older page.</summary>
+        public CatMenuDialog2 ShowCatMenuDialog1() =>
+            dialogs._NewPage<CatMenuDialog2>("Prefabs/Yard/CatMenu/CatMenuUI1", DialogVantor.Layer.L_1_Low);
     }
 }

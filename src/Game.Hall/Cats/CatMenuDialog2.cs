@@ -2,11 +2,6 @@ using Engine;
 using KVX;
 using Review;
 
-public sealed partial class DialogManager
-{
-    public CatMenuDialog2 ShowCatMenuDialog2() => _NewPage<CatMenuDialog2>("Prefabs/Yard/CatMenu/CatMenuUI2", DialogVantor.Layer.L_1_Low);
-}
-
 namespace Review
 {
     /// <summary>The book of all cats.</summary>
@@ -34,5 +29,14 @@ namespace Review
             book.SetPrefab(itemPrefab, gridItemPrefab, null);
             book.OnStart();
         }
+    }
+}
+
+public static class CatMenuDialog2Entry
+{
+    extension(DialogManager dialogs)
+    {
+        public CatMenuDialog2 ShowCatMenuDialog2() =>
+            dialogs._NewPage<CatMenuDialog2>("Prefabs/Yard/CatMenu/CatMenuUI2", DialogVantor.Layer.L_1_Low);
     }
 }

@@ -4,12 +4,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.FeedSnackDialog ShowFeedSnackDialog() =>
-        _NewDialog<Review.FeedSnackDialog>("Prefabs/Yard/FeedSnack/FeedSnackUI", DialogVantor.Layer.L_1_Low);
-}
-
 namespace Review
 {
     /// <summary>The dialog in which the player feeds, strokes, combs and bathes one cat.</summary>
@@ -233,5 +227,14 @@ namespace Review
             details.InitData(cat.id);
             details.OnDismiss(SetCatInfo);
         }
+    }
+}
+
+public static class FeedSnackDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.FeedSnackDialog ShowFeedSnackDialog() =>
+            dialogs._NewDialog<Review.FeedSnackDialog>("Prefabs/Yard/FeedSnack/FeedSnackUI", DialogVantor.Layer.L_1_Low);
     }
 }

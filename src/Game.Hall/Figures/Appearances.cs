@@ -7,13 +7,16 @@ public struct Lingjian
     public string name;
     public int f_color; // of the skin
     public int[] n_id;
-    public float[,] n_value; // for each part: x, y, width, height, tilt, spacing
+    public float[,] n_value; // for each part, the columns of Appearances
 }
 
 /// <summary>The table of all visitors' looks, read once.</summary>
 internal static class Appearances
 {
-    internal const int Parts = 8, Columns = 6;
+    /// <summary>The columns that the table has for each part: how it is placed, and how far apart the two of a pair are.</summary>
+    internal const int X = 0, Y = 1, Width = 2, Height = 3, Tilt = 4, Spacing = 5;
+    private const int Columns = 6;
+    private const int Parts = 8;
     private const string Fallback = "A01";
     private const int Most = 200;
 

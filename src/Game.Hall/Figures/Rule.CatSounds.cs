@@ -8,5 +8,10 @@ public static partial class Rule
 
     public static string GetCatHappySound(int catId) => $"Cat_Happy{VoiceOf(catId)}";
 
-    private static int VoiceOf(int catId) => catId % CatVoices is var voice and not 0 ? Math.Max(voice, 1) : CatVoices;
+    // The cats take turns with the voices, which count from 1.
+    private static int VoiceOf(int catId)
+    {
+        int voice = catId % CatVoices;
+        return voice == 0 ? CatVoices : Math.Max(voice, 1);
+    }
 }

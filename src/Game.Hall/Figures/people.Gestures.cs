@@ -10,10 +10,14 @@ public sealed partial class people
     private const float Move = 0.66f, Stretch = 0.6666f, Rest = 0.666f;
     private const float BreathSeconds = 3, Breath = 1.015f;
 
-    private static readonly string[] eyes = ["ytk", "yyp", "ytk1", "ztk", "zyp", "ztk1"];
+    // The clips of the parts. Each mood has two: "kaixin1" puts it on, and "kaixin" leaves it.
+    private const string Idle = "dd", Plain = "chushi", Nods = "diantou";
+    private const string ComesIn = "cx", GoesOut = "tc"; // of the body only
+    private const string ToRight = "you", BackFromRight = "youzhuan", ToLeft = "zuo", BackFromLeft = "zuozhuan";
+    private const string Happy = "kaixin", Smiling = "weixiao"; // a smile is the happy mouth alone
 
-    /// <summary>A shake of the head: to the right and back, to the left and back.</summary>
-    private static readonly string[] headShake = ["you", "youzhuan", "zuo", "zuozhuan"];
+    private static readonly string[] eyes = [RightEye, RightLid, LeftEye, LeftLid];
+    private static readonly string[] headShake = [ToRight, BackFromRight, ToLeft, BackFromLeft];
 
     private string moodToLeave = ""; // "" while the face is plain
     private int gesturesBegun;
@@ -22,7 +26,7 @@ public sealed partial class people
 
     private IEnumerable<Skeleton> EyeSkeletons => eyes.Select(Bone).OfType<Skeleton>();
 
-    private IEnumerable<Skeleton> HeadSkeletons => new[] { "tou", "tf", "tf1" }.Select(Bone).OfType<Skeleton>();
+    private IEnumerable<Skeleton> HeadSkeletons => new[] { HeadShape, FrontHair, BackHair }.Select(Bone).OfType<Skeleton>();
 
     private Skeleton RigSkeleton => node[Rig]!.Get<Skeleton>()!;
 
@@ -36,40 +40,38 @@ public sealed partial class people
     {
         var gesture = (PeopleAnimateEnum)id switch
         {
-            PeopleAnimateEnum.Come => lai(),
-            PeopleAnimateEnum.Leave => zou(),
-            PeopleAnimateEnum.Yes => diantou(),
+            PeopleAnimateEnum.Come => ComeIn(),
+            PeopleAnimateEnum.Leave => GoOut(),
+            PeopleAnimateEnum.Yes => Nod(),
             PeopleAnimateEnum.No => yaotou(),
-            PeopleAnimateEnum.Left => Glance("zuo", "zuozhuan", -1),
-            PeopleAnimateEnum.Right => Glance("you", "youzhuan", 1),
+            PeopleAnimateEnum.Left => Glance(ToLeft, BackFromLeft, -1),
+            PeopleAnimateEnum.Right => Glance(ToRight, BackFromRight, 1),
             _ => null,
         };
         if (gesture != null)
             Run(gesture);
     }
 
-    /// <summary>Comes in.</summary>
-    private IEnumerator lai()
+    private IEnumerator ComeIn()
     {
         gesturesBegun++;
-        MoveBody("cx");
+        MoveBody(ComesIn);
         yield return Wait.Seconds(0.01f);
         node[Body]!.LocalPosition = Vector3.Zero;
         yield return Wait.Seconds(1);
-        PlayAnimation(BodySkeleton, "dd", clear: true, 0.7f);
+        PlayAnimation(BodySkeleton, Idle, clear: true, 0.7f);
         if (moodToLeave.Length > 0)
             yield break;
 
         foreach (var eye in EyeSkeletons)
-            PlayAnimation(eye, "dd", clear: true, 0.7f);
+            PlayAnimation(eye, Idle, clear: true, 0.7f);
     }
 
-    /// <summary>Leaves.</summary>
-    private IEnumerator zou()
+    private IEnumerator GoOut()
     {
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_LeaveSound);
         gesturesBegun++;
-        MoveBody("tc");
+        MoveBody(GoesOut);
         yield return Wait.Seconds(0.01f);
     }
 
@@ -85,8 +87,7 @@ public sealed partial class people
         part.Play(0, clip, loop: false);
     }
 
-    /// <summary>Nods.</summary>
-    private IEnumerator diantou()
+    private IEnumerator Nod()
     {
         gesturesBegun++;
         var nose = node[Nose]!;
@@ -98,7 +99,7 @@ public sealed partial class people
         for (int i = 0; i < 2; i++)
         {
             foreach (var part in parts)
-                PlayOnce(part, "diantou");
+                PlayOnce(part, Nods);
 
             nose.MoveYTo(rest - NoseWay, Move / NodSpeed);
             yield return Wait.Seconds(Rest / NodSpeed);
@@ -121,10 +122,10 @@ public sealed partial class people
             foreach (string clip in headShake)
             {
                 PlayOnce(RigSkeleton, clip);
-                nose.MoveXTo(clip switch { "you" => rest + NoseWay, "zuo" => -NoseWay, _ => rest }, Move / ShakeSpeed);
+                nose.MoveXTo(clip switch { ToRight => rest + NoseWay, ToLeft => -NoseWay, _ => rest }, Move / ShakeSpeed);
 
                 // A face that is turned aside is narrower.
-                bool isAside = clip is "you" or "zuo";
+                bool isAside = clip is ToRight or ToLeft;
                 node[Mouth]!.ScaleTo(new Vector3(isAside ? 0.9f : 1, 1, 1), Stretch / ShakeSpeed);
                 node[Eyes]!.ScaleTo(new Vector3(isAside ? 0.96f : 1, 1, 1), Stretch / ShakeSpeed);
                 yield return Wait.Seconds(Rest / ShakeSpeed);
@@ -208,17 +209,17 @@ public sealed partial class people
 
         string mood = face switch
         {
-            "2" => "kaixin",
+            "2" => Happy,
             "3" => "nanguo",
             "4" => "yihuo",
             "5" => "shengqi",
             "6" => "jingya",
-            "7" => "weixiao",
+            "7" => Smiling,
             _ => ""
         };
         if (mood.Length > 0)
         {
-            PlayBiaoQing(mood + "1");
+            ShowFace(mood + "1");
             moodToLeave = mood;
         }
 
@@ -240,24 +241,21 @@ public sealed partial class people
             child.Layer = Object.Layer;
     }
 
-    private void PlayBiaoQing(string name)
+    /// <param name="name">A mood to put on or to leave, or <see cref="Plain"/>.</param>
+    private void ShowFace(string name)
     {
-        string clip = name.Replace("weixiao", "kaixin", StringComparison.Ordinal);
-        if (clip is "lai" or "zou")
-        {
-            MoveBody(clip == "lai" ? "cx" : "tc");
-            return;
-        }
-
-        foreach (string part in (string[])["zui", "zmm", "ymm"])
+        string clip = name.Replace(Smiling, Happy, StringComparison.Ordinal);
+        foreach (string part in (string[])[MouthShape, LeftBrow, RightBrow])
             Follow(Bone(part), delay: 0);
-        if (name.StartsWith("weixiao", StringComparison.Ordinal))
-            return; // a smile leaves the eyes as they are
+
+        bool leavesEyes = name.StartsWith(Smiling, StringComparison.Ordinal);
+        if (leavesEyes)
+            return;
 
         foreach (var eye in EyeSkeletons)
             Follow(eye, delay: 0.1f);
-        if (clip == "chushi")
-            After(0.15f, Playdd);
+        if (clip == Plain)
+            After(0.15f, Settle);
 
         void Follow(Skeleton? part, float delay)
         {
@@ -270,10 +268,10 @@ public sealed partial class people
     }
 
     /// <summary>Returns the eyes to their idle look, and lets the figure breathe from then on.</summary>
-    private void Playdd()
+    private void Settle()
     {
         foreach (var eye in EyeSkeletons)
-            PlayAnimation(eye, "dd", clear: true, 1);
+            PlayAnimation(eye, Idle, clear: true, 1);
 
         node[Body]!.StopTweens();
         if (isBreathing)
@@ -291,11 +289,11 @@ public sealed partial class people
         if (moodToLeave.Length > 0)
         {
             yield return Wait.Seconds(0.5f);
-            PlayBiaoQing(moodToLeave);
+            ShowFace(moodToLeave);
             moodToLeave = "";
         }
 
-        PlayBiaoQing("chushi");
+        ShowFace(Plain);
     }
 
     /// <summary>Moves the mouth as if talking, for a number of shapes.</summary>
@@ -307,7 +305,7 @@ public sealed partial class people
 
     public IEnumerator say(int saytime)
     {
-        var plain = Bone("zui")!.Object;
+        var plain = Bone(MouthShape)!.Object;
         MouthObj.ActiveSelf = true;
         var shapes = MouthObj.Children;
         Show(null);

@@ -11,25 +11,30 @@ public sealed partial class people : Component
     public static readonly string ResourcePath = "Prefabs/People/";
     public static readonly string ConfigPath = "Prefabs/People/spine";
 
-    private const int Body = 0, Head = 1, Hair = 2, Brows = 3, Eyes = 4, Nose = 5, Mouth = 6, Extra = 7, Rig = 8, Face = 9;
+    // The parts that the table of looks has, in its order. Then the rig, on which the features hang, and its bone that turns with the face.
+    private const int Body = 0, Head = 1, Hair = 2, Brows = 3, Eyes = 4, Nose = 5, Mouth = 6, Spectacles = 7;
+    private const int Rig = 8, Face = 9;
+
+    // The skeletons in the templates of the parts, by their short names.
+    private const string HeadShape = "tou", FrontHair = "tf", BackHair = "tf1", NoseShape = "bz", MouthShape = "zui", Glasses = "yj";
+    private const string LeftBrow = "zmm", RightBrow = "ymm", LeftEye = "ztk", RightEye = "ytk", LeftLid = "zyp", RightLid = "yyp";
     private const float OutOfSight = 20000;
     private const float Enlarged = 1.2f;
 
     private static readonly string[] folders = ["s/", "t/", "f/", "m/", "y/", "b/", "z/", "j/"];
 
+    // The pictures that have the colour of the skin. The lids have one for each mood.
     private static readonly (string Skeleton, string[] Slots)[] skin =
     [
-        ("tou", ["lian"]),
-        ("zyp", ["zyp", "kaixinz", "nanguoz", "yihuoz", "jingyaz", "shengqiz"]),
-        ("yyp", ["yyp", "kaixiny", "nanguoy", "yihuoy", "jingyay", "shengqiy"]),
-        ("bz", ["bizi"]),
-        ("zui", ["zui"]),
+        (HeadShape, ["lian"]),
+        (LeftLid, ["zyp", "kaixinz", "nanguoz", "yihuoz", "jingyaz", "shengqiz"]),
+        (RightLid, ["yyp", "kaixiny", "nanguoy", "yihuoy", "jingyay", "shengqiy"]),
+        (NoseShape, ["bizi"]),
+        (MouthShape, ["zui"]),
     ];
 
     private readonly SceneObject?[] node = new SceneObject?[10];
-    private int[] node_id = [.. Enumerable.Repeat(1, 10)];
-    private float[,] node_value = new float[10, Appearances.Columns];
-    private int f_color = 2;
+    private Lingjian look;
     private float bodySize = 1; // as the template has it
 
     internal bool HasBeenShown { get; private set; }
@@ -41,15 +46,13 @@ public sealed partial class people : Component
     /// <param name="name">The id of a role.</param>
     public void InitPeople(string name)
     {
-        var look = Appearances.Of(name);
-        node_id = look.n_id;
-        node_value = look.n_value;
+        look = Appearances.Of(name);
         node[Body].Alive()?.DestroyNow(); // with all that hangs on it
         PlaceBody();
         PlaceHead();
         PlaceRig();
         PlaceHair();
-        foreach (int part in (int[])[Brows, Nose, Mouth, Eyes, Extra])
+        foreach (int part in (int[])[Brows, Nose, Mouth, Eyes, Spectacles])
             PlaceFeature(part);
 
         MouthObj.ActiveSelf = false;
@@ -59,7 +62,6 @@ public sealed partial class people : Component
     /// <summary>Colours the skin.</summary>
     public void Edit_Color(int colorID)
     {
-        f_color = colorID;
         var color = colorID switch
         {
             2 => new SKColorF(0.965f, 0.922f, 0.884f),
@@ -128,7 +130,8 @@ public sealed partial class people : Component
 
     private SceneObject Load(int part, SceneObject under)
     {
-        string folder = part == Rig ? ResourcePath : ResourcePath + folders[part], name = part == Rig ? "wg" : $"{node_id[part]}";
+        string folder = part == Rig ? ResourcePath : ResourcePath + folders[part];
+        string name = part == Rig ? "wg" : $"{look.n_id[part]}";
         var made = PlayGameFactory.GetAssetFactory().LoadPrefabResource(folder, name)
             ?? throw new InvalidOperationException($"There is no part \"{folder}{name}\" for a visitor");
         made.SetParent(under, keepPlace: false);
@@ -140,10 +143,11 @@ public sealed partial class people : Component
         var body = Load(Body, Object);
         float size = body.LocalScale.X;
         body.LocalPosition = new Vector3(OutOfSight, 0, 0);
-        body.LocalScale = new Vector3(size - 0.4f + (0.8f * Value(Body, 2)), size - 0.4f + (0.8f * Value(Body, 3)), 1);
+        body.LocalScale = new Vector3(
+            size - 0.4f + (0.8f * Value(Body, Appearances.Width)), size - 0.4f + (0.8f * Value(Body, Appearances.Height)), 1);
         var skeleton = body.Get<Skeleton>()!;
         skeleton.ClearAll();
-        skeleton.Queue(0, "dd", delay: 0.1f);
+        skeleton.Queue(0, Idle, delay: 0.1f);
         bodySize = size;
     }
 
@@ -169,47 +173,44 @@ public sealed partial class people : Component
         hair.LocalScale = SizeOf(Hair);
         hair.LocalAngles = new Vector3(0, 0, TiltOf(Hair));
 
-        foreach (string layer in (string[])["tf1", "tf2"])
-        {
-            if (Bone(layer)?.Object is not { } behind)
-                continue;
+        if (Bone(BackHair)?.Object is not { } behind)
+            return;
 
-            // The interface draws objects in the order of the tree, so the hair behind the head has to come before the head.
-            behind.SetParent(node[Head], keepPlace: true);
-            behind.Index = 0;
-        }
+        // The interface draws objects in the order of the tree, so the hair behind the head has to come before the head.
+        behind.SetParent(node[Head], keepPlace: true);
+        behind.Index = 0;
     }
 
     private void PlaceFeature(int part)
     {
         var placed = Load(part, node[Face]!);
-        placed.LocalPosition = PlaceOf(part, part switch { Brows or Extra => -0.05f, Eyes => -0.01f, _ => -0.02f });
+        placed.LocalPosition = PlaceOf(part, part switch { Brows or Spectacles => -0.05f, Eyes => -0.01f, _ => -0.02f });
 
         switch (part)
         {
             case Brows:
-                PlacePair(part, "zmm", "ymm");
+                PlacePair(part, LeftBrow, RightBrow);
                 break;
             case Eyes:
-                PlacePair(part, "ztk", "ytk");
+                PlacePair(part, LeftEye, RightEye);
                 foreach (var eye in EyeSkeletons)
-                    PlayAnimation(eye, "dd", clear: true, 1);
+                    PlayAnimation(eye, Idle, clear: true, 1);
                 break;
             case Nose:
-                Fit("bz", SizeOf(part), TiltOf(part));
+                Fit(NoseShape, SizeOf(part), TiltOf(part));
                 break;
             case Mouth:
-                Fit("zui", SizeOf(part), TiltOf(part));
+                Fit(MouthShape, SizeOf(part), TiltOf(part));
                 break;
             default:
-                Fit("yj", SizeOf(part) with { Y = (0.6f * Value(part, 3)) + 0.6f }, TiltOf(part));
+                Fit(Glasses, SizeOf(part) with { Y = (0.6f * Value(part, Appearances.Height)) + 0.6f }, TiltOf(part));
                 break;
         }
     }
 
     private void PlacePair(int part, string left, string right)
     {
-        float apart = (Value(part, 5) - 0.5f) * 0.6f;
+        float apart = (Value(part, Appearances.Spacing) - 0.5f) * 0.6f;
         Fit(left, SizeOf(part), TiltOf(part)).LocalPosition -= new Vector3(apart, 0, 0);
         Fit(right, SizeOf(part), -TiltOf(part)).LocalPosition += new Vector3(apart, 0, 0);
     }
@@ -222,11 +223,14 @@ public sealed partial class people : Component
         return fitted;
     }
 
-    private float Value(int part, int column) => node_value[part, column];
+    // In the table of looks -200 and 200 leave a part in its place, and 0.5 leaves its size and its tilt as they are drawn.
+    private Vector3 PlaceOf(int part, float z) =>
+        new((Value(part, Appearances.X) + 200) * 0.002f, (Value(part, Appearances.Y) - 200) * 0.002f, z);
 
-    private Vector3 PlaceOf(int part, float z) => new((Value(part, 0) + 200) * 0.002f, (Value(part, 1) - 200) * 0.002f, z);
+    private Vector3 SizeOf(int part) =>
+        new((0.8f * Value(part, Appearances.Width)) + 0.6f, (0.8f * Value(part, Appearances.Height)) + 0.6f, 1);
 
-    private Vector3 SizeOf(int part) => new((0.8f * Value(part, 2)) + 0.6f, (0.8f * Value(part, 3)) + 0.6f, 1);
+    private float TiltOf(int part) => (80 * Value(part, Appearances.Tilt)) - 40;
 
-    private float TiltOf(int part) => (80 * Value(part, 4)) - 40;
+    private float Value(int part, int column) => look.n_value[part, column];
 }

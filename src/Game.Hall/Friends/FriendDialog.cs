@@ -1,10 +1,5 @@
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.FriendDialog ShowFriendDialog() => _NewDialog<Review.FriendDialog>("Prefabs/ZodiziHouse/Friend/FriendDialog");
-}
-
 namespace Review
 {
     /// <summary>The dialog about friends. It has three pages: the player's friends, players to befriend, and messages.</summary>
@@ -92,5 +87,13 @@ namespace Review
             TabOf(MessagesTab).Object.Need("Image").ActiveSelf = record.hasNewMessage &= tag != MessagesTab;
             FriendBook.Save();
         });
+    }
+}
+
+public static class FriendDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.FriendDialog ShowFriendDialog() => dialogs._NewDialog<Review.FriendDialog>("Prefabs/ZodiziHouse/Friend/FriendDialog");
     }
 }

@@ -80,8 +80,10 @@ public sealed partial class FriendRobot
             return PlayerDay;
 
         // Players up to day 44 get robots of day 30 to 100.
-        int lowest = PlayerDay - 25 is > 19 and var near ? near : 30;
-        return Function.GetRandomNum(lowest > maxLevel ? 150 : lowest, Math.Clamp(PlayerDay + 25, 100, maxLevel));
+        int lowest = PlayerDay >= 45 ? PlayerDay - 25 : 30;
+        if (lowest > maxLevel)
+            lowest = 150;
+        return Function.GetRandomNum(lowest, Math.Clamp(PlayerDay + 25, 100, maxLevel));
     }
 
     public int GetShopLevelByDay(int day) => GameRule.Business.GetShopLevelByDay(day);
@@ -110,9 +112,15 @@ public sealed partial class FriendRobot
     /// <summary>The sum 1 + 1/2 + 1/4 and so on, with n terms.</summary>
     public float OneToMore(int n) => n < 1 ? 0 : 2 - MathF.Pow(0.5f, n - 1);
 
+    /// <summary>
+    /// Draws how many levels a robot passes in a day. For some kinds that depends on how many it still has before it, for others on how far
+    /// it is behind the player.
+    /// </summary>
     private int DrawRush(UserFriend robot)
     {
-        int behind = PlayerDay - robot.day, left = Math.Max(0, maxLevel - robot.day), sprint = left / (maxLevel / 20);
+        int behind = PlayerDay - robot.day;
+        int left = Math.Max(0, maxLevel - robot.day);
+        int sprint = left / (maxLevel / 20);
         return (RobotType)robot.robotType switch
         {
             RobotType.Sprint => Function.GetRandomNum((sprint + 2) / 2, sprint + 4),

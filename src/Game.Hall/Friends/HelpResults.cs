@@ -2,14 +2,6 @@ using Engine;
 using KVX;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.HelpThankDialog ShowHelpThankDialog() => _NewDialog<Review.HelpThankDialog>("Prefabs/ZodiziHouse/Friend/HelpThankDialog");
-
-    public Review.HelpWinResultDialog ShowHelpWinResultDialog() =>
-        _NewDialog<Review.HelpWinResultDialog>("Prefabs/Review/WinResultDialog/HelpWinResultDialog");
-}
-
 namespace Review
 {
     /// <summary>Tells the player that a friend has passed a day for them.</summary>
@@ -40,5 +32,17 @@ namespace Review
         }
 
         protected override void OnDialogAwake() => AddClick_Close("btn_close");
+    }
+}
+
+public static class HelpResultEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.HelpThankDialog ShowHelpThankDialog() =>
+            dialogs._NewDialog<Review.HelpThankDialog>("Prefabs/ZodiziHouse/Friend/HelpThankDialog");
+
+        public Review.HelpWinResultDialog ShowHelpWinResultDialog() =>
+            dialogs._NewDialog<Review.HelpWinResultDialog>("Prefabs/Review/WinResultDialog/HelpWinResultDialog");
     }
 }

@@ -108,13 +108,15 @@ public sealed class MessagesPage : FriendPage
         if (FriendBook.Room < 1)
             ShowToast(FriendBook.NoRoom);
         else
-            Server.RequestAgreeFriendApplay(applications.ConvertAll(application => application.id), isDone =>
         {
-            if (!isDone)
-                return;
+            Server.RequestAgreeFriendApplay(applications.ConvertAll(application => application.id), isDone =>
+            {
+                if (!isDone)
+                    return;
 
-            AddMyFriends(applications.ConvertAll(SenderOf));
-            Remove(applications);
-        });
+                AddMyFriends(applications.ConvertAll(SenderOf));
+                Remove(applications);
+            });
+        }
     }
 }

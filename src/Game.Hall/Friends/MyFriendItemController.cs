@@ -64,12 +64,14 @@ public sealed class MyFriendItemController : Component
         else if (KVX.Util.GetListDataById(friend.id, FriendBook.Record.friends) == null)
             Log.Error("MyFriendItemController 85 index < 0");
         else
-            FriendBook.SendBottles([receiver], _ =>
         {
-            receiver.givenCount++;
-            if (this.Alive()?.friend == receiver)
-                SetPowerButton(true);
-        });
+            FriendBook.SendBottles([receiver], _ =>
+            {
+                receiver.givenCount++;
+                if (this.Alive()?.friend == receiver)
+                    SetPowerButton(true);
+            });
+        }
     }
 
     public void ClickCheckbox()

@@ -78,14 +78,16 @@ public sealed class MyFriendsPage : FriendPage
         if (FriendBook.GiftsLeft <= 0)
             ShowToast(FriendBook.NoGiftsLeft);
         else if (served.Count > 0)
-            FriendBook.SendBottles(served, sent =>
         {
-            // Where the server wasn't reached, the player is told that instead.
-            if (sent == served.Count)
-                ShowToast(sent == waiting.Count ? "发送体力成功" : $"已随机向{sent}位好友赠送小体力瓶");
+            FriendBook.SendBottles(served, sent =>
+            {
+                // Where the server wasn't reached, the player is told that instead.
+                if (sent == served.Count)
+                    ShowToast(sent == waiting.Count ? "发送体力成功" : $"已随机向{sent}位好友赠送小体力瓶");
 
-            this.Alive()?.List.Refresh();
-        });
+                this.Alive()?.List.Refresh();
+            });
+        }
     }
 
     private void OnClickDeleteFriend()

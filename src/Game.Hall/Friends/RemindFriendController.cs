@@ -1,11 +1,5 @@
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.RemindFriendController ShowRemindFriendDialog() =>
-        _NewDialog<Review.RemindFriendController>("Prefabs/ZodiziHouse/Friend/RemindFriendDialog");
-}
-
 namespace Review
 {
     /// <summary>Recommends five players a day as friends. Each request earns a bottle of power.</summary>
@@ -60,5 +54,14 @@ namespace Review
                     this.Alive()?.ShowGift(count);
             });
         }
+    }
+}
+
+public static class RemindFriendControllerEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.RemindFriendController ShowRemindFriendDialog() =>
+            dialogs._NewDialog<Review.RemindFriendController>("Prefabs/ZodiziHouse/Friend/RemindFriendDialog");
     }
 }

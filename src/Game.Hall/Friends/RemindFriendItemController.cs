@@ -57,18 +57,20 @@ public sealed class RemindFriendItemController : Component
         else if (FriendBook.RequestsLeft < 1)
             mCallAddEnd?.Invoke(false, FriendBook.NoRequestsLeft);
         else
-            ResqusetTool.Instance.ApplyFriends([mFriendInfo], isSent =>
         {
-            if (!isSent)
-                return;
+            ResqusetTool.Instance.ApplyFriends([mFriendInfo], isSent =>
+            {
+                if (!isSent)
+                    return;
 
-            ClientDefineFunction.CountAddFriend(FriendBook.Player, 1);
-            if (saysHello)
-                this.Alive()?.ShowGift();
+                ClientDefineFunction.CountAddFriend(FriendBook.Player, 1);
+                if (saysHello)
+                    this.Alive()?.ShowGift();
 
-            GetPowerRemoveItem();
-            mCallAddEnd?.Invoke(true, "");
-        });
+                GetPowerRemoveItem();
+                mCallAddEnd?.Invoke(true, "");
+            });
+        }
     }
 
     /// <summary>

@@ -1,12 +1,6 @@
 using Engine;
 using static ClientDefine.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.WantHelpController ShowWantHelpDialog() =>
-        _NewDialog<Review.WantHelpController>("Prefabs/ZodiziHouse/Friend/WantHelpDialog");
-}
-
 namespace Review
 {
     /// <summary>Lists the friends who have passed the day at which the player is stuck, and can be asked to play it.</summary>
@@ -67,5 +61,14 @@ namespace Review
         }
 
         private void OnClickHelp() => WantHelpItemController.Ask(helpList, () => this.Alive()?.ShowAsked());
+    }
+}
+
+public static class WantHelpControllerEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.WantHelpController ShowWantHelpDialog() =>
+            dialogs._NewDialog<Review.WantHelpController>("Prefabs/ZodiziHouse/Friend/WantHelpDialog");
     }
 }

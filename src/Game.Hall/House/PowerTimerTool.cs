@@ -130,7 +130,8 @@ public sealed class PowerTimerTool : TimerTool
     /// <summary>Gives the points for the time in which no timer ran, and returns the seconds to the next one.</summary>
     private static int CheckOfflinePower()
     {
-        long now = GameRule.Time.current, passed = now - Cell.Long(Reference);
+        long now = GameRule.Time.current;
+        long passed = now - Cell.Long(Reference);
         Log.Info($"--CheckOfflinePower-- currentTime:{now} zodiziHouseTimestamp:{Reference} passedTime:{passed}");
 
         if (passed < 1)

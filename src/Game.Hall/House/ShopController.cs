@@ -3,11 +3,6 @@ using Engine;
 using KVX;
 using Global = Definition.Global;
 
-public sealed partial class DialogManager
-{
-    public Review.ShopController ShowShopDialog() => _NewDialog<Review.ShopController>("Prefabs/ZodiziHouse/Shop/shopDialog");
-}
-
 namespace Review
 {
     /// <summary>Shows the level of the hall's shop, with the drinks to learn and the lessons to take.</summary>
@@ -136,5 +131,13 @@ namespace Review
             panel.Write("zodiziPanel/Text", $"{learned}");
             panel.Write("zodiziPanel/totalText", $"({Records.ZodiziMenuEditData!.datas.Count(HasLesson)})");
         }
+    }
+}
+
+public static class ShopControllerEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.ShopController ShowShopDialog() => dialogs._NewDialog<Review.ShopController>("Prefabs/ZodiziHouse/Shop/shopDialog");
     }
 }

@@ -2,12 +2,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.ShopUpgradeDialog ShowShopUpgradeDialog() =>
-        _NewDialog<Review.ShopUpgradeDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
-}
-
 namespace Review
 {
     /// <summary>Announces the new level of the hall's shop and the drinks that come with it.</summary>
@@ -55,5 +49,14 @@ namespace Review
             item.Need("Image").Shine(1, 0.7f);
             item.Need("Image1").Shine(1, 0.7f);
         }
+    }
+}
+
+public static class ShopUpgradeDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.ShopUpgradeDialog ShowShopUpgradeDialog() =>
+            dialogs._NewDialog<Review.ShopUpgradeDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
     }
 }

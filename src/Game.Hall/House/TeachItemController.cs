@@ -20,8 +20,10 @@ public sealed class TeachItemController : Component
     {
         var player = Instance.PlayerData!;
         mapLevel = $"{lesson.mapLevel}";
-        bool isPassed = player.bag.ownedZodiziAdvanced.Contains(mapLevel), needsCat = lesson.unlockCat.Length > 0;
-        bool hasDay = player.day_progress >= lesson.unlockDay, hasCat = !needsCat || GameRule.Cat.GetOwnedCat(lesson.unlockCat) != null;
+        bool isPassed = player.bag.ownedZodiziAdvanced.Contains(mapLevel);
+        bool needsCat = lesson.unlockCat.Length > 0;
+        bool hasDay = player.day_progress >= lesson.unlockDay;
+        bool hasCat = !needsCat || GameRule.Cat.GetOwnedCat(lesson.unlockCat) != null;
         Panel.Write("numberPanel/Text", lesson.id);
         Panel.Write("title", lesson.title);
         Panel.Write("description", lesson.description);

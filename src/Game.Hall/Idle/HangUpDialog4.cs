@@ -4,11 +4,6 @@ using KVX;
 using ZodiziHouseScene;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.HangUpDialog4 ShowHangUpDialog() => _NewDialog<Review.HangUpDialog4>("Prefabs/ZodiziHouse/HangUp/HangUpUI4");
-}
-
 namespace Review
 {
     /// <summary>Shows the present hour in which the cats mind the shop, or pays for their full hours.</summary>
@@ -144,5 +139,13 @@ namespace Review
                 yield return World.Tweens.Value(0, share, share * FullBarTime, value => bar.FillAmount = value, Object).Ease(Ease.Linear);
             }
         }
+    }
+}
+
+public static class HangUpDialog4Entry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.HangUpDialog4 ShowHangUpDialog() => dialogs._NewDialog<Review.HangUpDialog4>("Prefabs/ZodiziHouse/HangUp/HangUpUI4");
     }
 }

@@ -25,12 +25,14 @@ public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController
             return;
 
         // A scene that is completely read stays at 90 percent until it is shown.
-        int Cur = (int)MathF.Round(async.Progress * Full) is var loaded && loaded == Read ? Full : loaded;
+        int loaded = (int)MathF.Round(async.Progress * Full);
+        if (loaded == Read)
+            loaded = Full;
         if (Progress == Full)
         {
             async.HoldActivation = false;
         }
-        else if (Progress < Cur)
+        else if (Progress < loaded)
         {
             Progress += Step;
             slider.Value = (float)Progress / Full;

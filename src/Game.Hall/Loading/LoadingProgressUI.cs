@@ -24,17 +24,20 @@ namespace Review
     }
 }
 
-public sealed partial class DialogManager
+public static class LoadingProgressUIEntry
 {
-    /// <summary>Shows the hall's loading screen, and passes the change of scenes to a callback that prepares the data.</summary>
-    /// <param name="waitTime">Seconds that the screen stays at least, counted from now.</param>
-    public LoadingProgressUI StartLoadProgress(string sceneName, LoadingProgressUI.CallLoadStart pLoadStart, float waitTime)
+    extension(DialogManager dialogs)
     {
-        LoadingSceneScript.Open();
-        LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_SHOW, waitTime);
-        var handle = new LoadingProgressUI();
-        handle.OnLoadingEnd(() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_SWITCH_SCENE, sceneName));
-        pLoadStart(handle);
-        return handle;
+        /// <summary>Shows the hall's loading screen, and passes the change of scenes to a callback that prepares the data.</summary>
+        /// <param name="waitTime">Seconds that the screen stays at least, counted from now.</param>
+        public LoadingProgressUI StartLoadProgress(string sceneName, LoadingProgressUI.CallLoadStart pLoadStart, float waitTime)
+        {
+            LoadingSceneScript.Open();
+            LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_SHOW, waitTime);
+            var handle = new LoadingProgressUI();
+            handle.OnLoadingEnd(() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_SWITCH_SCENE, sceneName));
+            pLoadStart(handle);
+            return handle;
+        }
     }
 }

@@ -36,7 +36,8 @@ internal sealed class FollowUps
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
 
-        bool isVerdictDue = Records.ZodiziMatchData!.matchRewardState == MatchRoom.VerdictPending, isRanked = false;
+        bool isVerdictDue = Records.ZodiziMatchData!.matchRewardState == MatchRoom.VerdictPending;
+        bool isRanked = false;
         if (isVerdictDue)
         {
             yield return Ask(go => MatchRoom.Fetch(isSuccess =>

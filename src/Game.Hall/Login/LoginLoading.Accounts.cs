@@ -69,7 +69,8 @@ public sealed partial class LoginLoading
                 yield break;
         }
 
-        string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
+        string strUID = User.userId;
+        string cnonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_Userlogin(
             DescribeLogin(cnonce, AppInfo.GetChannel()),
             reply => Run(OnUserLoginSuccess(pLoadingUI, reply, strUID, cnonce)),
@@ -127,7 +128,8 @@ public sealed partial class LoginLoading
     private static IEnumerator ReSendLoginRequest(LoadingProgressUI pLoadingUI)
     {
         bool isHeard = false;
-        string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
+        string strUID = User.userId;
+        string cnonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_TemporaryUserlogin(
             DescribeLogin(cnonce, channel: ""),
             text =>

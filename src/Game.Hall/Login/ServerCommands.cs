@@ -31,7 +31,8 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         if (parts.Length < 2 || !cmd.Contains(']'))
             return Enter();
 
-        string id = parts[0], orders = parts[1];
+        string id = parts[0];
+        string orders = parts[1];
         return orders.Contains($"[{Upgrade}#") ? OfferUpgrade(orders) : ConfirmAndRun(id, orders);
     }
 

@@ -1,14 +1,6 @@
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.MailDetailController ShowMailDetailDialog() =>
-        _NewDialog<Review.MailDetailController>("Prefabs/ZodiziHouse/Mail/mailDetailDialog");
-
-    public Review.MailResultDialog ShowMailResultDialog() => _NewDialog<Review.MailResultDialog>("Prefabs/ZodiziHouse/Mail/mailResultUI");
-}
-
 namespace Review
 {
     /// <summary>Shows the whole text of a letter. The letter stays in the mailbox unless the player throws it away here.</summary>
@@ -68,5 +60,17 @@ namespace Review
         }
 
         protected override void OnDialogAwake() => AddClick_Close("btn_ok");
+    }
+}
+
+public static class MailDetailControllerEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.MailDetailController ShowMailDetailDialog() =>
+            dialogs._NewDialog<Review.MailDetailController>("Prefabs/ZodiziHouse/Mail/mailDetailDialog");
+
+        public Review.MailResultDialog ShowMailResultDialog() =>
+            dialogs._NewDialog<Review.MailResultDialog>("Prefabs/ZodiziHouse/Mail/mailResultUI");
     }
 }

@@ -3,11 +3,6 @@ using Engine;
 using KVX;
 using static ClientDefine.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.MailController ShowMailDialog() => _NewDialog<Review.MailController>("Prefabs/ZodiziHouse/Mail/mailDialog");
-}
-
 namespace Review
 {
     /// <summary>A letter in the hall's list of mail.</summary>
@@ -77,5 +72,13 @@ namespace Review
 
             mCallRefresh?.Invoke();
         }
+    }
+}
+
+public static class MailItemControllerEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.MailController ShowMailDialog() => dialogs._NewDialog<Review.MailController>("Prefabs/ZodiziHouse/Mail/mailDialog");
     }
 }

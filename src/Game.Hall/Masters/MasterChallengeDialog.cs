@@ -7,12 +7,6 @@ using KVX;
 using ZodiziHouseScene;
 using GameStore = KVX.ResourceManager.GameStore;
 
-public sealed partial class DialogManager
-{
-    public Review.MasterChallengeDialog ShowMasterChallengeDialog() =>
-        _NewDialog<Review.MasterChallengeDialog>("Prefabs/ZodiziHouse/MasterChallenge/MasterChallengeUI");
-}
-
 namespace Review
 {
     /// <summary>Shows the player's level on the ladder of masters, and a button for the next challenge or the conditions for it.</summary>
@@ -217,5 +211,14 @@ namespace Review
             MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, next.id);
             Dismiss();
         }
+    }
+}
+
+public static class MasterChallengeDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.MasterChallengeDialog ShowMasterChallengeDialog() =>
+            dialogs._NewDialog<Review.MasterChallengeDialog>("Prefabs/ZodiziHouse/MasterChallenge/MasterChallengeUI");
     }
 }

@@ -2,12 +2,6 @@ using Engine;
 using KVX;
 using SkiaSharp;
 
-public sealed partial class DialogManager
-{
-    public Review.SelectMasterDialog ShowSelectMasterDialog() =>
-        _NewDialog<Review.SelectMasterDialog>("Prefabs/ZodiziHouse/SelectMasterUI");
-}
-
 namespace Review
 {
     /// <summary>Lets a new player choose a keeper. It can't be closed without a choice.</summary>
@@ -60,5 +54,14 @@ namespace Review
             ClientDefineFunction.Save(user);
             Dismiss();
         }
+    }
+}
+
+public static class SelectMasterDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.SelectMasterDialog ShowSelectMasterDialog() =>
+            dialogs._NewDialog<Review.SelectMasterDialog>("Prefabs/ZodiziHouse/SelectMasterUI");
     }
 }

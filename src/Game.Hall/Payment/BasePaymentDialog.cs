@@ -5,17 +5,6 @@ using static Definition.Store;
 using static PurchaseManager;
 using OrderBean = HttpEntity.OrderBean;
 
-public sealed partial class DialogManager
-{
-    public Review.PaymentDialog ShowPaymentDialog() => _NewDialog<Review.PaymentDialog>("Prefabs/BuyProperty/PaymentDialog", higher: true);
-
-    public Review.ChannelPaymentDialog ShowChannelPaymentDialog() =>
-        _NewDialog<Review.ChannelPaymentDialog>("Prefabs/BuyProperty/ChannelPaymentDialog", higher: true);
-
-    public Review.IOSPaymentDialog ShowIOSPaymentDialog() =>
-        _NewDialog<Review.IOSPaymentDialog>("Prefabs/BuyProperty/IOSPaymentDialog", higher: true);
-}
-
 namespace Review
 {
     /// <summary>Takes an offer from the order to its delivery. Each step is saved, so that an interrupted order can be continued.</summary>
@@ -150,5 +139,20 @@ namespace Review
             base.OnDialogAwake();
             Object.Need<Button>("btn_pay").AddClickMethod(OkClickPay);
         }
+    }
+}
+
+public static class BasePaymentDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.PaymentDialog ShowPaymentDialog() =>
+            dialogs._NewDialog<Review.PaymentDialog>("Prefabs/BuyProperty/PaymentDialog", higher: true);
+
+        public Review.ChannelPaymentDialog ShowChannelPaymentDialog() =>
+            dialogs._NewDialog<Review.ChannelPaymentDialog>("Prefabs/BuyProperty/ChannelPaymentDialog", higher: true);
+
+        public Review.IOSPaymentDialog ShowIOSPaymentDialog() =>
+            dialogs._NewDialog<Review.IOSPaymentDialog>("Prefabs/BuyProperty/IOSPaymentDialog", higher: true);
     }
 }

@@ -4,12 +4,6 @@ using ClientDefine;
 using Engine;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.BuySuccessGiftDialog ShowBuySuccessGiftDialog() =>
-        _NewDialog_TopMode<Review.BuySuccessGiftDialog>("Prefabs/GameShop/BuySuccessGiftDialog", overlay: darker);
-}
-
 namespace Review
 {
     /// <summary>
@@ -83,5 +77,14 @@ namespace Review
                 TransAnimation(piece);
             }
         }
+    }
+}
+
+public static class BuySuccessGiftDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.BuySuccessGiftDialog ShowBuySuccessGiftDialog() =>
+            dialogs._NewDialog_TopMode<Review.BuySuccessGiftDialog>("Prefabs/GameShop/BuySuccessGiftDialog", overlay: PopupOverlay.Darker);
     }
 }

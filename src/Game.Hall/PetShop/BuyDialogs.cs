@@ -1,15 +1,5 @@
 using ClientDefine;
 
-public sealed partial class DialogManager
-{
-    public Review.BuyCatDialog ShowBuyCatDialog() => _NewDialog<Review.BuyCatDialog>("Prefabs/PetShop/v2/BuyCatUI", higher: true);
-
-    public Review.BuyConsumeDialog ShowBuyConsumeDialog() => _NewDialog_TopMode<Review.BuyConsumeDialog>("Prefabs/PetShop/v2/BuyConsumeUI");
-
-    public Review.BuyInstallationDialog ShowBuyInstallationDialog() =>
-        _NewDialog_TopMode<Review.BuyInstallationDialog>("Prefabs/PetShop/v2/BuyInstallationUI");
-}
-
 namespace Review
 {
     /// <summary>Shows a cat, and lets the player adopt it for stars.</summary>
@@ -25,5 +15,20 @@ namespace Review
             Object.Need("Content/btn_buy").ActiveSelf = canBuy && !mData.IsOwned && !mData.IsLocked;
             Object.Need("Content/btn_ownd").ActiveSelf = canBuy && mData.IsOwned;
         }
+    }
+}
+
+public static class BuyDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.BuyCatDialog ShowBuyCatDialog() =>
+            dialogs._NewDialog<Review.BuyCatDialog>("Prefabs/PetShop/v2/BuyCatUI", higher: true);
+
+        public Review.BuyConsumeDialog ShowBuyConsumeDialog() =>
+            dialogs._NewDialog_TopMode<Review.BuyConsumeDialog>("Prefabs/PetShop/v2/BuyConsumeUI");
+
+        public Review.BuyInstallationDialog ShowBuyInstallationDialog() =>
+            dialogs._NewDialog_TopMode<Review.BuyInstallationDialog>("Prefabs/PetShop/v2/BuyInstallationUI");
     }
 }

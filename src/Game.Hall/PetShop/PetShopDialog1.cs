@@ -3,11 +3,6 @@ using Engine;
 using KVX;
 using ZodiziHouseScene;
 
-public sealed partial class DialogManager
-{
-    public Review.PetShopDialog1 ShowPetShopDialog() => _NewPage<Review.PetShopDialog1>("Prefabs/PetShop/v2/PetShopUI");
-}
-
 namespace Review
 {
     /// <summary>
@@ -230,5 +225,13 @@ namespace Review
             /// <summary>The chosen tag; none before the first visit.</summary>
             public int? Tag { get; set; }
         }
+    }
+}
+
+public static class PetShopDialog1Entry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.PetShopDialog1 ShowPetShopDialog() => dialogs._NewPage<Review.PetShopDialog1>("Prefabs/PetShop/v2/PetShopUI");
     }
 }

@@ -1,12 +1,5 @@
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.RankingDialog ShowRankingDialog() => _NewDialog<Review.RankingDialog>("Prefabs/ZodiziHouse/Ranking/RankingDialog");
-
-    public Review.RankingDialog1 ShowRankingDialog1() => _NewDialog<Review.RankingDialog1>("Prefabs/ZodiziHouse/Ranking/RankingDialog1");
-}
-
 namespace Review
 {
     /// <summary>Rankings of the player's friends and of the town, each requested once. This version has no list of the masters.</summary>
@@ -44,5 +37,17 @@ namespace Review
                 });
             });
         }
+    }
+}
+
+public static class RankingDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.RankingDialog ShowRankingDialog() =>
+            dialogs._NewDialog<Review.RankingDialog>("Prefabs/ZodiziHouse/Ranking/RankingDialog");
+
+        public Review.RankingDialog1 ShowRankingDialog1() =>
+            dialogs._NewDialog<Review.RankingDialog1>("Prefabs/ZodiziHouse/Ranking/RankingDialog1");
     }
 }

@@ -23,7 +23,8 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
         get
         {
             var customers = Result.winResults.customerList;
-            int tips = customers.Sum(customer => customer.tip), ofQuality = customers.Sum(customer => customer.qualityTip);
+            int tips = customers.Sum(customer => customer.tip);
+            int ofQuality = customers.Sum(customer => customer.qualityTip);
             if (ofQuality > 0)
                 return $"含小费 {tips}，<color=#c4552a>好材料多赚了 {ofQuality}</color>";
 
@@ -39,10 +40,12 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
             float cups = Result.winResults.customerList.Sum(customer => Number(customer.cost));
             float first = GameScene.Rule.PlayBasicValue(Result.day - 1);
 
-            // The result has the day's cost in whole coins. The number of late steps gives back what the board has shown.
+            // The board's cost begins with the first one, and rises by the same share with each late step. The result has only the sum,
+            // rounded to whole coins. So the number of late steps is calculated from it, and from that what the board has shown.
             const float Rise = 1 + GameVisitorController.CostRise;
-            double steps = Math.Round(Math.Log((Number(Result.winResults.cost) - cups) / first, Rise));
-            int late = (int)(first * Math.Pow(Rise, steps)) - (int)first;
+            float last = Number(Result.winResults.cost) - cups;
+            double lateSteps = Math.Round(Math.Log(last / first, Rise));
+            int late = (int)(first * Math.Pow(Rise, lateSteps)) - (int)first;
             return late > 0 ? $"步数快用完时还在走，多花了 {late}" : "没有拖到最后几步，一点没多花";
         }
     }

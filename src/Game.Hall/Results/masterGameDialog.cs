@@ -48,7 +48,8 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
             yield return Wait.Seconds(itemTime);
         }
 
-        int last = Cell.Number(result.finalScore), step = Math.Max(PointsATick, last / MostTicks);
+        int last = Cell.Number(result.finalScore);
+        int step = Math.Max(PointsATick, last / MostTicks);
         for (long score = 0; score <= last; score += step)
         {
             Object.Write("warning/finelScore", $"{score}");

@@ -1,11 +1,5 @@
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.DailyOpenBoxController ShowShopOpenBoxDialog() =>
-        _NewDialog<Review.DailyOpenBoxController>("Prefabs/ZodiziHouse/DailyOpenBox", DialogVantor.Layer.L_2, overlay: clear);
-}
-
 namespace Review
 {
     /// <summary>Shows the daily gift: some cat food and some snacks. They are put into the bag before the box opens.</summary>
@@ -16,5 +10,15 @@ namespace Review
             InitPresent(GameRule.Cat.OpenPetShopBox().Select(entry => Reward.OfPetShopBox(entry.type, entry.code!, entry.count)));
             base.OnDialogStart();
         }
+    }
+}
+
+public static class DailyOpenBoxControllerEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.DailyOpenBoxController ShowShopOpenBoxDialog() =>
+            dialogs._NewDialog<Review.DailyOpenBoxController>(
+                "Prefabs/ZodiziHouse/DailyOpenBox", DialogVantor.Layer.L_2, overlay: PopupOverlay.Clear);
     }
 }

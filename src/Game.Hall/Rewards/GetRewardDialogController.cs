@@ -1,17 +1,6 @@
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    private static AudioManager Audio => AudioManager.Instance;
-
-    public GetRewardDialogController ShowGetRewardDialog()
-    {
-        Audio.PlaySoundAsync(SoundAudioEnum.OpenChallengeRewardSound);
-        return _NewDialog<GetRewardDialogController>("Prefabs/PlayGameScene/GetRewardContent");
-    }
-}
-
 /// <summary>Shows the bottle of power that a challenge has won.</summary>
 public sealed class GetRewardDialogController : Zodizi.BaseDialog
 {
@@ -27,5 +16,19 @@ public sealed class GetRewardDialogController : Zodizi.BaseDialog
             Object.Need<Image>("Reward").Picture = picture;
 
         Object.Need<Text>("Reward/Text").Text = "超级体力瓶x1";
+    }
+}
+
+public static class GetRewardDialogControllerEntry
+{
+    private static AudioManager Audio => AudioManager.Instance;
+
+    extension(DialogManager dialogs)
+    {
+        public GetRewardDialogController ShowGetRewardDialog()
+        {
+            Audio.PlaySoundAsync(SoundAudioEnum.OpenChallengeRewardSound);
+            return dialogs._NewDialog<GetRewardDialogController>("Prefabs/PlayGameScene/GetRewardContent");
+        }
     }
 }

@@ -3,12 +3,6 @@ using KVX;
 using QVFW;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.PickUpController2 ShowPickUpDialog2() =>
-        _NewDialog<Review.PickUpController2>("Prefabs/Yard/PickUpDialog2", DialogVantor.Layer.L_2, overlay: clear);
-}
-
 namespace Review
 {
     /// <summary>Shows rewards that jump out of a box. It only shows them: the player has received them before.</summary>
@@ -156,5 +150,14 @@ namespace Review
         }
 
         private sealed record Shown(Picture? Picture, string Name, int Number, int BarLimit = 0, int BarValue = 0);
+    }
+}
+
+public static class PickUpController2Entry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.PickUpController2 ShowPickUpDialog2() =>
+            dialogs._NewDialog<Review.PickUpController2>("Prefabs/Yard/PickUpDialog2", DialogVantor.Layer.L_2, overlay: PopupOverlay.Clear);
     }
 }

@@ -1,12 +1,6 @@
 using System.Numerics;
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.masterGameGiftDialog ShowMasterGameGiftDialog() =>
-        _NewDialog<Review.masterGameGiftDialog>("Prefabs/MasterGame/masterGameGiftDialog");
-}
-
 namespace Review
 {
     /// <summary>The occasions on which a list of gifts is shown. Each has its own caption and its own notation for rewards.</summary>
@@ -120,5 +114,14 @@ namespace Review
             icon.Object.ScaleTo(1 + Pulse, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
             icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }
+    }
+}
+
+public static class MasterGameGiftDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.masterGameGiftDialog ShowMasterGameGiftDialog() =>
+            dialogs._NewDialog<Review.masterGameGiftDialog>("Prefabs/MasterGame/masterGameGiftDialog");
     }
 }

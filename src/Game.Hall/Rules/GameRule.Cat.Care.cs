@@ -99,6 +99,9 @@ public static partial class GameRule
                 : null;
         }
 
+        /// <inheritdoc cref="GameRuleSpace.GameRule_Cat._NeedFirtShowCollection1"/>
+        public static string GetCollectionId(string catId) => GameRuleSpace.GameRule_Cat._NeedFirtShowCollection1(catId);
+
         public static int CalculateCatPopular(CatOwnedInfo cat) =>
             (GetCatRow(cat.id)?.popular ?? 0) + (ClientDefineFunction.GetLevelInfo(cat).level?.sumCurrentPopularAddedValue ?? 0);
     }

@@ -20,11 +20,13 @@ public static partial class GameRule
                 return;
 
             passNum = startNum;
-            if (--level > 0)
+            level--;
+            if (level > 0)
                 return;
 
             level = Constant.MASTER_CHALLENGE_LEVEL_NUM;
-            if (++grade > (int)MasterChallengeGrade.Uncommon)
+            grade++;
+            if (grade > (int)MasterChallengeGrade.Uncommon)
                 Engine.Log.Warn("no grade data!!");
         }
 

@@ -49,10 +49,15 @@ public static partial class GameRule
                 return null;
 
             var kind = (ShopDayGiftType)Cell.Number(number);
-            (dialogType, var dialog) = kind == ShopDayGiftType.box && gift.boxData is { } box ? OpenBox(box)
-                : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, GiftList.Toy))
-                : (0, null);
-            return dialog;
+            if (kind == ShopDayGiftType.box && gift.boxData is { } box)
+            {
+                (dialogType, var opened) = OpenBox(box);
+                return opened;
+            }
+
+            bool isToy = GrantToy(kind, id.FirstOrDefault(""));
+            dialogType = isToy ? 1 : 0;
+            return isToy ? ShowList(gift.rewards, GiftList.Toy) : null;
         }
 
         /// <summary>

@@ -67,7 +67,7 @@ public static class CatSamples
     {
         Keeper();
         Visitors();
-        typeof(DialogManager).GetMethod(entry)!.Invoke(Popups, []);
+        HallPlayer.Open(entry);
     }
 
     public static void UpGrade(Store.CatUpgradeHistoryRecord record)

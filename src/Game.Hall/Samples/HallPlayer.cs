@@ -16,6 +16,9 @@ public static class HallPlayer
         }
     }
 
+    /// <summary>Opens a popup that needs no data, by the name of its entry point.</summary>
+    public static object Open(string entry) => NamedMethod.Of(typeof(DialogManager), entry).Single().Call(Popups)!;
+
     public static Store.Player Make()
     {
         var login = new LoginTool();

@@ -11,7 +11,11 @@ public static class HallShopSamples
     public static ShopGiftData Offer(string id) => ShopOffers.All.Single(offer => offer.id == id);
 
     /// <summary>Opens a popup that needs no data, by the name of its entry point.</summary>
-    public static object Open(string entry) => typeof(DialogManager).GetMethod(entry)!.Invoke(InHall(), [])!;
+    public static object Open(string entry)
+    {
+        InHall();
+        return HallPlayer.Open(entry);
+    }
 
     public static void Packs() => ShowEnd(InHall().ShowGameShopDialog2());
 

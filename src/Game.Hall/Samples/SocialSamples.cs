@@ -40,7 +40,7 @@ public static class SocialSamples
     public static void Open(string entryPoint)
     {
         MakePlayer();
-        typeof(DialogManager).GetMethod(entryPoint)!.Invoke(Popups, null);
+        HallPlayer.Open(entryPoint);
     }
 
     public static void Friends(int tab)

@@ -2,20 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-public sealed partial class DialogManager
-{
-    /// <summary>
-    /// Opens the dialog for gift codes. The caller has to pass the input to <see cref="Review.GiftCodeExchangeDialog.CheckCode"/> when the
-    /// button is pressed.
-    /// </summary>
-    public Review.GiftCodeExchangeDialog GiftCodeExchangeDialog()
-    {
-        var dialog = _NewDialog<Review.GiftCodeExchangeDialog>("Prefabs/PlayGameScene/GiftCodeExchangeDialog", overlay: clear);
-        dialog.SetButton("确定", Review.MessageButtons.Yellow);
-        return dialog;
-    }
-}
-
 namespace Review
 {
     /// <summary>Sends a gift code to the server. The dialog closes when the gift has arrived; otherwise it tells the reason.</summary>
@@ -102,6 +88,24 @@ namespace Review
         {
             warningPanel.ScaleTo(to, Growing).Ease(ease);
             warningPanel.FadeTo(to, Fading).Ease(ease);
+        }
+    }
+}
+
+public static class GiftCodeExchangeDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        /// <summary>
+        /// Opens the dialog for gift codes. When its button is pressed, the caller has to pass the input to
+        /// <see cref="Review.GiftCodeExchangeDialog.CheckCode"/>.
+        /// </summary>
+        public Review.GiftCodeExchangeDialog GiftCodeExchangeDialog()
+        {
+            var dialog = dialogs._NewDialog<Review.GiftCodeExchangeDialog>(
+                "Prefabs/PlayGameScene/GiftCodeExchangeDialog", overlay: PopupOverlay.Clear);
+            dialog.SetButton("确定", Review.MessageButtons.Yellow);
+            return dialog;
         }
     }
 }

@@ -2,11 +2,6 @@ using System.Numerics;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.RateAppDialog ShowRateAppDialog() => _NewDialog<Review.RateAppDialog>("Prefabs/Review/RateApp/RateAppUI");
-}
-
 namespace Review
 {
     /// <summary>Asks the player to rate the game with one to five stars. With five, the makers' page opens.</summary>
@@ -74,5 +69,13 @@ namespace Review
 
             Dismiss();
         }
+    }
+}
+
+public static class RateAppDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.RateAppDialog ShowRateAppDialog() => dialogs._NewDialog<Review.RateAppDialog>("Prefabs/Review/RateApp/RateAppUI");
     }
 }

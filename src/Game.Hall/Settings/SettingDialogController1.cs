@@ -5,14 +5,6 @@ using QVFW;
 using GameStore = KVX.ResourceManager.GameStore;
 using MessageType = DialogManager.PopupMessageType;
 
-public sealed partial class DialogManager
-{
-    public SettingDialogController1 ShowSettingDialog1() =>
-        _NewDialog<SettingDialogController1>("Prefabs/PlayGameScene/SettingDialog").SetName(SETTING_POPUP_NAME);
-
-    public MemberListController ShowMemberListDialog() => _NewDialog<MemberListController>("Prefabs/PlayGameScene/MemberList");
-}
-
 /// <summary>
 /// The hall's settings: sound, the account and its save, and links to the makers. The card's height follows its contents.
 /// </summary>
@@ -224,4 +216,15 @@ public sealed partial class SettingDialogController1 : Zodizi.BaseDialog
 public sealed class MemberListController : Zodizi.BaseDialog
 {
     protected override void OnDialogAwake() => AddClick_Close("btn_close");
+}
+
+public static class SettingDialogController1Entries
+{
+    extension(DialogManager dialogs)
+    {
+        public SettingDialogController1 ShowSettingDialog1() =>
+            dialogs._NewDialog<SettingDialogController1>("Prefabs/PlayGameScene/SettingDialog").SetName(DialogManager.SETTING_POPUP_NAME);
+
+        public MemberListController ShowMemberListDialog() => dialogs._NewDialog<MemberListController>("Prefabs/PlayGameScene/MemberList");
+    }
 }

@@ -4,11 +4,6 @@ using Engine;
 using KVX;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.BuyProperty ShowBuyPropertyDialog() => _NewDialog<Review.BuyProperty>("Prefabs/BuyProperty/BuyProperty");
-}
-
 namespace Review
 {
     /// <summary>Lets the player buy a round of drinks for all customers. The shop earns their price on the menu.</summary>
@@ -32,5 +27,13 @@ namespace Review
             row.Write("Text", $"入账{offer.rewardNums[0]}金币");
             OfferLooks.ShowTerms(row.Need("buttonPanel"), offer, () => Checkout.PayDialog(offer));
         }
+    }
+}
+
+public static class BuyPropertyEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.BuyProperty ShowBuyPropertyDialog() => dialogs._NewDialog<Review.BuyProperty>("Prefabs/BuyProperty/BuyProperty");
     }
 }

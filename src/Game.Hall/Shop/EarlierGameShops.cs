@@ -1,6 +1,12 @@
-public sealed partial class DialogManager
-{
-    public Review.GameShopDialog ShowGameShopDialog() => _NewDialog_TopMode<Review.GameShopDialog>("Prefabs/GameShop/GameShopDialog");
 
-    public Review.GameShopDialog1 ShowGameShopDialog1() => _NewDialog_TopMode<Review.GameShopDialog1>("Prefabs/GameShop/v2/GameShopDialog");
+public static class EarlierGameShopEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.GameShopDialog ShowGameShopDialog() =>
+            dialogs._NewDialog_TopMode<Review.GameShopDialog>("Prefabs/GameShop/GameShopDialog");
+
+        public Review.GameShopDialog1 ShowGameShopDialog1() =>
+            dialogs._NewDialog_TopMode<Review.GameShopDialog1>("Prefabs/GameShop/v2/GameShopDialog");
+    }
 }

@@ -3,11 +3,6 @@ using Engine;
 using static Definition.Store;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.GameShopDialog2 ShowGameShopDialog2() => _NewDialog_TopMode<Review.GameShopDialog2>("Prefabs/GameShop/v3/GameShopDialog");
-}
-
 namespace Review
 {
     /// <summary>Sells stars and gift packs for money.</summary>
@@ -82,5 +77,14 @@ namespace Review
             item.Write("addStarPanel/Text", $"送{bonus}");
             item.Need("addStarPanel").ActiveSelf = bonus > 0;
         }
+    }
+}
+
+public static class GameShopDialog2Entry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.GameShopDialog2 ShowGameShopDialog2() =>
+            dialogs._NewDialog_TopMode<Review.GameShopDialog2>("Prefabs/GameShop/v3/GameShopDialog");
     }
 }

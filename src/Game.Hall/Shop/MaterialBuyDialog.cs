@@ -2,12 +2,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.MaterialBuyDialog ShowMaterialBuyDialog() =>
-        _NewDialog<Review.MaterialBuyDialog>("Prefabs/Purchase/BuyMaterialUI", overlay: clear);
-}
-
 namespace Review
 {
     /// <summary>Sells one of the hall's goods.</summary>
@@ -37,5 +31,14 @@ namespace Review
             AddClick_AddNumber("btn_add", numberText, moneyText);
             AddClick_MinusNumber("btn_subtract", numberText, moneyText);
         }
+    }
+}
+
+public static class MaterialBuyDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.MaterialBuyDialog ShowMaterialBuyDialog() =>
+            dialogs._NewDialog<Review.MaterialBuyDialog>("Prefabs/Purchase/BuyMaterialUI", overlay: PopupOverlay.Clear);
     }
 }

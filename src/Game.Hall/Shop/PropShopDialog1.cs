@@ -5,17 +5,6 @@ using ZodiziHouseScene;
 using static Definition.Store;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    /// <summary>The shop for money.</summary>
-    public Review.PropShopDialog ShowPropShopDialog() =>
-        _NewDialog_TopMode<Review.PropShopDialog>("Prefabs/GameShop/PropShopDialog").SetName(GAMESHOP_POPUP_NAME);
-
-    /// <summary>The shop for stars.</summary>
-    public Review.PropShopDialog1 ShowPropShopDialog1() =>
-        _NewDialog_TopMode<Review.PropShopDialog1>("Prefabs/GameShop/v2/PropShopDialog").SetName(GAMESHOP_POPUP_NAME);
-}
-
 namespace Review
 {
     /// <summary>Sells for stars what runs short in the hall: coins, bottles, tickets. <see cref="PropShopDialog"/> takes money.</summary>
@@ -81,5 +70,20 @@ namespace Review
 
         // The purchase may have used up the offer.
         protected override void Buy(ShopGiftData offer) => Checkout.PayDialog(offer, () => this.Alive()?.AddGood());
+    }
+}
+
+public static class PropShopDialog1Entries
+{
+    extension(DialogManager dialogs)
+    {
+        /// <summary>The shop for money.</summary>
+        public Review.PropShopDialog ShowPropShopDialog() =>
+            dialogs._NewDialog_TopMode<Review.PropShopDialog>("Prefabs/GameShop/PropShopDialog").SetName(DialogManager.GAMESHOP_POPUP_NAME);
+
+        /// <summary>The shop for stars.</summary>
+        public Review.PropShopDialog1 ShowPropShopDialog1() =>
+            dialogs._NewDialog_TopMode<Review.PropShopDialog1>("Prefabs/GameShop/v2/PropShopDialog")
+                .SetName(DialogManager.GAMESHOP_POPUP_NAME);
     }
 }

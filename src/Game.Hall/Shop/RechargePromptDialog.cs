@@ -1,17 +1,6 @@
 using Engine;
 using Zodizi;
 
-public sealed partial class DialogManager
-{
-    public Review.RechargePromptDialog ShowRechargePromptDialog() =>
-        _NewDialog<Review.RechargePromptDialog>("Prefabs/PetShop/RechargePromptUI");
-
-    public Review.StarPromptDialog ShowStarPromptDialog() => _NewDialog<Review.StarPromptDialog>("Prefabs/PetShop/StarPromptUI");
-
-    public Review.SuccessPromptDialog ShowSuccessPromptDialog() =>
-        _NewDialog<Review.SuccessPromptDialog>("Prefabs/Purchase/SuccessPromptUI", overlay: clear);
-}
-
 namespace Review
 {
     /// <summary>Tells the player that they have too few coins, and leads to the shop that sells them.</summary>
@@ -54,5 +43,20 @@ namespace Review
             DisableEsc();
             AddClick_Close("btn_ok");
         }
+    }
+}
+
+public static class RechargePromptDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.RechargePromptDialog ShowRechargePromptDialog() =>
+            dialogs._NewDialog<Review.RechargePromptDialog>("Prefabs/PetShop/RechargePromptUI");
+
+        public Review.StarPromptDialog ShowStarPromptDialog() =>
+            dialogs._NewDialog<Review.StarPromptDialog>("Prefabs/PetShop/StarPromptUI");
+
+        public Review.SuccessPromptDialog ShowSuccessPromptDialog() =>
+            dialogs._NewDialog<Review.SuccessPromptDialog>("Prefabs/Purchase/SuccessPromptUI", overlay: PopupOverlay.Clear);
     }
 }

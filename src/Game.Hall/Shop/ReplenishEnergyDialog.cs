@@ -5,12 +5,6 @@ using KVX;
 using ZodiziHouseScene;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.ReplenishEnergyDialog ShowReplenishEnergyDialog() =>
-        _NewDialog<Review.ReplenishEnergyDialog>("Prefabs/ZodiziHouse/ReplenishEnergyUI");
-}
-
 namespace Review
 {
     /// <summary>Shows how much power the player has and when it is full again. Bottles of power in the bag can be used here.</summary>
@@ -159,5 +153,14 @@ namespace Review
             if (seconds <= 0)
                 timer.StopTimer();
         }
+    }
+}
+
+public static class ReplenishEnergyDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.ReplenishEnergyDialog ShowReplenishEnergyDialog() =>
+            dialogs._NewDialog<Review.ReplenishEnergyDialog>("Prefabs/ZodiziHouse/ReplenishEnergyUI");
     }
 }

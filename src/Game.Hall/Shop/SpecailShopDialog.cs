@@ -3,11 +3,6 @@ using Engine;
 using KVX;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.SpecailShopDialog ShowSpecailShopDialog() => _NewDialog<Review.SpecailShopDialog>("Prefabs/GameShop/SpecailShopDialog");
-}
-
 namespace Review
 {
     /// <summary>Shows a single offer on a card of its own.</summary>
@@ -46,5 +41,14 @@ namespace Review
             player.specailShopTimestamp = GameRule.Time.currentStamp;
             ClientDefineFunction.Save(player);
         }
+    }
+}
+
+public static class SpecailShopDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.SpecailShopDialog ShowSpecailShopDialog() =>
+            dialogs._NewDialog<Review.SpecailShopDialog>("Prefabs/GameShop/SpecailShopDialog");
     }
 }

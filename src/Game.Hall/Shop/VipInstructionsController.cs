@@ -5,12 +5,6 @@ using QVFW;
 using static Definition.Store;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.VipInstructionsController ShowVipInstructionsDialog() =>
-        _NewDialog<Review.VipInstructionsController>("Prefabs/VipInstructions/VipInstructions", DialogVantor.Layer.L_1_Low);
-}
-
 namespace Review
 {
     /// <summary>Sells the monthly card and the card for life, and gives their holders the daily gift.</summary>
@@ -159,5 +153,14 @@ namespace Review
 
             public string Text => $"{Row}_{Count}";
         }
+    }
+}
+
+public static class VipInstructionsControllerEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.VipInstructionsController ShowVipInstructionsDialog() =>
+            dialogs._NewDialog<Review.VipInstructionsController>("Prefabs/VipInstructions/VipInstructions", DialogVantor.Layer.L_1_Low);
     }
 }

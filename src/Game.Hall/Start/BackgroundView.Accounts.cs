@@ -106,7 +106,8 @@ public sealed partial class BackgroundView
         Users.Load();
         AskChannel((type, info) =>
         {
-            string local = User.userId, nickname = TextOf(info, "nickname");
+            string local = User.userId;
+            string nickname = TextOf(info, "nickname");
             info["nickname"] = Common.Radozu64Encode(nickname);
             AskServer(type, ObjectJson.Write(info), reply =>
             {

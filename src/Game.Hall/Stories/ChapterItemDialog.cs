@@ -4,15 +4,6 @@ using Engine;
 using static Definition.Store;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.GeneralItemDialog ShowGeneralItemDialog() =>
-        _NewDialog<Review.GeneralItemDialog>("Prefabs/Review/Page/Communication/GeneralItemDialog");
-
-    public Review.ChapterItemDialog ShowChapterItemDialog() =>
-        _NewDialog<Review.ChapterItemDialog>("Prefabs/Review/Page/Communication/ChapterItemDialog");
-}
-
 namespace Review
 {
     /// <summary>Lists the stories of one role. Those that were told can be played again.</summary>
@@ -53,5 +44,17 @@ namespace Review
             dialog.OnDismiss(() => AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.ZodiziHouseSceneMusic));
             GameRule.Task.MakeStatistics(AchievementType.Count_Story_Review, 1);
         }
+    }
+}
+
+public static class ChapterItemDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.GeneralItemDialog ShowGeneralItemDialog() =>
+            dialogs._NewDialog<Review.GeneralItemDialog>("Prefabs/Review/Page/Communication/GeneralItemDialog");
+
+        public Review.ChapterItemDialog ShowChapterItemDialog() =>
+            dialogs._NewDialog<Review.ChapterItemDialog>("Prefabs/Review/Page/Communication/ChapterItemDialog");
     }
 }

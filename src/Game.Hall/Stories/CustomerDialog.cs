@@ -4,12 +4,6 @@ using Engine;
 using KVX;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.CustomerDialog ShowCustomerDialog() =>
-        _NewPage<Review.CustomerDialog>("Prefabs/Review/Page/Communication/CustomerDialog");
-}
-
 namespace Review
 {
     /// <summary>
@@ -96,5 +90,14 @@ namespace Review
                     Popups.ShowGeneralItemDialog().InitData(role);
             }
         }
+    }
+}
+
+public static class CustomerDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CustomerDialog ShowCustomerDialog() =>
+            dialogs._NewPage<Review.CustomerDialog>("Prefabs/Review/Page/Communication/CustomerDialog");
     }
 }

@@ -140,12 +140,14 @@ public abstract partial class DialogueScrollTool
             OnLastMessageView(null, info);
     }
 
-    private XmlRoleSideType CheckPlayerRole(
-        LocalMessageDialogueInfo info) => GetRoleIdByLastMessageOrginalSign(info.dialogue.role_side) switch
-        {
-            XML_LABEL_ROLESIDE_SPECIAL_X or XML_LABEL_ROLESIDE_SPECIAL_Y => XmlRoleSideType.SpecialEvent,
-            var role => role.Length == 0 || IsPlayer(role) ? XmlRoleSideType.Player : XmlRoleSideType.Role,
-        };
+    private XmlRoleSideType CheckPlayerRole(LocalMessageDialogueInfo info)
+    {
+        string role = GetRoleIdByLastMessageOrginalSign(info.dialogue.role_side);
+        if (role is XML_LABEL_ROLESIDE_SPECIAL_X or XML_LABEL_ROLESIDE_SPECIAL_Y)
+            return XmlRoleSideType.SpecialEvent;
+
+        return role.Length == 0 || IsPlayer(role) ? XmlRoleSideType.Player : XmlRoleSideType.Role;
+    }
 
     // Types the last line. One without words counts as typed at once, or the story couldn't go on.
     private void TypeLastDialogue(SceneObject bubble, int row)

@@ -85,7 +85,8 @@ public sealed partial class StoryDialogScrollTool
             return;
 
         arrow.ActiveSelf = show;
-        float x = CalculateCellArrowPositionX(position), wider = CalculateScreenDifference(position);
+        float x = CalculateCellArrowPositionX(position);
+        float wider = CalculateScreenDifference(position);
         if (show)
             arrow.Rect!.Offset = arrow.Rect.Offset with { X = position == PeoplePositionType.Shopper ? x - wider : x + wider };
     }

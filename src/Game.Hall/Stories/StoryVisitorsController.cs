@@ -169,7 +169,8 @@ public sealed partial class StoryVisitorsController : Component, IVisitorControl
     private void CountPlaces()
     {
         float width = DialogVantor.Instance.GetCanvas(DialogVantor.Layer.L_1)!.Rect!.Width / World.PixelsPerUnit;
-        float step = width / Places, first = step - (width / 2);
+        float step = width / Places;
+        float first = step - (width / 2);
         float[] depths = [1.5f, 0.5f, 0];
         for (int i = 0; i < Places; i++)
         {

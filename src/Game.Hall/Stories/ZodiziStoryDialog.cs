@@ -5,12 +5,6 @@ using GameScene;
 using KVX;
 using StoryScene;
 
-public sealed partial class DialogManager
-{
-    public Review.ZodiziStoryDialog ShowZodiziStoryDialog() =>
-        _NewPage<Review.ZodiziStoryDialog>("Prefabs/Review/Page/ZodiziStory/ZodiziStoryUI");
-}
-
 namespace Review
 {
     /// <summary>
@@ -266,5 +260,14 @@ namespace Review
                 open.Dismiss();
             }
         }
+    }
+}
+
+public static class ZodiziStoryDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.ZodiziStoryDialog ShowZodiziStoryDialog() =>
+            dialogs._NewPage<Review.ZodiziStoryDialog>("Prefabs/Review/Page/ZodiziStory/ZodiziStoryUI");
     }
 }

@@ -3,15 +3,6 @@ using Engine;
 using KVX;
 using ZodiziHouseScene;
 
-public sealed partial class DialogManager
-{
-    public Review.TakeoutDialog ShowTakeoutDialog() =>
-        _NewPage<Review.TakeoutDialog>("Prefabs/ZodiziHouse/Takeout/TakeoutUI", DialogVantor.Layer.L_1_Low, overlay: darker);
-
-    public Review.TakeoutHelpDialog ShowTakeoutHelpDialog() =>
-        _NewDialog<Review.TakeoutHelpDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");
-}
-
 namespace Review
 {
     /// <summary>Offers an order for delivery. The ticket is used when the order's level begins.</summary>
@@ -161,5 +152,18 @@ namespace Review
     public sealed class TakeoutHelpDialog : Zodizi.BaseDialog
     {
         protected override void OnDialogAwake() => AddClick_Close("btn_confirm");
+    }
+}
+
+public static class TakeoutDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.TakeoutDialog ShowTakeoutDialog() =>
+            dialogs._NewPage<Review.TakeoutDialog>(
+                "Prefabs/ZodiziHouse/Takeout/TakeoutUI", DialogVantor.Layer.L_1_Low, overlay: PopupOverlay.Darker);
+
+        public Review.TakeoutHelpDialog ShowTakeoutHelpDialog() =>
+            dialogs._NewDialog<Review.TakeoutHelpDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");
     }
 }

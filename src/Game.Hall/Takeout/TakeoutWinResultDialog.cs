@@ -4,12 +4,6 @@ using KVX;
 using SkiaSharp;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.TakeoutWinResultDialog ShowTakeoutWinResultDialog() =>
-        _NewDialog<Review.TakeoutWinResultDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutWinResultDialog");
-}
-
 namespace Review
 {
     /// <summary>Shows the customers' reviews of their deliveries, and the bill.</summary>
@@ -91,5 +85,14 @@ namespace Review
 
             panel.Write("contentName", stars switch { < 3 => "差评", 3 => "较好", 4 => "满意", _ => "非常满意" });
         }
+    }
+}
+
+public static class TakeoutWinResultDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.TakeoutWinResultDialog ShowTakeoutWinResultDialog() =>
+            dialogs._NewDialog<Review.TakeoutWinResultDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutWinResultDialog");
     }
 }

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Review;
 
+/// <summary>What the rows of tasks and of achievements share: their order and their bar of progress.</summary>
 internal static class ClaimRows
 {
     /// <summary>The smallest filled part of a bar that still has round ends.</summary>

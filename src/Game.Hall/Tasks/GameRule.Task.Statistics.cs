@@ -8,6 +8,7 @@ public static partial class GameRule
     /// <summary>The hall's tasks and achievements. Actions of the player are reported here, counted and saved.</summary>
     public static partial class Task
     {
+        // How a statistic is kept, the first field of its entry in ACHIEVEMENT_TASK.
         private const string OfState = "0";
         private const string OfCount = "1";
         private const string OfHistory = "2";
@@ -71,6 +72,7 @@ public static partial class GameRule
             ClientDefine.Constant.ACHIEVEMENT_TASK.Keys.FirstOrDefault(
                 type => Field(type, position).Contains(id.Trim()), AchievementType.None);
 
+        /// <summary>One field of a statistic's entry: how it is kept, or the ids of the tasks of one kind that it counts for.</summary>
         private static string[] Field(AchievementType type, int position) =>
             ThisFunction.SplitComma(
                 ClientDefine.Constant.ACHIEVEMENT_TASK.GetValueOrDefault(type)?.Split('|').ElementAtOrDefault(position));

@@ -3,11 +3,6 @@ using Engine;
 using KVX;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public Review.TaskDialog ShowTaskDialog() => _NewDialog<Review.TaskDialog>("Prefabs/ZodiziHouse/Task/TaskDialog");
-}
-
 namespace Review
 {
     /// <summary>Lists the hall's open tasks: first those of the day, then those of certain game days.</summary>
@@ -91,5 +86,13 @@ namespace Review
             if (reward.Use.Length > 0)
                 ToastAnimTool2.ShowTip(Object, $"{reward.Name}：{reward.Use}", UseTime);
         }
+    }
+}
+
+public static class TaskDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.TaskDialog ShowTaskDialog() => dialogs._NewDialog<Review.TaskDialog>("Prefabs/ZodiziHouse/Task/TaskDialog");
     }
 }

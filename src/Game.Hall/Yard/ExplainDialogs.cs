@@ -1,17 +1,6 @@
 using Engine;
 using Review;
 
-public sealed partial class DialogManager
-{
-    public ExplainCookingDialog ShowExplainCookingDialog() => _NewDialog<ExplainCookingDialog>("Prefabs/Yard/Explain/ExplainCookingUI");
-
-    public ExplainFishingDialog ShowExplainFishingDialog() => _NewDialog<ExplainFishingDialog>("Prefabs/Yard/Explain/ExplainFishingUI");
-
-    public ExplainPlantDialog ShowExplainPlantDialog() => _NewDialog<ExplainPlantDialog>("Prefabs/Yard/Explain/ExplainPlantUI");
-
-    public ExplainShitDialog ShowExplainShitDialog() => _NewDialog<ExplainShitDialog>("Prefabs/Yard/Explain/ExplainShitUI");
-}
-
 namespace Review
 {
     /// <summary>A card that explains a part of the yard. Its text is in its template.</summary>
@@ -37,4 +26,20 @@ namespace Review
     public sealed class ExplainPlantDialog : ExplainDialog;
 
     public sealed class ExplainShitDialog : ExplainDialog;
+}
+
+public static class ExplainDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public ExplainCookingDialog ShowExplainCookingDialog() =>
+            dialogs._NewDialog<ExplainCookingDialog>("Prefabs/Yard/Explain/ExplainCookingUI");
+
+        public ExplainFishingDialog ShowExplainFishingDialog() =>
+            dialogs._NewDialog<ExplainFishingDialog>("Prefabs/Yard/Explain/ExplainFishingUI");
+
+        public ExplainPlantDialog ShowExplainPlantDialog() => dialogs._NewDialog<ExplainPlantDialog>("Prefabs/Yard/Explain/ExplainPlantUI");
+
+        public ExplainShitDialog ShowExplainShitDialog() => dialogs._NewDialog<ExplainShitDialog>("Prefabs/Yard/Explain/ExplainShitUI");
+    }
 }

@@ -133,19 +133,19 @@ public static class Samples
         if (Bind(type, message.call[(dot + 1)..], isFilledLater ? [] : message.with) is not var (open, values))
             return null;
 
-        object? instance = open.IsStatic ? null : type.GetProperties(Public).First(p => p.Name == "Instance").GetValue(null);
+        object? instance = open.NeedsObject ? type.GetProperties(Public).First(p => p.Name == "Instance").GetValue(null) : null;
         if (!isFilledLater)
-            return () => open.Invoke(instance, values);
+            return () => open.Call(instance, values);
 
         return Bind(open.ReturnType, message.then, message.with) is var (fill, data)
-            ? () => fill.Invoke(open.Invoke(instance, values), data)
+            ? () => fill.Call(open.Call(instance, values), data)
             : null;
     }
 
-    private static (MethodInfo Method, object?[] Values)? Bind(Type type, string name, List<JsonTree> with) =>
-        type.GetMethods(Public).FirstOrDefault(method => method.Name == name && Takes(method.GetParameters(), with.Count)) is { } found
+    private static (NamedMethod Method, object?[] Values)? Bind(Type type, string name, List<JsonTree> with) =>
+        NamedMethod.Of(type, name).FirstOrDefault(method => Takes(method.Parameters, with.Count)) is { } found
             ? (found,
-                [.. found.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)])
+                [.. found.Parameters.Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)])
             : null;
 
     private static bool Takes(ParameterInfo[] parameters, int count) =>

@@ -183,7 +183,7 @@ public sealed class PaymentTests : ShopStage
 
     private BasePaymentDialog Open(string entry = "ShowPaymentDialog", string goodsId = "211")
     {
-        var dialog = (BasePaymentDialog)typeof(DialogManager).GetMethod(entry)!.Invoke(Popups, [])!;
+        var dialog = (BasePaymentDialog)HallPlayer.Open(entry);
         dialog.InitData(HallShopSamples.Offer(goodsId), 1);
         dialog.SetShowToast(() => thanks++);
         return dialog;

@@ -3,12 +3,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.ZodiziMenuDialog ShowZodiziMenuDialog() =>
-        _NewDialog<Review.ZodiziMenuDialog>("Prefabs/Review/ZodiziMenu/ZodiziMenuDialog");
-}
-
 namespace Review
 {
     /// <summary>All drinks with their recipes, in the order in which the shop learns them.</summary>
@@ -40,5 +34,14 @@ namespace Review
 
         private static string NameOfMaterial(char digit) =>
             ClientDefine.Constant.ZODIZI_MATERIAL_TYPE_NAME.GetValueOrDefault((ZodiziMaterialType)(digit - '0'), "?");
+    }
+}
+
+public static class ZodiziMenuDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.ZodiziMenuDialog ShowZodiziMenuDialog() =>
+            dialogs._NewDialog<Review.ZodiziMenuDialog>("Prefabs/Review/ZodiziMenu/ZodiziMenuDialog");
     }
 }

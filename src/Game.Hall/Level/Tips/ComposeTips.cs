@@ -1,12 +1,6 @@
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.ComposeTips ShowComposeTipsDiolog() =>
-        WithoutOverlay(_NewPage<Review.ComposeTips>("Prefabs/PlayGameScene/ComposeTipsUI"));
-}
-
 namespace Review
 {
     /// <summary>The book that explains the board: recipes, techniques, obstacles, items and cats. It doesn't depend on the level.</summary>
@@ -211,5 +205,14 @@ namespace Review
             if (spriteRoot.Alive()?.Parent is { } camera)
                 DialogVantor.Instance.DeleteCamera(camera);
         }
+    }
+}
+
+public static class ComposeTipsEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.ComposeTips ShowComposeTipsDiolog() =>
+            dialogs._NewPage<Review.ComposeTips>("Prefabs/PlayGameScene/ComposeTipsUI").WithoutOverlay();
     }
 }

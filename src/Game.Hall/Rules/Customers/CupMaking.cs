@@ -87,14 +87,20 @@ public static class CupMaking
         public int GetCupPointTo(string cupComNum, string cupOrientation, out int demandOrOfCupSize)
         {
             var sizes = manager.GetCupSizeOCupComNum(Cell.Number(cupComNum));
-            int type = Cell.Number(cupOrientation), size = demandOrOfCupSize = type switch
+            int type = Cell.Number(cupOrientation);
+            demandOrOfCupSize = type switch
             {
                 < 1 => 0,
                 1 => (int)sizes[0],
                 2 => (int)sizes[^1],
                 _ => type - 2,
             };
-            return type > 2 ? sizes.Exists(cup => (int)cup > size) ? 2 : 1 : Math.Max(type, 0);
+            if (type <= 2)
+                return Math.Max(type, 0);
+
+            // The wish is for the cups of a size. Among larger ones, the size has to be said.
+            int size = demandOrOfCupSize;
+            return sizes.Exists(cup => (int)cup > size) ? 2 : 1;
         }
     }
 }

@@ -27,7 +27,8 @@ public static class LevelWords
         public List<string> GetWord3(string AllString, int wordNum, int day, string customersId)
         {
             var level = CustomersOfDay.ChallengeOf(day);
-            string drink = DrinkOf(AllString), name = customersId == "P06" ? "??" + CategoryWord(drink) : OrderCodes.NameOf(drink);
+            string drink = DrinkOf(AllString);
+            string name = customersId == "P06" ? "??" + CategoryWord(drink) : OrderCodes.NameOf(drink);
             int count = cupCounts[Cell.Number(AllString.Split('#')[1]) - 1];
             string ordered = $"{Highlight}{count switch { 1 => "一杯", 2 => "两杯", _ => "" }}{name}{HighlightEnd}";
             return

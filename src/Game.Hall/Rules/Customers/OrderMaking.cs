@@ -50,8 +50,10 @@ public static class OrderMaking
             out List<string> FirstWords, out List<OrderOfZodizi?> orders, GameTypeEnum levelCategory)
         {
             manager.Begin();
-            string[] levels = ThisFunction.SplitTrim(zodiziLvs, ' '), kinds = zodiziKinds.Split(' ');
-            string[] customers = ThisFunction.SplitTrim(customersId, ' '), combinations = cupComs.Split(' ');
+            string[] levels = ThisFunction.SplitTrim(zodiziLvs, ' ');
+            string[] kinds = zodiziKinds.Split(' ');
+            string[] customers = ThisFunction.SplitTrim(customersId, ' ');
+            string[] combinations = cupComs.Split(' ');
             FirstWords = [];
             orders = [];
             for (int i = 0; i < customers.Length; i++)
@@ -64,7 +66,8 @@ public static class OrderMaking
                     continue;
                 }
 
-                int combination = Cell.Number(combinations[i].Split(',')[0]), category = manager.ZodiziToZodiziIndex(kinds[i]);
+                int combination = Cell.Number(combinations[i].Split(',')[0]);
+                int category = manager.ZodiziToZodiziIndex(kinds[i]);
                 var order = manager.MakeOrderWithSizeAndCategory(
                     manager.GetCupSizeOCupComNum(combination), combination, category, customer, shopLevel, levelCategory, day, i);
                 manager.AddDemandInOrder(order);

@@ -11,7 +11,8 @@ public static partial class OrderRebuilding
             string[] fields = text.Split('#');
             int combination = Cell.Number(fields[1]);
             var sizes = manager.GetCupSizeOCupComNum(combination);
-            string[] stored = fields[2].Split(','), drinks = [.. stored.Select(OrderCodes.Makeable)];
+            string[] stored = fields[2].Split(',');
+            string[] drinks = [.. stored.Select(OrderCodes.Makeable)];
             isChanged = !stored.SequenceEqual(drinks);
 
             var order = new OrderOfZodizi

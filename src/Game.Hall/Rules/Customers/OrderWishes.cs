@@ -26,7 +26,8 @@ public static class OrderWishes
             RoleEditorProperty customer, int shopLevel, GameTypeEnum levelCategory)
         {
             bool isTakeout = levelCategory == GameTypeEnum.CookingLevel;
-            string drink = zodiziCategory.Split(',')[0], formula = OrderCodes.RowOf(drink)?.formula ?? "";
+            string drink = zodiziCategory.Split(',')[0];
+            string formula = OrderCodes.RowOf(drink)?.formula ?? "";
             manager.demandPro = 50;
 
             List<string> wishes = [];
@@ -78,7 +79,8 @@ public static class OrderWishes
     {
         for (int k = 0; k < SpoonPlace; k++)
         {
-            int change = OrderCodes.Digit(wish, k), amount = OrderCodes.Digit(formula, k + 1);
+            int change = OrderCodes.Digit(wish, k);
+            int amount = OrderCodes.Digit(formula, k + 1);
             if (change != 0 && OrderCodes.Digit(drink, k + 1) == 0)
                 return false;
             if ((change == More && amount > 5) || (change == Less && amount < 5))

@@ -39,7 +39,9 @@ public static partial class OrderWords
         /// <param name="randomNumOfOrderStr">The random numbers that have chosen the words.</param>
         public List<string> GetWord(string AllString, RoleEditorProperty customer, out string randomNumOfOrderStr, int day, int index)
         {
-            string[] halves = AllString.Split('!'), order = halves[0].Split('#'), drinks = order[2].Split(',');
+            string[] halves = AllString.Split('!');
+            string[] order = halves[0].Split('#');
+            string[] drinks = order[2].Split(',');
             string[]? drawn = halves[1].Length > 0 ? halves[1].Split('#') : null;
             string difference = DifferenceOf(drinks);
             var description = DescriptionOf(order[1], difference, drawn?[0]);

@@ -77,7 +77,8 @@ public static class CupRules
 
             if (C1 == 0 && D1 != 0)
             {
-                bool isNoticed = D1 >= Pinch, isUnwished = usual > 0;
+                bool isNoticed = D1 >= Pinch;
+                bool isUnwished = usual > 0;
                 pepoint = isNoticed ? 0 : pepoint - 10;
                 if (isNoticed)
                     unwanted.Add(pNum + 1 + (isUnwished ? Wished : 0));

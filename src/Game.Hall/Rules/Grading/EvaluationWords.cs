@@ -88,7 +88,8 @@ public static partial class EvaluationWords
             var (categories, texts) = levelCategory == GameTypeEnum.CookingLevel
                 ? (Tables.EvaluationCategoryOfTakeOutEditData!, Tables.EvaluationOfTakeOutEditData!)
                 : (Tables.EvaluationCategoryEditData!, Tables.EvaluationEditData!);
-            string[] code = des.Split('|'), natures = ThisFunction.SplitComma(role.nature);
+            string[] code = des.Split('|');
+            string[] natures = ThisFunction.SplitComma(role.nature);
             string[] ids = [$"{code[0]}{goodOrBad}0", .. code[1] == "0" ? (string[])[] : [$"{code[0]}{goodOrBad}{code[1]}"]];
             return [.. ids.SelectMany(id => ThisFunction.SplitComma(Util.GetListDataById(id, categories.datas)?.evaluationID))
                 .Select(id => Util.GetListDataById(id, texts.datas)).OfType<Evaluation>()

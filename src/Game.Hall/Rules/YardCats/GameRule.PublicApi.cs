@@ -6,9 +6,12 @@ using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;
 
 public static partial class GameRule
 {
+    // The rules that the yard calls. All times are those of the food clock, which GameRule_Cat explains.
     public static partial class Cat
     {
         private const int CostlyFood = 5000;
+
+        private static ClientDefine.CatToyPlace PlaceOf(string placeId) => (ClientDefine.CatToyPlace)QVFW.Cell.Number(placeId);
 
         /// <summary>Whether a food attracts cats twice as often.</summary>
         [PublicAPI]

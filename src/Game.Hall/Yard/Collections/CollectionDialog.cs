@@ -1,13 +1,5 @@
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.CollectionDialog ShowCollectionDialog() => _NewPage<Review.CollectionDialog>("Prefabs/Yard/Collection/CollectionDialog");
-
-    public Review.CollectionRewardOkDialog ShowCollectionRewardDialog() =>
-        _NewDialog<Review.CollectionRewardOkDialog>("Prefabs/Yard/Collection/CollectionRewardOkDialog");
-}
-
 namespace Review
 {
     /// <summary>The book of the keepsakes that the cats have brought. Each complete group pays coins.</summary>
@@ -53,5 +45,17 @@ namespace Review
         public void SetValue(int num) => Object.Write("Coin/Text", $"{num}");
 
         protected override void OnDialogAwake() => AddClick_Close("btn_close");
+    }
+}
+
+public static class CollectionDialogEntries
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CollectionDialog ShowCollectionDialog() =>
+            dialogs._NewPage<Review.CollectionDialog>("Prefabs/Yard/Collection/CollectionDialog");
+
+        public Review.CollectionRewardOkDialog ShowCollectionRewardDialog() =>
+            dialogs._NewDialog<Review.CollectionRewardOkDialog>("Prefabs/Yard/Collection/CollectionRewardOkDialog");
     }
 }

@@ -1,11 +1,5 @@
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.PickupCollectionDialog ShowPickupCollectionDialog() =>
-        _NewDialog<Review.PickupCollectionDialog>("Prefabs/Yard/PickupCollectionDialog");
-}
-
 namespace Review
 {
     /// <summary>Shows a keepsake that a cat has brought.</summary>
@@ -35,5 +29,14 @@ namespace Review
             Swing(Light2.FadeTo(0.4f, 1));
             Spin(Light2);
         }
+    }
+}
+
+public static class PickupCollectionDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.PickupCollectionDialog ShowPickupCollectionDialog() =>
+            dialogs._NewDialog<Review.PickupCollectionDialog>("Prefabs/Yard/PickupCollectionDialog");
     }
 }

@@ -5,11 +5,6 @@ using Engine;
 using KVX;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.CookingDialog ShowCookingDialog() => _NewDialog<Review.CookingDialog>("Prefabs/Yard/Cooking/CookingUI");
-}
-
 namespace Review
 {
     /// <summary>Cooks a dish from two materials of the bag. The dish stays in the pan until the player takes it out.</summary>
@@ -235,5 +230,13 @@ namespace Review
             cooked?.Invoke();
             Dismiss();
         }
+    }
+}
+
+public static class CookingDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CookingDialog ShowCookingDialog() => dialogs._NewDialog<Review.CookingDialog>("Prefabs/Yard/Cooking/CookingUI");
     }
 }

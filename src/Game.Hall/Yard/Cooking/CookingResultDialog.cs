@@ -1,12 +1,6 @@
 using System.Numerics;
 using Engine;
 
-public sealed partial class DialogManager
-{
-    public Review.CookingResultDialog ShowCookingResultDialog() =>
-        _NewDialog_TopMode<Review.CookingResultDialog>("Prefabs/Yard/Cooking/CookingResultUI");
-}
-
 namespace Review
 {
     /// <summary>Shows a dish that was cooked for the first time.</summary>
@@ -34,5 +28,14 @@ namespace Review
             Swing(Icon.TurnTo(new Vector3(0, 0, -5), 2));
             Swing(Icon.ScaleTo(1.1f, 1));
         }
+    }
+}
+
+public static class CookingResultDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CookingResultDialog ShowCookingResultDialog() =>
+            dialogs._NewDialog_TopMode<Review.CookingResultDialog>("Prefabs/Yard/Cooking/CookingResultUI");
     }
 }

@@ -6,12 +6,6 @@ using KVX;
 using QVFW;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.CatEventCardDialog ShowCatEventCardDialog() =>
-        _NewPage<Review.CatEventCardDialog>("Prefabs/Yard/CatEventCard/CatEventCardUI");
-}
-
 namespace Review
 {
     /// <summary>The album of all pages from the cats' diaries, the latest first.</summary>
@@ -69,5 +63,14 @@ namespace Review
             PageButton.MoveXTo(-30, 0.1f).Ease(Ease.Linear).Then(() => PageButton.MoveXTo(0, 0.2f).After(0.1f).Ease(Ease.Linear));
             After(0.2f, () => Album.ScrollToStart(atOnce: false));
         }
+    }
+}
+
+public static class CatEventCardDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CatEventCardDialog ShowCatEventCardDialog() =>
+            dialogs._NewPage<Review.CatEventCardDialog>("Prefabs/Yard/CatEventCard/CatEventCardUI");
     }
 }

@@ -2,12 +2,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.PickupCatEventCardDialog ShowPickupCatEventCardDialog() =>
-        _NewDialog<Review.PickupCatEventCardDialog>("Prefabs/Yard/CatEventCard/PickupCatEventCardUI");
-}
-
 namespace Review
 {
     /// <summary>Shows one page of a cat's diary.</summary>
@@ -29,5 +23,14 @@ namespace Review
             AddClick_Close("btn_close");
             this.ShareBy("btn_share");
         }
+    }
+}
+
+public static class PickupCatEventCardDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.PickupCatEventCardDialog ShowPickupCatEventCardDialog() =>
+            dialogs._NewDialog<Review.PickupCatEventCardDialog>("Prefabs/Yard/CatEventCard/PickupCatEventCardUI");
     }
 }

@@ -4,11 +4,6 @@ using KVX;
 using KVX.Define;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.FeedDialog ShowFeedDialog1() => _NewDialog<Review.FeedDialog>("Prefabs/Yard/Feed/FeedUI");
-}
-
 namespace Review
 {
     /// <summary>Fills the cats' basin with food from the bag. The basin holds only one kind of food at a time.</summary>
@@ -174,5 +169,13 @@ namespace Review
             panel.Write("Text", minutes < LastMinutes ? "猫粮即将耗尽" : FormattableString.Invariant($"预计{minutes / 6 / 10m}小时耗尽"));
             panel.Get<Timeline>()!.Replay();
         }
+    }
+}
+
+public static class FeedDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.FeedDialog ShowFeedDialog1() => dialogs._NewDialog<Review.FeedDialog>("Prefabs/Yard/Feed/FeedUI");
     }
 }

@@ -1,11 +1,6 @@
 using Engine;
 using KVX;
 
-public sealed partial class DialogManager
-{
-    public Review.ReplaceFoodDialog ShowReplaceFoodDialog() => _NewDialog<Review.ReplaceFoodDialog>("Prefabs/Yard/Feed/ReplaceFoodUI");
-}
-
 namespace Review
 {
     /// <summary>Asks before new food replaces all food that is left in the basin.</summary>
@@ -50,5 +45,14 @@ namespace Review
             ThingCell.SetItemPicture(Object.Need("new"), Ware.CatFood, foodId);
             ThingCell.SetItemNum(Object.Need("new"), 1);
         }
+    }
+}
+
+public static class ReplaceFoodDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.ReplaceFoodDialog ShowReplaceFoodDialog() =>
+            dialogs._NewDialog<Review.ReplaceFoodDialog>("Prefabs/Yard/Feed/ReplaceFoodUI");
     }
 }

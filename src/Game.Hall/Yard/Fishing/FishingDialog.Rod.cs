@@ -132,7 +132,8 @@ public sealed partial class FishingDialog
 
     protected override (int Fish, int Count) BookCatch()
     {
-        int fish = GetRandomFish(BaitNow), lot = Owns(HelpingCat) ? Function.GetRandomNum(1, 100) : 100;
+        int fish = GetRandomFish(BaitNow);
+        int lot = Owns(HelpingCat) ? Function.GetRandomNum(1, 100) : 100;
         int count = mXiaoYangSkillPro >= lot ? 2 : 1;
         GameStore.BuyFish($"{fish}", count, pAutoSave: true);
         for (int landed = 0; landed < count; landed++)

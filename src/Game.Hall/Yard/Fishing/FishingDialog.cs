@@ -6,11 +6,6 @@ using KVX;
 using SkiaSharp;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.FishingDialog ShowFishingDialog() => WithoutOverlay(_NewPage<Review.FishingDialog>("Prefabs/Yard/Fishing/FishingUI"));
-}
-
 namespace Review
 {
     /// <summary>The fishing game of the hall's yard. Pulls and nets are graded on a curved track.</summary>
@@ -148,5 +143,14 @@ namespace Review
             tip.StopTweens();
             tip.Destroy();
         }
+    }
+}
+
+public static class FishingDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.FishingDialog ShowFishingDialog() =>
+            dialogs._NewPage<Review.FishingDialog>("Prefabs/Yard/Fishing/FishingUI").WithoutOverlay();
     }
 }

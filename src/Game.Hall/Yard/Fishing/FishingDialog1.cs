@@ -4,17 +4,6 @@ using Engine;
 using KVX;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    /// <summary>Opens the first version of the fishing game, without help, tips and thieves.</summary>
-    public Review.FishingDialog1 ShowFishingDialog1()
-    {
-        var dialog = WithoutOverlay(_NewPage<Review.FishingDialog1>("Prefabs/Yard/Fishing/FishingUI1"));
-        dialog.CameraObject = dialog.DialogCamera!;
-        return dialog;
-    }
-}
-
 namespace Review
 {
     /// <summary>The first version of the fishing game. Fish and target are on a straight track, and every turn costs its bait.</summary>
@@ -156,5 +145,19 @@ namespace Review
         protected override IEnumerator JudgeToInNet() => JudgeToInNet2();
 
         protected override void HideNet() => Target.ActiveSelf = false;
+    }
+}
+
+public static class FishingDialog1Entry
+{
+    extension(DialogManager dialogs)
+    {
+        /// <summary>Opens the first version of the fishing game, without help, tips and thieves.</summary>
+        public Review.FishingDialog1 ShowFishingDialog1()
+        {
+            var dialog = dialogs._NewPage<Review.FishingDialog1>("Prefabs/Yard/Fishing/FishingUI1").WithoutOverlay();
+            dialog.CameraObject = dialog.DialogCamera!;
+            return dialog;
+        }
     }
 }

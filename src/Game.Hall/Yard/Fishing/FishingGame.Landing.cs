@@ -19,7 +19,14 @@ public abstract partial class FishingGame
         var entries = baits.SelectMany(EntriesOf).ToList();
         // The lot can be 0, which the first fish wins too. So it has one chance more than its weight says.
         int lot = Function.GetRandomNum(0, Math.Max(entries.Sum(entry => entry.Weight) - cut, 0));
-        return entries.FirstOrDefault(entry => (lot -= entry.Weight) <= 0, (Fish: 1, Weight: 0)).Fish;
+        foreach (var (fish, weight) in entries)
+        {
+            lot -= weight;
+            if (lot <= 0)
+                return fish;
+        }
+
+        return 1;
     }
 
     /// <summary>Called when the player pulls before a fish has bitten.</summary>
@@ -98,7 +105,7 @@ public abstract partial class FishingGame
         Play(SoundAudioEnum.Fish_PullRodSound);
         Scene.Float1.SetParent(Scene.SprayLoop.Parent, keepPlace: true);
         Scene.Float1.Position = new Vector3(0, 2.32f, 0);
-        Scene.FishGod.Play(0, "5", loop: false);
+        Scene.FishGod.Play(0, FishingScene.LiftsLine, loop: false);
         Scene.FishGod.TimeScale = 1;
         Scene.float2FollowWire = Scene.float2FollowWire2 = true;
         Scene.Wire.ActiveSelf = Scene.wireMove = false;

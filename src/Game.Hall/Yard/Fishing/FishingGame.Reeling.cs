@@ -149,7 +149,7 @@ public abstract partial class FishingGame
     private void MakeSpriteFishingGod()
     {
         Scene.float2FollowWire = false;
-        Scene.FishGod.Play(0, "4c");
+        Scene.FishGod.Play(0, FishingScene.HoldsFish);
         Scene.FishGod.TimeScale = 0.5f;
         Scene.Float1.LocalPosition = new Vector3(0, 2.02f, 0);
         Scene.Float2.Object.LocalPosition = new Vector3(0.11f, 0.9f, 0);
@@ -207,11 +207,11 @@ public abstract partial class FishingGame
         var bobber = Scene.Float2.Object;
         World.Tweens.Pause(Swinging, true);
         Play(SoundAudioEnum.Fish_OnePullSound);
-        angler.Play(0, "4a", loop: false);
+        angler.Play(0, FishingScene.Pulls, loop: false);
         bobber.MoveYTo(1, 0.25f).Ease(Ease.Linear);
         Scene.FishGod0.TurnTo(-lean, 0.25f).Relative().Ease(Ease.OutCubic);
         yield return Wait.Seconds(0.25f);
-        angler.Play(0, "4b", loop: false);
+        angler.Play(0, FishingScene.GivesWay, loop: false);
         bobber.MoveYTo(0.9f, 0.25f).Ease(Ease.Linear);
         Scene.FishGod0.TurnTo(lean, 0.25f).Relative().Ease(Ease.Linear);
         yield return Wait.Seconds(0.255f);
@@ -219,7 +219,7 @@ public abstract partial class FishingGame
         if (fishingDeg is <= 0 or >= Landed)
             yield break;
 
-        angler.Play(0, "4c");
+        angler.Play(0, FishingScene.HoldsFish);
         fishing_state = FishingState.Reeling;
     }
 

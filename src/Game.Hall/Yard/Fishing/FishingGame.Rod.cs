@@ -66,7 +66,7 @@ public abstract partial class FishingGame
         Scene.FishGod.Object.ActiveSelf = bobber.ActiveSelf = true;
         Scene.FishGod2.ActiveSelf = false;
         bobber.LocalAngles = new Vector3(0, 0, -10);
-        Scene.FishGod.Play(0, "6.5", loop: false);
+        Scene.FishGod.Play(0, FishingScene.Casts, loop: false);
         yield return Wait.Seconds(0.05f);
         Scene.float2FollowWire = true;
         yield return Wait.Seconds(0.02f);
@@ -91,7 +91,7 @@ public abstract partial class FishingGame
     {
         Stir(Water.Calm);
         FishingScene.Switch(Scene.SprayLoop, false);
-        Scene.FishGod.Play(0, "2");
+        Scene.FishGod.Play(0, FishingScene.Waits);
         yield return Wait.Seconds(0.42f);
         fishing_state = FishingState.Waiting;
         yield return Wait.Seconds(TimeToBite);
@@ -101,7 +101,7 @@ public abstract partial class FishingGame
         fishing_state = FishingState.Bite;
         Play(SoundAudioEnum.Fish_FishBiteSound);
         Stir(Water.Wild);
-        Scene.FishGod.Play(0, "3");
+        Scene.FishGod.Play(0, FishingScene.HasBite);
         biteBegan = World.Time.Now;
         beatBegan = World.Time.Now;
         Scene.SprayLoop.LocalPosition = default;
@@ -112,7 +112,8 @@ public abstract partial class FishingGame
     /// </summary>
     private void BeatButton()
     {
-        double now = World.Time.Now, beat = now - beatBegan;
+        double now = World.Time.Now;
+        double beat = now - beatBegan;
         if (beat is > 0 and < Beat)
             Button_0.Object.LocalScale = new Vector3(1.05f);
         else if (beat is > Beat and < 2 * Beat)

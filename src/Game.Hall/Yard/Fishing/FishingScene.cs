@@ -6,6 +6,8 @@ namespace Review;
 /// <summary>The objects of the pond that the fishing games move. Positions are in world units.</summary>
 public sealed class FishingScene(SceneObject root)
 {
+    /// <summary>The clips of the angler.</summary>
+    internal const string Casts = "6.5", Waits = "2", HasBite = "3", Pulls = "4a", GivesWay = "4b", HoldsFish = "4c", LiftsLine = "5";
     private const float WireLength = 0.36f;
 
     public SceneObject Root { get; } = root;

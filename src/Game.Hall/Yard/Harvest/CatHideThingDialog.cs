@@ -4,11 +4,6 @@ using Engine;
 using QVFW;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.CatHideThingDialog ShowCatHideThingDialog() => _NewDialog<Review.CatHideThingDialog>("Prefabs/Yard/CatHideThingUI");
-}
-
 namespace Review
 {
     /// <summary>Gives the player something that a cat had hidden, and shows it.</summary>
@@ -65,5 +60,14 @@ namespace Review
             ware?.Give(id, count);
             return ware;
         }
+    }
+}
+
+public static class CatHideThingDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.CatHideThingDialog ShowCatHideThingDialog() =>
+            dialogs._NewDialog<Review.CatHideThingDialog>("Prefabs/Yard/CatHideThingUI");
     }
 }

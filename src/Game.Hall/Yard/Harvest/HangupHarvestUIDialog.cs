@@ -1,11 +1,6 @@
 using Engine;
 using Review;
 
-public sealed partial class DialogManager
-{
-    public HangupHarvestUIDialog ShowHangupHarvestDialog() => _NewDialog<HangupHarvestUIDialog>("Prefabs/Yard/HangupHarvestUI");
-}
-
 namespace Review
 {
     public readonly record struct HarvestDto(string catId, int increaseCount, int boxCount);
@@ -26,5 +21,13 @@ namespace Review
             Object.Need<ListView>("Frame_Cat/HarvestPanel")
                 .Show(cats.Count, row => row.Get<HarvestItemController>()!.InitData(cats[row.Index]));
         }
+    }
+}
+
+public static class HangupHarvestUIDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public HangupHarvestUIDialog ShowHangupHarvestDialog() => dialogs._NewDialog<HangupHarvestUIDialog>("Prefabs/Yard/HangupHarvestUI");
     }
 }

@@ -2,11 +2,6 @@ using Engine;
 using Review;
 using static Definition.Store;
 
-public sealed partial class DialogManager
-{
-    public PickUpController ShowPickUpDialog() => _NewDialog<PickUpController>("Prefabs/Yard/PickUpDialog");
-}
-
 namespace Review
 {
     /// <summary>An older <see cref="PickUpController2"/>, which lists what was in a box. The player has received it before.</summary>
@@ -26,5 +21,13 @@ namespace Review
         }
 
         protected override void OnDialogAwake() => AddClick_Close("btn_close");
+    }
+}
+
+public static class PickUpControllerEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public PickUpController ShowPickUpDialog() => dialogs._NewDialog<PickUpController>("Prefabs/Yard/PickUpDialog");
     }
 }

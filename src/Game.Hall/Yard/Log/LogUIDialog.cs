@@ -2,11 +2,6 @@ using Engine;
 using QVFW;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.LogUIDialog ShowLogUIDialog() => _NewDialog<Review.LogUIDialog>("Prefabs/Yard/Log/LogUI");
-}
-
 namespace Review
 {
     /// <summary>Lists what has happened in the yard, the latest first. Opening it marks everything as read.</summary>
@@ -24,5 +19,13 @@ namespace Review
             Object.Need("empty").ActiveSelf = entries.Count == 0;
             Object.Need<ListView>("logPanel").Show(entries.Count, row => row.Get<LogItemController>()!.InitData(entries[row.Index]));
         }
+    }
+}
+
+public static class LogUIDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.LogUIDialog ShowLogUIDialog() => dialogs._NewDialog<Review.LogUIDialog>("Prefabs/Yard/Log/LogUI");
     }
 }

@@ -3,11 +3,6 @@ using Engine;
 using KVX.Define;
 using static KVX.ResourceManager;
 
-public sealed partial class DialogManager
-{
-    public Review.PlantDialog ShowPlantDialog() => _NewDialog<Review.PlantDialog>("Prefabs/Yard/Plant/PlantUI");
-}
-
 namespace Review
 {
     /// <summary>Lets the player choose a seed, and takes it from the bag. The caller plants it.</summary>
@@ -54,5 +49,13 @@ namespace Review
             Take(id, 1);
             Dismiss();
         }
+    }
+}
+
+public static class PlantDialogEntry
+{
+    extension(DialogManager dialogs)
+    {
+        public Review.PlantDialog ShowPlantDialog() => dialogs._NewDialog<Review.PlantDialog>("Prefabs/Yard/Plant/PlantUI");
     }
 }

@@ -121,7 +121,8 @@ public sealed partial class PowerSlot : Component
 
     private void Judge()
     {
-        float distance = MathF.Abs(FrontSight.LocalPosition.X - Target.LocalPosition.X), width = Target.LocalScale.X;
+        float distance = MathF.Abs(FrontSight.LocalPosition.X - Target.LocalPosition.X);
+        float width = Target.LocalScale.X;
         Run(SignTheFront());
         if (distance < 0.4f * width)
         {

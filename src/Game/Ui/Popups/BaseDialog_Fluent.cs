@@ -39,4 +39,18 @@ public static class BaseDialog_Fluent
             dialog.Object.ActiveSelf = isShown;
         }
     }
+
+    /// <summary>Neither darkens what lies below the popup nor keeps taps away from it.</summary>
+    internal static T WithoutOverlay<T>(this T dialog) where T : Zodizi.BaseDialog
+    {
+        dialog.uDlg.ShowsOverlay = false;
+        return dialog;
+    }
+
+    /// <summary>For what only tells the player something: taps reach all that lies below, also the board of a level.</summary>
+    internal static T LettingTapsThrough<T>(this T dialog) where T : Zodizi.BaseDialog
+    {
+        dialog.uDlg.Object.Tag = "";
+        return dialog.WithoutOverlay();
+    }
 }

@@ -10,8 +10,6 @@ public partial class PopupManager
     internal const string NoConnection = "无法连接服务器\n请检查网络连接";
     private const string WaitingTemplate = "Prefabs/Review/LoadingProgress/WaitingUI";
 
-    protected static readonly SKColor clear = SKColors.Transparent;
-
     /// <summary>The buttons of a message: the left one first.</summary>
     public enum PopupMessageType
     {
@@ -65,7 +63,7 @@ public partial class PopupManager
 
     public MessagePopupDialog PopupPaymentFailureDialog(string text)
     {
-        var dialog = _NewDialog<MessagePopupDialog>(MessageTemplate, Layer.L_2, higher: true, clear);
+        var dialog = _NewDialog<MessagePopupDialog>(MessageTemplate, Layer.L_2, higher: true, PopupOverlay.Clear);
         dialog.SetButton("确定", MessageButtons.Yellow);
         dialog.SetMessage(text);
         return dialog;
@@ -73,7 +71,7 @@ public partial class PopupManager
 
     public InputPopupDialog PopupInputDialog(string text)
     {
-        var dialog = _NewDialog<InputPopupDialog>("Prefabs/Review/InputPopupDialogUI", overlay: clear);
+        var dialog = _NewDialog<InputPopupDialog>("Prefabs/Review/InputPopupDialogUI", overlay: PopupOverlay.Clear);
         dialog.SetButton("确定", MessageButtons.Yellow);
         if (text.Length > 0)
             dialog.SetMessage(text);
@@ -83,22 +81,24 @@ public partial class PopupManager
 
     public MessageToastDialog MessageToastDialog(string text)
     {
-        var dialog = _NewDialog<MessageToastDialog>("Prefabs/Review/MessageToastDialogUI", overlay: clear);
+        var dialog = _NewDialog<MessageToastDialog>("Prefabs/Review/MessageToastDialogUI", overlay: PopupOverlay.Clear);
         if (text.Length > 0)
             dialog.InitData(text);
 
         return dialog;
     }
 
-    public Review.WaitingDialog ShowWaitingDialog() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, overlay: clear);
+    public Review.WaitingDialog ShowWaitingDialog() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, overlay: PopupOverlay.Clear);
 
     /// <summary>The same over another popup.</summary>
-    public Review.WaitingDialog ShowWaitingDialog2() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, higher: true, overlay: clear);
+    public Review.WaitingDialog ShowWaitingDialog2() =>
+        _NewDialog<Review.WaitingDialog>(WaitingTemplate, higher: true, overlay: PopupOverlay.Clear);
 
     public Review.WaitingDialog ShowMakeTeamWaitingDialog() =>
         _NewDialog<Review.WaitingDialog>("Prefabs/ZodiziHouse/Match/MakeTeamWaitingUI");
 
-    public ShieldDialog ShowShieldDialog() => _NewPage<ShieldDialog>("Prefabs/Review/LoadingProgress/ShieldUI", overlay: clear);
+    public ShieldDialog ShowShieldDialog() =>
+        _NewPage<ShieldDialog>("Prefabs/Review/LoadingProgress/ShieldUI", overlay: PopupOverlay.Clear);
 
     public PromptDialog ShowPromptDialog(string message) => Prompt(_NewDialog<PromptDialog>("Prefabs/Yard/PromptUI"), message);
 
@@ -109,7 +109,7 @@ public partial class PopupManager
 
     /// <summary>The caller sets the text by InitData.</summary>
     public TipToastDialog ShowTipToastDialog() =>
-        LettingTapsThrough(_NewPage<TipToastDialog>("Prefabs/ZodiziHouse/Achieve/TipToastDialog", Layer.L_3));
+        _NewPage<TipToastDialog>("Prefabs/ZodiziHouse/Achieve/TipToastDialog", Layer.L_3).LettingTapsThrough();
 
     /// <summary>The caller sets text and buttons.</summary>
     public MessagePopupDialog ShowCertificationTipDialog() =>
@@ -118,7 +118,7 @@ public partial class PopupManager
     public MessagePopupDialog _CreateMessageDialog(PopupMessageType type, bool showBackground, bool usePopMode = true, int version = 1)
     {
         string path = version == 1 ? MessageTemplate : MessageTemplate + version;
-        SKColor? overlay = showBackground ? null : clear;
+        SKColor? overlay = showBackground ? null : PopupOverlay.Clear;
         var dialog = usePopMode
             ? _NewDialog_TopMode<MessagePopupDialog>(path, overlay: overlay)
             : _NewDialog<MessagePopupDialog>(path, overlay: overlay);

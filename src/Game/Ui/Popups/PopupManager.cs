@@ -12,8 +12,6 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
 
     public static readonly SKColor COLOR_DIALOG_BG = SKColors.Black.WithAlpha(204);
 
-    protected static readonly SKColor darker = SKColors.Black.WithAlpha(230);
-
     private SceneObject? canvasTemplate;
 
     /// <summary>Opens a popup of the size that its template gives it. It grows in.</summary>
@@ -101,19 +99,6 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         dialog.uDlg.OverlayColor = overlay ?? COLOR_DIALOG_BG;
         dialog.uDlg.Open();
         return dialog;
-    }
-
-    protected static T WithoutOverlay<T>(T dialog) where T : BaseDialog
-    {
-        dialog.uDlg.ShowsOverlay = false;
-        return dialog;
-    }
-
-    /// <summary>For what only tells the player something: taps reach all that lies below, also the board of a level.</summary>
-    protected static T LettingTapsThrough<T>(T dialog) where T : BaseDialog
-    {
-        dialog.uDlg.Object.Tag = "";
-        return WithoutOverlay(dialog);
     }
 
     // A toast belongs to the last action, also when that opened a popup, so it stays readable.
