@@ -53,13 +53,6 @@ public sealed class Matchtool : Component
     /// <summary>Shades the floor of a cell that has stayed empty, and lights it again when a piece has come.</summary>
     public void ShadeIfEmpty(Cell at) => Colour(at, grid[at].Piece == null);
 
-    private void Colour(Cell at, bool isEmpty)
-    {
-        var colour = isEmpty ? shade : sethoney2(at) ? gold : SKColors.White;
-        if (floors[at.X, at.Y] is { } floor && floor.Tint != colour)
-            floor.TintTo(colour, ShadeTime);
-    }
-
     public void RedrawCovers() => Array.ForEach(Cell.All, Redraw);
 
     /// <summary>Ice that has lost a layer keeps its cracks, so that it isn't taken for thin ice that nothing has hit yet.</summary>
@@ -86,6 +79,13 @@ public sealed class Matchtool : Component
         sprite.Source = source;
         sprite.Order = order ?? sprite.Order;
         part.LocalAngles = new Vector3(0, 0, turn);
+    }
+
+    private void Colour(Cell at, bool isEmpty)
+    {
+        var colour = isEmpty ? shade : sethoney2(at) ? gold : SKColors.White;
+        if (floors[at.X, at.Y] is { } floor && floor.Tint != colour)
+            floor.TintTo(colour, ShadeTime);
     }
 
     private void initBG()
