@@ -36,7 +36,7 @@ namespace Review
             content.Need<Button>("btn_ok").AddClickMethod(CheckInput);
         }
 
-        private static void ShowToastDialog(string text) =>
+        private static MessagePopupDialog ShowToastDialog(string text) =>
             DialogManager.Instance.PopupMessageDialog(text, DialogManager.PopupMessageType.Ok);
 
         private void CheckInput()
@@ -65,7 +65,7 @@ namespace Review
         private void OnVerifySuccess()
         {
             Dismiss();
-            ShowToastDialog("验证成功");
+            ShowToastDialog("验证成功").Smile(true);
             onVerifySuccess?.Invoke();
         }
 

@@ -81,8 +81,8 @@ public sealed class MomentTests
             CafePlayer.Furnish(1);
             CafePlayer.Invite();
         });
-        Play(hub.World, ["CafeLifeSamples.Extras", "CafeLifeSamples.CoinHeaps", "HubCatSamples.Bubbles", "HubCatSamples.Offer",
-            "HubCatSamples.Climb", "HubCatSamples.FillLaps", "HubCatSamples.Meet", "CafeLifeSamples.SeatedPoses",
+        Play(hub.World, ["CafeLifeSamples.Extras", "CafeLifeSamples.CoinHeaps", "CafeLifeSamples.PointAtCoins", "HubCatSamples.Bubbles",
+            "HubCatSamples.Offer", "HubCatSamples.Climb", "HubCatSamples.FillLaps", "HubCatSamples.Meet", "CafeLifeSamples.SeatedPoses",
             "CafeLifeSamples.WaitingPoses", "CafeLifeSamples.StaffPoses", "CafeLifeSamples.SitDown", "CafeLifeSamples.PlayPiano",
             "HubCatSamples.ToYard", "HubCatSamples.Feed", "CafeLifeSamples.ScatterFish",
             "CafeLifeSamples.CollectFish", "CafeLifeSamples.TestPanel"]);

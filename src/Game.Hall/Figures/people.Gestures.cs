@@ -16,7 +16,8 @@ public sealed partial class people
     private const string ToRight = "you", BackFromRight = "youzhuan", ToLeft = "zuo", BackFromLeft = "zuozhuan";
     private const string Happy = "kaixin", Smiling = "weixiao"; // a smile is the happy mouth alone
 
-    private static readonly string[] eyes = [RightEye, RightLid, LeftEye, LeftLid];
+    // Each eye may have a second layer.
+    private static readonly string[] eyes = [RightEye, RightLid, "ytk1", LeftEye, LeftLid, "ztk1"];
     private static readonly string[] headShake = [ToRight, BackFromRight, ToLeft, BackFromLeft];
 
     private string moodToLeave = ""; // "" while the face is plain
@@ -40,9 +41,9 @@ public sealed partial class people
     {
         var gesture = (PeopleAnimateEnum)id switch
         {
-            PeopleAnimateEnum.Come => ComeIn(),
-            PeopleAnimateEnum.Leave => GoOut(),
-            PeopleAnimateEnum.Yes => Nod(),
+            PeopleAnimateEnum.Come => lai(),
+            PeopleAnimateEnum.Leave => zou(),
+            PeopleAnimateEnum.Yes => diantou(),
             PeopleAnimateEnum.No => yaotou(),
             PeopleAnimateEnum.Left => Glance(ToLeft, BackFromLeft, -1),
             PeopleAnimateEnum.Right => Glance(ToRight, BackFromRight, 1),
@@ -52,7 +53,8 @@ public sealed partial class people
             Run(gesture);
     }
 
-    private IEnumerator ComeIn()
+    /// <summary>Comes in.</summary>
+    private IEnumerator lai()
     {
         gesturesBegun++;
         MoveBody(ComesIn);
@@ -67,7 +69,8 @@ public sealed partial class people
             PlayAnimation(eye, Idle, clear: true, 0.7f);
     }
 
-    private IEnumerator GoOut()
+    /// <summary>Leaves.</summary>
+    private IEnumerator zou()
     {
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_LeaveSound);
         gesturesBegun++;
@@ -87,7 +90,8 @@ public sealed partial class people
         part.Play(0, clip, loop: false);
     }
 
-    private IEnumerator Nod()
+    /// <summary>Nods.</summary>
+    private IEnumerator diantou()
     {
         gesturesBegun++;
         var nose = node[Nose]!;
@@ -219,7 +223,7 @@ public sealed partial class people
         };
         if (mood.Length > 0)
         {
-            ShowFace(mood + "1");
+            PlayBiaoQing(mood + "1");
             moodToLeave = mood;
         }
 
@@ -241,10 +245,17 @@ public sealed partial class people
             child.Layer = Object.Layer;
     }
 
-    /// <param name="name">A mood to put on or to leave, or <see cref="Plain"/>.</param>
-    private void ShowFace(string name)
+    /// <summary>Shows a face.</summary>
+    /// <param name="name">A mood to put on or to leave, <see cref="Plain"/>, or "lai" and "zou" for the body that comes or leaves.</param>
+    private void PlayBiaoQing(string name)
     {
         string clip = name.Replace(Smiling, Happy, StringComparison.Ordinal);
+        if (clip is "lai" or "zou")
+        {
+            MoveBody(clip == "lai" ? ComesIn : GoesOut);
+            return;
+        }
+
         foreach (string part in (string[])[MouthShape, LeftBrow, RightBrow])
             Follow(Bone(part), delay: 0);
 
@@ -255,7 +266,7 @@ public sealed partial class people
         foreach (var eye in EyeSkeletons)
             Follow(eye, delay: 0.1f);
         if (clip == Plain)
-            After(0.15f, Settle);
+            After(0.15f, Playdd);
 
         void Follow(Skeleton? part, float delay)
         {
@@ -268,7 +279,7 @@ public sealed partial class people
     }
 
     /// <summary>Returns the eyes to their idle look, and lets the figure breathe from then on.</summary>
-    private void Settle()
+    private void Playdd()
     {
         foreach (var eye in EyeSkeletons)
             PlayAnimation(eye, Idle, clear: true, 1);
@@ -289,11 +300,11 @@ public sealed partial class people
         if (moodToLeave.Length > 0)
         {
             yield return Wait.Seconds(0.5f);
-            ShowFace(moodToLeave);
+            PlayBiaoQing(moodToLeave);
             moodToLeave = "";
         }
 
-        ShowFace(Plain);
+        PlayBiaoQing(Plain);
     }
 
     /// <summary>Moves the mouth as if talking, for a number of shapes.</summary>

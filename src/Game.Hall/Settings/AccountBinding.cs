@@ -3,6 +3,7 @@ using Engine;
 using Gloabal;
 using KVX;
 using LoginScene;
+using Review;
 using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>
@@ -69,8 +70,12 @@ internal sealed class AccountBinding(Action bound)
 
     private static void Tell(string text) => Popups.PopupMessageDialog(text, MessageType.Ok);
 
-    private static void TellAndQuit(string text) =>
-        Popups.PopupMessageDialog(text, MessageType.Ok).OnConfirmButtonClick(Quit);
+    private static MessagePopupDialog TellAndQuit(string text)
+    {
+        var message = Popups.PopupMessageDialog(text, MessageType.Ok);
+        message.OnConfirmButtonClick(Quit);
+        return message;
+    }
 
     private static JsonTree? ReadQQ(string answer)
     {
@@ -183,7 +188,7 @@ internal sealed class AccountBinding(Action bound)
 
         Records.SaveUserData();
         bound();
-        TellAndQuit(news);
+        TellAndQuit(news).Smile(true);
     }
 
     private sealed record Provider(LoginType Type, string HeadKey);

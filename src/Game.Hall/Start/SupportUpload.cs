@@ -3,6 +3,7 @@ using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
+using Review;
 using Bean = HttpEntity.GameDataBean;
 using MessageType = DialogManager.PopupMessageType;
 
@@ -39,9 +40,9 @@ internal static class SupportUpload
         record.f_name = "cc" + world.Time.Date.ToString("MMddHHmmss", CultureInfo.InvariantCulture);
         HttpManager.Instance.Request_UploadGameData(
             record,
-            _ => Tell("上传存档成功,存档编号: " + record.f_name),
+            _ => Tell("上传存档成功,存档编号: " + record.f_name).Smile(true),
             _ => ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip));
     }
 
-    private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
+    private static MessagePopupDialog Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
 }

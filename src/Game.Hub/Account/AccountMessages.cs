@@ -6,7 +6,7 @@ namespace Dialog3D;
 internal static class AccountMessages
 {
     public static void TellAndQuit(string text) =>
-        PopuInitDataCommand.Show(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
+        PopuInitDataCommand.Celebrate(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
 
     /// <summary>Asks before the save on this machine is replaced or deleted.</summary>
     public static void Ask(string text, Action yes, Action? no = null) => LoginScene.LoginStep.Ask(text, yes, no, isGrave: true);

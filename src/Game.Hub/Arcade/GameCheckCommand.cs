@@ -1,3 +1,4 @@
+using Gloabal;
 using MiniGames;
 using QVFW;
 using Names = Davo3VScene.Define.Notify;
@@ -8,7 +9,7 @@ namespace Davo3VScene;
 public sealed class GameCheckCommand : LoggedCommand
 {
     /// <summary>Tells a player who has won all levels of a game that there are no more.</summary>
-    public static void Congratulate() => GameUIFormMediator.PopMessage("恭喜您通关！\n您已完成本小游戏的全部关卡");
+    public static void Congratulate() => PopuInitDataCommand.Celebrate("恭喜您通关！\n您已完成本小游戏的全部关卡");
 
     protected override void Run(INotification notification)
     {

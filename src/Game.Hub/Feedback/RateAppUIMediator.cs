@@ -68,7 +68,7 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
         KVX.Rule.Task.MakeStatistics(TaskType.Count_RateApp, 1);
         Dismiss();
         if (!isLedOn)
-            PopuInitDataCommand.Show("感谢您的评价，祝游戏愉快", "确定");
+            PopuInitDataCommand.Celebrate("感谢您的评价，祝游戏愉快", "确定");
     }
 
     private void Decline()

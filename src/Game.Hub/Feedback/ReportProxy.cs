@@ -88,7 +88,7 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
 
     public void ShowToast(string text) => ShowTipCommand.Show(text);
 
-    public void ShowMessage(string text) => PopuInitDataCommand.Show(text);
+    public void ShowMessage(string text) => PopuInitDataCommand.Celebrate(text);
 
     public void ShowNetErrDialog(NetErrorCode error) => ResqusetTool.ShowLoadFailure(error, nonsense: Refused);
 

@@ -188,7 +188,7 @@ public partial class GuildProxy
         }
 
         SendNotification(Define.Notify.Guild_ChatCloseSetting);
-        ShowMessage("踢出成功");
+        PopuInitDataCommand.Celebrate("踢出成功");
     }
 
     /// <summary>Forgets the guild, after the player has left it.</summary>

@@ -260,7 +260,7 @@ public partial class GuildProxy : BaseDataProxy
         Guild_Data.guildidentity = GuildRank.President;
         guildID = $"{guild}";
         CloseForm(Define.UIName.GuildListUI);
-        PopuInitDataCommand.Show("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
+        PopuInitDataCommand.Celebrate("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
         Bag.UpdateMoney(MoneyType.Diamond, -CreationFee);
     }
 }

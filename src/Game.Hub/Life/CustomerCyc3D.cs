@@ -155,6 +155,7 @@ public sealed partial class CustomerCyc3D : Component
             CustomerStrollingInPer();
 
         Tables.CountMinute(World.Time.Delta);
+        Tables.KeepPointing();
     }
 
     private void OpenStore(int storeID)

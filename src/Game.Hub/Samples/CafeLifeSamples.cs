@@ -66,6 +66,10 @@ public static class CafeLifeSamples
         }
     }
 
+    /// <summary>The hand that leads from a task to the coins.</summary>
+    public static void PointAtCoins() =>
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, new Dialog3D.RedirectInfo(Dialog3D.RedirectionType.ZodiziHouse_desk));
+
     /// <summary>Golden fish in the first view of the yard.</summary>
     public static void ScatterFish()
     {

@@ -48,7 +48,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
                 Upgrade(Player.Player_DataArchive!.shopLevel);
                 break;
             case CheckDot.AtTop:
-                Tell(Task.HasOpenShopTask(ShopUnlock.Level)
+                PopuInitDataCommand.Celebrate(Task.HasOpenShopTask(ShopUnlock.Level)
                     ? "店铺已经满级啦！\n剩下的任务慢慢做，奖励照样领"
                     : "恭喜您通关当前版本内容！\n更多内容将会陆续更新！");
                 break;

@@ -99,8 +99,12 @@ public sealed partial class MainViewMediator
         [RedirectionType.RmbShop_2] = _ => ToRmbShop(RMBShopType.Gift2),
         [RedirectionType.RmbShop_3] = _ => ToRmbShop(RMBShopType.Card),
         [RedirectionType.Union] = _ => SendInstanceCommand<OpenGuildCommand>(),
-        [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(BarX),
-        [RedirectionType.ZodiziHouse_desk] = info => ToHouse(FindGiver(info)?.Object.Position.X ?? TablesX),
+        [RedirectionType.ZodiziHouse_bar] = _ =>
+        {
+            ToHouse(BarX);
+            MainView.sceneViewHolder.cafe?.ShowHowToHelp();
+        },
+        [RedirectionType.ZodiziHouse_desk] = ToTables,
         [RedirectionType.Purchase1] = _ => ToHouse(BarX),
         [RedirectionType.ColdHouse_bar] = _ => ToHouse(ColdBarX),
         [RedirectionType.Yard_LittleGame] = _ => ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X),
@@ -121,6 +125,16 @@ public sealed partial class MainViewMediator
     private static void ToHouse(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, x);
 
     private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
+
+    /// <summary>
+    /// Moves the camera to the tables, where a hand shows the coins, or to a cat with hearts. Who waits for guests has nothing to tap.
+    /// </summary>
+    private static void ToTables(RedirectInfo info)
+    {
+        ToHouse(FindGiver(info)?.Object.Position.X ?? TablesX);
+        if (info.placeType is not [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts])
+            MainView.sceneViewHolder.cafe?.Tables.PointAtCoins(TablesX);
+    }
 
     /// <summary>Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard.</summary>
     private static void ToCat(RedirectInfo info, bool inYard)

@@ -105,7 +105,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         Play.ShowCatch();
         eggsPool.Remove(egg);
         egg.DestroyNow();
-        After(EggHouseView.FlightTime + TimeToLook, () => PopuInitDataCommand.Show("获得一颗蛋", then: () => canClaw = true));
+        After(EggHouseView.FlightTime + TimeToLook, () => PopuInitDataCommand.Celebrate("获得一颗蛋", then: () => canClaw = true));
         if (eggsPool.Count == 0)
             ReCreatEggs();
     }

@@ -16,9 +16,12 @@ internal static class PhotoAlbum
     public static string? Keep(string? path) => Copy(string.IsNullOrEmpty(path) ? LastTaken : path);
 
     /// <summary>Tells the player the folder and the name of a copy, or that saving failed.</summary>
-    public static void Tell(string? kept) =>
-        ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{kept}")
-            .SetButton("确定", MessageButtons.Yellow);
+    public static void Tell(string? kept)
+    {
+        var message = ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{kept}");
+        message.SetButton("确定", MessageButtons.Yellow);
+        message.Smile(kept != null);
+    }
 
     private static string? Copy(string path)
     {

@@ -38,7 +38,8 @@ public sealed class BassTests
                     double start = bar + chord / (double)bars[bar].Length;
                     double end = start + 1.0 / bars[bar].Length;
                     int root = Pitch.Chord(name).Root;
-                    if (name != before && !notes.Any(note => note.At < end && note.At + note.Length > start && (note.Pitch - root) % 12 == 0))
+                    var sounding = notes.Where(note => note.At < end && note.At + note.Length > start);
+                    if (name != before && sounding.All(note => (note.Pitch - root) % 12 != 0))
                         yield return $"{tune.Attribute("name")!.Value}: {name} in bar {bar + 1}";
 
                     before = name;

@@ -235,6 +235,28 @@ public sealed class CafeMoneyTests
         Assert.Equal(before + 1320, piles.Sum(pile => pile.CoinCountNum));
     }
 
+    [Fact]
+    public void A_hand_points_at_the_coins_that_a_task_asks_for_until_the_player_takes_some()
+    {
+        using var stage = new LifeStage();
+        stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
+        Dialog3D.RedirectInfo toCoins = new(Dialog3D.RedirectionType.ZodiziHouse_desk);
+
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, toCoins);
+        Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
+
+        stage.Cafe.AddCoinsOnTable(3, 10, isShown: false);
+        stage.World.Advance(0.1);
+        var shown = Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
+        stage.Cafe.AddCoinsOnTable(5, 900, isShown: false);
+        stage.World.Advance(0.1);
+        Assert.Same(shown, Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt));
+
+        shown.Coin_Animation();
+        stage.World.Advance(0.1);
+        Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
+    }
+
     [Theory]
     [InlineData(-1200, 9)]
     [InlineData(300, 29)]

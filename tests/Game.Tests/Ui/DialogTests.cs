@@ -37,9 +37,26 @@ public sealed class DialogTests : IDisposable
         stage.World.Advance(1);
         var popup = DialogManager.Instance.PopupMessageDialog("无法连接服务器", DialogManager.PopupMessageType.Ok);
         stage.World.Advance(1);
+        Assert.InRange(popup.uDlg.OverlayColor.Alpha, 1, PopupManager.COLOR_DIALOG_BG.Alpha / 2 + 20);
         stage.Tap(popup.Object.FindDeep("btn_confirm")!);
         Assert.True(popup.IsDestroyed);
         Assert.Empty(told);
+    }
+
+    [Fact]
+    public void The_cat_worries_over_what_failed_and_smiles_over_good_news()
+    {
+        PopuInitDataCommand.Show("没有位置");
+        stage.World.Advance(1);
+        Assert.Equal("Scene/worriedEars", CatOnMessage());
+        stage.Tap(stage.World.Find("QVFWCanvas")!.FindDeep("btn_center")!);
+        stage.World.Advance(1);
+
+        PopuInitDataCommand.Celebrate("公会创建成功");
+        stage.World.Advance(1);
+        Assert.Equal("Scene/ears", CatOnMessage());
+
+        string? CatOnMessage() => stage.World.Find("QVFWCanvas")!.FindDeep("peek")!.Need<Image>("cat").Source;
     }
 
     [Fact]

@@ -198,8 +198,8 @@ public sealed class ClerkRate : Component
         PressUp1();
     }
 
-    /// <summary>Shows after a short tap that the badge has to be held.</summary>
-    private void ShowHowToHelp()
+    /// <summary>Shows for a moment that the badge has to be held.</summary>
+    internal void ShowHowToHelp()
     {
         var shown = Object.Need("click");
         if (shown.ActiveSelf)

@@ -93,6 +93,9 @@ public sealed partial class CustomerCyc3D
             clerk_list[0].obj.Alive()?.Greeting.CallBack();
     }
 
+    /// <summary>Shows the player how to hurry a clerk.</summary>
+    internal void ShowHowToHelp() => BadgeOf(BarClerk3D.Cook).ShowHowToHelp();
+
     private IEnumerator KeepCookBusy()
     {
         while (isCookWaiting)

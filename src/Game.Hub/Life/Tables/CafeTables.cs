@@ -25,6 +25,7 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
 
     private float sinceMinute;
     private int guestsSinceTaken;
+    private float? pointedNear;
 
     /// <summary>The coins of each table when <see cref="SetCoinTipsCount"/> last counted them.</summary>
     public long[] coinTipsCount { get; private set; } = [];
@@ -146,6 +147,24 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
         Income.Save();
     }
 
+    /// <summary>
+    /// Lets a hand point at the pile nearest to where the player looks, until they take some coins. While none lie here, it waits for the
+    /// next guest's.
+    /// </summary>
+    internal void PointAtCoins(float x)
+    {
+        pointedNear = x;
+        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).ToList();
+        if (!piles.Exists(pile => pile.IsPointedAt))
+            piles.MinBy(pile => MathF.Abs(pile.Object.Position.X - x))?.IsPointedAt = true;
+    }
+
+    internal void KeepPointing()
+    {
+        if (pointedNear != null)
+            PointAtCoins(pointedNear.Value);
+    }
+
     internal void CountMinute(float delta)
     {
         sinceMinute += delta;
@@ -191,11 +210,18 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
 
         var pile = Put(Tableware + "CoinPile", "coinPile_" + table, CoinPile_Pos(TableId(table))).Add<CoinPile>();
         pile.tableId = TableId(table);
-        pile.Taken = () => guestsSinceTaken = 0;
+        pile.Taken = NoteTaken;
         if (table >= FirstAtWindow)
             pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
 
         return pile;
+    }
+
+    private void NoteTaken()
+    {
+        guestsSinceTaken = 0;
+        pointedNear = null;
+        plateRoot.GetAllBelow<CoinPile>().ForEach(pile => pile.IsPointedAt = false);
     }
 
     /// <summary>Adds what the shop that isn't open has sold in a minute: two dishes at first, and up to seven at later levels.</summary>

@@ -36,6 +36,14 @@ public sealed partial class CoinPile : Component
     /// <summary>The size of the heap, as the number of coins that fly when it is taken.</summary>
     public int jinbiMode { get; private set; } = 1;
 
+    /// <summary>Whether a hand shows the player that the coins can be taken.</summary>
+    [NotASetting]
+    public bool IsPointedAt
+    {
+        get => Object.Need("hand").ActiveSelf;
+        set => Object.Need("hand").ActiveSelf = value;
+    }
+
     public bool IsCollectable => Get<SphereCollider>()!.Radius > 0;
 
     private SceneObject jinbi => Object.Need("jinbi");
@@ -89,6 +97,7 @@ public sealed partial class CoinPile : Component
             return;
 
         jinbi.ActiveSelf = isAcative;
+        IsPointedAt &= isAcative;
         ReceiveCoin(isAcative);
     }
 

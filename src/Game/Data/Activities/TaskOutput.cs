@@ -35,6 +35,9 @@ public class RedirectInfo(RedirectionType type)
     /// <summary>As <see cref="placeType"/> of a way into the cafe: to a cat that has hearts for the player.</summary>
     public const int CatWithHearts = 3;
 
+    /// <summary>As <see cref="placeType"/> of a way to the tables: to the guests there, who do without the player.</summary>
+    public const int GuestsAtTables = 5;
+
     /// <summary>As <see cref="placeType"/> of a way into the yard: to the fish beside the toys.</summary>
     public const int FishAtToys = 4;
 

@@ -40,7 +40,7 @@ public class IncomeData
 
         found = new ObjIncome { objId = objId };
         if (objId == 0)
-            Engine.Log.Error("An income came without its table or cat");
+            Engine.Log.Error("seatID = 00000000000000000" + objId);
         else
             incomes.Add(found);
 

@@ -33,7 +33,7 @@ public sealed class UIMaskMgr : Component
         bool wasDark = mask.ActiveSelf || World.Time.Watched - hiddenSince < HandoverTime;
         mask.ActiveSelf = lucenyType != UIFormLucenyType.Pentrate;
         if (mask.ActiveSelf)
-            Darken(ColorOf(lucenyType), atOnce: wasDark);
+            Darken(ColorOf(lucenyType), wasDark);
 
         mask.Index = int.MaxValue;
         goDisplayUIForms.Index = int.MaxValue;
@@ -61,13 +61,28 @@ public sealed class UIMaskMgr : Component
         camera = replacement;
     }
 
-    private void Darken(SKColor color, bool atOnce)
+    /// <summary>
+    /// Shows the veil of a popup. One without a veil may bring a shade of its own, which takes a moment to appear, so the last veil fades
+    /// away.
+    /// </summary>
+    private void Darken(SKColor color, bool wasDark)
     {
         var shade = mask.Get<Image>()!;
         mask.StopTweens();
-        shade.Tint = atOnce ? color : color.WithAlpha(0);
-        if (!atOnce)
+        if (!wasDark)
+        {
+            shade.Tint = color.WithAlpha(0);
             shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
+        }
+        else if (color.Alpha > 0)
+        {
+            shade.Tint = color;
+        }
+        else
+        {
+            // In the game's time, like the growing of the popup: the tick that builds it can be a long one.
+            shade.FadeTo(0, FadeTime).Ease(Ease.InCubic);
+        }
     }
 
     private static UIMaskMgr Make()

@@ -38,9 +38,12 @@ public sealed class MessagePopupDialog : BasePopupDialog
     /// <summary>For a question whose yes can't be taken back: the cat is worried, and the bright button is the other one.</summary>
     public void WarnOfLoss()
     {
-        dlgFrame.Object.Need<Image>("cat").Source = "House/worried";
+        Smile(false);
         SwapColours();
     }
+
+    /// <summary>Shows on the cat's face, for whoever can't read, whether the message is good news or a harmless question.</summary>
+    public void Smile(bool isGlad) => dlgFrame.Object.Need<Image>("cat").Source = isGlad ? "Cat/1" : "House/worried";
 
     protected override void OnDialogAwake()
     {

@@ -27,6 +27,11 @@ public partial class PopupManager
     {
         var dialog = _CreateMessageDialog(type, showBackground);
         dialog.SetMessage(text);
+
+        // What can only be confirmed, tried again or given up tells of something that didn't work. The few with good news smile again.
+        if (type is not (PopupMessageType.Upgrade or PopupMessageType.Cancel_Ok or PopupMessageType.Ok_Cancel))
+            dialog.Smile(false);
+
         return dialog;
     }
 

@@ -12,6 +12,9 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
 
     public static readonly SKColor COLOR_DIALOG_BG = SKColors.Black.WithAlpha(204);
 
+    /// <summary>Lies over forms that have darkened the screen already. Two full veils would be black.</summary>
+    private static readonly SKColor secondVeil = SKColors.Black.WithAlpha(110);
+
     private SceneObject? canvasTemplate;
 
     /// <summary>Opens a popup of the size that its template gives it. It grows in.</summary>
@@ -96,7 +99,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     protected static T Open<T>(T dialog, FrameMotion opening, SKColor? overlay) where T : BaseDialog
     {
         dialog.uDlg.Opening = opening;
-        dialog.uDlg.OverlayColor = overlay ?? COLOR_DIALOG_BG;
+        dialog.uDlg.OverlayColor = overlay ?? (QVFW.UIMaskMgr.Lift > 0 ? secondVeil : COLOR_DIALOG_BG);
         dialog.uDlg.Open();
         return dialog;
     }

@@ -1,3 +1,4 @@
+using Gloabal;
 using KVX.Rule;
 using QVFW;
 
@@ -10,7 +11,7 @@ public sealed class OpenQuestionCommond : LoggedCommand
     {
         if (Facade.InstanceProxy<QuestionArchiveProxy>().IsQuestioned)
         {
-            Base.PopupMessage("您已经做过问卷调查了，感谢你的参与！", null, "", autopopup: true);
+            PopuInitDataCommand.Celebrate("您已经做过问卷调查了，感谢你的参与！");
         }
         else if (!SysConfig.NetOn)
         {

@@ -46,6 +46,7 @@ public sealed class MessageFrame(SceneObject form)
         btn_center.Show(data.showMode == PopupMsgMode.CenterButton, data.centerSprite, data.centerTxt);
         ColourButtons(data.Loss);
         FramePanel.Find("peek/cat")?.Get<Image>()?.Source = CatFor(data);
+        FramePanel.Find("cat")?.Get<Image>()?.Source = IsTrouble(data) ? "House/worried" : "Cat/1";
         FramePanel.Find("lock")?.ActiveSelf = data.IsLocked;
         Say(data.msg);
     }
@@ -53,10 +54,13 @@ public sealed class MessageFrame(SceneObject form)
     private static Picture? PictureOf(MoneyType money) =>
         money == MoneyType.None ? null : World.Current.Pictures.Find($"Gloabal/Textures/Goods/Money/{(int)money}");
 
+    private static bool IsTrouble(PopuMessageViewData data) =>
+        data.Loss != LossButton.None || data.IsLocked || data is { showMode: PopupMsgMode.CenterButton, IsGoodNews: false };
+
     /// <summary>Only good news and harmless questions get a smile.</summary>
     private static string CatFor(PopuMessageViewData data)
     {
-        if (data.Loss != LossButton.None || data.IsLocked)
+        if (IsTrouble(data))
             return "Scene/worriedEars";
 
         return data.Spends == MoneyType.None ? "Scene/ears" : "Scene/wonderingEars";

@@ -13,6 +13,10 @@ public sealed class PopuInitDataCommand : LoggedCommand
     public static void Show(string text, string button = "知道了", Action? then = null, string sound = "") =>
         Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then, sound = sound });
 
+    /// <summary>The same for good news, over which the cat smiles.</summary>
+    public static void Celebrate(string text, string button = "知道了", Action? then = null) =>
+        Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then, IsGoodNews = true });
+
     /// <summary>Tells why something isn't open to the player yet.</summary>
     public static void ShowLocked(string text) => Show(new PopuMessageViewData { msg = text, centerTxt = "知道了", IsLocked = true });
 

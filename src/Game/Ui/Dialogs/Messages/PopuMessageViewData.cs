@@ -57,6 +57,11 @@ public class PopuMessageViewData
     /// </summary>
     public bool IsLocked { get; set; }
 
+    /// <summary>
+    /// Lets the cat smile over a single button. Most messages that can only be closed tell what didn't work, so it looks worried otherwise.
+    /// </summary>
+    public bool IsGoodNews { get; set; }
+
     public string sound { get; set; } = "";
 
     /// <summary>Without effect: each box lays out its text in its own way.</summary>
