@@ -25,8 +25,8 @@ public sealed class OpponentSetUIForm : SeasonPage
 
     public void ShowView(ShopCompetitionData data)
     {
-        var players = data.oppoList?.STE ?? [];
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
+        var players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, own);
         foreach (var (i, item) in Grid.Children.Index())
         {
             item.ActiveSelf = i < players.Count;

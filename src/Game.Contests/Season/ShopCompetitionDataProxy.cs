@@ -105,7 +105,6 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
                 return;
             }
 
-            reply.STE = Challenges.WorthChoosing(reply.STE, Season.duanwei, Season.rankNum, LineUpOffer.BestScore(this));
             Season.oppoList = reply;
             SendCommand(COMMAND_ShowOpponentSetUI, Season, isUpdate ? COMMAND_UpdateOppoPlayer : COMMAND_ShowOppoPlayer);
         }, ShowFailure);
