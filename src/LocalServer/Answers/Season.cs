@@ -26,6 +26,9 @@ internal sealed class Season : Feature
     /// <summary>One short of the last place that somebody holds, so that there is one left when the player holds this.</summary>
     private const int LowestOffered = Seat.LastRank - 2;
 
+    /// <summary>More than one list ever has.</summary>
+    private const int MostOffers = 20;
+
     /// <summary>How many lists there are before a match. After the last comes the first again, so waiting for luck is vain.</summary>
     private const int Lists = 2;
 
@@ -161,7 +164,7 @@ internal sealed class Season : Feature
         }
 
         // This answer may get lost. The player then goes on with the list before, which is still on the screen.
-        entrant.Offers = [.. entrant.Offers.TakeLast(offers.Count), .. offers];
+        entrant.Offers = [.. entrant.Offers.TakeLast(MostOffers), .. offers];
         Back.Save(Name, entrants);
         return shown;
     }
