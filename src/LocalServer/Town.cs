@@ -155,6 +155,13 @@ internal sealed class Town
     public string NameStranger(Random draw) =>
         words.Count > 0 ? words[draw.Next(words.Count)].First + words[draw.Next(words.Count)].Last : "";
 
+    /// <summary>Whether two names begin or end with the same words, and so look made up when they stand in one list.</summary>
+    public static bool AreAlike(string name, string other)
+    {
+        const int Told = 2;
+        return name.Length > Told && other.Length > Told && (name[..Told] == other[..Told] || name[^Told..] == other[^Told..]);
+    }
+
     /// <summary>A generator that draws the same whenever it is asked for this neighbour and this matter.</summary>
     public static Random Draw(int id, long matter)
     {
@@ -163,13 +170,17 @@ internal sealed class Town
         return new Random(unchecked((int)((mixed ^ (mixed >> 15)) * 3266489917)));
     }
 
+    /// <summary>The name of somebody from elsewhere. Those with numbers in a row, who stand in a row in rankings, have no word in common.</summary>
+    private string NameOf(int number) => words.Count == 0 ? ""
+        : words[number % words.Count].First + words[((number * 5) + (number / words.Count)) % words.Count].Last;
+
     private Neighbour MakeOutsider(int number)
     {
         var draw = Draw(FirstOutsider + number, 1);
         return new Neighbour
         {
             Id = FirstOutsider + number,
-            Name = words[number % words.Count].First + words[((number * 5) + (number / words.Count)) % words.Count].Last,
+            Name = NameOf(number),
             Sex = draw.Next(2),
             Head = $"1,{draw.Next(1, 13)}",
             Pace = .5f + draw.NextSingle(),
@@ -197,7 +208,7 @@ internal sealed class Town
         return new Neighbour
         {
             Id = id,
-            Name = NameStranger(draw),
+            Name = NameOf(id),
             Sex = draw.Next(2),
             Head = $"1,{draw.Next(1, 13)}",
             Pace = .7f + (draw.NextSingle() * .6f),

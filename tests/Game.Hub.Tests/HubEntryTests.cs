@@ -207,25 +207,40 @@ public sealed class HubEntryTests
         hub.World.Advance(7);
         Assert.Contains(hub.World.FindAny<CatCyc3D>()!.Cats,
             cat => cat.Bubbles.Talkobj?.Need<Engine.WorldText>("pop/text").Text == "外卖钱到！");
-        Assert.Contains(Farewells(), word => word.Contains(Money));
+        Assert.Contains(ListFarewells(hub), word => word.Contains(Money));
 
         order.status = TakeoutStatus.Finished;
         Assert.Null(Awaited.News());
-        Assert.DoesNotContain(Farewells(), word => word.Contains(Money));
+        Assert.DoesNotContain(ListFarewells(hub), word => word.Contains(Money));
         hub.PressBack();
         Assert.Contains(Awaited.Farewell()!, hub.Words);
+    }
 
-        List<string> Farewells()
+    [Theory]
+    [InlineData(20, true, true)]
+    [InlineData(12, false, true)]
+    [InlineData(2, true, false)]
+    public void Who_leaves_is_told_how_an_open_riddle_and_the_map_go_on(int shopLevel, bool hasRiddle, bool hasMap)
+    {
+        using var hub = new HubStage(shopLevel);
+        var words = ListFarewells(hub);
+        var riddles = Game.InstanceProxy<FarewellDataProxy>().datas.Where(riddle => words.Exists(word => word.Contains(riddle.word))).ToList();
+        Assert.Equal(hasRiddle, riddles.Count > 0);
+        Assert.All(riddles, riddle => Assert.InRange(shopLevel, riddle.fromLevel, riddle.toLevel));
+        Assert.Equal(hasMap, words.Exists(word => word.Contains("下一关叫“钟慢了两分钟”")));
+    }
+
+    /// <summary>What the cat says on each day of a week.</summary>
+    private static List<string> ListFarewells(HubStage hub)
+    {
+        var words = new List<string>();
+        for (int day = 0; day < 7; day++)
         {
-            var words = new List<string>();
-            for (int day = 0; day < 7; day++)
-            {
-                words.Add(Awaited.Farewell()!);
-                hub.Clock.Pass(KVX.Rule.Time.TIME_ONE_DAY_HOURS);
-            }
-
-            return words;
+            words.Add(Awaited.Farewell()!);
+            hub.Clock.Pass(KVX.Rule.Time.TIME_ONE_DAY_HOURS);
         }
+
+        return words;
     }
 
     [Fact]

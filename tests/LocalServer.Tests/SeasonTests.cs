@@ -20,19 +20,18 @@ public sealed class SeasonTests : IDisposable
         game.Pass(1);
         Assert.Equal("unknown opponent", Report(1001, 500));
         var rivals = Offer();
-        Assert.Equal(5, rivals.Length);
-        var rival = rivals[3]; // the last would lead up a grade
+        var rival = rivals.Last(other => other.Rank > 20); // a higher one would lead up a grade
         Assert.Equal("wrong score", Report(rival.Id, rival.Score - 1));
         Assert.Equal("OK", Report(rival.Id, rival.Score + 1));
         Assert.Equal("OK", Report(rival.Id, rival.Score + 1)); // the first answer may have been lost
         Assert.Single(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
 
         // The next opponents suit the place that was won, whatever the game says of itself.
-        Assert.All(Offer()[1..], next => Assert.True(next.Rank < rival.Rank));
+        Assert.Equal(2, Offer().Count(next => next.Rank > rival.Rank));
     }
 
     [Fact]
-    public void Each_list_has_somebody_weak_below_the_player_and_somebody_strong_whose_seat_leads_up()
+    public void Somebody_weak_below_the_player_can_be_challenged_and_somebody_strong_whose_seat_leads_up()
     {
         int own = 1000;
         for (int day = 1; day < 6; day++)
@@ -44,8 +43,9 @@ public sealed class SeasonTests : IDisposable
             Assert.InRange(rivals[^1].Rank, 1, 20);
             Assert.True(rivals[^1].Usual > rivals[0].Usual);
             Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.65, rival.Usual * 1.35));
-            Assert.Equal("OK", Report(rivals[1].Id, rivals[1].Score + 1));
-            own = rivals[1].Rank;
+            var next = rivals.First(rival => rival.Rank < own);
+            Assert.Equal("OK", Report(next.Id, next.Score + 1));
+            own = next.Rank;
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class SeasonTests : IDisposable
     public void A_match_that_runs_at_the_end_of_the_season_counts_for_it()
     {
         game.Pass(1);
-        var (rival, rank, score, _) = Offer()[3];
+        var (rival, rank, score, _) = Offer().Last(other => other.Rank > 20);
         PassToSettlement();
         Assert.Equal("OK", Report(rival, score + 1));
         game.Pass(1 / 24.0);

@@ -16,7 +16,7 @@ public static class SeasonSamples
 
     private static readonly string[] names = ["林小满", "老周不加糖", "栗子妈妈", "北巷阿哲", "爱吃薄荷的第七位店长"];
 
-    private static readonly int[] ranks = [470, 112, 56, 19, 8];
+    private static readonly int[] ranks = [98, 71, 48, 29, 8];
 
     private static Facade Messages => Facade.GetInstance();
 
@@ -77,6 +77,22 @@ public static class SeasonSamples
         archive.Save();
     }
 
+    /// <summary>As <see cref="Climb"/>, with no more dishes and cats than a shop of about level 20 has.</summary>
+    public static void ClimbInAnOrdinaryShop(int grade, int rank)
+    {
+        const int Dishes = 16;
+        const int Cats = 7;
+        const int Level = 13;
+        Climb(grade, rank);
+        Train(Level, stars: 0);
+        var bag = ProxyCollection.bagProxy;
+        bag.data.ownedFoodMenu.datas.RemoveRange(Dishes, bag.data.ownedFoodMenu.datas.Count - Dishes);
+        bag.data.ownedCat.datas.RemoveRange(Cats, bag.data.ownedCat.datas.Count - Cats);
+
+        // As whenever a player comes to the hub; the server then picks opponents who suit the shop.
+        ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);
+    }
+
     public static void Main(int grade, int rank) => Begin(grade, rank, Names.ShopCompetitionUIForm);
 
     /// <summary>For the Gallery's calls: the player goes up a grade, or back to the first.</summary>
@@ -98,7 +114,7 @@ public static class SeasonSamples
         var season = Begin(2, 160);
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
         foreach (var (i, rival) in season.oppoList!.STE!.Index())
-            rival.ability = $"{(int)(own * (0.7 + (i * 0.14)))}";
+            rival.ability = $"{(int)(own * (0.8 + (i * 0.11)))}";
 
         Messages.SendCommand(COMMAND_ShowOpponentSetUI, season, COMMAND_ShowOppoPlayer);
     }

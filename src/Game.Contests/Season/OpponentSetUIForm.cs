@@ -9,6 +9,9 @@ namespace ShopCompetitionScene;
 /// <summary>Who can be challenged, and what the week's theme asks for.</summary>
 public sealed class OpponentSetUIForm : SeasonPage
 {
+    private const float LeastSpacing = 16;
+    private const float WiderForEachFree = 20;
+
     private static readonly SKColor full = SKColors.White, empty = new(0xff, 0xff, 0xff, 0x38);
     private static readonly SKColor rising = new(0xc4, 0x55, 0x2a), plain = new(0x8f, 0x62, 0x41);
 
@@ -22,8 +25,8 @@ public sealed class OpponentSetUIForm : SeasonPage
 
     public void ShowView(ShopCompetitionData data)
     {
-        var players = data.oppoList?.STE ?? [];
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
+        var players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, own);
         foreach (var (i, item) in Grid.Children.Index())
         {
             item.ActiveSelf = i < players.Count;
@@ -31,6 +34,8 @@ public sealed class OpponentSetUIForm : SeasonPage
                 Fill(item, players[i], data, own);
         }
 
+        int free = Grid.Children.Count - players.Count;
+        Grid.Get<VerticalLayout>()!.Spacing = LeastSpacing + (WiderForEachFree * Math.Max(0, free));
         UpdateDuanweiInfo(data);
         Object.Write("Btm/oppoPanel/advice", $"""
             爪印越多，越有把握。还剩{data.MatchTicket}张比赛券。

@@ -1,5 +1,6 @@
 using Gloabal;
 using KVX.Rule;
+using LevelScene;
 using PurchaseScene;
 
 namespace Davo3VScene;
@@ -31,15 +32,48 @@ internal static class Awaited
         : null;
 
     /// <summary>
-    /// What the first cat says to a player who is about to leave, each day something else. Null while it doesn't live here.
+    /// What the first cat says to a player who is about to leave, each day something else: what they will find, and what happens next.
+    /// Null while it doesn't live here.
     /// </summary>
     public static string? Farewell()
     {
         if (ProxyCollection.bagProxy.data.ownedCat.GetData(FirstCat) is not { } cat)
             return null;
 
-        var waiting = ListWaiting().ToList();
-        return $"{ProxyCollection.bagProxy.NameOfCat(cat.id)}：{waiting[Time.currentTime.DayOfYear % waiting.Count]}";
+        string words = string.Join('\n', new[] { OfToday(ListWaiting()), OfToday(ListOpenStories()) }.OfType<string>());
+        return $"{ProxyCollection.bagProxy.NameOfCat(cat.id)}：{words}";
+    }
+
+    private static string? OfToday(IEnumerable<string> words)
+    {
+        var all = words.ToList();
+        return all.Count > 0 ? all[Time.currentTime.DayOfYear % all.Count] : null;
+    }
+
+    private static IEnumerable<string> ListOpenStories()
+    {
+        foreach (var riddle in ProxyCollection.GetFacade().InstanceProxy<FarewellDataProxy>().datas)
+        {
+            if (ShopUnlock.IsBetween(riddle.fromLevel, riddle.toLevel))
+                yield return riddle.word;
+        }
+
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Level) && FindNextLevel() is { } next)
+            yield return $"下一关叫“{next.smallLevelName}”。打完了讲给我听。";
+    }
+
+    /// <summary>The level that comes next on the map that was played last. Null while its chapter is closed, or when all are won.</summary>
+    private static LevelSourceInfo? FindNextLevel()
+    {
+        int map = ProxyCollection.GetFacade().InstanceProxy<MapLevelDataArchiveProxy>().GetLastPlayMap();
+        int chapter = Math.Max(1, MapLevelDataArchiveProxy.GetNewestBigLv(map));
+        var row = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null).GetBigLevelInfo(map, chapter);
+        if (row == null || row.unlockLevel > ShopUnlock.Level || row.unlockIndex > Calculate.GetShopScore())
+            return null;
+
+        var results = LevelDataArchiveProxy.LoadArchive(map, chapter)?.levelList ?? [];
+        return new LevelSourceDataProxy(LevelSourceDataProxy.NAME, null).GetSmallLevelSourceList(map, chapter).datas
+            .Find(level => !results.Exists(result => result.smallLevel == level.smallLevel && result.finishState == FinishLevelState.Win));
     }
 
     private static IEnumerable<string> ListWaiting()

@@ -141,7 +141,10 @@ public sealed partial class Match3 : Component
         View = new BoardView(this);
         rules = new Board(plan, playGameData == null ? setup : With(setup, playGameData), View);
         if (Obj_3D.Active)
+        {
             levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
+            levelcyc3d.StandBefore(playGameData?.landscape ?? "");
+        }
 
         View.Hud.SetUp(playGameData);
         return true;

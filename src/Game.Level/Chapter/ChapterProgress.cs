@@ -19,6 +19,9 @@ internal static class ChapterProgress
     private const float BarLength = 870;
     private const float AllStars = 30;
 
+    /// <summary>The path of the picture that shows where a chapter is.</summary>
+    public static string LandscapeOf(int map, int chapter) => $@"LevelScene\Textures\LevelList\Map\{map}-{chapter}";
+
     /// <summary>The levels of the bound chapter. The first one and each that follows a won one can be played.</summary>
     public static List<T> Levels<T>(int map, int chapter, Func<LevelSourceInfo, T> make) where T : ChapterLevel
     {

@@ -25,7 +25,7 @@ public sealed class ShowLevelListCommand2 : LevelCommand
             bigLevel = chapter,
             owenStar = LevelProxies.ChapterArchive.GetAllStar(),
             itemDatas = ChapterProgress.Levels(map, chapter, _ => new LevelItemData2()),
-            placeImage = World.Current.Pictures.Find($@"LevelScene\Textures\LevelList\Map\{map}-{chapter}"),
+            placeImage = World.Current.Pictures.Find(ChapterProgress.LandscapeOf(map, chapter)),
             mapTemplate = @"LevelScene\UIPrefabs\" + (beginsLeft ? "LeftMap" : "RightMap"),
         };
         foreach (var type in StarBoxes.All)

@@ -7,6 +7,10 @@ namespace LevelScene;
 public class PlayGameData
 {
     public int level; // counted on over all maps; names the board's file
+    public string title = ""; // stands below the board beside the number; empty for boards that aren't on the map
+
+    public string landscape = ""; // the path of the picture behind the counter; empty for boards that are played in the cafe
+
     public string visitorId = "";
     public int step;
 
@@ -59,6 +63,8 @@ public class PlayGameData
         var data = new PlayGameData
         {
             level = level,
+            title = row.smallLevelName,
+            landscape = ChapterProgress.LandscapeOf(row.map, row.bigLevel),
             visitorId = row.gameVisitor,
             step = row.step,
             score1 = row.score1,

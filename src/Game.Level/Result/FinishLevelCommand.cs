@@ -105,6 +105,8 @@ public sealed class FinishLevelCommand : LevelCommand
             settlement.ShowWin();
             data.rewardList = Rule.ChangeRewardList([.. settlement.Rewards]);
             data.unlockCustomerId = settlement.Customer;
+            if (settlement.IsLastOfMap)
+                data.SayFarewell(level.mapLv, level.bigLv);
         }
         else
         {

@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 
 namespace LevelScene;
 
@@ -12,5 +13,14 @@ public class FinishLevelData
     public Picture? shopLvBg;
     public Picture? shopIcon;
     public bool isQuickFinish;
+    public MapSourceInfo? finishedMap; // the map whose last level was won
+    public Picture? landscape; // where that was
     public bool isShowNextLevel; // won for the first time, and not the chapter's last
+
+    /// <summary>Lets the screen end a map.</summary>
+    public void SayFarewell(int map, int lastChapter)
+    {
+        finishedMap = LevelProxies.Maps.MapSource_Data!.datas.Find(row => row.map == map);
+        landscape = World.Current.Pictures.Find(ChapterProgress.LandscapeOf(map, lastChapter));
+    }
 }

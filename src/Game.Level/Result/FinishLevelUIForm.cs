@@ -100,6 +100,14 @@ public sealed class FinishLevelUIForm : LevelForm
             panel.Part("ScoreText").Get<ScoreCompoent>()!.SetScore(0, data.finishLevelInfo.score);
 
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
+        panel.Show("Farewell", data.finishedMap != null);
+        if (data.finishedMap is { } map)
+        {
+            panel.Paint("Farewell", data.landscape);
+            panel.Write("Farewell/Words/Text", map.farewell);
+            panel.Write("Card/Title", $"{map.mapName}走完了");
+        }
+
         rewardListDataItems = data.rewardList;
         ShowRewards(panel, rewardListDataItems.Count(reward => reward.goodId.Length > 0));
     }

@@ -27,6 +27,8 @@ internal sealed class Settlement(LevelSelectData selected)
 
     public LevelDataInfo Best => Results.GetSmallLevelArchive(level) ?? new LevelDataInfo();
 
+    public bool IsLastOfMap => IsLastOfChapter && chapter >= LevelProxies.Chapters.GetTotalBigLevel(map);
+
     private bool IsLastOfChapter => level >= LevelProxies.Levels.GetTotalSmallLevel(map, chapter);
 
     private static LevelDataArchiveProxy Results => LevelProxies.ChapterArchive;
@@ -111,7 +113,7 @@ internal sealed class Settlement(LevelSelectData selected)
     private void FinishChapter()
     {
         Maps.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
-        if (chapter >= LevelProxies.Chapters.GetTotalBigLevel(map))
+        if (IsLastOfMap)
             Maps.UpdateMap(map, MapState.Finish);
         else if (Maps.GetBigLevelInfo(map, chapter + 1) is null or { state: BigLevelState.Lock })
             Maps.UpdateBigLevel(map, chapter + 1, BigLevelState.New);

@@ -138,7 +138,8 @@ public static class LevelSamples
 
     /// <summary>A loss for no stars.</summary>
     /// <param name="secondLack">What is left of the second labels of a level that asks for two.</param>
-    public static void Result(int stars, int lack, int chapter = 1, int level = 1, int secondLack = 0)
+    /// <param name="endedMap">The map whose last level was won.</param>
+    public static void Result(int stars, int lack, int chapter = 1, int level = 1, int secondLack = 0, int endedMap = 0)
     {
         int SecondLackOf(OwnedInfo item) => item.ownedRequireInfoList.Count(label => label.showStar) > 1 ? secondLack : 0;
 
@@ -146,7 +147,7 @@ public static class LevelSamples
         var items = LevelProxies.Prepared.levelRequireInfo.All
             .Select((require, slot) => Rule.GetRequireList(slot + 1, require.requireType, require.requireLabels, null)[0]);
         UIManager.GetInstance().ShowUIForms(LevelScene.ProConst.UIForm.FINISHLEVEL_FROMS);
-        LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(new FinishLevelData
+        var data = new FinishLevelData
         {
             finishLevelInfo = new FinishLevelInfo
             {
@@ -159,7 +160,11 @@ public static class LevelSamples
             shopLv = 12,
             shopIcon = FinishLevelCommand.LoadSprite("shop1"),
             shopLvBg = FinishLevelCommand.LoadSprite("shopbg3"),
-        });
+        };
+        if (endedMap > 0)
+            data.SayFarewell(endedMap, LevelProxies.Chapters.GetTotalBigLevel(endedMap));
+
+        LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
     }
 
     private static void PrepareUnseen(int chapter = 1, int level = 1)

@@ -26,19 +26,23 @@ internal sealed class Season : Feature
     /// <summary>One short of the last place that somebody holds, so that there is one left when the player holds this.</summary>
     private const int LowestOffered = Seat.LastRank - 2;
 
+    /// <summary>More than one list ever has.</summary>
+    private const int MostOffers = 20;
+
     /// <summary>How many lists there are before a match. After the last comes the first again, so waiting for luck is vain.</summary>
     private const int Lists = 2;
 
-    /// <summary>
-    /// The ranks of the opponents, as shares of the player's own. The first sits below, so that there always is somebody to beat for the
-    /// coins alone. One more is added who leads up a grade.
-    /// </summary>
-    private static readonly double[] reaches = [3, .7, .3, .07];
+    /// <summary>Somebody this much further down can be beaten for the coins alone.</summary>
+    private const int Below = 3;
 
-    private const double FarthestInHighestGrade = .06;
+    /// <summary>Each opponent above the player stands at this share of the rank of the one before.</summary>
+    private const double Step = .62;
 
-    /// <summary>From the bottom of a grade, the one who leads up is the third or so; from rank 50 on the thirteenth.</summary>
-    private const double GateSlope = .45;
+    /// <summary>From the bottom of a grade, the one who leads up is the third; from rank 100 on about the fifteenth.</summary>
+    private const double GateRise = .85;
+
+    /// <summary>Whoever is sure to beat the one who leads up gets a stronger one, at this share of the rank.</summary>
+    private const double StrongerGate = .4;
 
     private readonly SeasonLadder ladder;
 
@@ -122,7 +126,8 @@ internal sealed class Season : Feature
     }
 
     /// <summary>
-    /// One opponent below the player's seat as the server knows it, and the others above, the nearest first. None during the settlement.
+    /// One opponent below the player's seat as the server knows it, and the others above, the nearest first. The game shows those who are
+    /// worth a thought with the player's dishes and cats. None during the settlement.
     /// </summary>
     private List<object> OfferOpponents(Ask ask)
     {
@@ -132,13 +137,11 @@ internal sealed class Season : Feature
         long season = Current;
         long lastMatch = entrant.Fights is [var last, ..] ? last.Time : season;
         var draw = Town.Draw(ask.Player, lastMatch + (entrant.ListsSeen++ % Lists));
-        var holders = ladder.NeighboursIn(season, entrant.Grade, ShareOf(season), entrant.Rank);
         List<Offer> offers = [];
         List<object> shown = [];
-        foreach (int rank in DrawRanks(entrant.Seat, holders.Keys, draw))
+        foreach (var (rank, holder) in DrawHolders(season, entrant.Seat, draw))
         {
             var seat = new Seat(entrant.Grade, rank);
-            var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
             var rival = ladder.RivalAt(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
             offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = rival.Score });
             shown.Add(new
@@ -161,40 +164,53 @@ internal sealed class Season : Feature
         }
 
         // This answer may get lost. The player then goes on with the list before, which is still on the screen.
-        entrant.Offers = [.. entrant.Offers.TakeLast(offers.Count), .. offers];
+        entrant.Offers = [.. entrant.Offers.TakeLast(MostOffers), .. offers];
         Back.Save(Name, entrants);
         return shown;
     }
 
-    /// <summary>The ranks of the opponents for who holds a seat, the lowest first.</summary>
-    /// <param name="held">Ranks of neighbours, who are preferred to strangers at about the same rank.</param>
-    private static IEnumerable<int> DrawRanks(Seat own, IEnumerable<int> held, Random draw)
+    /// <summary>Whom the holder of a seat may challenge, the lowest first. No two of them have similar names.</summary>
+    private IEnumerable<(int Rank, Neighbour Holder)> DrawHolders(long season, Seat own, Random draw)
     {
-        List<int> ranks = [];
-
-        // Somebody whose seat leads up a grade. The nearer the player has come, the weaker is the one who may be challenged.
+        var neighbours = ladder.NeighboursIn(season, own.Grade, ShareOf(season), own.Rank);
+        Dictionary<int, Neighbour> drawn = [];
+        int highest = 1;
         if (own.Grade < Seat.Grades)
-            ranks.Add(Free(Seat.LastPromoted * Math.Pow((double)Seat.LastPromoted / own.Rank, GateSlope) * Vary(), Seat.LastPromoted));
-        else
-            ranks.Add(Free(own.Rank * FarthestInHighestGrade * Vary(), LowestOffered));
-
-        foreach (double reach in reaches)
-            ranks.Add(Free(own.Rank * reach * Vary(), LowestOffered));
-
-        return ranks.OrderDescending();
-
-        double Vary() => .9 + (draw.NextDouble() * .2);
-
-        int Free(double wanted, int lowest)
         {
-            int rank = Math.Clamp((int)wanted, 1, lowest);
-            rank = held.Where(other => Math.Abs(other - rank) <= rank / 6 && other <= lowest).DefaultIfEmpty(rank).First();
+            // The nearer the player has come, the weaker is the one who leads up a grade.
+            double distance = Math.Log((double)own.Rank / Seat.LastPromoted) / Math.Log((double)Seat.LastRank / Seat.LastPromoted);
+            double gate = Seat.LastPromoted * (1 - (GateRise * distance * distance));
+            for (double wanted = gate; wanted >= 1; wanted *= StrongerGate)
+                Add(wanted, 1, Seat.LastPromoted);
 
-            // Near the top there are too few ranks above the player, so lower ones follow.
-            while (rank == own.Rank || ranks.Contains(rank))
-                rank++;
+            highest = Seat.LastPromoted + 1;
+        }
 
-            return rank;
+        Add(LowestOffered, highest, Seat.LastRank - 1);
+        Add(Math.Min(own.Rank * Below, LowestOffered), highest, Seat.LastRank - 1);
+        for (double wanted = own.Rank * Step; wanted >= highest; wanted *= Step)
+            Add(wanted, highest, own.Rank - 1);
+
+        return drawn.OrderByDescending(entry => entry.Key).Select(entry => (entry.Key, entry.Value));
+
+        // Neighbours are preferred to strangers at about the same rank.
+        void Add(double about, int first, int last)
+        {
+            int wanted = Math.Clamp((int)(about * (.9 + (draw.NextDouble() * .2))), first, last);
+            var near = neighbours.Keys.Where(rank => Math.Abs(rank - wanted) <= wanted / 6);
+            var others = Enumerable.Range(0, last - first + 1).SelectMany(distance => new[] { wanted + distance, wanted - distance });
+            foreach (int rank in near.Concat(others))
+            {
+                if (rank < first || rank > last || rank == own.Rank || drawn.ContainsKey(rank))
+                    continue;
+
+                var holder = neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank));
+                if (drawn.Values.Any(other => Town.AreAlike(other.Name, holder.Name)))
+                    continue;
+
+                drawn[rank] = holder;
+                return;
+            }
         }
     }
 

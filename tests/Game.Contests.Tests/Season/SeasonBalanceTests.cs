@@ -5,20 +5,31 @@ using static Game.Tests.Seasons.SeasonStage;
 
 namespace Game.Tests.Seasons;
 
-/// <summary>Plays whole seasons in different ways, with the dishes and cats that an evening player has in a shop of level 20.</summary>
+/// <summary>Plays whole seasons in different ways, with the dishes and cats that an evening player has.</summary>
 public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper output)
 {
-    private const int Seasons = 20, Tickets = 20;
+    private const int Seasons = 10, Tickets = 20;
 
-    /// <summary>Their levels by their numbers.</summary>
-    private static readonly Dictionary<string, int> dishes = new()
+    private static readonly int[] shopLevels = [20, 50];
+
+    /// <summary>What an evening player has at some shop levels: the dishes, and the cats, each with its level.</summary>
+    private static readonly Dictionary<int, (string Dishes, string Cats)> stocks = new()
     {
-        ["1"] = 12, ["11"] = 14, ["5"] = 16, ["3"] = 16, ["4"] = 16, ["12"] = 13, ["23"] = 10, ["2"] = 10, ["13"] = 11, ["24"] = 11,
-        ["6"] = 12, ["73"] = 13, ["14"] = 14, ["7"] = 15, ["25"] = 16, ["8"] = 14,
+        [15] = (
+            "1:12 11:14 5:6 3:8 4:9 12:9 23:10 2:10 13:11 24:11 6:12 73:13 14:14",
+            "2:1 5:6 4:1 1:1 3:6 7:1"),
+        [20] = (
+            "1:12 11:14 5:16 3:16 4:16 12:13 23:10 2:10 13:11 24:11 6:12 73:13 14:14 7:15 25:16 8:14",
+            "2:1 5:6 4:1 1:1 3:10 7:1 9:1"),
+        [35] = (
+            "1:18 11:17 5:16 3:16 4:16 12:18 23:20 2:17 13:18 24:21 6:17 73:21 14:22 7:19 25:16 8:19 15:21 26:16 9:19 "
+            + "40:17 18:21 27:18 10:21 44:19 37:22 21:21",
+            "2:1 5:10 4:1 1:1 3:17 7:1 9:1 20:17 16:1 10:1"),
+        [50] = (
+            "1:22 11:23 5:27 3:26 4:22 12:25 23:29 2:29 13:24 24:27 6:29 73:21 14:22 7:25 25:24 8:25 15:21 26:26 9:24 "
+            + "40:25 18:21 27:26 10:21 44:25 37:22 21:21 29:23 34:23 38:24 43:27 71:24 74:26 84:28 86:27",
+            "2:1 5:10 4:1 1:1 3:23 7:1 9:1 20:23 16:1 10:1 13:1"),
     };
-
-    private static readonly Dictionary<string, int> cats =
-        new() { ["2"] = 1, ["5"] = 6, ["4"] = 1, ["1"] = 1, ["3"] = 10, ["7"] = 1, ["9"] = 1 };
 
     /// <summary>Picks whom to challenge. What is fielded is always the best: the three cards on top.</summary>
     private delegate Choice Way(List<Choice> rivals, int tickets, int grade);
@@ -27,7 +38,7 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     public void No_habit_earns_as_much_as_looking_at_the_chances_at_the_way_up_and_at_the_tickets_left()
     {
         string[] places = ["always the first", "always the second", "always the third", "always the fourth", "always the last"];
-        List<double> habits = [.. places.Select((name, place) => Play(name, (rivals, _, _) => rivals[place]))];
+        List<double> habits = [.. places.Select((name, place) => Play(name, (rivals, _, _) => rivals[Math.Min(place, rivals.Count - 1)]))];
         habits.Add(Play("always the safest", (rivals, _, _) => Safest(rivals)));
         habits.Add(Play("the highest with five paws", (rivals, _, _) => Highest(rivals, 5)));
         habits.Add(Play("the highest with four or five", (rivals, _, _) => Highest(rivals, 4)));
@@ -37,18 +48,52 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
         Assert.True(looking >= 1.1 * habits.Max(), $"{looking} coins by looking, {habits.Max()} by a habit");
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(20)]
+    [InlineData(35)]
+    [InlineData(50)]
+    public void Each_card_of_a_list_is_the_best_for_somebody_and_no_two_names_are_alike(int shopLevel)
+    {
+        using var stage = Open(shopLevel);
+        for (int match = 0; match < 60; match++)
+        {
+            if (match % 20 == 19)
+                stage.SkipToNextSeason();
+
+            stage.Settle((rivals, own) =>
+            {
+                var (choices, best) = Judge(rivals, own);
+                var (grade, place) = stage.Standing;
+                foreach (var (harder, easier) in choices.Skip(1).Zip(choices))
+                {
+                    Assert.True(harder.Paws < easier.Paws, "As many paws");
+                    Assert.True(PlaceAfter(harder) < PlaceAfter(easier), "Harder, and brings no more");
+                }
+
+                string[] names = [.. rivals.Select(rival => SeasonRows.Name(rival.nick))];
+                Assert.Distinct(names.Select(name => name[..2]));
+                Assert.Distinct(names.Select(name => name[^2..]));
+                return (Highest(choices, 2 + (match % 4)).Rival, best);
+
+                int PlaceAfter(Choice choice) => grade < 5 && choice.Rank <= 20 ? 0 : Math.Min(place, choice.Rank);
+            });
+        }
+    }
+
     /// <summary>
-    /// Goes up a grade where the odds allow it, and else by sure steps. The last tickets only go to sure wins, or in the highest grade to
-    /// the final ranking.
+    /// Goes up a grade where the odds allow it, and takes steps besides: boldly at first, and only sure ones later. The last tickets are
+    /// for sure coins, or in the highest grade for the final ranking.
     /// </summary>
     private static Choice Look(List<Choice> rivals, int tickets, int grade)
     {
+        bool isEarly = tickets > 12;
         if (grade == 5)
             return Highest(rivals, tickets <= 4 ? 3 : 5);
-        if (tickets > 2 && Leaps(rivals, grade) is { } leaps && Safest(leaps) is { Paws: >= 3 } leap)
+        if (tickets > 2 && Leaps(rivals, grade) is [var leap] && leap.Paws >= (isEarly ? 2 : 3))
             return leap;
 
-        return Highest(rivals, 5);
+        return Highest(rivals, isEarly ? 4 : 5);
     }
 
     private static Choice Safest(List<Choice> rivals) => rivals.MaxBy(rival => rival.Chance)!;
@@ -59,49 +104,82 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     private static List<Choice>? Leaps(List<Choice> rivals, int grade) =>
         grade < 5 && rivals.FindAll(rival => rival.Rank <= 20) is { Count: > 0 } leaps ? leaps : null;
 
-    /// <returns>The coins of a season.</returns>
-    private double Play(string name, Way choose)
+    private static SeasonStage Open(int shopLevel)
     {
-        using var stage = new SeasonStage(shopLevel: 20);
+        var stage = new SeasonStage(shopLevel);
+        var (dishes, cats) = (LevelsIn(stocks[shopLevel].Dishes), LevelsIn(stocks[shopLevel].Cats));
         Bag.data.ownedFoodMenu.datas.RemoveAll(dish => !dishes.ContainsKey(dish.id));
         Bag.data.ownedFoodMenu.datas.ForEach(dish => SeasonSamples.Train(dish, dishes[dish.id], stars: 0));
         Bag.data.ownedCat.datas.RemoveAll(cat => !cats.ContainsKey(cat.id));
         Bag.data.ownedCat.datas.ForEach(cat => SeasonSamples.Train(cat, cats[cat.id]));
         stage.BeginSeason();
-        double wins = 0;
-        double expected = 0;
-        double height = 0;
-        double coins = 0;
+        return stage;
+
+        static Dictionary<string, int> LevelsIn(string stock) =>
+            stock.Split(' ').Select(entry => entry.Split(':')).ToDictionary(entry => entry[0], entry => int.Parse(entry[1]));
+    }
+
+    /// <returns>The coins of a season, on average of the shops.</returns>
+    private double Play(string name, Way choose)
+    {
+        List<Total> totals = [.. shopLevels.Select(shopLevel => Play(choose, shopLevel))];
+        output.WriteLine($"| {name} | {string.Join(" | ", totals)} |");
+
+        // What the paws promise comes true.
+        double matches = shopLevels.Length * Seasons * Tickets;
+        double expected = totals.Sum(total => total.Expected) / matches;
+        Assert.InRange(totals.Sum(total => total.Wins) / matches, expected - 0.06, expected + 0.06);
+        return totals.Average(total => total.Coins / Seasons);
+    }
+
+    private static Total Play(Way choose, int shopLevel)
+    {
+        using var stage = Open(shopLevel);
+        var total = new Total();
         for (int season = 0; season < Seasons; season++)
         {
             for (int match = 0; match < Tickets; match++)
             {
                 bool isWon = stage.Settle((rivals, own) => Choose(rivals, own, Tickets - match));
-                wins += isWon ? 1 : 0;
-                coins += SeasonProxies.ResultAwards.GetAwardNum(stage.Standing.Grade, isWon ? 1 : 2);
+                total.Wins += isWon ? 1 : 0;
+                total.Coins += SeasonProxies.ResultAwards.GetAwardNum(stage.Standing.Grade, isWon ? 1 : 2);
             }
 
             var (grade, rank) = stage.Standing;
-            height += grade - (Math.Log(rank) / Math.Log(ShopCompetitionData.Unplaced));
-            coins += grade == 5 ? SeasonProxies.RankAwards.GetAwardNum(rank) : 0;
+            total.Height += grade - (Math.Log(rank) / Math.Log(ShopCompetitionData.Unplaced));
+            total.Coins += grade == 5 ? SeasonProxies.RankAwards.GetAwardNum(rank) : 0;
             stage.SkipToNextSeason();
         }
 
-        output.WriteLine($"| {name} | {wins / Seasons:F1} | {height / Seasons:F1} | {coins / Seasons:F0} |");
-
-        // What the paws promise comes true.
-        Assert.InRange(wins / (Seasons * Tickets), (expected / (Seasons * Tickets)) - 0.06, (expected / (Seasons * Tickets)) + 0.06);
-        return coins / Seasons;
+        return total;
 
         (OppoPlayer Rival, OwnedInfo[] Fielded) Choose(List<OppoPlayer> rivals, List<OwnedInfo>[] own, int tickets)
         {
-            OwnedInfo[] best = [.. own.Select(items => items[0])];
-            long score = best.Sum(item => item.totalExperience);
-            var choices = rivals.ConvertAll(rival => new Choice(rival, Cell.Number(rival.ranknum), Odds.Against(rival, score)));
+            var (choices, best) = Judge(rivals, own);
             var choice = choose(choices, tickets, stage.Standing.Grade);
-            expected += choice.Chance;
+            total.Expected += choice.Chance;
             return (choice.Rival, best);
         }
+    }
+
+    /// <returns>What the player sees of the opponents, and the best line-up.</returns>
+    private static (List<Choice> Choices, OwnedInfo[] Best) Judge(List<OppoPlayer> rivals, List<OwnedInfo>[] own)
+    {
+        OwnedInfo[] best = [.. own.Select(items => items[0])];
+        long score = best.Sum(item => item.totalExperience);
+        return (rivals.ConvertAll(rival => new Choice(rival, Cell.Number(rival.ranknum), Odds.Against(rival, score))), best);
+    }
+
+    private sealed record Total
+    {
+        public double Wins { get; set; }
+        public double Expected { get; set; }
+
+        /// <summary>How far up the seasons ended, in grades.</summary>
+        public double Height { get; set; }
+        public double Coins { get; set; }
+
+        public override string ToString() => $"{Wins / Seasons:F1} | {Height / Seasons:F1} | {Coins / Seasons:F0}";
     }
 
     private sealed record Choice(OppoPlayer Rival, int Rank, double Chance)

@@ -137,7 +137,9 @@ internal sealed class SeasonStage : IDisposable
         HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(
             new OppoPlayerRequest(season.uid, season.duanwei, season.rankNum), reply => season.oppoList = reply, null);
         World.Advance(0.1);
-        var (rival, fielded) = choose(season.oppoList!.STE!, LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season)));
+        var rivals = Challenges.WorthChoosing(
+            season.oppoList!.STE!, season.duanwei, season.rankNum, LineUpOffer.BestScore(SeasonProxies.Season));
+        var (rival, fielded) = choose(rivals, LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season)));
         season.oppoUid = Cell.Number(rival.uid);
         season.zodizitype = fielded[0].id;
         season.zodiziscore = $"{fielded[0].totalExperience}";

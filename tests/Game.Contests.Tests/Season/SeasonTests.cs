@@ -29,11 +29,12 @@ public sealed class SeasonTests
         stage.Player.WaitUntil(() => stage.Player.Words.Contains("这一局你赢了"), "the judge's sign");
         stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
         Assert.Contains("挑战胜利", stage.Player.Words);
-        Assert.Equal(coins + 4, Coins);
+        Assert.Equal(coins + 6, Coins); // whoever is so strong goes up a grade at once
         stage.Player.Wait(2);
         stage.Player.Tap("UI");
         Assert.Equal([ProConst.UIForm.ShopCompetitionUIForm], stage.Player.Dialogs);
-        Assert.Contains($"当前第{stage.Standing.Rank}名", stage.Player.Words);
+        Assert.Contains("白银", stage.Player.Words);
+        Assert.Contains("当前第999+名", stage.Player.Words);
 
         stage.Player.Tap("ButtonStart", 1);
         stage.Player.Tap("ButtonRecord", 1);

@@ -381,6 +381,25 @@ public sealed class PlayTests
     }
 
     [Fact]
+    public void A_map_is_played_before_its_landscapes_and_ends_with_a_farewell()
+    {
+        using var stage = new LevelStage(wins: 239, shopLevel: 50).InChapter(24);
+        var player = stage.Player;
+        player.OpenLevel(10);
+        player.Start();
+        var scene = PlayLevelCommand.Board!.Object.Root;
+        Assert.Equal("第240关 · 表又走了", scene.Need<WorldText>("match3/LevelText").Text);
+        Assert.NotNull(scene.Need<Sprite>("Behind/landscape").Picture);
+        Assert.False(scene.Need("Obj_3D/room").ActiveSelf);
+
+        stage.Finish(stars: 3, score: 9000, wait: 3);
+        Assert.Contains(LevelProxies.Maps.GetMapInfo(1)!.farewell, stage.Hub.Words);
+        Assert.Contains("老街走完了", stage.Hub.Words);
+        player.Tap("Win/Card/OKButton", 2);
+        Assert.False(IsOpen("FinishLevelUIForm"));
+    }
+
+    [Fact]
     public void A_level_that_brings_a_customer_introduces_them_and_the_cat_walks_on()
     {
         using var stage = new LevelStage(wins: 2).InChapter(1);

@@ -30,6 +30,12 @@ public sealed partial class LevelCyc3D : Component
 
     public SceneObject? LevelBread { get; private set; }
 
+    /// <summary>What is behind the counter in the cafe.</summary>
+    public SceneObject Room { get; set; } = null!;
+
+    /// <summary>What is there instead where a level of the map is played: the landscape of its chapter.</summary>
+    public Sprite Landscape { get; set; } = null!;
+
     /// <param name="characterMode"><see cref="Person.Guests"/> or <see cref="Person.Staff"/>.</param>
     public static int SetGender(int characterID, int characterMode) => characterMode switch
     {
@@ -37,6 +43,15 @@ public sealed partial class LevelCyc3D : Component
         Person.Staff => girlClerks.Contains(characterID) ? Girl : Boy,
         _ => Girl,
     };
+
+    /// <summary>Puts the counter where the level is played.</summary>
+    /// <param name="landscape">The path of a picture. Without one the counter stands in the cafe.</param>
+    public void StandBefore(string landscape)
+    {
+        Landscape.Picture = landscape.Length > 0 ? LoadSprite(landscape) : null;
+        Landscape.Object.ActiveSelf = Landscape.Picture != null;
+        Room.ActiveSelf = Landscape.Picture == null;
+    }
 
     public void CreatCustOnMode2(string custID)
     {

@@ -22,7 +22,8 @@ public sealed class BoardScreen : Component
     {
         Board.Layers = 1u << BoardLayer;
         Stage.Layers = 1u << StageLayer;
-        resting.AddRange(World.DrawOrder.SortedCameras.Where(camera => camera.Depth < Stage.Depth && camera != World.DrawOrder.Overlay));
+        resting.AddRange(World.DrawOrder.SortedCameras
+            .Where(camera => camera.Depth < Stage.Depth && camera != World.DrawOrder.Overlay && !camera.Object.IsBelow(Object)));
         resting.ForEach(camera => camera.OffScreen = true);
         LateTick();
     }

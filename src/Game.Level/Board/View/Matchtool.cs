@@ -23,6 +23,9 @@ public sealed class Matchtool : Component
     /// <summary>The colour of the floor where nothing comes in, so that the gap doesn't look like a fault.</summary>
     private static readonly SKColor shade = new(0xffd9c0a4);
 
+    /// <summary>The colour of the floor under honey, so that one sees the shape of a patch behind its pieces.</summary>
+    private static readonly SKColor gold = new(0xffffe183);
+
     /// <summary>Over the edge between a cell and the one above.</summary>
     private static readonly Vector3 awningPlace = new(0, Cell.Spacing / 2, 0);
 
@@ -52,12 +55,7 @@ public sealed class Matchtool : Component
     }
 
     /// <summary>Shades the floor of a cell that has stayed empty, and lights it again when a piece has come.</summary>
-    public void ShadeIfEmpty(Cell at)
-    {
-        var colour = grid[at].Piece == null ? shade : SKColors.White;
-        if (floors[at.X, at.Y] is { } floor && floor.Tint != colour)
-            floor.TintTo(colour, ShadeTime);
-    }
+    public void ShadeIfEmpty(Cell at) => Colour(at, grid[at].Piece == null);
 
     public void RedrawCovers() => Array.ForEach(Cell.All, Redraw);
 
@@ -85,6 +83,13 @@ public sealed class Matchtool : Component
         sprite.Source = source;
         sprite.Order = order ?? sprite.Order;
         part.LocalAngles = new Vector3(0, 0, turn);
+    }
+
+    private void Colour(Cell at, bool isEmpty)
+    {
+        var colour = isEmpty ? shade : sethoney2(at) ? gold : SKColors.White;
+        if (floors[at.X, at.Y] is { } floor && floor.Tint != colour)
+            floor.TintTo(colour, ShadeTime);
     }
 
     private void initBG()
@@ -161,6 +166,7 @@ public sealed class Matchtool : Component
 
     private void sethoney(Cell at)
     {
+        Colour(at, isEmpty: false);
         if (TileOf(HoneyTiles, at, sethoney2(at)) is not { } tile)
             return;
 

@@ -15,6 +15,7 @@ public class MapSourceInfo
     public int map;
     public string mapName = "";
     public int condition; // a MapOpenCondition
+    public string farewell = ""; // two lines for whoever has won its last level
 }
 
 [Serializable]

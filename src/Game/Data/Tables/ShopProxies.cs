@@ -81,6 +81,11 @@ public class PlantSourceDataProxy() : RecordTableProxy<PlantSourceData>(FILE_PAT
     public const string FILE_PATH = @"Davo3V\Config\PlantSource";
 }
 
+public class FarewellDataProxy() : RowTableProxy<FarewellInfo>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\farewell";
+}
+
 public class GossipDataProxy() : RowTableProxy<GossipInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\gossip";
