@@ -170,9 +170,17 @@ internal sealed class Town
         return new Random(unchecked((int)((mixed ^ (mixed >> 15)) * 3266489917)));
     }
 
-    /// <summary>The name of somebody from elsewhere. Those with numbers in a row, who stand in a row in rankings, have no word in common.</summary>
-    private string NameOf(int number) => words.Count == 0 ? ""
-        : words[number % words.Count].First + words[((number * 5) + (number / words.Count)) % words.Count].Last;
+    /// <summary>
+    /// The name of somebody from elsewhere. Those with numbers in a row, who stand in a row in rankings, have no word in common.
+    /// </summary>
+    private string NameOf(int number)
+    {
+        if (words.Count == 0)
+            return "";
+
+        int last = (number * 5) + (number / words.Count);
+        return words[number % words.Count].First + words[last % words.Count].Last;
+    }
 
     private Neighbour MakeOutsider(int number)
     {

@@ -224,7 +224,8 @@ public sealed class HubEntryTests
     {
         using var hub = new HubStage(shopLevel);
         var words = ListFarewells(hub);
-        var riddles = Game.InstanceProxy<FarewellDataProxy>().datas.Where(riddle => words.Exists(word => word.Contains(riddle.word))).ToList();
+        var known = Game.InstanceProxy<FarewellDataProxy>().datas;
+        var riddles = known.Where(riddle => words.Exists(word => word.Contains(riddle.word))).ToList();
         Assert.Equal(hasRiddle, riddles.Count > 0);
         Assert.All(riddles, riddle => Assert.InRange(shopLevel, riddle.fromLevel, riddle.toLevel));
         Assert.Equal(hasMap, words.Exists(word => word.Contains("下一关叫“钟慢了两分钟”")));

@@ -5,7 +5,7 @@ using Review;
 
 namespace ZodiziHouseScene;
 
-/// <summary>Lets the shop assistant say something on every other visit to the house.</summary>
+/// <summary>Lets the shop assistant say something in a bubble, by chance on half of the visits to the house.</summary>
 public sealed class ShopAssistantWordTool
 {
     private const float Popping = 0.6f, Staying = 5;
@@ -29,6 +29,7 @@ public sealed class ShopAssistantWordTool
             VantorFunction.DestroyChildsImmediate(root);
     }
 
+    /// <summary>Called on each visit. False when nothing is said.</summary>
     public bool RandomWord()
     {
         Clear();

@@ -7,6 +7,8 @@ using static NetEntity;
 
 public sealed partial class LoginLoading
 {
+    private static AudioManager Audio => AudioManager.Instance;
+
     /// <summary>Fetches the news and compares the saves, before the player enters the house.</summary>
     [PublicAPI]
     public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)

@@ -18,7 +18,6 @@ public sealed partial class LoginLoading
     public const float ShortestLoading = 1.4f;
 
     private static ResourceManager Records => ResourceManager.Instance;
-    private static AudioManager Audio => AudioManager.Instance;
 
     private static ClientDefine.Store.User User => Records.UserData!;
 

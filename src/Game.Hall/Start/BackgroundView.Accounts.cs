@@ -15,6 +15,8 @@ public sealed partial class BackgroundView
 
     private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;
 
+    private static bool HasAccount => User is { login_type: >= 1, userId.Length: > 0 };
+
     private static void OnClick_WXLogin()
     {
         Log.Info("-- OnClick_WXLogin --");

@@ -5,6 +5,8 @@ namespace Davo3VScene;
 
 public sealed partial class Davo3V4GuideCommand
 {
+    private LuckyBoxViewDataProxy LuckyBox => Facade.InstanceProxy<LuckyBoxViewDataProxy>();
+
     [PublicAPI]
     public void Sweet_ShowActivityUI() => Open("MatchDialog");
 

@@ -6,8 +6,6 @@ namespace Davo3VScene;
 /// <summary>What the guides to matches, cards, boxes and the cats' treasure call. Their tables name these methods as text.</summary>
 public sealed partial class Davo3V4GuideCommand
 {
-    private LuckyBoxViewDataProxy LuckyBox => Facade.InstanceProxy<LuckyBoxViewDataProxy>();
-
     public void Sweet_StartGuide()
     {
         ShowDark();

@@ -16,7 +16,8 @@ public static class BoardSamples
         var row = mode == (int)BoardMode.Level ? FindRow(level) : null;
         BoardTrial.Asked.Value = new BoardTrial.Order(mode, byItself, new PlayGameData
         {
-            level = level, title = row?.smallLevelName ?? "", landscape = row == null ? "" : ChapterProgress.LandscapeOf(row.map, row.bigLevel),
+            level = level, title = row?.smallLevelName ?? "",
+            landscape = row == null ? "" : ChapterProgress.LandscapeOf(row.map, row.bigLevel),
             step = steps, visitorId = $"{(level % 20) + 1}", score1 = 20, star1Score = 2000, star2Score = 4000,
             star3Score = 6000,
             requireType1Require1LabelString = "香醇", requireType2Require1LabelString = "松软", requireType3Require1LabelString = "可爱",

@@ -8,11 +8,12 @@ namespace StallMatchScene;
 /// <summary>The player's head flies to the stall of the beaten rival, knocks the rival away, and takes the place.</summary>
 public sealed class StallMatchAni : Component
 {
+    /// <summary>Seconds until the player has the place. The rival then still settles at the other stall.</summary>
     private const float Length = 1.2f;
 
     private const string FacePart = "Frame/Viewport/Image", ScorePart = "Score/BG/ScoreText";
 
-    /// <summary>Returns after how many seconds the rival is gone.</summary>
+    /// <summary>Returns after how many seconds the caller may go on.</summary>
     public float Play(SceneObject own, SceneObject rival)
     {
         Run(PlayIE(own, rival));

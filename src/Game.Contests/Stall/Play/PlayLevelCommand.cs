@@ -76,6 +76,7 @@ public sealed class PlayLevelCommand : LevelCommand
         ConstractPlayGameData(row, data);
     }
 
+    /// <summary>Darkens the cafe, and prepares the board: who pays for further steps, and the board itself.</summary>
     private static void DoDavo3VSomethingBefore()
     {
         hiddenLight.Value = World.Current.Find(WorldLight);
@@ -102,7 +103,7 @@ public sealed class PlayLevelCommand : LevelCommand
             requireType2Require1Label = labels[1],
             requireType3Require1Label = labels[2],
         };
-        if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1))
+        if (Board is not { } board || !board.GameStart(DuelMode, game, TipType: 0, Multiple: 1))
             return;
 
         board.Object.Add<DuelKeeper>().Settlement = new DuelSettlement(duel);

@@ -5,7 +5,6 @@ using KVX;
 public sealed partial class CatsController
 {
     private const int DayOfGuide = 2;
-    private const float BeforeSelection = 1;
 
     private static GameCanvasController Hud => GameCanvasController.Instance;
 

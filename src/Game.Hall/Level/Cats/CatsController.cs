@@ -11,6 +11,7 @@ using static GameTypeEnum;
 /// </summary>
 public sealed partial class CatsController : SingletonMonoScene<CatsController>, ILevelCats
 {
+    private const float BeforeSelection = 1;
     private const string NoCat = "0";
     private const int SkillPlace = 0, TalentPlace = 1;
 

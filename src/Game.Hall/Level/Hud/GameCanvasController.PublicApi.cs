@@ -5,6 +5,8 @@ namespace GameScene;
 
 public sealed partial class GameCanvasController
 {
+    private static CatsController Cats => CatsController.Instance;
+
     /// <summary>Shows or hides the board and the cats beside it, after some seconds.</summary>
     [PublicAPI]
     public IEnumerator ShowGameAreaRootAsync(bool show, float delayTime)

@@ -14,7 +14,6 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     private LevelPhase phase = new();
     private SceneObject? gameAreaRoot, cookingAreaRoot;
 
-    private static CatsController Cats => CatsController.Instance;
     private static AudioManager Audio => AudioManager.Instance;
 
     public delegate void OnEnterGameEvent();

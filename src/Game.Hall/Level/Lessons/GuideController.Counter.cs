@@ -7,6 +7,7 @@ using static GameScene.CookingToolEnum;
 // The lesson at the counter: the visitor speaks, and marks show what to use.
 public sealed partial class GuideController
 {
+    private const int BlockedUnits = 3;
     private const float FirstWords = 2, MoneyMark = 1, PotMarkSinks = 0.7f, MarkZ = -6, Keep = -1;
 
     private bool isSameObject;

@@ -10,7 +10,6 @@ using KVX;
 public sealed partial class GuideController : SingletonMonoScene<GuideController>
 {
     private const int FirstLevel = 1, SecondLevel = 2;
-    private const int BlockedUnits = 3;
 
     private static readonly Vector3 maskPlace = new(-7.2f, 0, 0), maskSize = new(5, 3, 1);
 

@@ -9,6 +9,8 @@ public sealed partial class ComposeTips
 {
     private const float PushedAlong = 0.3f, PushTicks = 10;
 
+    private RecipePanel Recipes => Object.Need<RecipePanel>("RecipePanel");
+
     /// <inheritdoc cref="kScript.PlayDefault"/>
     [PublicAPI]
     public static void PlayDefault(HexCell? cell) => ViewOf(cell)?.PlayDefault();

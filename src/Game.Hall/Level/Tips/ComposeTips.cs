@@ -20,8 +20,6 @@ namespace Review
         /// <summary>The page of techniques that is shown, 1 or 2.</summary>
         public int PageNum { get; private set; } = 1;
 
-        private RecipePanel Recipes => Object.Need<RecipePanel>("RecipePanel");
-
         /// <summary>The obstacles in the list. The page of each stands in <see cref="MapEView2Item"/> at the same place.</summary>
         private IReadOnlyList<SceneObject> MapEView1Item => Object.Need("MapEPanel/View1").Children;
 

@@ -8,6 +8,8 @@ using QVFW;
 /// <summary>The staff at work, and the orders that wait for them.</summary>
 public sealed partial class CustomerCyc3D
 {
+    private const int SeatOfFirst = 15;
+
     private readonly List<BarCustomer3D> backlog = [];
     private bool isCookWaiting;
 

@@ -15,7 +15,6 @@ public sealed partial class CustomerCyc3D
 
     // The place at the bar where the guest doesn't hide the cook from the player.
     private const int BarPlaceOfFirst = 3;
-    private const int SeatOfFirst = 15;
     private const int SeatOfSecond = 16;
     private const int FirstTip = 20;
 

@@ -21,6 +21,9 @@ public class View : IView
     private static readonly PerWorld<View?> instance = new(() => null);
     private readonly ConcurrentDictionary<string, IMediator> mediatorMap = new();
     private readonly RegionMap<ObserverTable> observerRegionLogicMap = new();
+
+    // Mediators hear of what concerns them in two ways: the first take it in one method for everything, the second with a handler for each
+    // notification.
     private readonly ObserverTable observerUIMap = new();
     private readonly ObserverTable observerUIMap2 = new();
 

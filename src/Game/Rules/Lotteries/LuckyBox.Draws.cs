@@ -17,6 +17,8 @@ public static partial class LuckyBox
     private static readonly string[] firstOfCatBox = ["5,10,611", "3,2,4", "6,12,1"];
     private static readonly string[] secondOfCatBox = ["6,2,1"];
 
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
     /// <summary>One draw. The prizes aren't given yet.</summary>
     /// <param name="drawn">How many draws of ten came before it.</param>
     public static List<RewardViewInfo> OpenLuckyBox(string boxType, int drawn = 0)

@@ -31,8 +31,6 @@ namespace KVX.Rule
         /// <summary>What was won so far in draws that are given together.</summary>
         private static readonly PerPlayer<List<RewardViewInfo>> wonSoFar = new(() => []);
 
-        private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
         private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
 
         private static List<LuckyBoxGoodsSourceInfo> FoodRows => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData1Proxy>().datas;

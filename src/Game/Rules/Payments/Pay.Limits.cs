@@ -7,6 +7,8 @@ namespace KVX.Rule;
 /// <summary>Counts bought gifts, and shows messages about missing money.</summary>
 public partial class Pay
 {
+    private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
+
     /// <summary>Counts a purchase, if the gift's tip depends on their number.</summary>
     public static void CountLotteryTicketBuy(RMBShopType shopType, string giftId)
     {

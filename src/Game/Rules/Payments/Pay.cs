@@ -20,7 +20,6 @@ public partial class Pay : Base
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
     private static UserProxy User => ProxyCollection.userProxy;
     private static BagProxy Bag => ProxyCollection.bagProxy;
-    private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     /// <summary>Offers a purchase, if the player may buy at all.</summary>
     public static void ShowPaymentDialog(RMBShopOutput item, Action? successCallback)

@@ -5,8 +5,8 @@ namespace Definition;
 /// <summary>What the hall's screens remember of each other until the game is closed.</summary>
 public static partial class Global
 {
-    private static readonly KVX.Rule.PerPlayer<float> challengeList = new(() => 0);
-    private static readonly KVX.Rule.PerPlayer<float> lessonList = new(() => 0);
+    private static readonly KVX.Rule.PerPlayer<float> drinksScrolled = new(() => 0);
+    private static readonly KVX.Rule.PerPlayer<float> lessonsScrolled = new(() => 0);
     private static readonly KVX.Rule.PerPlayer<Dictionary<ClientDefine.CatToyPlace, int>> catPoints = new(() => []);
     private static readonly KVX.Rule.PerPlayer<List<ClientDefine.Store.FriendMessage>> helped = new(() => []);
     private static readonly KVX.Rule.PerPlayer<bool> giftTip = new(() => true);
@@ -16,14 +16,15 @@ public static partial class Global
     /// <summary>How far the shop's list of drinks was scrolled when the player left it for a level.</summary>
     public static float g_unlock_zodizi_position
     {
-        get => challengeList.Value;
-        set => challengeList.Value = value;
+        get => drinksScrolled.Value;
+        set => drinksScrolled.Value = value;
     }
 
+    /// <summary>The same for the list of lessons.</summary>
     public static float g_teach_position
     {
-        get => lessonList.Value;
-        set => lessonList.Value = value;
+        get => lessonsScrolled.Value;
+        set => lessonsScrolled.Value = value;
     }
 
     /// <summary>Whether the device has a screen with curved edges.</summary>
