@@ -31,8 +31,14 @@ internal sealed class ToppingPainter : IDisposable
     private readonly SKRect[] frames = new SKRect[Batch];
     private readonly SKRotationScaleMatrix[] places = new SKRotationScaleMatrix[Batch];
     private readonly SKColor[] tints = new SKColor[Batch];
+
+    /// <summary>For each <see cref="Layer"/>, how many of the marks are stamped for good.</summary>
     private readonly int[] stamped = new int[3];
+
+    /// <summary>The stamped picture, as it was copied last.</summary>
     private SKImage? settled;
+
+    /// <summary>The part of the sheet that has something on it, in its pixels.</summary>
     private SKRectI covered;
 
     public ToppingPainter(Topping topping, List<Mark> marks, Picture picture)
@@ -87,16 +93,27 @@ internal sealed class ToppingPainter : IDisposable
             part?.Dispose();
     }
 
+    /// <summary>Stamps what has come to rest since the last frame, and copies the sheet if that changed it.</summary>
     private void Settle()
     {
-        int before = stamped[0] + stamped[1] + stamped[2], resting = stamped[0];
+        int stampedBefore = stamped.Sum();
+        int resting = stamped[(int)Layer.Rim];
         while (resting < marks.Count && Air(marks[resting]) == 0)
-            Cover(marks[resting++]);
-        while (stamped[0] < resting)
-            StampUpTo(Math.Min(resting, stamped[0] + Batch), topping.Overlap);
+        {
+            Cover(marks[resting]);
+            resting++;
+        }
+
+        // In small steps, with the body close behind the rim. In one go all rims would lie under all bodies, and a stroke that crosses
+        // itself would have no outline there.
+        while (stamped[(int)Layer.Rim] < resting)
+            StampUpTo(Math.Min(resting, stamped[(int)Layer.Rim] + Batch), topping.Overlap);
+
+        // A stroke that has ended gets its whole body.
         if (topping.RateOverDistance == 0)
-            StampUpTo(resting, 0);
-        if (before == stamped[0] + stamped[1] + stamped[2] || covered.Width == 0 || covered.Height == 0)
+            StampUpTo(resting, lag: 0);
+
+        if (stamped.Sum() == stampedBefore || covered.Width == 0 || covered.Height == 0)
             return;
 
         using var all = pixels.PeekPixels();
@@ -105,6 +122,8 @@ internal sealed class ToppingPainter : IDisposable
         settled = SKImage.FromPixelCopy(used);
     }
 
+    /// <param name="count">How many marks have a rim then.</param>
+    /// <param name="lag">By how many marks the body stays behind the rim, and the gloss behind the body.</param>
     private void StampUpTo(int count, int lag)
     {
         for (int mark = stamped[(int)Layer.Rim]; mark < count; mark++)
@@ -130,9 +149,14 @@ internal sealed class ToppingPainter : IDisposable
         sheet.DrawCircle(mark.At.X, mark.At.Y + ShadowDrop * topping.PixelsPerWorldUnit, mark.Size * 0.3f, paint);
     }
 
+    /// <summary>Widens the covered part of the sheet by a mark and its shadow.</summary>
     private void Cover(Mark mark)
     {
-        float half = mark.Size * (topping.IsLoose ? 0.75f : 0.55f) + (mark.IsShading ? ShadowDrop * topping.PixelsPerWorldUnit : 0);
+        // Loose particles are turned, so their corners reach farther.
+        float half = mark.Size * (topping.IsLoose ? 0.75f : 0.55f);
+        if (mark.IsShading)
+            half += ShadowDrop * topping.PixelsPerWorldUnit;
+
         var around = SKRect.Create(mark.At.X - half, mark.At.Y - half, 2 * half, 2 * half);
         var box = SKRectI.Round(sheet.TotalMatrix.MapRect(around));
         box.Inflate(4, 4);
@@ -140,20 +164,34 @@ internal sealed class ToppingPainter : IDisposable
     }
 
     /// <summary>The share of its fall that a particle has before it.</summary>
-    private float Air(Mark mark) => topping.IsLoose && (topping.World.Time.Now - mark.Born) / FallSeconds is < 1 and var share
-        ? Math.Max(1 - Ease.OutBounce.At((float)share), 0.001f) : 0;
+    private float Air(Mark mark)
+    {
+        double fallen = (topping.World.Time.Now - mark.Born) / FallSeconds;
+        if (!topping.IsLoose || fallen >= 1)
+            return 0;
 
+        // Never 0 before the end: a bounce touches the dish in between.
+        return Math.Max(1 - Ease.OutBounce.At((float)fallen), 0.001f);
+    }
+
+    /// <summary>Draws one layer of every so many marks of a range, in batches.</summary>
     private void Stamp(SKCanvas canvas, Layer layer, int from, int to, int stride, SKPaint? paint)
     {
-        if (layer == Layer.Rim && topping.Rim == 0 || layer == Layer.Gloss && topping.Gloss == 0)
+        bool isLeftOut = (layer == Layer.Rim && topping.Rim == 0) || (layer == Layer.Gloss && topping.Gloss == 0);
+        if (isLeftOut || from >= to)
             return;
 
         // Counted from the end, so that the newest particle is always among them.
-        for (int next = from + (to - 1 - from) % stride; from < to && next < to;)
+        int next = from + (to - 1 - from) % stride;
+        while (next < to)
         {
+            // Places that stay empty in the last batch draw nothing.
             Array.Clear(places);
-            for (int i = 0; i < Batch && next < to; i++, next += stride)
+            for (int i = 0; i < Batch && next < to; i++)
+            {
                 (places[i], tints[i]) = Pose(marks[next], layer);
+                next += stride;
+            }
 
             canvas.DrawAtlas(particle, frames, places, tints, SKBlendMode.Modulate, smooth, paint);
         }

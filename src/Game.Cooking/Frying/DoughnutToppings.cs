@@ -17,6 +17,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     /// <summary>Into how many sectors the ring is cut, and on how many of them a line has to lie.</summary>
     private const int Sectors = 12, LeastSectors = 6;
 
+    /// <summary>So few particles are a slip of the hand, and count for nothing.</summary>
+    private const int Slip = 5;
+
     /// <summary>A jump of the pointer counts as no more than this.</summary>
     private const float LongestStep = 0.1f;
     private const float FirstStep = 0.01f;
@@ -73,7 +76,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         else
             Spread();
 
-        if (topping.Count > (kind.Way == Way.Shaken ? 0 : 5))
+        if (topping.Count > (kind.Way == Way.Shaken ? 0 : Slip))
             kitchen.CookingStep = cooking_Fried.Topped;
     }
 
@@ -83,7 +86,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         isFalling = false;
         topping.Stop();
         kitchen.Hand.Tool!.recovery();
-        if (topping.Count <= (kind.Way == Way.Dabbed ? 1 : 5))
+        if (topping.Count <= (kind.Way == Way.Dabbed ? 1 : Slip))
             return;
 
         bool isShort = kind.Way == Way.Drawn && !kitchen.Help.CompelHelp && !IsDrawnAround(ingredient);
@@ -123,6 +126,10 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
             topping.Run(topping.LzPlayOne());
     }
 
+    /// <summary>
+    /// Dusts the ring where it lies towards the pointer. The doughnut is seen at a slant, so the ring is lower than wide, and the dust
+    /// spreads farther at its near side.
+    /// </summary>
     private void Shake()
     {
         float before = aim;
@@ -143,12 +150,16 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         topping.Trail(kitchen.offset);
         bool isDrawn = kind.Way == Way.Drawn;
         bool isOnRing = kitchen.HitAt(topping.Nozzle.AsVector2())?.Name == "拉花范围";
-        topping.RateOverDistance = !isOnRing ? 0
-            : isDrawn ? 100
-            : 5;
+        if (isOnRing)
+            topping.RateOverDistance = isDrawn ? 100 : 5;
+        else
+            topping.RateOverDistance = 0;
+
+        // A slow hand lays a thick line.
         if (isDrawn)
             topping.StartSize = Math.Max(1.5f - recent.Length, 0.6f) * 0.08f;
 
+        // What lies near the hole or the outer edge is darker: the ring falls away there.
         float fromEdge = Math.Min((RingDistance - RingInside) / 0.1f, (RingOutside - RingDistance) / 0.2f);
         topping.Light = float.Lerp(isDrawn ? 0.4f : 0.8f, 1, Math.Clamp(fromEdge, 0, 1));
     }

@@ -5,6 +5,9 @@ namespace CookingScene;
 /// <summary>Points out the next step of frying a doughnut.</summary>
 internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
 {
+    private const string Fry = "油炸", Dip = "蘸酱料";
+    private const int FirstSauceId = 80;
+
     /// <summary>The upper half of the doughnut in the oil: lower down, the hand would hide the dial.</summary>
     private static readonly Vector2 fryer = new(-4, 3.7f);
 
@@ -31,22 +34,26 @@ internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
     /// <summary>A raw doughnut may also lie in a bowl of sauce.</summary>
     private bool IsInOil => IsDishUp && kitchen.CookingStep == cooking_Fried.Fried;
 
-    protected override bool IsCooking(string step) => step == "油炸" && IsInOil && kitchen.Fryer.Seconds <= 3;
+    protected override bool IsCooking(string step) => step == Fry && IsInOil && kitchen.Fryer.Seconds <= 3;
 
     protected override void Point(string step)
     {
         if (toppings.TryGetValue(step, out var topping))
         {
-            Topping(topping.Tool, topping.Place, topping.Tool is >= WhiteChocolate and <= Honey ? () => Zigzag(Dish) : () => Circle(Dish));
+            bool isBottle = topping.Tool is >= WhiteChocolate and <= Honey;
+            Topping(topping.Tool, topping.Place, isBottle ? () => Zigzag(Dish) : () => Circle(Dish));
             return;
         }
 
-        if (IsClose || step is not ("油炸" or "蘸酱料"))
+        if (IsClose || step is not (Fry or Dip))
             return;
 
+        // A doughnut that is in the oil or in a sauce comes back to the board first.
         if (IsDishUp)
             Drag(IsInOil ? fryer : Dish, board);
+        else if (step == Fry)
+            Drag(Dish, fryer);
         else
-            Drag(Dish, step == "油炸" ? fryer : Chosen(sauces, 80) ?? board);
+            Drag(Dish, Chosen(sauces, FirstSauceId) ?? board);
     }
 }

@@ -16,21 +16,34 @@ public sealed class Launcher : Component
     /// <summary>Glows along the bottom line while a block is about to reach it.</summary>
     public Sprite Warning { get; set; } = null!;
 
+    private static Main Main => Main.Instance;
+
     protected override void Tick()
     {
-        var main = Main.Instance;
         var at = Object.Position;
-        Object.Position = at with { X = float.Lerp(at.X, Math.Clamp(main.GetBallStartPosition.X, -Reach, Reach), 0.15f) };
-        float wanted = main.IsAiming ? -22 * Field.Aim(main.GetBallStartPosition.AsVector2(), main.Pointer).X
-            : (main.IsFlying ? 7 : 2) * (float)Math.Sin(World.Time.Now * (main.IsFlying ? 12 : 2));
-        lean = float.Lerp(lean, wanted, 0.25f);
+        float launchX = Math.Clamp(Main.GetBallStartPosition.X, -Reach, Reach);
+        Object.Position = at with { X = float.Lerp(at.X, launchX, 0.15f) };
+
+        lean = float.Lerp(lean, WantedLean(), 0.25f);
         Face.Object.LocalAngles = new Vector3(0, 0, lean);
 
-        bool worried = MapMgr.Instance.LowestMovingRow <= WorryingRow;
-        Warning.Object.ActiveSelf = worried;
+        bool isWorried = MapMgr.Instance.LowestMovingRow <= WorryingRow;
+        Warning.Object.ActiveSelf = isWorried;
         Warning.Tint = Warning.Tint.WithAlpha((byte)(170 + 80 * Math.Sin(World.Time.Now * 6)));
-        Face.Source = main.IsFlying || main.IsCleared ? "BounceBallScene/cat-happy"
-            : worried ? "BounceBallScene/cat-worried"
-            : "BounceBallScene/cat";
+
+        if (Main.IsFlying || Main.IsCleared)
+            Face.Source = "BounceBallScene/cat-happy";
+        else
+            Face.Source = isWorried ? "BounceBallScene/cat-worried" : "BounceBallScene/cat";
+    }
+
+    /// <summary>In degrees: towards the aim, else a sway, which is wide and quick while balls fly.</summary>
+    private float WantedLean()
+    {
+        if (Main.IsAiming)
+            return -22 * Field.Aim(Main.GetBallStartPosition.AsVector2(), Main.Pointer).X;
+
+        var (width, pace) = Main.IsFlying ? (7, 12) : (2, 2);
+        return width * (float)Math.Sin(World.Time.Now * pace);
     }
 }

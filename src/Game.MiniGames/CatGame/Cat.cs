@@ -119,6 +119,7 @@ public sealed class Cat : Component
         return true;
     }
 
+    /// <summary>Tells the level when the cat has fallen past the tank, or has lain in it for long enough.</summary>
     private void Judge()
     {
         float height = head.Object.Position.Y;
@@ -131,8 +132,12 @@ public sealed class Cat : Component
         {
             holdTime = 0;
         }
-        else if (IsHeld && (holdTime += World.Time.Delta) >= CatchSeconds && !isCaught)
+        else if (IsHeld)
         {
+            holdTime += World.Time.Delta;
+            if (holdTime < CatchSeconds || isCaught)
+                return;
+
             isCaught = true;
             World.Templates.Make("CatGameScene/Prefabs/Purr", Root.Parent).Position = head.Object.Position;
             EventCenter.Instance.EventTrigger(EventName.CATCH_CAT);

@@ -19,7 +19,10 @@ public sealed class Level14 : LevelBase;
 /// <summary>After three seconds the cat drops onto one of two blocks, which gives way.</summary>
 public sealed class Level16 : LevelBase
 {
+    private const float SecondsToDrop = 3;
+
     private float waitTime;
+    private bool hasDropped;
     private bool left;
 
     public override void StartLevel(int level)
@@ -31,8 +34,12 @@ public sealed class Level16 : LevelBase
 
     public override void UpdateLevel()
     {
-        if (waitTime <= 3 && (waitTime += Delta) > 3)
-            Put(catObj, left ? 3.4f : -3.4f, 9.4f);
+        waitTime += Delta;
+        if (hasDropped || waitTime <= SecondsToDrop)
+            return;
+
+        hasDropped = true;
+        Put(catObj, left ? 3.4f : -3.4f, 9.4f);
     }
 }
 

@@ -11,9 +11,14 @@ internal sealed class Wriggle(Body2D[] segments)
     private const float LongestSlip = 10;
 
     private Vector3 restingPlace;
+
+    /// <summary>The seconds for which the cat has lain there.</summary>
     private float stillTime;
+
+    /// <summary>The seconds that it has neither hung nor lain in the tank, in all.</summary>
     private float freeTime;
 
+    /// <summary>How often it has hopped.</summary>
     public int Count { get; private set; }
 
     /// <summary>Runs while the cat neither hangs nor lies in the tank.</summary>
@@ -26,11 +31,19 @@ internal sealed class Wriggle(Body2D[] segments)
             stillTime = 0;
         }
 
-        if ((stillTime += seconds) > patience)
-            Hop(towardsRight: middle.X < 0 == (Count % 2 == 0));
-        if ((freeTime += seconds) < LongestStay)
+        stillTime += seconds;
+        if (stillTime > patience)
+        {
+            // Towards the middle of the room first, then to and fro.
+            bool isLeft = middle.X < 0;
+            Hop(towardsRight: Count % 2 == 0 ? isLeft : !isLeft);
+        }
+
+        freeTime += seconds;
+        if (freeTime < LongestStay)
             return;
 
+        // For some seconds it slips through the scenery; if that doesn't free it, it falls through everything.
         int layer = freeTime < LongestStay + LongestSlip ? Layer.Slipping : Layer.Falling;
         foreach (var segment in segments)
             segment.Object.Layer = layer;

@@ -13,7 +13,10 @@ public sealed class spriteAnimation : Component
     public float closeTime = 0.1f;
     public float emojiTime = 2;
 
+    /// <summary>How long the present face has shown, in seconds.</summary>
     private float waitTime;
+
+    /// <summary>By how much longer or shorter than usual it stays, so that cats don't blink in step.</summary>
     private float randomTime = 2;
 
     public EMOJI state { get; private set; }
@@ -28,8 +31,14 @@ public sealed class spriteAnimation : Component
 
     protected override void Tick()
     {
-        float lasts = state == EMOJI.close ? closeTime : randomTime + (state == EMOJI.common ? commonTime : emojiTime);
-        if ((waitTime += World.Time.Delta) > lasts)
+        float lasts = state switch
+        {
+            EMOJI.close => closeTime,
+            EMOJI.common => randomTime + commonTime,
+            _ => randomTime + emojiTime,
+        };
+        waitTime += World.Time.Delta;
+        if (waitTime > lasts)
             Show(state == EMOJI.common ? EMOJI.close : EMOJI.common);
     }
 

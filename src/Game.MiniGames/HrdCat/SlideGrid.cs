@@ -48,6 +48,7 @@ public sealed class SlideGrid
         }
     }
 
+    /// <summary>The blocks by their ids. The cat has the highest, so it comes last.</summary>
     public List<BlockPlace> FindBlocks()
     {
         List<BlockPlace> blocks = [];
@@ -59,14 +60,20 @@ public sealed class SlideGrid
                 continue;
 
             var (y, x) = Math.DivRem(first, Columns);
-            var type = id == SwitchId ? KuaiType.kaiguan
-                : this[x + 1, y] == mark ? (this[x + 2, y] == mark ? KuaiType.kuai3_H : KuaiType.kuai2_H)
-                : this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V
-                : KuaiType.kuai2_V;
-            blocks.Add(new BlockPlace(id, type, x, y));
+            blocks.Add(new BlockPlace(id, id == SwitchId ? KuaiType.kaiguan : TypeAt(x, y), x, y));
         }
 
         return blocks;
+    }
+
+    /// <summary>The type of the block whose upper left end is here, by the cells that bear the same id.</summary>
+    private KuaiType TypeAt(int x, int y)
+    {
+        string mark = this[x, y];
+        if (this[x + 1, y] == mark)
+            return this[x + 2, y] == mark ? KuaiType.kuai3_H : KuaiType.kuai2_H;
+
+        return this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V : KuaiType.kuai2_V;
     }
 
     /// <summary>Whether the grid has a cat, and each block is as long as its type.</summary>

@@ -12,6 +12,7 @@ public sealed partial class GameMgr : Singleton<GameMgr>
 
     private const string RivalNames = "PinBallScene/Config/robotconfig";
 
+    /// <summary>The side that begins is drawn from these: two to one for the player, and two to one for the rival.</summary>
     private static readonly int[] turn0 = [0, 0, 0, 0, 0, 0, 1, 1, 1], turn1 = [0, 0, 0, 1, 1, 1, 1, 1, 1];
 
     public readonly List<string> dictAiName = [];
@@ -116,9 +117,12 @@ public sealed partial class GameMgr : Singleton<GameMgr>
     /// <summary>Draws who starts. The odds lean towards whoever is behind.</summary>
     public void RandomTurn()
     {
-        int[] odds = MyVictoryRate < 50 ? turn0
-            : MyVictoryRate > 73 || LianshengRecord >= 4 ? turn1
-            : [0, 1];
+        int[] odds = [0, 1];
+        if (MyVictoryRate < 50)
+            odds = turn0;
+        else if (MyVictoryRate > 73 || LianshengRecord >= 4)
+            odds = turn1;
+
         turn = odds[Dice.Next(odds.Length)];
         tick = 0;
     }
@@ -184,11 +188,15 @@ public sealed partial class GameMgr : Singleton<GameMgr>
         Log.Info($"Pinball rivals: {lines.Length}");
     }
 
+    /// <summary>The balls take turns. A side opens with the one that the map marks, or with any.</summary>
+    /// <param name="marked">Ball 0 counts as no mark, like -1.</param>
     private static Balls NextBall(Balls[] balls, ref bool isFirst, ref int index, int marked)
     {
-        index = !isFirst ? (index + 1) % balls.Length
-            : marked >= 1 ? marked
-            : Dice.Next(balls.Length);
+        if (!isFirst)
+            index = (index + 1) % balls.Length;
+        else
+            index = marked >= 1 ? marked : Dice.Next(balls.Length);
+
         isFirst = false;
         return balls[index];
     }

@@ -8,14 +8,19 @@ internal sealed class Replies
     /// <summary>Occasions that the table has words for.</summary>
     public const string Picture = "@picture", Packet = "@packet", Thanks = "@thanks", Full = "@full";
 
+    // The signs for what has no subject of its own in the table.
     private const string ToQuestions = "?";
     private const string ToAnything = ".";
     private const string Reactions = "*";
+
+    /// <summary>How often somebody answers words that ask nothing and call nobody.</summary>
     private const double Talkative = .7;
 
     private static readonly string[] questionWords = ["?", "？", "吗", "呢", "怎么", "什么", "谁", "哪", "多少", "几", "为啥", "如何", "能不能", "可不可以"];
 
     private readonly List<Row> rows;
+
+    /// <summary>Which of its answers each row gave last.</summary>
     private readonly Dictionary<Row, int> used = [];
 
     public Replies(Back back) => rows = back.ReadTable<Row>("Server/TalkReplies");
@@ -28,12 +33,18 @@ internal sealed class Replies
     {
         var draw = Dice.Draw(words.Length, (int)now);
         var called = people.FirstOrDefault(neighbour => words.Contains(neighbour.Name, StringComparison.Ordinal));
-        var row = rows.Find(row => row.To.Exists(key => !IsSign(key) && words.Contains(key, StringComparison.OrdinalIgnoreCase)))
-            ?? RowFor(Array.Exists(questionWords, words.Contains) ? ToQuestions
-                : called != null || draw.NextDouble() < Talkative ? ToAnything
-                : "");
+        var row = RowAbout(words);
+        if (row == null && Array.Exists(questionWords, words.Contains))
+            row = RowFor(ToQuestions);
+        else if (row == null && (called != null || draw.NextDouble() < Talkative))
+            row = RowFor(ToAnything);
+
         return Say(row, player, called != null ? [called] : people, now, book, draw);
     }
+
+    /// <summary>The answers to a subject that is mentioned.</summary>
+    private Row? RowAbout(string words) =>
+        rows.Find(row => row.To.Exists(key => !IsSign(key) && words.Contains(key, StringComparison.OrdinalIgnoreCase)));
 
     /// <summary>A neighbour's comment on one of the occasions above.</summary>
     public Said? On(string occasion, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book) =>

@@ -113,24 +113,35 @@ internal sealed class TalkBook
     {
         long round = stretch / Turns;
         int turn = (int)(stretch % Turns);
-        switch (turn)
+        if (turn == 0 && round % RoundsOfHours == 0)
         {
-            case 0 when round % RoundsOfHours == 0
-                && ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:
+            var fitting = ofHours.FindAll(talk => talk.From <= hour && hour < talk.To);
+            if (fitting.Count > 0)
                 return (null, Deal(new Deck<Talk>(fitting), round / RoundsOfHours, room));
-            case 1 when reactions.Count > 0:
-                var words = people.SelectMany(neighbour => neighbour.Words.Select(text => (neighbour, text))).ToList();
-                while (words.Count < LeastWords)
-                    words.Add(default);
-                if (new Deck<(Neighbour Speaker, string Text)>(words).At(round, room) is not { Text: { } own } word)
-                    break;
-
-                return (word.Speaker, ["A" + own, "B" + reactions.At(round, room)]);
-            case 2 when room != 0 && ofGuilds.Count > 0:
-                return (null, ofGuilds.At(round, room).Say);
         }
 
-        return (null, common.Count > 0 ? Deal(common, (round * (Turns - 1)) + (turn + Turns - 2) % Turns, room) : []);
+        if (turn == 1 && reactions.Count > 0 && OwnWords(people, round, room) is { Text: { } words } own)
+            return (own.Speaker, ["A" + words, "B" + reactions.At(round, room)]);
+        if (turn == 2 && room != 0 && ofGuilds.Count > 0)
+            return (null, ofGuilds.At(round, room).Say);
+        if (common.Count == 0)
+            return (null, []);
+
+        // Four common talks are dealt for each round, the first to turn 2. Turn 1 needs one only when it falls into a gap, and borrows the
+        // next round's first.
+        int place = (turn + Turns - 2) % Turns;
+        return (null, Deal(common, (round * (Turns - 1)) + place, room));
+    }
+
+    /// <summary>One of the sentences that only their speaker says. The text is null where the turn falls into a gap.</summary>
+    private static (Neighbour Speaker, string? Text) OwnWords(IReadOnlyList<Neighbour> people, long round, int room)
+    {
+        List<(Neighbour Speaker, string? Text)> words =
+            [.. people.SelectMany(neighbour => neighbour.Words.Select(text => (neighbour, (string?)text)))];
+        while (words.Count < LeastWords)
+            words.Add(default);
+
+        return new Deck<(Neighbour Speaker, string? Text)>(words).At(round, room);
     }
 
     /// <summary>Guilds are half a deck ahead of the world chat: a member reads both, and would soon meet each talk again.</summary>

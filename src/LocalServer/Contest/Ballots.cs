@@ -46,12 +46,16 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
 
     private int CountOf(int player) => calendar.InVote.Sum(room => entries.VotesOf(player, room.Number).Count());
 
+    /// <summary>Draws the next pairs that the player hasn't voted on.</summary>
     private List<(int Upper, int Lower)> Draw(Round room, List<Standing> designs, int player, long batch)
     {
         var draw = DesignCare.Draw(player + (int)(batch % 10000), room.Number);
         int[] ids = [.. designs.Select(one => one.Id).Where(id => id != player)];
         draw.Shuffle(ids);
         var votes = entries.VotesOf(player, room.Number).ToList();
+
+        // The shuffled designs stand in a circle. First each is paired with its neighbour, then with the next but one, and so on. Within
+        // such a round those pairs come first that share no design: 0 and 1, 2 and 3, and only then 1 and 2.
         var pairs = from upper in Enumerable.Range(0, ids.Length)
                     from way in Enumerable.Range(1, Math.Max(0, ids.Length - 1))
                     let lower = (upper + way) % ids.Length

@@ -42,6 +42,7 @@ internal sealed record Rival(long Usual, Piece Cat, Piece Zodizi, Piece Food)
 /// </summary>
 internal sealed class SeasonLadder(Back back)
 {
+    /// <summary>How fast the neighbours climb.</summary>
     private const double Zeal = 1.6;
 
     /// <summary>The level of the holders' dishes and cats, as a share of the player's shop level.</summary>
@@ -109,28 +110,38 @@ internal sealed class SeasonLadder(Back back)
     {
         var theme = ThemeOf(season, seat.Grade);
         int level = Math.Clamp((int)Math.Round(playerLevel * Training), 1, 50);
-        Piece[][] offers =
-        [
-            Scoring([.. cats.Select(cat =>
-                new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), theme.Cat)))]),
-            Scoring([.. dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, theme.Zodizi))]),
-            Scoring([.. dishes.Where(IsSweet).Select(dish => Serve(dish, theme.Food))]),
-        ];
-        double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
-        double climbed = 1 - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank));
-        double suits = 1 + (Character * ((2 * Town.Draw(holder.Id, season).NextDouble()) - 1));
-        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed)) * suits;
-        double usual = Math.Clamp(wanted, offers.Sum(pieces => pieces[0].Score), offers.Sum(pieces => pieces[^1].Score));
+        var catsOnOffer = Scoring([.. cats.Select(cat =>
+            new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), theme.Cat)))]);
+        var drinks = Scoring([.. dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, theme.Zodizi))]);
+        var sweets = Scoring([.. dishes.Where(IsSweet).Select(dish => Serve(dish, theme.Food))]);
+        double usual = UsualScore(holder, season, seat, catsOnOffer, drinks, sweets);
 
         // All holders choose from the same pieces. Their own taste only says which of the line-ups with the wanted score it is.
         var draw = Town.Draw(holder.Id, back.Now);
         double luck = 1 + (Luck * (draw.NextDouble() - draw.NextDouble()));
-        Array.ForEach(offers, draw.Shuffle);
-        var (cat, drink, sweet) = Nearest(usual * luck, offers[0], offers[1], offers[2]);
+        draw.Shuffle(catsOnOffer);
+        draw.Shuffle(drinks);
+        draw.Shuffle(sweets);
+        var (cat, drink, sweet) = Nearest(usual * luck, catsOnOffer, drinks, sweets);
         return new Rival((long)Math.Round(usual), cat, drink, sweet);
 
         Piece Serve(FoodSourceInfo dish, string counted) =>
             new(dish.id, ValueOf(TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), counted));
+    }
+
+    /// <summary>What the holder of a seat is known to score: more with each rank, and never more than the best pieces bring.</summary>
+    /// <param name="offers">The cats, drinks and desserts, each list from the weakest up.</param>
+    private static double UsualScore(Neighbour holder, long season, Seat seat, params Piece[][] offers)
+    {
+        double weakest = offers.Sum(pieces => pieces[0].Score);
+        double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
+        double strongest = offers.Sum(pieces => pieces[^1].Score);
+
+        // 0 on the last rank of a grade and 1 on the first. The way from rank 100 to 10 counts as much as that from 10 to 1.
+        double climbed = 1 - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank));
+        double suits = 1 + (Character * ((2 * Town.Draw(holder.Id, season).NextDouble()) - 1));
+        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed)) * suits;
+        return Math.Clamp(wanted, weakest, strongest);
     }
 
     public static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;
@@ -159,9 +170,12 @@ internal sealed class SeasonLadder(Back back)
         return best;
     }
 
+    /// <summary>How far a neighbour has climbed by now: quickly at first, then more and more slowly, and never quite to the top.</summary>
     private static Seat SeatOf(Neighbour neighbour, long season, double share)
     {
         double skill = neighbour.Pace * (.5 + Town.Draw(neighbour.Id, season).NextDouble());
+
+        // In grades: 2.25 is a quarter of the way through the third.
         double height = Seat.Grades * (1 - Math.Exp(-Zeal * skill * Math.Sqrt(share)));
         int grade = Math.Min(Seat.Grades, (int)height + 1);
         return new Seat(grade, Math.Max(1, (int)Math.Pow(Seat.LastRank - 1, grade - height)));

@@ -11,7 +11,7 @@ public sealed class StallMatchAni : Component
     /// <summary>Seconds until the player has the place. The rival then still settles at the other stall.</summary>
     private const float Length = 1.2f;
 
-    private static readonly string[] swappedParts = ["Frame/Viewport/Image", "Score/BG/ScoreText"];
+    private const string FacePart = "Frame/Viewport/Image", ScorePart = "Score/BG/ScoreText";
 
     /// <summary>Returns after how many seconds the caller may go on.</summary>
     public float Play(SceneObject own, SceneObject rival)
@@ -55,17 +55,20 @@ public sealed class StallMatchAni : Component
         rival.SetParent(rivalParent, keepPlace: true);
     }
 
+    /// <summary>Exchanges the faces, with the way in which they lie in their frames, and the scores.</summary>
     private static void Swap(SceneObject own, SceneObject rival)
     {
-        var a = own.Need(swappedParts[0]);
-        var b = rival.Need(swappedParts[0]);
-        (a.Get<Image>()!.Picture, b.Get<Image>()!.Picture) = (b.Get<Image>()!.Picture, a.Get<Image>()!.Picture);
-        (a.Rect!.SizeDelta, b.Rect!.SizeDelta) = (b.Rect.SizeDelta, a.Rect.SizeDelta);
-        (a.LocalScale, b.LocalScale) = (b.LocalScale, a.LocalScale);
-        (a.LocalPosition, b.LocalPosition) = (b.LocalPosition, a.LocalPosition);
+        var ownFace = own.Need<Image>(FacePart);
+        var rivalFace = rival.Need<Image>(FacePart);
+        (ownFace.Picture, rivalFace.Picture) = (rivalFace.Picture, ownFace.Picture);
 
-        var c = own.Need<Text>(swappedParts[1]);
-        var d = rival.Need<Text>(swappedParts[1]);
-        (c.Text, d.Text) = (d.Text, c.Text);
+        var (ownPlace, rivalPlace) = (ownFace.Object, rivalFace.Object);
+        (ownPlace.Rect!.SizeDelta, rivalPlace.Rect!.SizeDelta) = (rivalPlace.Rect.SizeDelta, ownPlace.Rect.SizeDelta);
+        (ownPlace.LocalScale, rivalPlace.LocalScale) = (rivalPlace.LocalScale, ownPlace.LocalScale);
+        (ownPlace.LocalPosition, rivalPlace.LocalPosition) = (rivalPlace.LocalPosition, ownPlace.LocalPosition);
+
+        var ownScore = own.Need<Text>(ScorePart);
+        var rivalScore = rival.Need<Text>(ScorePart);
+        (ownScore.Text, rivalScore.Text) = (rivalScore.Text, ownScore.Text);
     }
 }

@@ -7,6 +7,8 @@ namespace StallMatchScene;
 internal sealed class Combinations
 {
     private readonly List<Candidate>[] candidates;
+
+    /// <summary>How many combinations there are of each strength, which is the sum of what the three are worth.</summary>
     private readonly int[] counts;
 
     public Combinations(List<Candidate>[] candidates)
@@ -27,15 +29,30 @@ internal sealed class Combinations
     /// <param name="rank">0 is the weakest. Equally strong ones stand in the order of their candidates.</param>
     public PKScript.TagData At(int rank)
     {
+        // The combination is of the first strength that isn't used up by the weaker ones, and has this place among its equals.
         int strength = 0;
-        for (; rank >= counts[strength]; strength++)
-            rank -= counts[strength];
+        int place = rank;
+        while (place >= counts[strength])
+        {
+            place -= counts[strength];
+            strength++;
+        }
 
         foreach (var first in candidates[0])
+        {
             foreach (var second in candidates[1])
+            {
                 foreach (var third in candidates[2])
-                    if (first.Value + second.Value + third.Value == strength && rank-- == 0)
+                {
+                    if (first.Value + second.Value + third.Value != strength)
+                        continue;
+                    if (place == 0)
                         return new PKScript.TagData { id1 = first.Index, id2 = second.Index, id3 = third.Index, Allvalue = strength };
+
+                    place--;
+                }
+            }
+        }
 
         throw new ArgumentOutOfRangeException(nameof(rank));
     }

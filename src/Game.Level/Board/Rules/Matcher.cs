@@ -30,7 +30,7 @@ public sealed class Matcher(BoardGrid grid)
     /// <summary>Whether two matches share a cell.</summary>
     public static bool CompareList(List<Cell>? L1, List<Cell>? L2) => L1 != null && L2 != null && L1.Exists(L2.Contains);
 
-    /// <summary>The columns and rows between the outermost cells.</summary>
+    /// <summary>How many columns and rows the outermost cells lie apart: 2 for three in a row.</summary>
     public static (int Width, int Height) Extent(List<Cell> list) =>
         (list.Max(at => at.X) - list.Min(at => at.X), list.Max(at => at.Y) - list.Min(at => at.Y));
 
@@ -57,11 +57,18 @@ public sealed class Matcher(BoardGrid grid)
     /// <summary>Whether a colour would complete a line or a square in a cell, whatever stands there now.</summary>
     public bool WouldMatch(Cell at, int code)
     {
-        int left = Run(at, -1, 0, code), right = Run(at, 1, 0, code), down = Run(at, 0, -1, code), up = Run(at, 0, 1, code);
+        int left = Run(at, -1, 0, code);
+        int right = Run(at, 1, 0, code);
+        int down = Run(at, 0, -1, code);
+        int up = Run(at, 0, 1, code);
         if (left + right > 1 || down + up > 1)
             return true;
+        if (left + right == 0 || down + up == 0)
+            return false;
 
-        return left + right == 1 && down + up == 1 && Is(at.Plus(right - left, up - down), code);
+        // One of the colour lies beside the cell, and one above or below. With the cell between those two they make a square.
+        var corner = at.Plus(right - left, up - down);
+        return Is(corner, code);
     }
 
     /// <summary>Adds the honey and the obstacles that feel a match beside them.</summary>
@@ -69,6 +76,7 @@ public sealed class Matcher(BoardGrid grid)
     {
         for (int i = 0, count = list.Count; i < count; i++)
         {
+            // Honey and obstacles that are hit don't pass the hit on.
             if (grid[list[i]] is not { Piece.isSpread: false, honey: not 1 })
                 continue;
 
@@ -95,15 +103,23 @@ public sealed class Matcher(BoardGrid grid)
         return result;
     }
 
+    /// <summary>Adds the line through the first cell, if there are three in a row.</summary>
     private void AddRun(List<Cell> list, Cell step, int code)
     {
         var at = list[0];
-        int before = Run(at, -step.X, -step.Y, code), after = Run(at, step.X, step.Y, code);
-        for (int i = -before; before + after > 1 && i <= after; i++)
+        int before = Run(at, -step.X, -step.Y, code);
+        int after = Run(at, step.X, step.Y, code);
+        if (before + after < 2)
+            return;
+
+        for (int i = -before; i <= after; i++)
+        {
             if (i != 0)
                 list.Add(at + (i * step));
+        }
     }
 
+    /// <summary>Adds each square of four that the first cell is a corner of.</summary>
     private void AddSquares(List<Cell> list, int code)
     {
         foreach (var corner in corners)
@@ -117,6 +133,7 @@ public sealed class Matcher(BoardGrid grid)
         }
     }
 
+    /// <summary>How many cells of a colour lie in a row beside a cell, which isn't counted.</summary>
     private int Run(Cell from, int dx, int dy, int code)
     {
         int length = 0;

@@ -1,8 +1,15 @@
 namespace MatchBoard;
 
-/// <summary>Chooses a new piece's colour by the pieces around it. Colours are places among those in play.</summary>
+/// <summary>
+/// Chooses a new piece's colour by the pieces around it: now and then it repeats one of them, or it avoids them all, as the board asks.
+/// Colours are places among those in play, and codes are what stands on the board.
+/// </summary>
 internal sealed class RefillBias(Board board)
 {
+    /// <summary>How far below a new piece the deep part of its column begins and ends.</summary>
+    private const int DeepFrom = 5, DeepTo = 7;
+
+    /// <summary>The colours that were found beside and below, as often as they were found.</summary>
     private readonly List<int> near = [];
     private readonly List<int> candidates = [];
 
@@ -10,56 +17,61 @@ internal sealed class RefillBias(Board board)
     public int? Choose(Cell at, bool repeats, bool avoids)
     {
         near.Clear();
+
+        // Both draw when both are asked for, and what the first found near is avoided as well.
         int? repeated = repeats ? Repeat(at) : null;
         return (avoids ? Avoid(at) : null) ?? repeated;
     }
 
     private int? Repeat(Cell at)
     {
-        int roll = board.Random.Next(1, 7), crowd = 0;
-        if (at.Y >= 2 && Note(CodeAt(at.X, at.Y - 1)))
-            crowd = CrowdBelow(at);
+        bool isLucky = board.Random.Next(1, 7) <= 2;
+        if (at.Y >= 2)
+            Note(CodeAt(at.X, at.Y - 1));
 
         Note(CodeBeside(at, -1, at.Y));
         Note(CodeBeside(at, 1, at.Y));
-        if (roll > 2 || near.Count == 0)
+        if (!isLucky || near.Count == 0)
             return null;
 
-        int kinds = near.Distinct().Count();
-        if (kinds < near.Count)
-            roll = board.Random.Next(near.Count - kinds == 2 ? 7 : 6);
+        // Where neighbours are alike already, some of the luck is taken back: one time in six, and two in seven when all three are.
+        int alike = near.Count - near.Distinct().Count();
+        if (alike > 0 && board.Random.Next(alike == 2 ? 7 : 6) > 4)
+            return null;
 
-        return crowd <= 7 && roll <= 4 ? near[board.Random.Next(near.Count)] : null;
+        return LiesDeepBelow(at) ? null : near[board.Random.Next(near.Count)];
     }
 
-    /// <summary>How much of the colour below a cell lies there already.</summary>
-    private int CrowdBelow(Cell at)
+    /// <summary>Whether the colour right below a cell lies deep in the column as well, with no gap above it.</summary>
+    private bool LiesDeepBelow(Cell at)
     {
         int code = CodeAt(at.X, at.Y - 1);
+        if (!Codes.IsColour(code))
+            return false;
 
-        int Beside(int y) => (CodeBeside(at, -1, y) == code ? 1 : 0) + (CodeBeside(at, 1, y) == code ? 1 : 0);
-
-        int crowd = Beside(at.Y - 1);
-        for (int depth = 2; at.Y > 2 && depth <= 7 && CodeAt(at.X, at.Y - depth) != Codes.Empty; depth++)
+        for (int depth = 2; depth <= DeepTo && CodeAt(at.X, at.Y - depth) != Codes.Empty; depth++)
         {
-            if (depth == 2)
-                crowd += Beside(at.Y - 2);
-            if (CodeAt(at.X, at.Y - depth) == code)
-                crowd = depth > 4 ? 10 : crowd + 1;
+            if (depth >= DeepFrom && CodeAt(at.X, at.Y - depth) == code)
+                return true;
         }
 
-        return crowd;
+        return false;
     }
 
     private int? Avoid(Cell at)
     {
         var (height, below) = Stack(at);
-        if (!(Note(below) | Note(LevelWith(at, -1, height)) | Note(LevelWith(at, 1, height))))
+        int found = near.Count;
+        Note(below);
+        Note(LevelWith(at, -1, height));
+        Note(LevelWith(at, 1, height));
+        if (near.Count == found)
             return null;
 
-        Gather(exceptOnly: null);
+        // Where the neighbours have all colours, it is enough to differ from the one below.
+        Gather(near);
         if (candidates.Count == 0)
-            Gather(Codes.IsColour(below) ? board.Refills.PlaceOf(below) : -1);
+            Gather(Codes.IsColour(below) ? [board.Refills.PlaceOf(below)] : []);
 
         return candidates.Count > 0 ? candidates[board.Random.Next(candidates.Count)] : null;
     }
@@ -89,16 +101,25 @@ internal sealed class RefillBias(Board board)
         for (int y = 0, reached = 0; y < at.Y; y++)
         {
             int code = CodeBeside(at, side, y);
+            if (code == Codes.Empty)
+                continue;
+
             if (code == Codes.Blank)
+            {
                 reached = y + 1;
-            else if (code != Codes.Empty && ++reached > height)
+                continue;
+            }
+
+            reached++;
+            if (reached > height)
                 return code;
         }
 
         return Codes.Empty;
     }
 
-    private void Gather(int? exceptOnly)
+    /// <summary>Lists what a refill may be, except some colours. What the level refills more often stands there more often.</summary>
+    private void Gather(List<int> avoided)
     {
         candidates.Clear();
         foreach (int value in board.Plan.Pool)
@@ -106,17 +127,17 @@ internal sealed class RefillBias(Board board)
             // -1 stands for every colour; obstacles are no choice here.
             int last = Math.Min(value < 0 ? board.Refills.typecount - 1 : value, Codes.LastColourPlace);
             for (int place = Math.Max(0, value); place <= last; place++)
-                if (exceptOnly is { } one ? place != one : !near.Contains(place))
+            {
+                if (!avoided.Contains(place))
                     candidates.Add(place);
+            }
         }
     }
 
-    private bool Note(int code)
+    private void Note(int code)
     {
         if (Codes.IsColour(code))
             near.Add(board.Refills.PlaceOf(code));
-
-        return Codes.IsColour(code);
     }
 
     /// <summary>The leftmost column is never looked at from beside.</summary>

@@ -98,7 +98,11 @@ public sealed partial class LevelCustomer3D : HandHolder
 
     protected override void Tick()
     {
-        if (n_state == CustomerState.Order && (m_stateTime += World.Time.Delta) > m_limit_stateTime)
+        if (n_state != CustomerState.Order)
+            return;
+
+        m_stateTime += World.Time.Delta;
+        if (m_stateTime > m_limit_stateTime)
             ChangeSitMode();
     }
 

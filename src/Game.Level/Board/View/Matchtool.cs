@@ -4,7 +4,11 @@ using MatchBoard;
 using SkiaSharp;
 using Cell = MatchBoard.Cell;
 
-/// <summary>Draws the floor, the ice and the honey as tiles that join their neighbours into one patch.</summary>
+/// <summary>
+/// Draws the floor, the ice and the honey as tiles that join their neighbours into one patch. A tile has a shape by the neighbours at its
+/// sides, and over it a picture of the corners, by those that lie diagonally. <see cref="TileJoins"/> finds both, and how far they are
+/// turned; the pictures of each kind are numbered from a round figure on.
+/// </summary>
 public sealed class Matchtool : Component
 {
     private const int IceOrder = 1, ThickIceOrder = 4, HoneyOrder = 32;
@@ -120,8 +124,10 @@ public sealed class Matchtool : Component
         return tile;
     }
 
+    /// <summary>Paints the inner corners of a floor tile.</summary>
     private void initBG4(SceneObject tile, int id, float r) => Paint(tile.Need("角"), $"{Cellimg}{id}", r);
 
+    /// <summary>Paints its outer corners.</summary>
     private void initBG5(SceneObject tile, int id, float r) => Paint(tile.Need("外角"), $"{Cellimg}{id}", r);
 
     private void Redraw(Cell at)
@@ -132,24 +138,29 @@ public sealed class Matchtool : Component
 
     private void setice(Cell at)
     {
-        int layer = grid[at].iceDel, first = layer > 1 ? 20 : 0, order = layer > 1 ? ThickIceOrder : IceOrder;
+        int layer = grid[at].iceDel;
         if (TileOf(IceTiles, at, layer > 0) is not { } tile)
             return;
 
-        if (layer > 1)
+        bool isThick = layer > 1;
+        if (isThick)
             tile.Need("crack").ActiveSelf = false;
 
         var joins = new TileJoins(at, near => setice2(near, layer));
-        setice3(tile, first, joins.Shape, order);
-        setice4(tile, first + 10, joins.InnerCorners, order + 1);
+        int firstPicture = isThick ? 20 : 0;
+        int order = isThick ? ThickIceOrder : IceOrder;
+        setice3(tile, firstPicture, joins.Shape, order);
+        setice4(tile, firstPicture + 10, joins.InnerCorners, order + 1);
     }
 
     /// <summary>Thick ice joins only thick ice, so that it is seen lying on the thin.</summary>
     private bool setice2(Cell at, int layer) => at.IsOnBoard && grid[at].iceDel >= layer;
 
+    /// <summary>Paints the shape of an ice tile.</summary>
     private void setice3(SceneObject tile, int first, TilePicture shape, int order) =>
         Paint(tile.Need("img"), $"{IceImg}{first + shape.Id}", shape.Turn, order);
 
+    /// <summary>Paints its inner corners, or clears them.</summary>
     private void setice4(SceneObject tile, int first, TilePicture? corners, int order) =>
         Paint(tile.Need("img2"), corners is { } inner ? $"{IceImg}{first + inner.Id}" : "", corners?.Turn ?? 0, order);
 
@@ -164,11 +175,13 @@ public sealed class Matchtool : Component
         sethoney4(tile, 20 + joins.InnerCorners?.Unturned);
     }
 
+    /// <summary>Whether a cell has honey.</summary>
     private bool sethoney2(Cell at) => at.IsOnBoard && grid[at].honeyDel > 0;
 
+    /// <summary>Paints the shape of a honey tile. Honey has a picture of its own for each turn.</summary>
     private void sethoney3(SceneObject tile, int id) => Paint(tile.Need("img"), $"{HoneyImg}{id}", 0, HoneyOrder);
 
-    /// <summary>Paints the inner corners, or clears them.</summary>
+    /// <summary>Paints its inner corners, or clears them.</summary>
     private void sethoney4(SceneObject tile, int? id) => Paint(tile.Need("img2"), id == null ? "" : $"{HoneyImg}{id}", 0, HoneyOrder + 1);
 
     /// <summary>The tile of a cell, made when it is first needed; null, and hidden, while the cell has no such cover.</summary>

@@ -14,15 +14,24 @@ public sealed class BounceWall : TablePiece, IContactHandler
 
     public float speedMax { get; set; } = 39;
 
-    /// <summary>The speed with which a ball leaves, by that of its plain rebound.</summary>
-    public float KickFor(float speed) => Math.Min(Math.Min(speed * speedScale, speedMax),
-        speed <= 1 ? 3 : speed < speedMax / 2 ? (speedMax / 2) + 10 : speedMax);
+    /// <summary>The speed with which a ball leaves, by that of its plain rebound. A slow ball gets a weaker kick.</summary>
+    public float KickFor(float speed)
+    {
+        float most = speedMax;
+        if (speed <= 1)
+            most = 3;
+        else if (speed < speedMax / 2)
+            most = (speedMax / 2) + 10;
+
+        return Math.Min(Math.Min(speed * speedScale, speedMax), most);
+    }
 
     public void ContactEntered(in Contact contact)
     {
-        if (contact.Other.Collider?.Get<Balls>() is not { IsStill: false } ball || ball.Kicks++ >= MostKicks)
+        if (contact.Other.Collider?.Get<Balls>() is not { IsStill: false } ball || ball.Kicks >= MostKicks)
             return;
 
+        ball.Kicks++;
         ball.Velocity = ball.Velocity.WithLength(KickFor(ball.Velocity.Length()));
         if (isInPreview)
             return;
