@@ -1,4 +1,3 @@
-using Engine;
 using static PlayGameResourceAsset;
 
 namespace GameScene;

@@ -1,5 +1,3 @@
-using QVFW;
-
 namespace LoadingScene;
 
 public sealed partial class LoadingDataProxy

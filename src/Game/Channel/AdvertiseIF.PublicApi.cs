@@ -1,6 +1,3 @@
-using Engine;
-using QVFW;
-
 namespace ChannelIF;
 
 public sealed partial class AdvertiseIF

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Dialog3D;
-using Engine;
-using QVFW;
 
 namespace ChannelIF;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dialog3D;
 using Engine;
 using QVFW;

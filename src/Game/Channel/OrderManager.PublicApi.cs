@@ -1,6 +1,4 @@
 using KVX;
-using Failure = KVX.HttpUtil.CallNetError;
-using Success = KVX.HttpUtil.CallNetScucess;
 
 public sealed partial class OrderManager
 {

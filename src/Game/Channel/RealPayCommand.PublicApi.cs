@@ -3,8 +3,6 @@ using ChannelIF;
 using Dialog3D;
 using Engine;
 using KVX;
-using QVFW;
-using Channel = ChannelIF.Channel;
 
 namespace Gloabal;
 

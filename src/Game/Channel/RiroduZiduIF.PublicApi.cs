@@ -1,7 +1,3 @@
-using Engine;
-using Modules;
-using QVFW;
-
 namespace ChannelIF;
 
 public sealed partial class RiroduZiduIF

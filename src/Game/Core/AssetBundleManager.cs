@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Text;
 using Engine;
 
 namespace KVX;

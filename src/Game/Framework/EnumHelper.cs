@@ -1,6 +1,3 @@
-using System.ComponentModel;
-using System.Reflection;
-
 namespace QVFW;
 
 /// <summary>Reads enumeration values from tables and settings. An unknown name gives the zero value.</summary>

@@ -1,6 +1,4 @@
 using System.Text;
-using System.Xml.Linq;
-using Engine;
 
 namespace KVX;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QVFW;
 
 public static partial class MessageCenter

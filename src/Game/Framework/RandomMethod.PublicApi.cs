@@ -1,5 +1,3 @@
-using Engine;
-
 public static partial class RandomMethod
 {
     [PublicAPI]

@@ -1,6 +1,3 @@
-using Engine;
-using Gloabal;
-
 namespace QVFW;
 
 public static partial class ZRK_Files

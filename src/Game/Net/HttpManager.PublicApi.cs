@@ -1,8 +1,4 @@
-using Dialog3D;
-using Engine;
 using KVX;
-using KVX.Rule;
-using QVFW;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 

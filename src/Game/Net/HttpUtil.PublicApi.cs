@@ -1,6 +1,3 @@
-using System.Globalization;
-using Engine;
-
 namespace KVX;
 
 public static partial class HttpUtil

@@ -1,8 +1,4 @@
-using System.Collections;
 using Engine;
-using Gloabal;
-using KVX;
-using QVFW;
 
 public sealed partial class AudioManager
 {

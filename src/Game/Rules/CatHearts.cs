@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Gloabal;
 
 namespace KVX.Rule;
 

@@ -1,6 +1,3 @@
-using Gloabal;
-using QVFW;
-
 namespace KVX.Rule;
 
 public static partial class Certification

@@ -1,5 +1,3 @@
-using KVX;
-
 namespace GameScene;
 
 /// <summary>Shows a good move when the player hasn't made one for some seconds.</summary>

@@ -1,5 +1,3 @@
-using KVX;
-
 namespace GameScene;
 
 /// <summary>Finds free places of the board, chooses among them by lot, and lays materials there.</summary>

@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Definition;
 using Engine;
 using Gloabal;
 using KVX;

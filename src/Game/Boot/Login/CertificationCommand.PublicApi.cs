@@ -1,6 +1,3 @@
-using ChannelIF;
-using QVFW;
-
 namespace LoginScene;
 
 public sealed partial class CertificationCommand

@@ -1,11 +1,6 @@
 using ChannelIF;
 using Engine;
 using Gloabal;
-using KVX;
-using KVX.Rule;
-using QVFW;
-using static KVX.JsonText;
-using Type = LoginScene.ProConst.NotifyType;
 
 namespace LoginScene;
 

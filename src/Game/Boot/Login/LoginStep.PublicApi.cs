@@ -1,7 +1,4 @@
-using Dialog3D;
-using Engine;
 using Gloabal;
-using QVFW;
 
 namespace LoginScene;
 

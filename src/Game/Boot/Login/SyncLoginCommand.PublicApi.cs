@@ -1,10 +1,5 @@
 using System.Collections;
-using ChannelIF;
-using Engine;
-using Gloabal;
 using KVX;
-using KVX.Rule;
-using QVFW;
 
 namespace LoginScene;
 

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace KVX;
 
 public static partial class Function

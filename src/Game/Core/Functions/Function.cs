@@ -1,4 +1,3 @@
-using System.Linq.Expressions;
 using Engine;
 
 namespace KVX;

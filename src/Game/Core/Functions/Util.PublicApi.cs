@@ -1,4 +1,3 @@
-using System.Globalization;
 using KVX.Define;
 
 namespace KVX;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KVX;
 
 public static partial class MessageCenter

@@ -1,6 +1,3 @@
-using KVX.Rule;
-using QVFW;
-
 namespace Davo3VScene;
 
 public partial class TopActivityProxy

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Gloabal;
 using KVX.Rule;
 using QVFW;
 

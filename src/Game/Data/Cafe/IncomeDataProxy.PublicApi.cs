@@ -1,8 +1,3 @@
-using Dialog3D;
-using Gloabal;
-using KVX.Rule;
-using QVFW;
-
 namespace Davo3VScene;
 
 public partial class IncomeDataProxy

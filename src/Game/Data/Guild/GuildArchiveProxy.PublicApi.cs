@@ -1,8 +1,3 @@
-using System.Globalization;
-using Gloabal;
-using KVX.Rule;
-using QVFW;
-
 namespace Dialog3D;
 
 public partial class GuildArchiveProxy

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Engine;
-
 namespace KVX;
 
 /// <summary>Formulas that the game and its server share: who visits, what they order, how long they wait, which cats appear.</summary>

@@ -1,5 +1,3 @@
-using KVX.Define;
-
 namespace ClientDefine.Editor;
 
 public partial class StoryEditorProperty

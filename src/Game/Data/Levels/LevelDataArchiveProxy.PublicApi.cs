@@ -1,8 +1,3 @@
-using System.Runtime.CompilerServices;
-using Engine;
-using KVX.Rule;
-using QVFW;
-
 namespace LevelScene;
 
 public partial class LevelDataArchiveProxy

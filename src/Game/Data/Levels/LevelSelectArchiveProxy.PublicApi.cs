@@ -1,5 +1,3 @@
-using Gloabal;
-
 namespace LevelScene;
 
 public partial class LevelSelectArchiveProxy

@@ -1,5 +1,3 @@
-using KVX.Rule;
-
 namespace LevelScene;
 
 public partial class MapLevelDataArchiveProxy

@@ -1,7 +1,3 @@
-using KVX;
-using KVX.Rule;
-using QVFW;
-
 namespace Gloabal;
 
 public partial class PlayerDataArchiveProxy

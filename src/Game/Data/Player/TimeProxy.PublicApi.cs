@@ -1,5 +1,3 @@
-using QVFW;
-
 namespace Gloabal;
 
 public partial class TimeProxy

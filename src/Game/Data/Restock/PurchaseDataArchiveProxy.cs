@@ -1,4 +1,3 @@
-using Gloabal;
 using KVX.Rule;
 using QVFW;
 

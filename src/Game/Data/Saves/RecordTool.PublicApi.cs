@@ -1,7 +1,4 @@
-using Engine;
 using KVX;
-using QVFW;
-using Entries = System.Collections.Generic.IReadOnlyDictionary<string, byte[]?>;
 
 namespace Gloabal;
 

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Gloabal;
-
 namespace Dialog3D;
 
 public partial class MoneyCostOutput

@@ -1,6 +1,3 @@
-using Dialog3D;
-using QVFW;
-
 namespace Gloabal;
 
 public partial class TaskTypeSourceProxy

@@ -1,4 +1,3 @@
-using KVX;
 using QVFW;
 
 namespace Gloabal;

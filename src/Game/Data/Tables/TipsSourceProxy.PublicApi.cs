@@ -1,5 +1,4 @@
 using KVX;
-using QVFW;
 
 namespace Gloabal;
 

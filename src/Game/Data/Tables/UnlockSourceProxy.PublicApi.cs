@@ -1,8 +1,4 @@
-using Dialog3D;
-using Engine;
-using Gloabal;
 using QVFW;
-using static Definition.Global;
 
 namespace Gloabal;
 

@@ -1,7 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Engine;
-using SkiaSharp;
 
 namespace QVFW;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QVFW;
 
 public partial class BaseDataProxy

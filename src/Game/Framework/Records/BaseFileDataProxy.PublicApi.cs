@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using ClientDefine.Editor;
 
 namespace QVFW;

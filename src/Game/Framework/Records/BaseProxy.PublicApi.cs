@@ -1,6 +1,3 @@
-using ClientDefine.Editor;
-using Engine;
-
 namespace QVFW;
 
 public partial class BaseProxy

@@ -1,7 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-using ClientDefine.Editor;
-using KVX.Define;
-
 namespace QVFW;
 
 public partial class ResourceDataProxy<T>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QVFW;
 
 public sealed partial class GlobalAudioManager

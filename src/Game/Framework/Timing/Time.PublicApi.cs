@@ -1,7 +1,3 @@
-using System.Globalization;
-using Gloabal;
-using QVFW;
-
 namespace KVX.Rule;
 
 public static partial class Time

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Text;
-using Engine;
-
 namespace QVFW;
 
 public abstract partial class TypewriterText<T>

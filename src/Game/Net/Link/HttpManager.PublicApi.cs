@@ -1,4 +1,3 @@
-using Engine;
 using static NetEntity;
 
 public sealed partial class HttpManager

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Engine;
-using KVX;
-
 public sealed partial class ServerEngine
 {
     /// <summary>Connects while somebody waits for an answer, and parts when nobody does.</summary>

@@ -1,5 +1,3 @@
-using KVX;
-
 /// <summary>Counts the seconds of the server's clock, and asks the server for them once a minute.</summary>
 public sealed partial class ServerTimer
 {

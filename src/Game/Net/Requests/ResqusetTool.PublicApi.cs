@@ -1,13 +1,7 @@
-using System.Globalization;
 using ChallengeScene;
 using CompetitionScene;
-using Davo3VScene;
 using Dialog3D;
-using Engine;
 using Gloabal;
-using KVX.Rule;
-using LevelScene;
-using static ClientDefine.Store;
 using Time = KVX.Rule.Time;
 
 public sealed partial class ResqusetTool

@@ -1,6 +1,4 @@
-using KVX.Rule;
 using QVFW;
-using Task = KVX.Rule.Task;
 
 namespace Gloabal;
 

@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Engine;
 
 namespace Gloabal;

@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 
 namespace Gloabal;
 

@@ -1,5 +1,3 @@
-using Davo3VScene;
-
 namespace KVX.Rule;
 
 public static partial class FruitMachineRule

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Davo3VScene;
-using Gloabal;
 using QVFW;
 
 namespace KVX.Rule;

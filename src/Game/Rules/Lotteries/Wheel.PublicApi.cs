@@ -1,7 +1,3 @@
-using Davo3VScene;
-using Dialog3D;
-using Gloabal;
-
 namespace KVX.Rule;
 
 public static partial class Wheel

@@ -1,6 +1,4 @@
 using Dialog3D;
-using Gloabal;
-using QVFW;
 
 namespace KVX.Rule;
 

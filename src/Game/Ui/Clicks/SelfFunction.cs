@@ -1,5 +1,4 @@
 using Engine;
-using Gloabal;
 using QVFW;
 
 /// <summary>What screens and lists use to listen to taps.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using KVX;
-
 public sealed partial class WinTool
 {
     [PublicAPI]

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
 
 namespace KVX.Rule;
 

@@ -1,7 +1,4 @@
-using System.Collections;
 using Gloabal;
-using KVX;
-using QVFW;
 
 namespace Zodizi;
 

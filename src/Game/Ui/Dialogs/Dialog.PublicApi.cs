@@ -1,7 +1,3 @@
-using Dialog3D;
-using Gloabal;
-using QVFW;
-
 namespace KVX.Rule;
 
 public sealed partial class Dialog

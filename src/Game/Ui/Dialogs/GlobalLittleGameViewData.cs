@@ -1,5 +1,3 @@
-using Davo3VScene;
-
 namespace Gloabal;
 
 /// <summary>How a small game ended, and what the player can do next.</summary>

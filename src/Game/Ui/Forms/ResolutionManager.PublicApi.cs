@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using KVX;
-using SkiaSharp;
 
 public sealed partial class ResolutionManager
 {

@@ -1,6 +1,3 @@
-using System.Text.RegularExpressions;
-using Engine;
-
 public sealed partial class InputFieldExtend
 {
     [PublicAPI]

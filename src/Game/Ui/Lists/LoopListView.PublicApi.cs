@@ -1,4 +1,3 @@
-using Engine;
 using KVX;
 
 public sealed partial class LoopListView

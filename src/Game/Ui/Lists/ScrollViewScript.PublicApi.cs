@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace NewNameSpace;
 
 public sealed partial class ScrollViewScript

@@ -1,6 +1,3 @@
-using Engine;
-using SkiaSharp;
-
 namespace Review;
 
 public abstract partial class BasePopupDialog

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Review;
 
 public sealed partial class InputPopupDialog

@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 using SkiaSharp;
 using Zodizi;
 using Layer = KVX.DialogVantor.Layer;

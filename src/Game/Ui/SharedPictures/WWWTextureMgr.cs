@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using System.Xml.Serialization;
 using Dialog3D;
 using Engine;
 using KVX;

@@ -1,5 +1,3 @@
-using GameScene;
-using KVX.Define;
 using static Definition.Constant;
 using static Definition.Store;
 

@@ -1,9 +1,3 @@
-using System.Globalization;
-using ClientDefine;
-using Modules;
-using QVFW;
-using static ClientDefine.Store;
-
 namespace KVX;
 
 public partial class ResourceManager

@@ -1,5 +1,3 @@
-using ClientDefine.Editor;
-
 namespace KVX;
 
 public partial class ResourceManager

@@ -1,6 +1,5 @@
 using System.Globalization;
 using ClientDefine.Editor;
-using Engine;
 
 namespace KVX;
 

@@ -1,6 +1,4 @@
 using ClientDefine.Editor;
-using GameScene;
-using static ClientDefine.Store;
 
 namespace KVX;
 

@@ -1,7 +1,5 @@
-using System.Globalization;
 using ClientDefine.Editor;
 using Engine;
-using KVX.Define;
 using QVFW;
 
 namespace KVX;

@@ -1,6 +1,3 @@
-using ClientDefine;
-using ClientDefine.Editor;
-using Modules;
 using static ClientDefine.Store;
 
 namespace KVX;

@@ -1,7 +1,4 @@
-using Engine;
-using QVFW;
 using static ClientDefine.Store;
-using static Definition.Constant;
 
 namespace KVX;
 

@@ -1,4 +1,3 @@
-using ClientDefine;
 using static ClientDefine.Store;
 
 namespace KVX;

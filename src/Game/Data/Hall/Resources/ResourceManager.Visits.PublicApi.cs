@@ -1,5 +1,3 @@
-using static Definition.Constant;
-
 namespace KVX;
 
 public partial class ResourceManager

@@ -1,4 +1,3 @@
-using ClientDefine;
 using ClientDefine.Editor;
 
 namespace KVX;

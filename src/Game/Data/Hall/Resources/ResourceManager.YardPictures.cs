@@ -1,5 +1,4 @@
 using System.Globalization;
-using ClientDefine;
 using Engine;
 
 namespace KVX;

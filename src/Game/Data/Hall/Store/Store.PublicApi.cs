@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using ClientDefine.Editor;
-using KVX;
-using KVX.Define;
 
 namespace ClientDefine;
 

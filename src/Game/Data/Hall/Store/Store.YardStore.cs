@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Numerics;
 using ClientDefine.Editor;
 using KVX;
 using KVX.Define;

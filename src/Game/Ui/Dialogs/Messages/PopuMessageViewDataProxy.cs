@@ -1,6 +1,4 @@
 using Davo3VScene;
-using Dialog3D;
-using QVFW;
 
 namespace Gloabal;
 

@@ -1,9 +1,5 @@
-using System.Collections;
 using System.Numerics;
-using Dialog3D;
 using Engine;
-using QVFW;
-using Zodizi;
 
 namespace Gloabal;
 
