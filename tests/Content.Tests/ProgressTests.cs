@@ -258,7 +258,7 @@ public class ProgressTests
         {
             var before = tables[G + "task_main"]
                 .Where(other => other.Text("unlockShopLevel") == task.Text("unlockShopLevel") && TurnOf(other) < TurnOf(task));
-            bool isBrought = before.Any(other => other.List("reward", '#').Any(reward => reward.StartsWith("7,")));
+            bool isBrought = before.Any(other => other.List("reward", '#').Any(reward => IsOf(GoodsBigType.CatCloth, reward)));
             tables.Expect(isBrought, task, "turn", "no task of the level before it brings clothes");
         }
 
@@ -278,7 +278,7 @@ public class ProgressTests
         var levels = tables[G + "task_main"].GroupBy(task => task.Number("unlockShopLevel"));
         foreach (var level in levels.Where(level => level.Key >= SecondEvening))
         {
-            var speakers = level.Select(task => task.Text("Sprite")).Distinct().ToLookup(speaker => speaker.StartsWith("6,"));
+            var speakers = level.Select(task => task.Text("Sprite")).Distinct().ToLookup(speaker => IsOf(GoodsBigType.Cat, speaker));
             bool areFew = speakers[false].Count() <= MostPeople && speakers[true].Count() <= MostCats;
             tables.Expect(areFew, level.First(), "Sprite", $"{speakers.Sum(kind => kind.Count())} speak on level {level.Key}");
         }
@@ -314,7 +314,7 @@ public class ProgressTests
             .Select(task => "8," + task.List("param2")[^1]).ToHashSet();
         foreach (var (table, field, between) in Rewards)
             foreach (var row in tables[table])
-                foreach (string entry in row.List(field, between).Where(entry => entry.StartsWith("8,")))
+                foreach (string entry in row.List(field, between).Where(entry => IsOf(GoodsBigType.FoodMenu, entry)))
                     tables.Expect(!recipes.Contains(entry[..entry.LastIndexOf(',')]), row, field, "a main task wants this dish developed");
 
         tables.Report();
@@ -503,7 +503,7 @@ public class ProgressTests
     private int CountToys(int level) =>
         unlocks.All.Where(unlock => unlock.Level <= level && unlock.Entry is ["1", "13", ..]).Sum(unlock => int.Parse(unlock.Entry[3]))
         + tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") < level).SelectMany(task => task.List("reward", '#'))
-            .Where(reward => reward.StartsWith("13,")).Sum(reward => int.Parse(reward.Split(',')[2]));
+            .Where(reward => IsOf(GoodsBigType.CatToy, reward)).Sum(reward => int.Parse(reward.Split(',')[2]));
 
     /// <summary>Tasks lead into the newest shop's catalogue unless they name another. It has to be the one with the goods.</summary>
     private void CheckCatalogue(TableRow task, string goods, string field, int level)
@@ -513,6 +513,9 @@ public class ProgressTests
         string home = tables.Find(D + goods, task.List(field)[^1])!.Text("shopType");
         tables.Expect(shown == home, task, "redirectType", $"the goods are in the catalogue of shop {home}");
     }
+
+    /// <summary>Whether an entry "kind,id,count" names a thing of a kind.</summary>
+    private static bool IsOf(GoodsBigType kind, string entry) => entry.StartsWith($"{(int)kind},");
 
     /// <summary>Where a main task comes among the others.</summary>
     private static int TurnOf(TableRow task) => task.Number("turn") is > 0 and int turn ? turn : task.Number("id");

@@ -95,7 +95,7 @@ internal sealed class DaySheet
     public static string PathOf(string file) => Path.Combine(Content.Find(), "../tools/Levels/HallSheet", file);
 
     /// <summary>The idea of a day, or null where the day is laid by hand.</summary>
-    public DayIdea? Of(int day) => day < First ? null : rows[HasOwn(day) ? day : EarlierOf(day)];
+    public DayIdea? Of(int day) => day < First ? null : rows[RowOf(day)];
 
     public bool HasOwn(int day) => rows.ContainsKey(day);
 
@@ -111,8 +111,9 @@ internal sealed class DaySheet
     public bool WaitsOn(int day) => WordsOn(day).StartsWith(Waits);
 
     /// <summary>What who has lost a day may try next, or null. Days that tell their idea in other words have no such advice.</summary>
-    public string? NextOn(int day) =>
-        triedNext.GetValueOrDefault(HasOwn(day) || WordsOn(day) != rows[EarlierOf(day)].Says ? day : EarlierOf(day));
+    public string? NextOn(int day) => WordsOn(day) == rows[RowOf(day)].Says ? triedNext.GetValueOrDefault(RowOf(day)) : null;
+
+    private int RowOf(int day) => HasOwn(day) ? day : EarlierOf(day);
 
     private string WordsOn(int day)
     {

@@ -67,14 +67,10 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
 
     private void ShowGoods(List<GuildShopConfig> rows, string money)
     {
-        shelves.dataList = rows.FindAll(row => $"{row.shopType}" == money && !IsAhead(row));
+        shelves.dataList = rows.FindAll(row => $"{row.shopType}" == money && !KVX.Rule.Gift.IsAhead(row.goodsSold));
         shelves.NotifyDataChanged();
         ShowMoney(money);
     }
-
-    /// <summary>Whether a row sells what the player can't use yet.</summary>
-    private static bool IsAhead(GuildShopConfig row) =>
-        BigRewardOutput.Parse(row.goodsSold) is var goods && KVX.Rule.Gift.IsAhead(goods.type, goods.id);
 
     private void ShowMoney(string money)
     {

@@ -1,5 +1,6 @@
 using ClientDefine;
 using Engine;
+using GameScene;
 using KVX;
 
 /// <summary>How far the drink had come when the player ran out of steps.</summary>
@@ -58,7 +59,7 @@ namespace Review
             foreach (var (slot, material) in Object.Need("CenterBar/bg").Children.Zip(info.infos))
             {
                 slot.ActiveSelf = true;
-                slot.Draw("material", World.Pictures.Find($"Hex/Board/{material.type}/{material.level}"));
+                slot.Draw("material", World.Pictures.Find(CellContent.PictureOf(material.type, material.level)));
                 slot.Write("level", $"{material.level}");
                 slot.Need("over").ActiveSelf = material.had == 1;
             }

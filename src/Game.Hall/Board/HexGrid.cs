@@ -323,7 +323,10 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     public bool IsMapLocked() => IsBusy || Level.KeepsTapsOut;
 
     /// <summary>Whether something is moving, or about to.</summary>
-    internal bool IsBusy => isMapLocked || isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving();
+    internal bool IsBusy => isMapLocked || IsMoving;
+
+    /// <summary>Whether a move, or what follows it, is still under way.</summary>
+    internal bool IsMoving => isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving();
 
     public void SetMapLock(bool isLock) => isMapLocked = isLock;
 

@@ -173,12 +173,16 @@ public sealed partial class people : Component
         hair.LocalScale = SizeOf(Hair);
         hair.LocalAngles = new Vector3(0, 0, TiltOf(Hair));
 
-        if (Bone(BackHair)?.Object is not { } behind)
-            return;
+        // There may be a second layer of hair behind the head.
+        foreach (string layer in (string[])[BackHair, "tf2"])
+        {
+            if (Bone(layer)?.Object is not { } behind)
+                continue;
 
-        // The interface draws objects in the order of the tree, so the hair behind the head has to come before the head.
-        behind.SetParent(node[Head], keepPlace: true);
-        behind.Index = 0;
+            // The interface draws objects in the order of the tree, so the hair behind the head has to come before the head.
+            behind.SetParent(node[Head], keepPlace: true);
+            behind.Index = 0;
+        }
     }
 
     private void PlaceFeature(int part)

@@ -21,13 +21,11 @@ public sealed class GetRewardDialogController : Zodizi.BaseDialog
 
 public static class GetRewardDialogControllerEntry
 {
-    private static AudioManager Audio => AudioManager.Instance;
-
     extension(DialogManager dialogs)
     {
         public GetRewardDialogController ShowGetRewardDialog()
         {
-            Audio.PlaySoundAsync(SoundAudioEnum.OpenChallengeRewardSound);
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.OpenChallengeRewardSound);
             return dialogs._NewDialog<GetRewardDialogController>("Prefabs/PlayGameScene/GetRewardContent");
         }
     }

@@ -1,4 +1,4 @@
-
+// Older versions of the shop for stars and gift packs. The game doesn't open them any more.
 public static class EarlierGameShopEntries
 {
     extension(DialogManager dialogs)

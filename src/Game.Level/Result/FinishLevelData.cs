@@ -20,7 +20,7 @@ public class FinishLevelData
     /// <summary>Lets the screen end a map.</summary>
     public void SayFarewell(int map, int lastChapter)
     {
-        finishedMap = LevelProxies.Maps.MapSource_Data!.datas.Find(row => row.map == map);
+        finishedMap = LevelProxies.Maps.GetMapInfo(map);
         landscape = World.Current.Pictures.Find(ChapterProgress.LandscapeOf(map, lastChapter));
     }
 }

@@ -37,7 +37,7 @@ public abstract class MergeFormMediator(MergeForm form, string pauseText) : Base
         }
     }
 
-    private void Pause() => PopuInitDataCommand.Show(pauseText, "继续游戏");
+    private void Pause() => PopuInitDataCommand.Celebrate(pauseText, "继续游戏");
 
     private void AskToLeave()
     {

@@ -92,6 +92,13 @@ public static class Gift
         _ => false,
     };
 
+    /// <inheritdoc cref="IsAhead(GoodsBigType, string)"/>
+    public static bool IsAhead(string reward)
+    {
+        var goods = BigRewardOutput.Parse(reward);
+        return IsAhead(goods.type, goods.id);
+    }
+
     /// <summary>What a player gets for a fixed prize: the prize, or a small comfort when it is owned already.</summary>
     public static BigRewardOutput OrComfort(BigRewardOutput prize) => IsOwned(prize.type, prize.id) && prize.type != GoodsBigType.GiftBox
         ? new BigRewardOutput { type = comfort.type, id = comfort.id, num = comfort.num }

@@ -110,14 +110,16 @@ public static partial class Takeout
             return expiring.Count > 0;
         }
 
+        long now = Time.current;
+
         // How long the present step of four hours has lasted already.
-        long late = isCalculate ? (Time.current - Cell.Long(old.refreshTime) - RefreshPeriod) % RefreshPeriod : 0;
+        long late = isCalculate ? (now - Cell.Long(old.refreshTime) - RefreshPeriod) % RefreshPeriod : 0;
 
         if (!old.isDefault)
             ForgetPhotos();
 
         Board.data = old.isDefault ? MakeDefaultTakeoutData(Orders) : MakeTakeoutListData(Orders);
-        Board.data.refreshTime = (Time.current - late).ToString();
+        Board.data.refreshTime = (now - late).ToString();
         return true;
     }
 

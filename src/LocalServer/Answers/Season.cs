@@ -137,12 +137,13 @@ internal sealed class Season : Feature
         long season = Current;
         long lastMatch = entrant.Fights is [var last, ..] ? last.Time : season;
         var draw = Town.Draw(ask.Player, lastMatch + (entrant.ListsSeen++ % Lists));
+        var pieces = ladder.PiecesIn(season, entrant.Grade, Back.Players.Get(ask.Player).ShopLevel);
         List<Offer> offers = [];
         List<object> shown = [];
         foreach (var (rank, holder) in DrawHolders(season, entrant.Seat, draw))
         {
             var seat = new Seat(entrant.Grade, rank);
-            var rival = ladder.RivalAt(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
+            var rival = ladder.RivalAt(holder, season, seat, pieces);
             offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = rival.Score });
             shown.Add(new
             {

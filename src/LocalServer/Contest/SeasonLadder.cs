@@ -103,35 +103,46 @@ internal sealed class SeasonLadder(Back back)
         back.Town.Find(Town.FirstVisitor + ((int)(season % 50) * Seat.Grades * Seat.LastRank) + seat.Overall)!;
 
     /// <summary>
-    /// What the holder of a seat fields against a player. Higher seats are stronger on the whole, but each holder suits a
-    /// theme more or less.
+    /// What all holders of a grade choose from against a player: the cats, drinks and desserts that score, each list from the weakest up.
     /// </summary>
-    public Rival RivalAt(Neighbour holder, long season, Seat seat, int playerLevel)
+    public Piece[][] PiecesIn(long season, int grade, int playerLevel)
     {
-        var theme = ThemeOf(season, seat.Grade);
+        var theme = ThemeOf(season, grade);
         int level = Math.Clamp((int)Math.Round(playerLevel * Training), 1, 50);
-        var catsOnOffer = Scoring([.. cats.Select(cat =>
-            new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), theme.Cat)))]);
-        var drinks = Scoring([.. dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, theme.Zodizi))]);
-        var sweets = Scoring([.. dishes.Where(IsSweet).Select(dish => Serve(dish, theme.Food))]);
-        double usual = UsualScore(holder, season, seat, catsOnOffer, drinks, sweets);
-
-        // All holders choose from the same pieces. Their own taste only says which of the line-ups with the wanted score it is.
-        var draw = Town.Draw(holder.Id, back.Now);
-        double luck = 1 + (Luck * (draw.NextDouble() - draw.NextDouble()));
-        draw.Shuffle(catsOnOffer);
-        draw.Shuffle(drinks);
-        draw.Shuffle(sweets);
-        var (cat, drink, sweet) = Nearest(usual * luck, catsOnOffer, drinks, sweets);
-        return new Rival((long)Math.Round(usual), cat, drink, sweet);
+        return
+        [
+            Scoring(cats.Select(cat =>
+                new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), theme.Cat)))),
+            Scoring(dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, theme.Zodizi))),
+            Scoring(dishes.Where(IsSweet).Select(dish => Serve(dish, theme.Food))),
+        ];
 
         Piece Serve(FoodSourceInfo dish, string counted) =>
             new(dish.id, ValueOf(TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), counted));
     }
 
+    /// <summary>
+    /// What the holder of a seat fields against a player. Higher seats are stronger on the whole, but each holder suits a
+    /// theme more or less.
+    /// </summary>
+    /// <param name="offers">What <see cref="PiecesIn"/> has for the seat's grade.</param>
+    public Rival RivalAt(Neighbour holder, long season, Seat seat, Piece[][] offers)
+    {
+        double usual = UsualScore(holder, season, seat, offers);
+
+        // Their own taste only says which of the line-ups with the wanted score it is.
+        var draw = Town.Draw(holder.Id, back.Now);
+        double luck = 1 + (Luck * (draw.NextDouble() - draw.NextDouble()));
+        Piece[][] mixed = [.. offers.Select(pieces => pieces.ToArray())];
+        foreach (var pieces in mixed)
+            draw.Shuffle(pieces);
+
+        var (cat, drink, sweet) = Nearest(usual * luck, mixed[0], mixed[1], mixed[2]);
+        return new Rival((long)Math.Round(usual), cat, drink, sweet);
+    }
+
     /// <summary>What the holder of a seat is known to score: more with each rank, and never more than the best pieces bring.</summary>
-    /// <param name="offers">The cats, drinks and desserts, each list from the weakest up.</param>
-    private static double UsualScore(Neighbour holder, long season, Seat seat, params Piece[][] offers)
+    private static double UsualScore(Neighbour holder, long season, Seat seat, Piece[][] offers)
     {
         double weakest = offers.Sum(pieces => pieces[0].Score);
         double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
@@ -147,7 +158,7 @@ internal sealed class SeasonLadder(Back back)
     public static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;
 
     /// <summary>The pieces that score, the weakest first.</summary>
-    private static Piece[] Scoring(Piece[] pieces) =>
+    private static Piece[] Scoring(IEnumerable<Piece> pieces) =>
         [.. pieces.Where(piece => piece.Score > 0).OrderBy(piece => piece.Score).DefaultIfEmpty(Piece.None)];
 
     private static (Piece Cat, Piece Zodizi, Piece Food) Nearest(double score, Piece[] cats, Piece[] drinks, Piece[] sweets)

@@ -449,6 +449,27 @@ public sealed class SceneTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_floor_of_a_gap_stays_dark_while_covers_change_around_it()
+    {
+        // Not long enough for new pieces to fall to the lowest row.
+        const float Moment = .3f;
+        stage.Start(Specials);
+        stage.Settle();
+        Board.Get<Match3Record>()!.Clear();
+        var gap = new Cell(4, 0);
+        var floor = Board.matchtool.Object.Need<Sprite>($"BG{gap.X}{gap.Y}");
+        Board.matchtool.ShadeIfEmpty(gap);
+        stage.World.Advance(Moment);
+        var dark = floor.Tint;
+        Assert.NotEqual(SkiaSharp.SKColors.White, dark);
+
+        Board.matchtool.RedrawAround(gap);
+        stage.World.Advance(Moment);
+        Assert.Null(Board.cell[gap].Piece);
+        Assert.Equal(dark, floor.Tint);
+    }
+
     private void CheckPicture()
     {
         var views = Board.Object.GetAllBelow<PieceView>(hidden: false);

@@ -10,7 +10,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
 {
     private const int MostRoundsForATask = 300;
 
-    /// <summary>Reports each task and level when it is done.</summary>
+    /// <summary>Reports each task when it is done.</summary>
     public Action<string> Report { get; init; } = _ => { };
 
     private static bool CanUpgrade => CheckDot.IsShopCanUpgrade() == 1;

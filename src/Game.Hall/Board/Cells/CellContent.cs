@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace GameScene;
 
 /// <summary>The values of the material on a place, and the rules that keep them consistent.</summary>
@@ -27,6 +29,9 @@ public sealed class CellContent
 
     /// <summary>Whether the material is being merged or destroyed right now.</summary>
     public bool IsPlaying { get; set; }
+
+    /// <summary>The picture of a basic material, which looks richer with each level.</summary>
+    internal static string PictureOf(int type, int level) => string.Create(CultureInfo.InvariantCulture, $"Hex/Board/{type}/{level}");
 
     /// <summary>Changes the material's type. Another type loses the cover.</summary>
     public void SetType(int type)

@@ -138,10 +138,8 @@ public sealed partial class HexCell
         return found;
     }
 
-    private List<HexCell> NeighboursOf(List<HexCell> group) => [.. group
-        .SelectMany(cell =>
-            HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false))
-        .Distinct().Where(cell => cell != this)];
+    private List<HexCell> NeighboursOf(List<HexCell> group) =>
+        [.. group.SelectMany(Grid.Beside).Distinct().Where(cell => cell != this)];
 
     /// <summary>Remembers places to check later. Returns whether any of them is new.</summary>
     private bool Remember(List<HexCell> freed)

@@ -129,10 +129,8 @@ public sealed partial class HexCell
             || (through == Universal && HexCellCommonMethod.StandsFor(HexCellCommonMethod.TypeOf(near), own));
     }
 
-    private IEnumerable<HexCell> FreeNeighbours(HexCell cell) =>
-        HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false)
-            .Where(near => !near.isHoldOn4Clear && !near.isContinuity && !near.IsPlaying()
-                && HexCellCommonMethod.IsCellEffectCanMatched(near));
+    private IEnumerable<HexCell> FreeNeighbours(HexCell cell) => Grid.Around(cell).Where(near =>
+        !near.isHoldOn4Clear && !near.isContinuity && !near.IsPlaying() && HexCellCommonMethod.IsCellEffectCanMatched(near));
 
     // A basic material is preferred to any other, whatever level the others would reach.
     private CellInfo? ChooseMaterial()

@@ -55,7 +55,7 @@ internal sealed class BoardLesson(HexGrid grid)
             yield break;
 
         // Materials that are still moving would arrive on the new board.
-        while (grid.isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving())
+        while (grid.IsMoving)
             yield return null;
 
         grid.LoadMapInfo(grid.LoadLevelInfo(board));

@@ -50,7 +50,7 @@ internal sealed class Organs(HexGrid grid)
                 grid.Begin(PauseBoard(cell, cell.ClickPauseOrgan(), needMatchCat: false));
                 grid.CountForTasks(AchievementType.Count_Game_Skill_3);
                 return true;
-            case ColorBall or ColorBallZodizi or ColorBallWater or ColorBallMilk when grid.Lesson.AllowsTap(cell):
+            case var _ when ColourBalls.IsBall(cell) && grid.Lesson.AllowsTap(cell):
                 grid.Lesson.EndStepOf(cell);
                 grid.SetAllCellsNoHightLight(true);
                 grid.ColourBalls.Turn(cell);

@@ -23,9 +23,8 @@ public static partial class HexGridCommonMethod
         if (step.Count > 0 || !mayTakeSaved)
             return step;
 
-        step = StepWithout(sugars);
-        if (step.Count > 0)
-            return step;
+        if (waiting.Count > 0 && StepWithout(sugars) is { Count: > 0 } bolder)
+            return bolder;
 
         foreach (var taken in sugars)
         {

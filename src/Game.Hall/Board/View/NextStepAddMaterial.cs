@@ -159,7 +159,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
             MaterialShadowsDict.GetValueOrDefault(hasOwnShadow ? Key("Shadow_", type) : "Shadow_123");
         bool hasLevel = HexCellCommonMethod.IsBasic((MaterialEnum)type);
         icon.Find("Material/Type")?.Get<Sprite>()?.Picture = hasLevel && level > 0
-            ? World.Pictures.Load(string.Create(CultureInfo.InvariantCulture, $"Hex/Board/{type}/{level}"))
+            ? World.Pictures.Load(CellContent.PictureOf(type, level))
             : MaterialsTypeDict.GetValueOrDefault(typeKey);
 
         Show(icon.Find("Material/Level"), hasLevel ? MaterialsLevelDict.GetValueOrDefault(Key("", level)) : null);

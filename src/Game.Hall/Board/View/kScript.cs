@@ -151,7 +151,7 @@ public sealed partial class kScript : Component, ICellView
     private void ShowRichness()
     {
         if (IsBasic && Content.Level > 0)
-            lid?.Get<Sprite>()?.Source = string.Create(CultureInfo.InvariantCulture, $"Hex/Board/{Content.Type}/{Content.Level}");
+            lid?.Get<Sprite>()?.Source = CellContent.PictureOf(Content.Type, Content.Level);
     }
 
     private static string? TemplateOf(MaterialEnum type) => type switch

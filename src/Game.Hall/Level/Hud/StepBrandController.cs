@@ -13,7 +13,11 @@ public sealed partial class StepBrandController : Component
 
     // The bar makes room for the cost.
     private const float BarAlone = -0.7f, BarAboveCost = -0.5f;
-    private const float WarningSize = 1.1f, WarningTurn = 5, RiseSize = 0.75f;
+
+    // The guests sit beside the sign and the screen ends right behind it, so a warning mustn't let it grow or turn far.
+    private const float WarningSize = 1.1f, WarningTurn = 5;
+
+    private const float RiseSize = 0.75f;
     private const int MostFloating = 99, MostPasses = 100;
 
     private static readonly Vector3 entryFrom = new(0.3f, 0.6f, 0), floatFrom = new(0, -0.48f, -2), countFrom = new(0.6f, 0.6f, 1);
@@ -189,7 +193,6 @@ public sealed partial class StepBrandController : Component
         shown.Object.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.05f).After(0.07f);
     }
 
-    // The guests sit beside the sign and the screen ends right behind it, so it mustn't grow or turn far.
     /// <summary>Lets the sign jump and shake.</summary>
     private void Warn(SceneObject sign, int number)
     {

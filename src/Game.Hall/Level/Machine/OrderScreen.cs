@@ -51,7 +51,7 @@ public sealed class OrderScreen : Component
         {
             var place = Place.Make(Object);
             place.LocalPosition = new Vector3((i - (kinds.Length - 1) / 2f) * PlaceWidth, 0, 0);
-            place.Need<Sprite>("Picture").Source = PictureOf(kind, level);
+            place.Need<Sprite>("Picture").Source = CellContent.PictureOf(kind, level);
             place.ScaleTo(1, 0.35f).From(0.01f).Ease(Ease.OutBack).After(i * 0.1f);
             places.Add(place);
         }
@@ -158,7 +158,7 @@ public sealed class OrderScreen : Component
         {
             var flying = Flying.Make();
             GameUtility.SetAllChildLayer(flying, "Layer2");
-            flying.Get<Sprite>()!.Source = PictureOf(cell.GetCellType(0), cell.GetCellLevel(0));
+            flying.Get<Sprite>()!.Source = CellContent.PictureOf(cell.GetCellType(0), cell.GetCellLevel(0));
             flying.Position = cell.Object.Position with { Z = Object.Position.Z - 1 };
             flying.MoveTo(places[i].Position with { Z = Object.Position.Z - 1 }, FlightTime).Ease(Ease.InOutSine).After(i * FlightPause)
                 .Then(() => flying.Destroy());
@@ -168,9 +168,6 @@ public sealed class OrderScreen : Component
         Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_PutSound);
         Brewing.Replay();
     }
-
-    // An order shows a material as it lies on the board when it has the wanted level.
-    private static string PictureOf(int kind, int ofLevel) => $"Hex/Board/{kind}/{ofLevel}";
 
     private void ShowReady(bool canServe)
     {

@@ -1,5 +1,4 @@
 using Engine;
-using SkiaSharp;
 
 /// <summary>Questions and messages of the hall's levels that need no dialog of their own.</summary>
 public static class GeneralDialogEntries
@@ -29,7 +28,7 @@ public static class GeneralDialogEntries
         {
             var canvas = new SceneObject("SimpleDialogCanvas").Add<Canvas>().Object;
             var dialog = DialogManager._NewLevelDialog<GeneralDialog>(
-                canvas, GeneralTemplate, "SimpleDialog", FrameMotion.Grow, SKColors.Transparent);
+                canvas, GeneralTemplate, "SimpleDialog", FrameMotion.Grow, PopupOverlay.Clear);
             dialog.Object.Rect!.SetWidth(SimpleDialogWidth);
             dialog.InitDialog(title, text, iconType);
             if (closeButton)

@@ -91,12 +91,6 @@ public static class LevelPopupEntries
             return dialog;
         }
 
-        private static T ClosingOnButtons<T>(T dialog) where T : GameSceneBaseDialog
-        {
-            dialog.Frame.ClosesOnButton = true;
-            return dialog;
-        }
-
         private T InLevel<T>(string template, string name, FrameMotion opening = FrameMotion.Grow) where T : GameSceneBaseDialog =>
             _NewLevelDialog<T>(dialogs.GetPlayGameDialogCanvas(), PlayGameResourceAsset.Prefab_Path + template, name, opening);
 
@@ -108,5 +102,11 @@ public static class LevelPopupEntries
             dialog.Frame.Closed.Add(() => Hud.RemoveDialog(name));
             return dialog;
         }
+    }
+
+    private static T ClosingOnButtons<T>(T dialog) where T : GameSceneBaseDialog
+    {
+        dialog.Frame.ClosesOnButton = true;
+        return dialog;
     }
 }

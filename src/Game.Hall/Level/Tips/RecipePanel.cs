@@ -1,4 +1,5 @@
 using Engine;
+using GameScene;
 
 namespace Review;
 
@@ -113,7 +114,7 @@ public sealed class RecipePanel : Component
 
     private static void ShowWater(SceneObject tile, int level)
     {
-        tile.Need<Image>("material").Source = $"Hex/Board/2/{level}";
+        tile.Need<Image>("material").Source = CellContent.PictureOf((int)MaterialEnum.Water, level);
         tile.Need<Image>("level").Source = $"Hex/Board/Mark/{level}";
     }
 }

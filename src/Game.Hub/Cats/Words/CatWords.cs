@@ -129,17 +129,11 @@ public static class CatWords
 
     private static CatInteractType DrawType(CatOwnedInfo cat)
     {
-        int roll = Function.GetRandomNum(1, 100);
-        foreach (var (type, percent) in GetWordScale(cat))
-        {
-            if (roll <= percent)
-                return type;
-
-            roll -= percent;
-        }
+        var words = GetWordScale(cat);
 
         // The percentages are rounded down, so the greatest numbers may lie beyond them.
-        return SpeakFreely;
+        words.Add((SpeakFreely, 100));
+        return Lot.Draw(words, word => word.Percent, 1, 100).Type;
     }
 
     /// <summary>

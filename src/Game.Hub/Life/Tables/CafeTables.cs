@@ -26,6 +26,7 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     private float sinceMinute;
     private int guestsSinceTaken;
     private float? pointedNear;
+    private CoinPile? pointedAt;
 
     /// <summary>The coins of each table when <see cref="SetCoinTipsCount"/> last counted them.</summary>
     public long[] coinTipsCount { get; private set; } = [];
@@ -154,9 +155,11 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     internal void PointAtCoins(float x)
     {
         pointedNear = x;
-        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).ToList();
-        if (!piles.Exists(pile => pile.IsPointedAt))
-            piles.MinBy(pile => MathF.Abs(pile.Object.Position.X - x))?.IsPointedAt = true;
+        if (pointedAt.Alive() is { IsPointedAt: true })
+            return;
+
+        pointedAt = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).MinBy(pile => MathF.Abs(pile.Object.Position.X - x));
+        pointedAt?.IsPointedAt = true;
     }
 
     internal void KeepPointing()
@@ -221,7 +224,7 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     {
         guestsSinceTaken = 0;
         pointedNear = null;
-        plateRoot.GetAllBelow<CoinPile>().ForEach(pile => pile.IsPointedAt = false);
+        pointedAt.Alive()?.IsPointedAt = false;
     }
 
     /// <summary>Adds what the shop that isn't open has sold in a minute: two dishes at first, and up to seven at later levels.</summary>

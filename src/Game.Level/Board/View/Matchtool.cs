@@ -166,7 +166,10 @@ public sealed class Matchtool : Component
 
     private void sethoney(Cell at)
     {
-        Colour(at, isEmpty: false);
+        // A cell that has stayed empty is lit again only by a piece that comes.
+        if (floors[at.X, at.Y]?.Tint != shade)
+            Colour(at, isEmpty: false);
+
         if (TileOf(HoneyTiles, at, sethoney2(at)) is not { } tile)
             return;
 

@@ -95,14 +95,7 @@ public static partial class CatTreasureRule
             (left.FindAll(place => place.place >= TopPlace), isHidden ? 0 : 10),
         ];
         var open = Array.FindAll(tiers, tier => tier.Places.Count > 0);
-        int drawn = Function.GetRandomNum(0, open.Sum(tier => tier.Weight) - 1);
-        int tier = 0;
-        while (drawn >= open[tier].Weight)
-        {
-            drawn -= open[tier].Weight;
-            tier++;
-        }
-
-        return Function.AnyOf(open[tier].Places);
+        var drawn = Lot.Draw(open, tier => tier.Weight, 1, open.Sum(tier => tier.Weight));
+        return Function.AnyOf(drawn.Places);
     }
 }

@@ -6,10 +6,11 @@ namespace KVX.Rule;
 internal static class Lot
 {
     /// <summary>
-    /// Draws an entry, the more likely the higher its weight. Null when the drawn number, which is at most <paramref name="total"/>,
-    /// exceeds the sum of the weights. Where <paramref name="least"/> is 0, the first entry is a little more likely than its weight says.
+    /// Draws an entry, the more likely the higher its weight. Null, or the default of a value type, when the drawn number, which is at most
+    /// <paramref name="total"/>, exceeds the sum of the weights. Where <paramref name="least"/> is 0, the first entry is a little more
+    /// likely than its weight says.
     /// </summary>
-    public static T? Draw<T>(IEnumerable<T> from, Func<T, int> weightOf, int least, int total) where T : class
+    public static T? Draw<T>(IEnumerable<T> from, Func<T, int> weightOf, int least, int total)
     {
         int left = Function.GetRandomNum(least, total);
         foreach (var entry in from)
@@ -19,7 +20,7 @@ internal static class Lot
                 return entry;
         }
 
-        return null;
+        return default;
     }
 
     /// <summary>

@@ -86,15 +86,8 @@ public static partial class TreviFountainRule
     private static int DrawBigWish()
     {
         // As 0 can be drawn as well, the first wish is twice as likely as its weight says.
-        int drawn = Function.GetRandomNum(0, bigWeights.Sum());
-        int wish = 1;
-        while (drawn > bigWeights[wish - 1])
-        {
-            drawn -= bigWeights[wish - 1];
-            wish++;
-        }
-
-        return wish;
+        var wishes = Enumerable.Range(1, bigWeights.Length);
+        return Lot.Draw(wishes, wish => bigWeights[wish - 1], 0, bigWeights.Sum());
     }
 
     private static OwnedTreviFountainInfo MakePlace(TreviFountainSourceInfo row, int place)

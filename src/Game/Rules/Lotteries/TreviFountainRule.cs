@@ -98,13 +98,7 @@ public static partial class TreviFountainRule
     public static List<TreviFountainShoptSourceInfo> GetShopList(bool isTreviFountain)
     {
         var offers = isTreviFountain ? BellShop : CrystalShop;
-        return offers.FindAll(row => row.unlockShopLevel <= ShopUnlock.Level && !IsAhead(row.rewards));
-    }
-
-    private static bool IsAhead(string reward)
-    {
-        var goods = Dialog3D.BigRewardOutput.Parse(reward);
-        return Gift.IsAhead(goods.type, goods.id);
+        return offers.FindAll(row => row.unlockShopLevel <= ShopUnlock.Level && !Gift.IsAhead(row.rewards));
     }
 
     /// <summary>Whether what a shop sells is owned already.</summary>

@@ -35,7 +35,7 @@ public static class BaseDialog_Fluent
 
         void Show(bool isShown)
         {
-            frame.OverlayColor = isShown ? PopupManager.COLOR_DIALOG_BG : SkiaSharp.SKColors.Transparent;
+            frame.OverlayColor = isShown ? PopupManager.COLOR_DIALOG_BG : PopupOverlay.Clear;
             dialog.Object.ActiveSelf = isShown;
         }
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 using Zodizi;
 using Layer = KVX.DialogVantor.Layer;
 
-/// <summary>Opens popups by the paths of their templates. The hall's DialogManager adds an entry point for each of its own.</summary>
+/// <summary>Opens popups by the paths of their templates. The hall's popups each add an entry point to its DialogManager.</summary>
 public partial class PopupManager : SingletonMonoScene<PopupManager>
 {
     /// <summary>Marks each open popup that keeps gestures away from a level.</summary>
@@ -90,13 +90,13 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         DialogVantor.Instance.DeleteLayer(DialogVantor.Instance.GetLayer(canvas));
     }
 
-    protected static T Stretched<T>(T dialog) where T : BaseDialog
+    private static T Stretched<T>(T dialog) where T : BaseDialog
     {
         dialog.Object.Rect!.Stretch();
         return dialog;
     }
 
-    protected static T Open<T>(T dialog, FrameMotion opening, SKColor? overlay) where T : BaseDialog
+    private static T Open<T>(T dialog, FrameMotion opening, SKColor? overlay) where T : BaseDialog
     {
         dialog.uDlg.Opening = opening;
         dialog.uDlg.OverlayColor = overlay ?? (QVFW.UIMaskMgr.Lift > 0 ? secondVeil : COLOR_DIALOG_BG);

@@ -12,7 +12,7 @@ public sealed class PopuInitDataCommand : LoggedCommand
     public static void Show(string text, string button = "知道了", Action? then = null, string sound = "") =>
         Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then, sound = sound });
 
-    /// <summary>The same for good news, over which the cat smiles.</summary>
+    /// <summary>The same for good news and for what is harmless, such as a pause. The cat smiles over it.</summary>
     public static void Celebrate(string text, string button = "知道了", Action? then = null) =>
         Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then, IsGoodNews = true });
 
