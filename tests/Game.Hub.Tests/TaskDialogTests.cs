@@ -42,6 +42,18 @@ public sealed class TaskDialogTests
         Assert.False(hub.Find(nameof(ShowRewardTip)).Active);
     }
 
+    [Fact]
+    public void A_task_that_names_a_dish_shows_that_dish()
+    {
+        using var hub = new HubStage();
+        var named = ProxyCollection.taskSourceProxy.data.shop.FindAll(task => task.param2.StartsWith($"2,{GoodsBigType.FoodMenu:D},"));
+        Assert.NotEmpty(named);
+        var pictures = named.ConvertAll(task =>
+            KVX.Rule.Task.PictureOf(new() { taskStyle = TaskStyle.Shop, taskType = task.type, id = task.id }));
+        Assert.DoesNotContain(null, pictures);
+        Assert.Distinct(pictures);
+    }
+
     /// <summary>The bubble neither hides the box nor floats away from it, over the dialog's tabs.</summary>
     [Theory]
     [InlineData("TaskDialog", "boxs/Task_DailyBox(Clone)")]

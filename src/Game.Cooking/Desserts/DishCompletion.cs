@@ -199,7 +199,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (!kitchen.win)
         {
             board.Need<WorldText>("研制失败/t2").Text = fault;
-            kitchen.After(ButtonDelay, kitchen.ShowWish);
+            kitchen.After(ButtonDelay, () => kitchen.ShowWish(kitchen.IsBurnt));
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn().Ease(Ease.OutBack));
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn().Ease(Ease.OutBack));
             return;

@@ -105,12 +105,17 @@ public abstract class CookingGame : Component
         return true;
     }
 
-    /// <summary>Lets a spoilt dish dream of what it lacks, so that players who can't read learn it, too.</summary>
-    internal void ShowWish()
+    /// <summary>
+    /// Lets a spoilt dish dream of what it lacks, so that players who can't read learn it, too. A burnt one dreams of being made anew, as
+    /// it lacks no baking.
+    /// </summary>
+    internal void ShowWish(bool isBurnt = false)
     {
+        var whole = Steps.img.Picture;
+        var dream = isBurnt ? whole : Steps.Wish;
         var wish = goback.Parent!.Need("wish");
-        wish.Need<Image>("picture").Picture = Steps.Wish;
-        wish.Need("missing").ActiveSelf = Steps.Wish != Steps.img.Picture;
+        wish.Need<Image>("picture").Picture = dream;
+        wish.Need("missing").ActiveSelf = dream != whole;
         wish.PopIn().Ease(Ease.OutBack);
     }
 

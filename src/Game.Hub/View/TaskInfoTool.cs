@@ -65,7 +65,7 @@ public sealed class TaskInfoTool
         }
 
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
-        about.Picture = Gloabal.Rule.LoadTaskSprite(task.taskType);
+        about.Picture = Task.PictureOf(task);
         taskTitle.Text = task.content;
         taskNum.Text = HubLooks.TextOfProgress(task.currentNum, task.needNum);
         float share = task.needNum == 0 ? 0 : (float)task.currentNum / task.needNum;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using QVFW;
 
@@ -46,6 +47,15 @@ public static partial class Task
     {
         bool isAboutClothes = task is { taskStyle: TaskStyle.Shop, taskType: (int)TaskType.Owned_Cat_DressClothes };
         return isAboutClothes ? Bag.ownedCat.GetData(TaskTable.GetParamValue(TaskTable.GetShopTask(task.id)?.param1))?.id : null;
+    }
+
+    /// <summary>What a task asks for: the dish that it names, otherwise the picture of its kind.</summary>
+    public static Picture? PictureOf(TaskOutput task)
+    {
+        string subject = task.taskStyle == TaskStyle.Shop ? TaskTable.GetShopTask(task.id)?.param2 ?? "" : "";
+        return ThisFunction.SplitComma(subject) is ["2", var type, var id, ..]
+            ? global::Gloabal.Rule.LoadGoodsSpriteById((GoodsBigType)Cell.Number(type), id)
+            : global::Gloabal.Rule.LoadTaskSprite(task.taskType);
     }
 
     /// <summary>Sorts completed tasks first and received ones last.</summary>

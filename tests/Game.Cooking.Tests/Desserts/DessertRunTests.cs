@@ -281,6 +281,16 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(missing == null ? Kitchen.Steps.img.Picture : Kitchen.Steps.PictureOf(missing), dream.Need<Image>("picture").Picture);
     }
 
+    [Fact]
+    public void A_burnt_dish_does_not_dream_of_more_baking()
+    {
+        var player = stage.Open(22).Player;
+        new CupcakeCook(player) { Seconds = 6 }.Cook(new Recipe { steps = "选纸杯,面糊,烤制,选盘子,完成", tools = ",15,1,70,1" });
+        player.Wait(4);
+
+        Assert.Equal(Kitchen.Steps.img.Picture, stage.World.Find("wish")!.Need<Image>("picture").Picture);
+    }
+
     [Theory]
     [InlineData(11, "油炸,选盘子,选垫纸,完成", ",10,1,14,1", 3.4f, "缺少 糖")]
     [InlineData(11, "油炸,糖粉,选盘子,选垫纸,完成", ",2,100,10,1,14,1", 3.4f, "糖太少")]

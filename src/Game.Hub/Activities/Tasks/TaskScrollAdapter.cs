@@ -20,7 +20,7 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
     {
         var body = row.Need("Body");
         body.Need<Text>("title").Text = task.content;
-        body.Need<Image>("about").Picture = Rule.LoadTaskSprite(task.taskType);
+        body.Need<Image>("about").Picture = Rules.PictureOf(task);
         body.Need("progress").ShowProgress(task.currentNum, task.needNum);
 
         foreach (var (i, slot) in body.Need("rewards").Children.Index())

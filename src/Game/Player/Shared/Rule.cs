@@ -44,7 +44,7 @@ public static partial class Rule
 
     public static Picture? LoadRedirectionSprite(string spriteName) => Load(@"Gloabal\Textures\Redirection\", spriteName);
 
-    /// <summary>What a task asks for, such as a cup with an arrow up for a better dish.</summary>
+    /// <summary>What tasks of a kind ask for, such as a cup with an arrow up for a better dish.</summary>
     /// <param name="taskType">A <see cref="TaskType"/>.</param>
     public static Picture? LoadTaskSprite(int taskType) => Load("Task/", $"{taskType}");
 
