@@ -158,7 +158,8 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
         if (pointedAt.Alive() is { IsPointedAt: true })
             return;
 
-        pointedAt = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable).MinBy(pile => MathF.Abs(pile.Object.Position.X - x));
+        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable);
+        pointedAt = piles.MinBy(pile => MathF.Abs(pile.Object.Position.X - x));
         pointedAt?.IsPointedAt = true;
     }
 
