@@ -5,6 +5,9 @@ namespace Game.Tests.Hall.Levels;
 
 public sealed class DayIdeaTests : PopupStage
 {
+    // Until a player is taken to be stuck.
+    private const int LongEnough = 40;
+
     [Theory]
     [InlineData(GameTypeEnum.NormalLevel, true)]
     [InlineData(GameTypeEnum.ChallengeLevel, false)]
@@ -119,14 +122,17 @@ public sealed class DayIdeaTests : PopupStage
         foreach (var card in World.FindAll<IntroductionDialogController>())
             card.OnReturn();
 
-        World.Advance(10);
+        // A player who only thinks gets none.
+        World.Advance(12);
+        Assert.Empty(Marked());
+        World.Advance(LongEnough);
         Assert.Equal(isHelpful, Marked().Count > 0);
         Assert.DoesNotContain((int)MaterialEnum.Universal, Marked());
 
         // When the steps run out, the visitor comes first.
         HallLevelSamples.TakeSteps(VisitorsController.Instance.GetGameVisitorStep() - 2);
         HexGrid.Instance.StartHelpTimer();
-        World.Advance(10);
+        World.Advance(LongEnough);
         Assert.NotEmpty(Marked());
 
         static List<int> Marked() =>

@@ -1,3 +1,5 @@
+using System.Collections;
+using Engine;
 using GameScene;
 using QVFW;
 
@@ -5,10 +7,16 @@ using QVFW;
 #pragma warning disable CS8981 // Templates name it so.
 public sealed partial class cat
 {
+    // A cat shows what it has found to a player who is stuck, not to one who thinks. It waits a second for each day that they have played.
+    private const int LeastPatience = 12, MostPatience = 25;
+
     private InfOfHelp? search;
 
     private static HexGrid Board => HexGrid.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private bool IsPlayerBusy => World.Input.IsPressed || GestrueController.Instance.IsExistDialogPopup()
+        || GameCanvasController.Instance.Idea is { IsRead: true };
 
     /// <summary>
     /// Searches for a good move and marks it on the board, or stops all running searches. A hint never leads against the idea of the day:
@@ -33,7 +41,7 @@ public sealed partial class cat
         Loom.RunAsync(() => ShowHelpThread(started));
     }
 
-    private static void ShowHelpThread(InfOfHelp obj)
+    private void ShowHelpThread(InfOfHelp obj)
     {
         if (obj.isAbort)
             return;
@@ -47,8 +55,22 @@ public sealed partial class cat
         {
             Log.Info("ShowHelpThread - QueueOnMainThread");
             if (!obj.isAbort)
-                Board.SetAllCellsShowHelp(kList);
+                Run(ShowWhenStuck(obj, kList));
         });
+    }
+
+    /// <summary>Marks the move once the player has neither touched nor read anything for long enough.</summary>
+    private IEnumerator ShowWhenStuck(InfOfHelp obj, List<int> kList)
+    {
+        int patience = Math.Clamp(GameController.Instance.GetDayProgress(), LeastPatience, MostPatience);
+        for (float rest = 0; rest < patience; rest = IsPlayerBusy ? 0 : rest + World.Time.Delta)
+        {
+            yield return null;
+            if (obj.isAbort)
+                yield break;
+        }
+
+        Board.SetAllCellsShowHelp(kList);
     }
 
     /// <summary>A running search for a hint.</summary>
