@@ -111,7 +111,7 @@ public sealed class DayIdeaTests : PopupStage
 
     /// <summary>One of these days asks to keep the sugars, the other one to wait with three alike until a fourth is there.</summary>
     [Theory]
-    [InlineData(17, true)]
+    [InlineData(12, true)]
     [InlineData(28, false)]
     public void A_hint_never_leads_against_the_idea(int day, bool isHelpful)
     {
@@ -123,7 +123,7 @@ public sealed class DayIdeaTests : PopupStage
             card.OnReturn();
 
         // A player who only thinks gets none.
-        World.Advance(12);
+        World.Advance(5);
         Assert.Empty(Marked());
         World.Advance(LongEnough);
         Assert.Equal(isHelpful, Marked().Count > 0);

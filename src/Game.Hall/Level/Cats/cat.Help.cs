@@ -15,8 +15,9 @@ public sealed partial class cat
     private static HexGrid Board => HexGrid.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
 
-    private bool IsPlayerBusy => World.Input.IsPressed || GestrueController.Instance.IsExistDialogPopup()
-        || GameCanvasController.Instance.Idea is { IsRead: true };
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    private bool IsPlayerBusy => World.Input.IsPressed || Hud.dialogTool.GetCount() > 0 || Hud.Idea is { IsRead: true };
 
     /// <summary>
     /// Searches for a good move and marks it on the board, or stops all running searches. A hint never leads against the idea of the day:
