@@ -1,0 +1,112 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace LevelScene;
+
+/// <summary>
+/// Guests and cats gather at the end of a map for a picture with everybody. The player sees it after the map's last level, or when the
+/// map is next opened, and again whenever they like.
+/// </summary>
+public sealed class MapFarewellUIForm : LevelForm
+{
+    private const float TimeBetween = 0.09f;
+    private const float PopTime = 0.35f;
+    private const float PoseTime = 0.7f; // from the last one's arrival to the flash
+    private const float FlashTime = 0.8f;
+    private const string FlashSound = "Level_Picture";
+
+    private static int map;
+
+    private static MapSourceInfo Info => LevelProxies.Maps.GetMapInfo(map)!;
+
+    public static void Open(int finishedMap)
+    {
+        map = finishedMap;
+        UIManager.GetInstance().ShowUIForms(ProConst.UIForm.FAREWELL_FROMS);
+    }
+
+    /// <summary>Who goes before the flash has seen it, too.</summary>
+    public override void OnReturnEvent()
+    {
+        LevelProxies.MapArchive.TakePicture(map);
+        CloseUIForm();
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        GatherAll();
+    }
+
+    protected override void RegisterComponent() => OnClick("OKButton", CloseSound, OnReturnEvent);
+
+    /// <summary>The flash must come also when something hides the form meanwhile, which would end its own routines.</summary>
+    private void GatherAll()
+    {
+        Object.Write("Title", $"{Info.mapName}走完了");
+        Object.Paint("Place", World.Pictures.Find(ChapterProgress.LandscapeOf(map, MapEnd.LastChapter(map))));
+        var guests = Fill([.. Part("Back").Children, .. Part("Front").Children], MapEnd.Guests(map));
+        var cats = Fill(Part("Cats").Children, MapEnd.Cats().Select(cat => World.Pictures.Find($"Cat/Cheering/{cat}")));
+        VantorFunction.WaitThread(Gather([.. guests, .. cats]) + PoseTime, () =>
+        {
+            if (!IsDestroyed)
+                TakePicture();
+        });
+    }
+
+    private void TakePicture()
+    {
+        LevelProxies.MapArchive.TakePicture(map);
+        AudioComponent.PlayClipAtPoint(FlashSound);
+        Object.Show("Flash", true);
+        Part("Flash").FadeTo(0, FlashTime).From(1);
+        ShowMemory();
+    }
+
+    /// <summary>Paints as many places as there are pictures, and empties the others.</summary>
+    private static List<SceneObject> Fill(IReadOnlyList<SceneObject> places, IEnumerable<Picture?> pictures)
+    {
+        foreach (var place in places)
+            place.ActiveSelf = false;
+
+        var filled = places.Zip(pictures).ToList();
+        foreach (var (place, picture) in filled)
+        {
+            place.ActiveSelf = true;
+            place.Get<Image>()!.Picture = picture;
+        }
+
+        return [.. filled.Select(pair => pair.First)];
+    }
+
+    /// <summary>Lets one after the other pop up. Returns when the last one is there.</summary>
+    private static float Gather(List<SceneObject> people)
+    {
+        foreach (var (index, somebody) in people.Index())
+        {
+            somebody.LocalScale = System.Numerics.Vector3.Zero;
+            somebody.ScaleTo(1, PopTime).After(index * TimeBetween).Ease(Ease.OutBack);
+        }
+
+        return (people.Count * TimeBetween) + PopTime;
+    }
+
+    private void ShowMemory()
+    {
+        var day = TimeUtil.GetTime(Cell.Long(LevelProxies.MapArchive.GetPictureTimestamp(map)));
+        var (levels, stars, guests) = MapEnd.CountAll();
+        string place = LevelProxies.Chapters.GetBigLevelInfo(map, MapEnd.LastChapter(map))!.bigLevelName;
+        Object.Write("Caption", $"{place}　{day.Year}年{day.Month}月{day.Day}日");
+        Object.Write("Words", Info.farewell);
+        Object.Write("Levels/Count", $"{levels}");
+        Object.Write("Stars/Count", $"{stars}");
+        Object.Write("People/Count", $"{guests}");
+        foreach (string part in (string[])["Memory", "OKButton"])
+        {
+            Object.Show(part, true);
+            Part(part).FadeTo(1, FlashTime).From(0);
+        }
+    }
+}
