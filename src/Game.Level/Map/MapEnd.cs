@@ -1,4 +1,4 @@
-using Davo3VScene;
+using Engine;
 using Gloabal;
 
 namespace LevelScene;
@@ -15,14 +15,18 @@ public static class MapEnd
 
     public static int LastChapter(int map) => LevelProxies.Chapters.GetTotalBigLevel(map);
 
-    /// <summary>The pictures of those whom the last chapter served.</summary>
-    public static IEnumerable<Engine.Picture?> Guests(int map) =>
-        LevelProxies.Levels.GetSmallLevelSourceList(map, LastChapter(map)).datas.Select(level => level.gameVisitor).Distinct()
-            .Select(guest => Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Customer, guest));
+    /// <summary>Lets the player's cats cheer, the best trained first.</summary>
+    /// <returns>The places that were filled.</returns>
+    public static List<SceneObject> ShowCats(IReadOnlyList<SceneObject> places) => Fill(
+        places,
+        ProxyCollection.bagProxy.data.ownedCat.datas.OrderByDescending(cat => cat.level)
+            .Select(cat => World.Current.Pictures.Find($"Cat/Cheering/{cat.id}")));
 
-    /// <summary>The ids of the player's cats, the best trained first.</summary>
-    public static IEnumerable<string> Cats() =>
-        ProxyCollection.bagProxy.data.ownedCat.datas.OrderByDescending(cat => cat.level).Select(cat => cat.id);
+    /// <summary>Lets those stand there whom the last chapter served.</summary>
+    public static List<SceneObject> ShowGuests(IReadOnlyList<SceneObject> places, int map) => Fill(
+        places,
+        LevelProxies.Levels.GetSmallLevelSourceList(map, LastChapter(map)).datas.Select(level => level.gameVisitor).Distinct()
+            .Select(guest => Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Customer, guest)));
 
     /// <summary>What the player has done on all maps.</summary>
     public static (int Levels, int Stars, int Guests) CountAll()
@@ -33,5 +37,21 @@ public static class MapEnd
                   select (level.maxStar, LevelProxies.Levels.GetSmallLevelSource(chapter.map, chapter.bigLevel, level.smallLevel).gameVisitor);
         var all = won.ToList();
         return (all.Count, all.Sum(level => level.maxStar), all.Select(level => level.gameVisitor).Distinct().Count());
+    }
+
+    /// <summary>Paints as many places as there are pictures, and hides the others.</summary>
+    private static List<SceneObject> Fill(IReadOnlyList<SceneObject> places, IEnumerable<Picture?> pictures)
+    {
+        foreach (var place in places)
+            place.ActiveSelf = false;
+
+        var filled = places.Zip(pictures).ToList();
+        foreach (var (place, picture) in filled)
+        {
+            place.ActiveSelf = true;
+            place.Get<Image>()!.Picture = picture;
+        }
+
+        return [.. filled.Select(pair => pair.First)];
     }
 }

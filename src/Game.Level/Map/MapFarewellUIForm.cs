@@ -47,8 +47,8 @@ public sealed class MapFarewellUIForm : LevelForm
     {
         Object.Write("Title", $"{Info.mapName}走完了");
         Object.Paint("Place", World.Pictures.Find(ChapterProgress.LandscapeOf(map, MapEnd.LastChapter(map))));
-        var guests = Fill([.. Part("Back").Children, .. Part("Front").Children], MapEnd.Guests(map));
-        var cats = Fill(Part("Cats").Children, MapEnd.Cats().Select(cat => World.Pictures.Find($"Cat/Cheering/{cat}")));
+        var guests = MapEnd.ShowGuests([.. Part("Back").Children, .. Part("Front").Children], map);
+        var cats = MapEnd.ShowCats(Part("Cats").Children);
         VantorFunction.WaitThread(Gather([.. guests, .. cats]) + PoseTime, () =>
         {
             if (!IsDestroyed)
@@ -63,22 +63,6 @@ public sealed class MapFarewellUIForm : LevelForm
         Object.Show("Flash", true);
         Part("Flash").FadeTo(0, FlashTime).From(1);
         ShowMemory();
-    }
-
-    /// <summary>Paints as many places as there are pictures, and empties the others.</summary>
-    private static List<SceneObject> Fill(IReadOnlyList<SceneObject> places, IEnumerable<Picture?> pictures)
-    {
-        foreach (var place in places)
-            place.ActiveSelf = false;
-
-        var filled = places.Zip(pictures).ToList();
-        foreach (var (place, picture) in filled)
-        {
-            place.ActiveSelf = true;
-            place.Get<Image>()!.Picture = picture;
-        }
-
-        return [.. filled.Select(pair => pair.First)];
     }
 
     /// <summary>Lets one after the other pop up. Returns when the last one is there.</summary>
