@@ -162,7 +162,10 @@ public static class LevelSamples
             shopLvBg = FinishLevelCommand.LoadSprite("shopbg3"),
         };
         if (endedMap > 0)
+        {
+            WinAll(endedMap);
             data.SayFarewell(endedMap, LevelProxies.Chapters.GetTotalBigLevel(endedMap));
+        }
 
         LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
     }
@@ -171,9 +174,11 @@ public static class LevelSamples
     public static void Farewell(int map)
     {
         PrepareUnseen();
-        Advance(map, LevelProxies.Chapters.GetTotalBigLevel(map) * LevelsOfChapter);
+        WinAll(map);
         MapFarewellUIForm.Open(map);
     }
+
+    private static void WinAll(int map) => Advance(map, LevelProxies.Chapters.GetTotalBigLevel(map) * LevelsOfChapter);
 
     private static void PrepareUnseen(int chapter = 1, int level = 1)
     {
