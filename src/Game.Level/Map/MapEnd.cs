@@ -31,12 +31,22 @@ public static class MapEnd
     /// <summary>What the player has done on all maps.</summary>
     public static (int Levels, int Stars, int Guests) CountAll()
     {
-        var won = from chapter in LevelProxies.Maps.MapSource_Data!.datas.SelectMany(row => LevelProxies.Chapters.GetBigLevelSourceList(row.map))
-                  from level in LevelDataArchiveProxy.LoadArchive(chapter.map, chapter.bigLevel)?.levelList ?? []
-                  where level.finishState == FinishLevelState.Win
-                  select (level.maxStar, LevelProxies.Levels.GetSmallLevelSource(chapter.map, chapter.bigLevel, level.smallLevel).gameVisitor);
-        var all = won.ToList();
-        return (all.Count, all.Sum(level => level.maxStar), all.Select(level => level.gameVisitor).Distinct().Count());
+        int levels = 0;
+        int stars = 0;
+        var guests = new HashSet<string>();
+        var cities = LevelProxies.Maps.MapSource_Data!.datas;
+        foreach (var chapter in cities.SelectMany(city => LevelProxies.Chapters.GetBigLevelSourceList(city.map)))
+        {
+            var results = LevelDataArchiveProxy.LoadArchive(chapter.map, chapter.bigLevel)?.levelList ?? [];
+            foreach (var won in results.Where(result => result.finishState == FinishLevelState.Win))
+            {
+                levels++;
+                stars += won.maxStar;
+                guests.Add(LevelProxies.Levels.GetSmallLevelSource(chapter.map, chapter.bigLevel, won.smallLevel).gameVisitor);
+            }
+        }
+
+        return (levels, stars, guests.Count);
     }
 
     /// <summary>Paints as many places as there are pictures, and hides the others.</summary>

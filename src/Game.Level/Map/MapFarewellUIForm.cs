@@ -17,14 +17,14 @@ public sealed class MapFarewellUIForm : LevelForm
     private const float FlashTime = 0.8f;
     private const string FlashSound = "Level_Picture";
 
-    private static int map;
+    private int map;
 
-    private static MapSourceInfo Info => LevelProxies.Maps.GetMapInfo(map)!;
+    private MapSourceInfo Info => LevelProxies.Maps.GetMapInfo(map)!;
 
-    public static void Open(int finishedMap)
+    public static void Open(int map)
     {
-        map = finishedMap;
-        UIManager.GetInstance().ShowUIForms(ProConst.UIForm.FAREWELL_FROMS);
+        if (UIManager.GetInstance().ShowUIForms(ProConst.UIForm.FAREWELL_FROMS) is MapFarewellUIForm { map: 0 } form)
+            form.GatherAll(map);
     }
 
     /// <summary>Who goes before the flash has seen it, too.</summary>
@@ -34,17 +34,14 @@ public sealed class MapFarewellUIForm : LevelForm
         CloseUIForm();
     }
 
-    protected override void InitForm()
-    {
-        StandAsPage();
-        GatherAll();
-    }
+    protected override void InitForm() => StandAsPage();
 
     protected override void RegisterComponent() => OnClick("OKButton", CloseSound, OnReturnEvent);
 
     /// <summary>The flash must come also when something hides the form meanwhile, which would end its own routines.</summary>
-    private void GatherAll()
+    private void GatherAll(int finishedMap)
     {
+        map = finishedMap;
         Object.Write("Title", $"{Info.mapName}走完了");
         Object.Paint("Place", World.Pictures.Find(ChapterProgress.LandscapeOf(map, MapEnd.LastChapter(map))));
         var guests = MapEnd.ShowGuests([.. Part("Back").Children, .. Part("Front").Children], map);

@@ -41,7 +41,8 @@ public sealed class RandomPlayTests
         var known = new HashSet<PieceKind>();
         foreach (int level in Levels.Where(level => level <= LastOfMap).Order())
         {
-            known.Add(Codes.KindOf(Lesson.ExplainedIn(level)));
+            int explained = Lesson.ExplainedIn(level);
+            known.Add(explained == Codes.IceShaver ? PieceKind.IceShaver : Codes.KindOf(explained));
             var plan = LevelFiles.Read(GameContent.Index, level, out _)!;
             var there = Cell.All.Select(at => Codes.KindOf(plan.Cells[at.X, at.Y].Value ?? 0)).Where(kind => kind >= PieceKind.Chocolate);
             Assert.Empty(there.Except([PieceKind.Blank, PieceKind.Blocker, PieceKind.Part, .. known]).Select(kind => $"Level {level} doesn't explain {kind}"));
