@@ -10,6 +10,9 @@ public static class MapEnd
     public static bool IsReached(int map) =>
         LevelProxies.MapArchive.GetBigLevelInfo(map, LastChapter(map))?.state == BigLevelState.Unlock;
 
+    /// <summary>Whether the ends of all maps are reached.</summary>
+    public static bool IsEverythingWon => LevelProxies.Maps.MapSource_Data!.datas.TrueForAll(city => IsReached(city.map));
+
     /// <summary>Whether everybody still waits for the picture.</summary>
     public static bool IsPictureDue(int map) => IsReached(map) && LevelProxies.MapArchive.GetPictureTimestamp(map).Length == 0;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gloabal;
 using KVX;
@@ -67,7 +68,7 @@ public sealed class MapFarewellUIForm : LevelForm
     {
         foreach (var (index, somebody) in people.Index())
         {
-            somebody.LocalScale = System.Numerics.Vector3.Zero;
+            somebody.LocalScale = Vector3.Zero;
             somebody.ScaleTo(1, PopTime).After(index * TimeBetween).Ease(Ease.OutBack);
         }
 
@@ -82,6 +83,7 @@ public sealed class MapFarewellUIForm : LevelForm
         Object.Write("Caption", $"{place}　{day.Year}年{day.Month}月{day.Day}日");
         Object.Write("Words", Info.farewell);
         Object.Write("Levels/Count", $"{levels}");
+        Object.Show("Levels/Crown", MapEnd.IsEverythingWon);
         Object.Write("Stars/Count", $"{stars}");
         Object.Write("People/Count", $"{guests}");
         foreach (string part in (string[])["Memory", "OKButton"])

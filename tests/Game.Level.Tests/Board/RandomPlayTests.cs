@@ -45,7 +45,8 @@ public sealed class RandomPlayTests
             known.Add(explained == Codes.IceShaver ? PieceKind.IceShaver : Codes.KindOf(explained));
             var plan = LevelFiles.Read(GameContent.Index, level, out _)!;
             var there = Cell.All.Select(at => Codes.KindOf(plan.Cells[at.X, at.Y].Value ?? 0)).Where(kind => kind >= PieceKind.Chocolate);
-            Assert.Empty(there.Except([PieceKind.Blank, PieceKind.Blocker, PieceKind.Part, .. known]).Select(kind => $"Level {level} doesn't explain {kind}"));
+            var unknown = there.Except([PieceKind.Blank, PieceKind.Blocker, PieceKind.Part, .. known]);
+            Assert.Empty(unknown.Select(kind => $"Level {level} doesn't explain {kind}"));
         }
     }
 

@@ -23,8 +23,8 @@ public sealed class Lesson
     ];
 
     /// <summary>
-    /// Further levels that explain what decides them. The ice shaver is new in the first. The last two hang on obstacles that were explained
-    /// so long ago that the board alone doesn't tell any more what to do.
+    /// Further levels that explain what decides them. The ice shaver is new in the first. The other two hang on obstacles that were
+    /// explained so long ago that the board alone doesn't tell any more what to do.
     /// </summary>
     private static readonly Dictionary<int, int> reminders = new()
     {
