@@ -17,6 +17,7 @@ public sealed class InstrumentTests
     [InlineData("Bass")]
     [InlineData("Flute")]
     [InlineData("Clarinet")]
+    [InlineData("Cello")]
     public void AStrongNoteIsBrighterAndAllAreInTune(string instrument)
     {
         float[] strong = Play(instrument, strength: 1.3f);
