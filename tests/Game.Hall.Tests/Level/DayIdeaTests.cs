@@ -109,9 +109,9 @@ public sealed class DayIdeaTests : PopupStage
         Assert.Equal(IdeaOf(13), Read());
     }
 
-    /// <summary>One of these days asks to keep the sugars, the other one to wait with three alike until a fourth is there.</summary>
+    /// <summary>On one of these days lies a sugar, which is to be kept. The other one asks to wait with three alike until a fourth is there.</summary>
     [Theory]
-    [InlineData(12, true)]
+    [InlineData(32, true)]
     [InlineData(28, false)]
     public void A_hint_never_leads_against_the_idea(int day, bool isHelpful)
     {

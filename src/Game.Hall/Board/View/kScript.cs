@@ -248,7 +248,7 @@ public sealed partial class kScript : Component, ICellView
 
         Object.LocalScale = new Vector3(sizeAtStart, sizeAtStart, 1);
         Object.ScaleTo(new Vector3(sizeInFlight, sizeInFlight, 1), flight).After(delay).Ease(Ease.InQuad);
-        Object.SlideLocalTo(default, flight).After(delay).Ease(Ease.InQuad);
+        Object.MoveLocalTo(default, flight).After(delay).Ease(Ease.InQuad);
         Object.ScaleTo(1, 0.75f).After(delay + flight + 0.03f).Ease(Ease.OutElastic);
     }
 

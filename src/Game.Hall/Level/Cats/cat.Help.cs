@@ -40,9 +40,10 @@ public sealed partial class cat
             wantedLater = Visitors.WantedLater,
         };
         Loom.RunAsync(() => ShowHelpThread(started));
+        Run(ShowWhenStuck(started));
     }
 
-    private void ShowHelpThread(InfOfHelp obj)
+    private static void ShowHelpThread(InfOfHelp obj)
     {
         if (obj.isAbort)
             return;
@@ -55,29 +56,31 @@ public sealed partial class cat
         Loom.QueueOnMainThread(() =>
         {
             Log.Info("ShowHelpThread - QueueOnMainThread");
-            if (!obj.isAbort)
-                Run(ShowWhenStuck(obj, kList));
+            obj.found = kList;
         });
     }
 
-    /// <summary>Marks the move once the player has neither touched nor read anything for long enough.</summary>
-    private IEnumerator ShowWhenStuck(InfOfHelp obj, List<int> kList)
+    /// <summary>Marks the move that was found once the player has neither touched nor read anything for long enough.</summary>
+    private IEnumerator ShowWhenStuck(InfOfHelp obj)
     {
         int patience = Math.Clamp(GameController.Instance.GetDayProgress(), LeastPatience, MostPatience);
-        for (float rest = 0; rest < patience; rest = IsPlayerBusy ? 0 : rest + World.Time.Delta)
+        for (float rest = 0; rest < patience || obj.found == null; rest = IsPlayerBusy ? 0 : rest + World.Time.Delta)
         {
             yield return null;
             if (obj.isAbort)
                 yield break;
         }
 
-        Board.SetAllCellsShowHelp(kList);
+        Board.SetAllCellsShowHelp(obj.found);
     }
 
     /// <summary>A running search for a hint.</summary>
     private sealed class InfOfHelp
     {
         public volatile bool isAbort;
+
+        /// <summary>The places of the move, once it is found.</summary>
+        public List<int>? found;
 
         public OrderNeeds? order { get; init; }
 
