@@ -109,7 +109,9 @@ public sealed class DayIdeaTests : PopupStage
         Assert.Equal(IdeaOf(13), Read());
     }
 
-    /// <summary>On one of these days lies a sugar, which is to be kept. The other one asks to wait with three alike until a fourth is there.</summary>
+    /// <summary>
+    /// On one of these days lies a sugar, which is to be kept. The other one asks to wait with three alike until a fourth is there.
+    /// </summary>
     [Theory]
     [InlineData(32, true)]
     [InlineData(28, false)]
