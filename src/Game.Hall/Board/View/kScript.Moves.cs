@@ -8,7 +8,7 @@ using SkiaSharp;
 // moves it too, and what lands beside it pushes it.
 public sealed partial class kScript
 {
-    private const string NoWay = "xxx", Guide = "guide";
+    private const string NoWay = "xxx", Guide = "guide", GoldenGlow = "Hex/Board/Glow/held";
     private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f, Held = 1.12f;
     private const float BarringTurn = 16, BarringTime = 1, ClosedAfter = 1.2f; // when the cross of the refused move fades
     private const float LightTime = 0.25f, LightDelay = 0.05f; // the delay for each unit of the way
@@ -66,6 +66,7 @@ public sealed partial class kScript
     {
         highlight = Make(GlowOf(Type), chosen, chosen.Position);
         highlight.Name = Highlight;
+        PictureOf(highlight).Source = GoldenGlow; // in its own colour it would look like those that go with it
         highlight.LocalPosition = new Vector3(0, 0.02f, -0.03f);
         EditAlpha(highlight, chosenGlow);
         highlight.FadeTo(1, 0.5f).From(0.2f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
