@@ -409,7 +409,7 @@ public sealed partial class kScript : Component, ICellView
         highlight.Name = Highlight;
         highlight.LocalPosition = new Vector3(0, 0, -0.03f);
         highlight.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
-        if (body != null)
+        if (body != null && Content.Effect == 0)
             answering.PlayCalmly(body, kScale);
     }
 
