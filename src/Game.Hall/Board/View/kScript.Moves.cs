@@ -8,7 +8,7 @@ using SkiaSharp;
 // moves it too, and what lands beside it pushes it.
 public sealed partial class kScript
 {
-    private const string NoWay = "xxx", Guide = "guide", GoldenGlow = "Hex/Board/Glow/held";
+    private const string NoWay = "xxx", Guide = "guide", GoldenGlow = "Hex/Board/Glow/held", WhiteLight = "Hex/Board/Held/white";
     private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f, Held = 1.12f;
     private const float BarringTurn = 16, BarringTime = 1, ClosedAfter = 1.2f; // when the cross of the refused move fades
     private const float LightTime = 0.25f, LightDelay = 0.05f; // the delay for each unit of the way
@@ -96,6 +96,7 @@ public sealed partial class kScript
     public void click_swap()
     {
         var ring = PutRing(Object.Position);
+        PictureOf(ring).Source = WhiteLight; // or its own colour would mix with the tint
         EditAlpha(ring, swapRing);
         ring.FadeTo(0.5f, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
     }
