@@ -11,6 +11,9 @@ public sealed class Cat : Component
 
     private const float CatchDistance = 0.65f;
     private const float FallLine = -8;
+
+    /// <summary>Only between these heights can a head lie in the tank or just over it.</summary>
+    private const float LowestInTank = -7.5f, HighestInTank = -3;
     private const float FrighteningSpeed = 7;
 
     /// <summary>A cat can curl up in the tank, or hang over its rim. After so many seconds it is held, however it lies.</summary>
@@ -112,9 +115,11 @@ public sealed class Cat : Component
     {
         var tank = Main.Instance.dragTank.tank;
         var way = (tank.Object.Position - end.Object.Position).AsVector2();
-        if (way.Y is > 0.5f or < -1.5f || MathF.Abs(way.X) > 1.3f)
+        bool isInside = way.Y is >= -1.5f and <= 0.5f && MathF.Abs(way.X) <= 1.3f;
+        if (!isInside)
             return false;
 
+        // With the tank, and to its middle the faster the farther away that is.
         end.Velocity = Vector2.Lerp(end.Velocity, tank.Velocity + way * 9, 0.6f);
         return true;
     }
@@ -128,7 +133,7 @@ public sealed class Cat : Component
             hasFallen = true;
             EventCenter.Instance.EventTrigger(EventName.CAT_FALL);
         }
-        else if (height is < -7.5f or > -3 && !IsSettled)
+        else if (height is < LowestInTank or > HighestInTank && !IsSettled)
         {
             holdTime = 0;
         }
