@@ -46,7 +46,9 @@ public sealed class GuildChatItem : GridListViewChildItem
 
         headRoot.Need("Image").ActiveSelf = message.vip == "0";
         Listen(headRoot, "Viewport/img", GuildChatMsgCommand.ShowMember, SoundAudio3DEnum.Dialog_Open);
-        SetHeight(message.tipstype switch
+
+        // Each fills its layout, and tells how high the cell has to be for it.
+        float height = message.tipstype switch
         {
             GuildMessageKind.Text => InitNomal(),
             GuildMessageKind.PowerHelp => InitAskForHelp(),
@@ -56,7 +58,8 @@ public sealed class GuildChatItem : GridListViewChildItem
             GuildMessageKind.Picture => InitPicRoot(),
             GuildMessageKind.Time => InitTimeRoot(),
             _ => 0, // a picture that was reported
-        });
+        };
+        Object.Rect!.SetHeight(height);
     }
 
     public void InitRoot()
@@ -231,13 +234,12 @@ public sealed class GuildChatItem : GridListViewChildItem
         plain.Text = vip.Text = Nick();
     }
 
+    /// <summary>A sender of whom the server doesn't say whether they have a card stays without a name.</summary>
     private void ShowNameByVip(SceneObject root)
     {
         ShowName(root, curMsg.vip == "1");
         root.Need("NickPar/Nick").ActiveSelf = curMsg.vip == "0";
     }
-
-    private void SetHeight(float height) => Object.Rect!.SetHeight(height);
 
     private void Listen(SceneObject root, string button, string deed, string sound = SoundAudio3DEnum.System_ClickSound) =>
         SelfFunction.AddClickListener(root.Need<Button>(button), () => Send(deed), sound);
