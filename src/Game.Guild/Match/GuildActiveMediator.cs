@@ -13,7 +13,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private const int BestRanks = 10;
     private const float TallCard = 420, LowCard = 200;
 
-    private readonly GuildActiveAdapter _activeAdapter = new();
+    private readonly GuildActiveAdapter rows = new();
     private int? shownMatch;
     private int? shownDay;
 
@@ -51,8 +51,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         view.AddClickEvent(holder._btnStart, Begin, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnShop, () => SendInstanceCommand<OpenGuildShopCmd>(), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(holder.btnGx, ShowOwnGuild, SoundAudio3DEnum.Dialog_Open);
-        _activeAdapter.context = view;
-        view.AddListAdapter(holder._listView, _activeAdapter);
+        rows.context = view;
+        view.AddListAdapter(holder._listView, rows);
         ShowHint(ServerTexts.Waiting);
         InitActive();
         StartTimer();
@@ -162,8 +162,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     {
         holder.EmptyTip.ActiveSelf = guilds.Count == 0;
         holder.EmptyTip.Need<Text>("Text").Text = "还没有公会上榜，来当第一个吧";
-        _activeAdapter.dataList = guilds;
-        _activeAdapter.NotifyDataChanged();
+        rows.dataList = guilds;
+        rows.NotifyDataChanged();
         if (guilds.Count == 0)
             holder._myself.ActiveSelf = false;
 

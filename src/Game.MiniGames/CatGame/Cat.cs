@@ -22,7 +22,7 @@ public sealed class Cat : Component
 
     private Body2D[] segments = [];
     private SceneObject[] bones = [];
-    private spriteAnimation sprAni = null!;
+    private spriteAnimation headPictures = null!;
     private Wriggle wriggle = null!;
     private float holdTime;
     private float timeInTank;
@@ -70,7 +70,7 @@ public sealed class Cat : Component
             return;
 
         if (MathF.Abs(head.Velocity.Y) >= FrighteningSpeed)
-            sprAni.playEmoji();
+            headPictures.playEmoji();
 
         IsInTank = Nestle(head) || Nestle(rump);
         timeInTank = IsInTank ? timeInTank + World.Time.Delta : 0;
@@ -89,7 +89,7 @@ public sealed class Cat : Component
         }
 
         // The face nods with the neck, but never stands on its head.
-        sprAni.Object.Angles = new Vector3(0, 0, 28 * MathF.Sin(head.Object.Angles.Z * Angle.ToRadians));
+        headPictures.Object.Angles = new Vector3(0, 0, 28 * MathF.Sin(head.Object.Angles.Z * Angle.ToRadians));
     }
 
     private void findBones()
@@ -102,9 +102,9 @@ public sealed class Cat : Component
     {
         var skin = World.Templates.Get($"CatGameScene/cats/catSkinData{World.Random.Next(1, Skins + 1)}")!.Get<CatSkinAsset>()!;
         Root.Need<CatSkin>("CatSkin").Dress(bones, skin.shenti);
-        sprAni = Root.GetBelow<spriteAnimation>()!;
-        sprAni.sprites = [skin.tou_normal, skin.tou_emoji, skin.tou_close];
-        sprAni.Refresh();
+        headPictures = Root.GetBelow<spriteAnimation>()!;
+        headPictures.sprites = [skin.tou_normal, skin.tou_emoji, skin.tou_close];
+        headPictures.Refresh();
 
         foreach (var leg in Root.GetAllBelow<Sprite>().Where(sprite => sprite.Name == "tui"))
             leg.Source = leg.Source.Contains("前腿", StringComparison.Ordinal) ? skin.qiantui : skin.houtui;

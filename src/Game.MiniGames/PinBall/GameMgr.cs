@@ -33,7 +33,7 @@ public sealed partial class GameMgr : Singleton<GameMgr>
     public bool isRestart;
     public bool IsP1Begin = true, IsP2Begin = true; // the side has not chosen a ball yet
 
-    private int p1BallIdx, p2BallIdx;
+    private int myBall, rivalBall;
 
     public Main? mainScript { get; set; }
 
@@ -135,8 +135,8 @@ public sealed partial class GameMgr : Singleton<GameMgr>
 
     /// <summary>The next ball in the round of the side whose turn it is. It may be a lost one.</summary>
     public Balls RandomBall() => turn == Mine
-        ? NextBall(PlayerBallArray, ref IsP1Begin, ref p1BallIdx, FindFirstBallIndex())
-        : NextBall(AiBallArray, ref IsP2Begin, ref p2BallIdx, marked: -1);
+        ? NextBall(PlayerBallArray, ref IsP1Begin, ref myBall, FindFirstBallIndex())
+        : NextBall(AiBallArray, ref IsP2Begin, ref rivalBall, marked: -1);
 
     /// <summary>A map marks the player's opening ball by a question mark in its name.</summary>
     public int FindFirstBallIndex() => Array.FindIndex(PlayerBallArray, ball => ball.Name.Contains('?'));

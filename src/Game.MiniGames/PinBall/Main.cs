@@ -18,7 +18,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
     private PinBallDataProxy pinBallDataProxy = null!;
     private PhysicsWorld physics = null!;
     private (int Mine, int Rival) announced;
-    private float preTime;
+    private float partOfSecond;
     private double resultTime;
 
     private static AudioMgr Audio => AudioMgr.Instance;
@@ -105,11 +105,11 @@ public sealed class Main : QVFW.SingletonMono<Main>
         if (Pause)
             return;
 
-        preTime += World.Time.Delta;
-        if (preTime >= 1)
+        partOfSecond += World.Time.Delta;
+        if (partOfSecond >= 1)
         {
             Duel.playTime++;
-            preTime = 0;
+            partOfSecond = 0;
         }
 
         if (Duel.curState == GameState.Wait)

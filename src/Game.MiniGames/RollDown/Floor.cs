@@ -16,7 +16,7 @@ public sealed class Floor : FieldPart
 
     /// <summary>The row at which the next counter line lies, from the top down.</summary>
     private int nextLine;
-    private float preTime;
+    private float partOfSecond;
 
     private SceneObject Lines => Object.Parent!.Need("floorLine");
 
@@ -84,7 +84,7 @@ public sealed class Floor : FieldPart
 
     protected override void Tick()
     {
-        if (!PlayClock.Count(ref preTime, World.Time.Delta))
+        if (!PlayClock.Count(ref partOfSecond, World.Time.Delta))
             return;
 
         DestroyChild();
