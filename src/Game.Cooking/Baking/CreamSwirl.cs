@@ -37,8 +37,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     /// <summary>The part of its way to the pointer that the nozzle makes in a tick.</summary>
     private const float Following = 0.2f;
 
-    /// <summary>How fast the ring widens and narrows, in units for a degree that the pointer is ahead.</summary>
-    private const float Widening = 0.0004f, Narrowing = 0.0001f;
+    /// <summary>How fast the ring widens, narrows and climbs, in units for a degree that the pointer is ahead.</summary>
+    private const float Widening = 0.0004f, Narrowing = 0.0001f, Climbing = 0.00005f;
 
     /// <summary>How much each coil is raised by those below it, for a unit of lost radius.</summary>
     private const float Stacking = 1.1f;
@@ -203,7 +203,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
         isClimbing = true;
         radius -= Narrowing * gap;
-        height += (0.00005f + Narrowing * Stacking) * gap;
+        height += (Climbing + Narrowing * Stacking) * gap;
     }
 
     public void End()
