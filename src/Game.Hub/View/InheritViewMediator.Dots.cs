@@ -13,6 +13,16 @@ public abstract partial class InheritViewMediator
         DesktopPlace.PlantBox, DesktopPlace.TV,
     ];
 
+    /// <summary>
+    /// The dots between which the eye would have to choose, from what earns again as soon as it is emptied to what can wait for weeks.
+    /// </summary>
+    private SceneObject[] DotsInOrder => field ??=
+    [
+        DotOn(Ui.btnShopInfo), DotOn(Ui.btnDelivery), Ui.dotToYard, DotOn(Ui.btnActivity), Ui.middleBox.Need("reddot"), DotOn(Ui.btnLuckWheel),
+        Ui.dotToHouse, .. Ui.drawers.Select(drawer => drawer.Object.Need("btn_drawer/reddot")),
+        DotOn(Ui.btnLevelEntrance), DotOn(Ui.btnFood), DotOn(Ui.btnToy),
+    ];
+
     public void UpdateReddot()
     {
         RedDot.ShowReddot(MainView.FindReddot(Ui.btnTask), false);
@@ -25,6 +35,7 @@ public abstract partial class InheritViewMediator
         RefreshReddots(dotsWithoutEntrance);
         ArrangeEntrances();
         ShowWhatWaitsBeyondTheWall();
+        LeadTheEye();
     }
 
     public void RefreshReddot(DesktopPlace pPlace)
@@ -106,6 +117,20 @@ public abstract partial class InheritViewMediator
         RedDot.ShowReddot(Ui.dotToYard, yard != null && (yard.Plant.IsRipe || yard.Fishing.IsRipe || yard.Basin.AwaitsFood));
         RedDot.ShowReddot(Ui.dotToHouse, CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
     }
+
+    /// <summary>One of the lit dots stands out, so that the player knows where to begin. A finished task goes before all of them.</summary>
+    private void LeadTheEye()
+    {
+        bool isLed = mTaskInfoTool is { AsksForTap: true };
+        foreach (var dot in DotsInOrder)
+        {
+            bool isFirst = !isLed && dot.Active;
+            dot.Need("first").ActiveSelf = isFirst;
+            isLed |= isFirst;
+        }
+    }
+
+    private static SceneObject DotOn(Button button) => button.Object.Need("reddot");
 
     private void RefreshReddots(params ReadOnlySpan<DesktopPlace> places)
     {
