@@ -110,10 +110,13 @@ public abstract partial class InheritViewMediator
             drawer.Arrange();
     }
 
-    /// <summary>The arrow to the yard tells of a harvest and of empty bowls, the one to the cafe of goods and prizes.</summary>
+    /// <summary>
+    /// The arrow to the yard tells of a harvest and of empty bowls that the player can fill, the one to the cafe of goods and prizes.
+    /// </summary>
     private void ShowWhatWaitsBeyondTheWall()
     {
         var yard = YardGroundTool.Current;
+        RedDot.ShowReddot(yard?.Basin.reddotTrans, yard is { Basin.AwaitsFood: true });
         RedDot.ShowReddot(Ui.dotToYard, yard != null && (yard.Plant.IsRipe || yard.Fishing.IsRipe || yard.Basin.AwaitsFood));
         RedDot.ShowReddot(Ui.dotToHouse, CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
     }
