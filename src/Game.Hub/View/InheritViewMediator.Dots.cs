@@ -15,13 +15,16 @@ public abstract partial class InheritViewMediator
 
     /// <summary>
     /// The dots between which the eye would have to choose, from what earns again as soon as it is emptied to what can wait for weeks.
+    /// The cat that greets the player speaks of the first ones.
     /// </summary>
     private SceneObject[] DotsInOrder => field ??=
     [
-        DotOn(Ui.btnShopInfo), DotOn(Ui.btnDelivery), Ui.dotToYard, DotOn(Ui.btnActivity), Ui.middleBox.Need("reddot"), DotOn(Ui.btnLuckWheel),
+        DotOn(Ui.btnShopInfo), Ui.dotToYard, DotOn(Ui.btnDelivery), DotOn(Ui.btnActivity), Ui.middleBox.Need("reddot"), DotOn(Ui.btnLuckWheel),
         Ui.dotToHouse, .. Ui.drawers.Select(drawer => drawer.Object.Need("btn_drawer/reddot")),
         DotOn(Ui.btnLevelEntrance), DotOn(Ui.btnFood), DotOn(Ui.btnToy),
     ];
+
+    private SceneObject[] DotsInBox => field ??= [DotOn(Ui.btnMail), DotOn(Ui.btnWaiter), DotOn(Ui.btnSetting)];
 
     public void UpdateReddot()
     {
@@ -121,15 +124,23 @@ public abstract partial class InheritViewMediator
         RedDot.ShowReddot(Ui.dotToHouse, CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
     }
 
-    /// <summary>One of the lit dots stands out, so that the player knows where to begin. A finished task goes before all of them.</summary>
+    /// <summary>
+    /// One of the lit dots stands out, so that the player knows where to begin. A finished task goes before all of them, and an open box
+    /// before what lies beside it.
+    /// </summary>
     private void LeadTheEye()
     {
         bool isLed = mTaskInfoTool is { AsksForTap: true };
+        foreach (var dot in DotsInBox)
+            Lead(dot, IsBoxOut && dot.Active);
+
         foreach (var dot in DotsInOrder)
+            Lead(dot, dot.Active);
+
+        void Lead(SceneObject dot, bool isSeen)
         {
-            bool isFirst = !isLed && dot.Active;
-            dot.Need("first").ActiveSelf = isFirst;
-            isLed |= isFirst;
+            dot.Need("first").ActiveSelf = isSeen && !isLed;
+            isLed |= isSeen;
         }
     }
 
