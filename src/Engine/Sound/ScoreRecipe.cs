@@ -9,9 +9,14 @@ internal sealed class ScoreRecipe
     /// <summary>An hour or two. Parts whose rounds hardly ever meet again are a mistake.</summary>
     private const int MostRounds = 100;
 
+    /// <summary>In how many bars players slow down before a round ends.</summary>
+    private const int SlowBars = 2;
+
     private readonly int meter;
     private readonly float beat;
     private readonly float swing;
+    private readonly float slowing;
+    private readonly int bars;
     private readonly double roundLength;
     private readonly int rounds;
     private readonly Player[] players;
@@ -21,9 +26,11 @@ internal sealed class ScoreRecipe
         meter = (int)recipe.Number("meter", 4);
         beat = 60 / recipe.Number("tempo", 100);
         swing = recipe.Number("swing");
+        slowing = recipe.Number("slowing");
         int steps = (int)recipe.Number("steps", 2);
         var harmony = ReadHarmony(recipe);
-        roundLength = harmony.Bars * meter * (double)beat;
+        bars = harmony.Bars;
+        roundLength = bars * meter * (double)beat + slowing;
 
         string line = "";
         players =
@@ -120,7 +127,14 @@ internal sealed class ScoreRecipe
         double part = Math.Max(0, beats - whole);
         double middle = .5 + swing / 2;
         double swung = part < .5 ? part * 2 * middle : middle + (part - .5) * 2 * (1 - middle);
-        return (float)((whole + swung) * beat);
+        return (float)((whole + swung) * beat + Slowed(bar));
+    }
+
+    /// <summary>By how many seconds the end of a round comes later, as its last bars get slower and slower.</summary>
+    private double Slowed(double bar)
+    {
+        double share = Math.Clamp((bar - bars + SlowBars) / SlowBars, 0, 1);
+        return slowing * share * share;
     }
 
     private sealed class Player

@@ -14,6 +14,8 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
 
     private static LevelListData2 Chapter => LevelProxies.Need<LevelListDataProxy2>().LevelList_Data;
 
+    private static int Map => LevelProxies.Selected.mapLv;
+
     private static List<LevelItemData2> Levels => Chapter.itemDatas;
 
     private static bool IsWayOnOpen => Levels.TrueForAll(level => level.state == ChallengeState.Unlock)
@@ -22,7 +24,7 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [COMMAND_ShowLevelList] = Show,
-        [COMMAND_ShowLevelMain] = _ => Form.ShowWayOn(IsWayOnOpen),
+        [COMMAND_ShowLevelMain] = _ => ShowWay(),
         [COMMAND_UpdatePower] = Form.FollowPower,
     };
 
@@ -33,6 +35,7 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         Form.BuyPowerAction = BuyPowerCommand.Open;
         Form.NavigationReturnButtonAction = () => Form.CloseUIForm();
         Form.NextChapterAction = GoOn;
+        Form.PictureAction = () => MapFarewellUIForm.Open(Map);
     }
 
     public override void OnRemove()
@@ -40,6 +43,7 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         Form.BuyPowerAction = Form.NavigationReturnButtonAction = null;
         Form.SelectLevelAction = null;
         Form.NextChapterAction = null;
+        Form.PictureAction = null;
         Form.OpenBoxAction = null;
     }
 
@@ -83,9 +87,16 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
                 break;
             case LevelListData2 data:
                 Form.ShowView(data);
-                Form.ShowWayOn(IsWayOnOpen);
+                ShowWay();
                 break;
         }
+    }
+
+    private void ShowWay()
+    {
+        Form.ShowWayOn(IsWayOnOpen);
+        bool isLast = Chapter.bigLevel == MapEnd.LastChapter(Map);
+        Form.ShowEnd(isLast ? Levels.Count(level => level.state != ChallengeState.Unlock) : null);
     }
 
     private void GoOn()

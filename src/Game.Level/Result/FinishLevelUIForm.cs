@@ -1,5 +1,6 @@
 using Davo3VScene;
 using Engine;
+using Gloabal;
 using QVFW;
 
 namespace LevelScene;
@@ -102,14 +103,21 @@ public sealed class FinishLevelUIForm : LevelForm
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
         panel.Show("Farewell", data.finishedMap != null);
         if (data.finishedMap is { } map)
-        {
-            panel.Paint("Farewell", data.landscape);
-            panel.Write("Farewell/Words/Text", map.farewell);
-            panel.Write("Card/Title", $"{map.mapName}走完了");
-        }
+            ShowFarewell(panel, map, data.landscape);
 
         rewardListDataItems = data.rewardList;
         ShowRewards(panel, rewardListDataItems.Count(reward => reward.goodId.Length > 0));
+    }
+
+    /// <summary>The end of a map. The first time, everybody there waits for a picture.</summary>
+    private static void ShowFarewell(SceneObject panel, MapSourceInfo map, Picture? landscape)
+    {
+        bool isPictureDue = MapEnd.IsPictureDue(map.map);
+        panel.Paint("Farewell", landscape);
+        panel.Write("Farewell/Words/Text", isPictureDue ? "大家都到齐了，\n就等你来合影。" : map.farewell);
+        panel.Write("Card/Title", $"{map.mapName}走完了");
+        if (isPictureDue)
+            panel.Write("OKButton/label", "去合影");
     }
 
     /// <summary>The list ends with empty cells, which aren't shown. The card is as high as the rewards need.</summary>

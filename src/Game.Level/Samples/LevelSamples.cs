@@ -12,7 +12,6 @@ namespace Gallery;
 public static class LevelSamples
 {
     private const int LevelsOfChapter = 10;
-    private const int OldStreetLevels = 240;
     private const int CatLevel = 16; // with all their labels
 
     private static Facade Messages => Facade.GetInstance();
@@ -37,6 +36,7 @@ public static class LevelSamples
 
         ProxyCollection.playerProxy.UpdateShopScore(12_000);
         var results = new LevelDataArchiveProxy();
+        int lastChapter = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null).GetTotalBigLevel(map);
         for (int won = 0; won < wins; won++)
         {
             int chapter = (won / LevelsOfChapter) + 1, level = (won % LevelsOfChapter) + 1;
@@ -48,7 +48,7 @@ public static class LevelSamples
                 continue;
 
             LevelProxies.MapArchive.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
-            if (won + 1 < OldStreetLevels)
+            if (chapter < lastChapter)
                 LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
         }
     }
@@ -162,10 +162,23 @@ public static class LevelSamples
             shopLvBg = FinishLevelCommand.LoadSprite("shopbg3"),
         };
         if (endedMap > 0)
+        {
+            WinAll(endedMap);
             data.SayFarewell(endedMap, LevelProxies.Chapters.GetTotalBigLevel(endedMap));
+        }
 
         LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
     }
+
+    /// <summary>The picture at the end of a map.</summary>
+    public static void Farewell(int map)
+    {
+        PrepareUnseen();
+        WinAll(map);
+        MapFarewellUIForm.Open(map);
+    }
+
+    private static void WinAll(int map) => Advance(map, LevelProxies.Chapters.GetTotalBigLevel(map) * LevelsOfChapter);
 
     private static void PrepareUnseen(int chapter = 1, int level = 1)
     {

@@ -90,7 +90,8 @@ public sealed class Match3Guide : Component
                 var cover = type == Ice && cell.ice > 0 ? match3.cellobj[x, y]
                     : type == Honey && cell.honey > 0 ? match3.cellobj2[x, y]
                     : null;
-                if (cover == null && (code < 1 || cell.type != code))
+                bool isShaver = code == MatchBoard.Codes.IceShaver && MatchBoard.Codes.IsShaver(cell.type);
+                if (cover == null && !isShaver && (code < 1 || cell.type != code))
                     continue;
 
                 Raise(cover);

@@ -17,6 +17,7 @@ public sealed class InstrumentTests
     [InlineData("Bass")]
     [InlineData("Flute")]
     [InlineData("Clarinet")]
+    [InlineData("Cello")]
     public void AStrongNoteIsBrighterAndAllAreInTune(string instrument)
     {
         float[] strong = Play(instrument, strength: 1.3f);
@@ -82,6 +83,17 @@ public sealed class InstrumentTests
         Assert.All(bars, bar => Assert.StartsWith("x", bar));
         Assert.InRange(string.Concat(bars).Count(beat => beat == '-'), 6, 18);
         Assert.InRange(bars.Distinct().Count(), 4, 8);
+    }
+
+    [Fact]
+    public void ARoundMaySlowDownBeforeTheNextBeginsInTime()
+    {
+        var tune = XElement.Parse("""
+            <Music tempo='60' meter='1' steps='1' slowing='.4' chords='C | C | C | C'><Part voice='Block'>x</Part></Music>
+            """);
+        float[] heard = Hear(tune, seconds: 9);
+        float Loudest(float from) => heard.Skip((int)(from * SoundClip.Rate)).Take(SoundClip.Rate / 25).Max();
+        Assert.All([1, 2, 3.1f, 4.4f, 5.4f, 6.4f, 7.5f], blow => Assert.True(Loudest(blow - .05f) < .001f && Loudest(blow) > .01f));
     }
 
     private static float[] Hear(XElement tune, int seconds = 4)

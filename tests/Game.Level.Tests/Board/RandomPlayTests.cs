@@ -6,6 +6,7 @@ namespace Game.Level.Tests.Match;
 public sealed class RandomPlayTests
 {
     private const int Steps = 14;
+    private const int LastOfMap = 420;
 
     public static int Rounds => int.TryParse(Environment.GetEnvironmentVariable("BOARD_ROUNDS"), out int rounds) ? rounds : 1;
 
@@ -31,6 +32,21 @@ public sealed class RandomPlayTests
         {
             var shut = ShutCells.Of(LevelFiles.Read(GameContent.Index, level, out _)!);
             Assert.True(shut.Count == 0, $"Level {level}: nothing can fall into {string.Join(", ", shut)}");
+        }
+    }
+
+    [Fact]
+    public void An_obstacle_is_explained_before_the_player_needs_it()
+    {
+        var known = new HashSet<PieceKind>();
+        foreach (int level in Levels.Where(level => level <= LastOfMap).Order())
+        {
+            int explained = Lesson.ExplainedIn(level);
+            known.Add(explained == Codes.IceShaver ? PieceKind.IceShaver : Codes.KindOf(explained));
+            var plan = LevelFiles.Read(GameContent.Index, level, out _)!;
+            var there = Cell.All.Select(at => Codes.KindOf(plan.Cells[at.X, at.Y].Value ?? 0)).Where(kind => kind >= PieceKind.Chocolate);
+            var unknown = there.Except([PieceKind.Blank, PieceKind.Blocker, PieceKind.Part, .. known]);
+            Assert.Empty(unknown.Select(kind => $"Level {level} doesn't explain {kind}"));
         }
     }
 

@@ -393,10 +393,10 @@ public sealed class PlayTests
         Assert.False(scene.Need("Obj_3D/room").ActiveSelf);
 
         stage.Finish(stars: 3, score: 9000, wait: 3);
-        Assert.Contains(LevelProxies.Maps.GetMapInfo(1)!.farewell, stage.Hub.Words);
         Assert.Contains("老街走完了", stage.Hub.Words);
-        player.Tap("Win/Card/OKButton", 2);
+        player.Tap("Win/Card/OKButton", 5);
         Assert.False(IsOpen("FinishLevelUIForm"));
+        Assert.Contains(LevelProxies.Maps.GetMapInfo(1)!.farewell, stage.Hub.Words);
     }
 
     [Fact]

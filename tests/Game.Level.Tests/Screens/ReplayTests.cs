@@ -19,6 +19,7 @@ public sealed class ReplayTests
         using var stage = new LevelStage(shopLevel: shopLevel);
         LevelSamples.WinAllStars(shopLevel);
         var player = stage.Player;
+        LevelProxies.MapArchive.TakePicture(1);
         KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Level));
         player.WaitUntil(() => IsOpen(Replays), "the levels that can be played again");
         player.Wait(1);

@@ -92,7 +92,7 @@ public sealed class RuleTests
     public void Every_lesson_and_obstacle_has_its_words()
     {
         using var stage = new PlayerStage();
-        string[] obstacles = "61 * 1011 53 71 1034 102 41 1045 M 1021 52 111 121 132 55 42 143".Split(' ');
+        string[] obstacles = "61 * 1011 53 71 1034 102 41 1045 M 1021 1050 52 111 121 132 55 42 143".Split(' ');
         var lessons = ((int[])[2, 4, 4, 4, 2]).SelectMany((steps, i) => Enumerable.Range(1, steps).Select(step => $"level{i + 1}-{step}"));
         Assert.All(obstacles.Concat(lessons), key => Assert.NotEmpty(new Match3GuideDataProxy().GetDesByType(key)));
     }

@@ -22,6 +22,15 @@ public sealed class Lesson
         [Drag(4, 5, 4, 4), Drag(4, 4, 5, 4)],
     ];
 
+    /// <summary>
+    /// Further levels that explain what decides them. The ice shaver is new in the first. The other two hang on obstacles that were
+    /// explained so long ago that the board alone doesn't tell any more what to do.
+    /// </summary>
+    private static readonly Dictionary<int, int> reminders = new()
+    {
+        [251] = Codes.IceShaver, [415] = Codes.IceShaver, [417] = Codes.Cabinet,
+    };
+
     /// <summary>Guides up to this number are steps of a script; the others are codes of obstacles.</summary>
     internal const int LastStep = 9;
 
@@ -38,6 +47,9 @@ public sealed class Lesson
 
     /// <summary>The move that the lesson waits for.</summary>
     public Move? Expected { get; private set; }
+
+    /// <summary>The code of the obstacle that a level explains, or 0.</summary>
+    public static int ExplainedIn(int level) => Introductions.GetValueOrDefault(level, reminders.GetValueOrDefault(level));
 
     /// <summary>Any press on the screen closes a text that waits for no move.</summary>
     public void Dismiss()
@@ -58,7 +70,7 @@ public sealed class Lesson
         {
             isGuide = false;
         }
-        else if (ExplainedIn(level) is > 0 and var code)
+        else if ((board.Setup.NewObstacle > 0 ? board.Setup.NewObstacle : ExplainedIn(level)) is > 0 and var code)
         {
             if (!isGuide)
                 PlayGuideIE(code);
@@ -89,8 +101,6 @@ public sealed class Lesson
         Close();
         return true;
     }
-
-    private int ExplainedIn(int level) => board.Setup.NewObstacle > 0 ? board.Setup.NewObstacle : Introductions.GetValueOrDefault(level);
 
     private static Move Drag(int x, int y, int toX, int toY) => new(new Cell(x, y), new Cell(toX, toY));
 
