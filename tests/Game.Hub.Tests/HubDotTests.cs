@@ -103,7 +103,8 @@ public sealed class HubDotTests
     public void A_recipe_that_was_looked_at_calls_again_only_with_another_one()
     {
         using var hub = new HubStage(before: () => Bag.data.ownedFoodMenu.datas.Clear());
-        string[] recipes = [.. ProxyCollection.foodSourceProxy.data.datas.Where(dish => dish.shopType == ShopType.Zodizi).Select(dish => dish.id)];
+        string[] recipes =
+            [.. ProxyCollection.foodSourceProxy.data.datas.Where(dish => dish.shopType == ShopType.Zodizi).Select(dish => dish.id)];
         Bag.UnlockFoodMenu(recipes[0]);
         Assert.True(hub.Find("btn_Food/reddot").ActiveSelf);
 

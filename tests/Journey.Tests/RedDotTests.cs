@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class RedDotTests
 {
-    /// <summary>What each dot of the hub and its activities promises is there, and the dot is out once that was taken or looked at.</summary>
+    /// <summary>What a dot of the hub or its activities promises is there, and the dot is out once that was taken or looked at.</summary>
     [Fact]
     public void Whoever_follows_a_red_dot_can_put_it_out()
     {

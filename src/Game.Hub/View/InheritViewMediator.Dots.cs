@@ -19,8 +19,8 @@ public abstract partial class InheritViewMediator
     /// </summary>
     private SceneObject[] DotsInOrder => field ??=
     [
-        DotOn(Ui.btnShopInfo), Ui.dotToYard, DotOn(Ui.btnDelivery), DotOn(Ui.btnActivity), Ui.middleBox.Need("reddot"), DotOn(Ui.btnLuckWheel),
-        Ui.dotToHouse, .. Ui.drawers.Select(drawer => drawer.Object.Need("btn_drawer/reddot")),
+        DotOn(Ui.btnShopInfo), Ui.dotToYard, DotOn(Ui.btnDelivery), DotOn(Ui.btnActivity), Ui.middleBox.Need("reddot"),
+        DotOn(Ui.btnLuckWheel), Ui.dotToHouse, .. Ui.drawers.Select(drawer => drawer.Object.Need("btn_drawer/reddot")),
         DotOn(Ui.btnLevelEntrance), DotOn(Ui.btnFood), DotOn(Ui.btnToy),
     ];
 
