@@ -12,7 +12,7 @@ public sealed partial class kScript : Component, ICellView
 {
     private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
     private const string Highlight = "hex", Ring = "hexpg", Open = "open", Barring = "barring", Closed = "closed";
-    private const string Jelly = "jelly", FullBox = "Hex/Board/1026";
+    private const string Jelly = "jelly", FullBox = "Hex/Board/1026", ThickIce = "Hex/Board/Cover/102/2";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
 
     // The numbers of the covers' pictures: first the six covers that take a material's place, then those that lie over one.
@@ -321,7 +321,15 @@ public sealed partial class kScript : Component, ICellView
             shell.Name = Jelly;
         }
         else
-            Show(cover, debuffImgs, CoverPicture(debuff));
+            ShowCover();
+    }
+
+    /// <summary>Shows the cover. Ice looks thinner once only one layer is left.</summary>
+    private void ShowCover()
+    {
+        Show(cover, debuffImgs, CoverPicture(Content.Effect));
+        if (Content.Effect == (int)NegativeEffectEnum.IceCubeAround && Content.EffectLevel > 0)
+            PictureOf(cover).Source = ThickIce;
     }
 
     private static int CoverPicture(int debuff) => debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1;
@@ -337,6 +345,9 @@ public sealed partial class kScript : Component, ICellView
     public void SetCellDebuffLevel(int level)
     {
         Content.EffectLevel = level;
+        if (Content.Effect == (int)NegativeEffectEnum.IceCubeAround)
+            ShowCover();
+
         ShowStrength();
     }
 
@@ -398,6 +409,8 @@ public sealed partial class kScript : Component, ICellView
         highlight.Name = Highlight;
         highlight.LocalPosition = new Vector3(0, 0, -0.03f);
         highlight.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        if (body != null && Content.Effect == 0)
+            answering.PlayCalmly(body, kScale);
     }
 
     private static string GlowOf(MaterialEnum type) => type switch
