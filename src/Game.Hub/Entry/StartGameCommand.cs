@@ -182,7 +182,7 @@ public sealed partial class StartGameCommand : LoggedCommand
             notes.Add("上次离开前刚得到的");
 
         SendDisposableCommand<GetRewardDialogCommand>(
-            RewardViews.Sum([.. ofLevels, .. ofTasks, .. ofBalloon, .. unseen]), string.Join('，', notes));
+            RewardViews.Sum([.. ofLevels, .. ofTasks, .. ofBalloon, .. unseen]), string.Join("，还有", notes));
     }
 
     /// <summary>
