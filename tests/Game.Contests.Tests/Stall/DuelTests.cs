@@ -299,6 +299,8 @@ public sealed class DuelTests
             Assert.Equal(55, LevelStage.Power);
             Assert.Equal(isDecided, PlayLevelCommand.Board!.gameover);
             Assert.Equal(!isDecided, QVFW.ClosingWindow.HasToWait());
+            stage.Player.Wait(0.5);
+            Assert.Equal(!isDecided, stage.Player.Words.Contains("5点体力会还给你"));
             stage.Hub.World.Tick();
         }
 
