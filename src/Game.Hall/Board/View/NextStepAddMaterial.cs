@@ -28,6 +28,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
 
     private readonly List<SceneObject> shown = [];
     private readonly Stack<SceneObject> idle = [];
+    private List<EffectCellInfo> materials = [];
     private Routine? showing;
     private Routine? building;
 
@@ -55,9 +56,17 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     /// <summary>Shows the given materials in place of the last ones, also of those that are still on their way.</summary>
     public void SetNextStep(List<EffectCellInfo>? materialList)
     {
+        materials = materialList ?? [];
         showing?.Stop();
         building?.Stop();
         showing = Run(SetNextStepAsync(materialList));
+    }
+
+    /// <summary>Where in the row a material is shown; the default if it isn't.</summary>
+    public Vector3 PlaceOf(EffectCellInfo material)
+    {
+        int place = materials.IndexOf(material);
+        return place >= 0 && place < shown.Count ? shown[place].Position : default;
     }
 
     protected override void Created()
