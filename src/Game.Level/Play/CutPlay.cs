@@ -7,8 +7,8 @@ using QVFW;
 namespace LevelScene;
 
 /// <summary>
-/// A level or duel during which the game is closed. The player is asked before, and once a day gets back what the play has cost when the cafe
-/// is opened again.
+/// A level or duel during which the game is closed. The player is asked before, and once a day gets back what the play has cost when the
+/// cafe is opened again.
 /// </summary>
 public static class CutPlay
 {
