@@ -8,7 +8,7 @@ namespace Game.Tests.Content;
 public sealed class MomentTests
 {
     [Theory]
-    [InlineData("GameScene", "board", "HexBoardSamples.LayAll", "HexBoardSamples.Play")]
+    [InlineData("GameScene", "board", "HexBoardSamples.LayAll", "HexBoardSamples.Break 102", "HexBoardSamples.Play")]
     [InlineData("GameScene", "cats", "LevelCatSamples.Compose", "LevelCatSamples.Charge", "LevelCatSamples.Refill", "LevelCatSamples.Pause",
         "LevelCatSamples.UseSkill", "LevelCatSamples.Offer", "LevelCatSamples.UseTalent")]
     [InlineData("GameScene", "ball", "SkillSamples.Colour", "SkillSamples.Litter", "SkillSamples.TapTalentCat",

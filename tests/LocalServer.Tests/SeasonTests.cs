@@ -27,23 +27,23 @@ public sealed class SeasonTests : IDisposable
         Assert.Single(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
 
         // The next opponents suit the place that was won, whatever the game says of itself.
-        Assert.Equal(2, Offer().Count(next => next.Rank > rival.Rank));
+        Assert.Single(Offer(), next => next.Rank > rival.Rank);
     }
 
     [Fact]
-    public void Somebody_weak_below_the_player_can_be_challenged_and_somebody_strong_whose_seat_leads_up()
+    public void Opponents_grow_stronger_with_the_way_that_a_win_saves_and_only_from_near_the_top_one_leads_up()
     {
-        int own = 1000;
+        int own = 1001;
         for (int day = 1; day < 6; day++)
         {
             game.Pass(.9);
             var rivals = Offer();
             Assert.Equal(rivals.OrderByDescending(rival => rival.Rank), rivals);
-            Assert.InRange(rivals[0].Rank, own - 1, 1000);
-            Assert.InRange(rivals[^1].Rank, 1, 20);
-            Assert.True(rivals[^1].Usual > rivals[0].Usual);
-            Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.65, rival.Usual * 1.35));
-            var next = rivals.First(rival => rival.Rank < own);
+            Assert.InRange(rivals.Count(rival => rival.Rank > own), 0, 1);
+            Assert.Equal(own < 300, rivals[^1].Rank <= 20);
+            Assert.Equal(rivals.Min(rival => rival.Usual), rivals[0].Usual);
+            Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.55, rival.Usual * 1.45));
+            var next = rivals.Last(rival => rival.Rank > own * .5);
             Assert.Equal("OK", Report(next.Id, next.Score + 1));
             own = next.Rank;
         }

@@ -23,7 +23,7 @@ internal sealed class DayRise(Content content)
     private const double WeightOfMiss = 6, WeightOfLuck = 8, MostByLuck = .08;
 
     // What these days say names what the visitors want and where it lies, so only the patience of their visitors is settled.
-    private static readonly int[] told = [12, 13, 14, 35, 36, 48, 63, 70, 71];
+    private static readonly int[] told = [10, 12, 13, 16, 17, 18, 35, 36, 48, 63, 70, 71];
 
     private static readonly string[] drinks = ["112", "113", "122", "123", "133", "223", "233", "111", "222", "333"];
 

@@ -31,9 +31,6 @@ internal sealed class DaySettler(int day, DayAims aims)
     // Longer drinks are a burden.
     private const int FewestAtFirst = 5, FewestSteps = 6, LongestWait = 28;
 
-    // Who has just learnt to plan would take fewer steps before the last visitor for a mistake.
-    private const int LastDayOfLearners = 20, FewestOfLearners = 8;
-
     // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
     // They begin where half of the prepared games end, but are never more than half of the steps.
     private const int FewestCostly = 2, MostCostly = 8;
@@ -164,8 +161,6 @@ internal sealed class DaySettler(int day, DayAims aims)
         int[] waiting = Waiting(unprepared, wishes.Length, out double fair);
         int last = wishes.Length - 1;
         waiting[last] = LongestWait;
-        if (day <= LastDayOfLearners)
-            waiting[last - 1] = Math.Max(waiting[last - 1], FewestOfLearners);
 
         var settled = new DayPlan(board, wishes, waiting, []);
         var prepared = trial.Play(wishes, count, Hand.Farsighted, firstGame, waiting);

@@ -18,9 +18,11 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
     // if it then does so much more: levels that the drink needs, and covers.
     private const int WorthCarrying = 3;
 
+    private static readonly MaterialEnum[] corks = [MaterialEnum.MilkFoam, MaterialEnum.Cheese];
+
     protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
-        if ((CarryIceCube() ?? CarryBomb(wish, missing)) is { } carried)
+        if ((CarryIceCube() ?? CarryBomb(wish, missing) ?? DrawCork(missing)) is { } carried)
             return carried;
 
         var sketch = new BoardSketch(Grid, wish.Level, made, missing);
@@ -50,6 +52,41 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
 
             int freed = cell.GetCellEffectType() > 0 ? 1 : 0;
             return missing.Contains(type) && height < wish.Level ? height + freed : freed;
+        }
+    }
+
+    /// <summary>A marshmallow or cheese that shuts in what the drink needs is laid where it is in nobody's way.</summary>
+    private (int From, int To)? DrawCork(List<int> missing)
+    {
+        foreach (int from in Movable(0).Where(place => corks.Contains((MaterialEnum)Grid.cells[place].GetCellType(0))))
+        {
+            var around = HexGridCommonMethod.GetCellAroundIndex(from).FindAll(IsFree);
+            if (around.Count == 0)
+                continue;
+
+            var outside = around.Select(Region).MaxBy(region => region.Count)!;
+            var behind = around.Where(near => !outside.Contains(near)).SelectMany(Region).ToList();
+            if (behind.Exists(inside => HexGridCommonMethod.GetCellAroundIndex(inside).Exists(IsMissing)))
+                return (from, outside.MinBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Count(IsFree)));
+        }
+
+        return null;
+
+        bool IsFree(int place) => HexCellCommonMethod.IsCellActive(Grid.cells[place]) && Grid.cells[place].GetCellType(0) == 0
+            && Grid.cells[place].GetCellEffectType() == 0;
+
+        bool IsMissing(int place) => missing.Contains(Grid.cells[place].GetCellType(0));
+
+        HashSet<int> Region(int start)
+        {
+            HashSet<int> region = [start];
+            for (var edge = new Queue<int>(region); edge.TryDequeue(out int place);)
+            {
+                foreach (int near in HexGridCommonMethod.GetCellAroundIndex(place).Where(near => IsFree(near) && region.Add(near)))
+                    edge.Enqueue(near);
+            }
+
+            return region;
         }
     }
 

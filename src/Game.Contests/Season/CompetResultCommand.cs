@@ -9,8 +9,11 @@ namespace ShopCompetitionScene;
 public sealed class CompetResultCommand : FormCommand
 {
     private const int Won = 1;
-    internal const int LastPromoted = 20;
+    private const int LastPromoted = 20;
     internal const int HighestGrade = 5;
+
+    /// <summary>Whether a place of a grade is good enough for the next one.</summary>
+    public static bool LeadsUp(int grade, int place) => place <= LastPromoted && grade < HighestGrade;
 
     /// <summary>A winner takes the place of an opponent who stood higher. The first 20 of a grade go up to the next.</summary>
     public static void Climb(ShopCompetitionData season, int rivalRank)
@@ -21,7 +24,7 @@ public sealed class CompetResultCommand : FormCommand
             season.isRankChanged = true;
         }
 
-        if (season.rankNum > LastPromoted || season.duanwei >= HighestGrade)
+        if (!LeadsUp(season.duanwei, season.rankNum))
             return;
 
         season.duanwei++;

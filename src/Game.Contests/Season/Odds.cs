@@ -8,7 +8,7 @@ internal static class Odds
     public const int Levels = 5;
 
     /// <summary>By how much an opponent's score on the day may differ from the usual one. Small differences are likelier.</summary>
-    private const double Luck = .3;
+    private const double Luck = .4;
 
     /// <summary>The least chance for each level from the second on.</summary>
     private static readonly double[] steps = [.1, .35, .65, .9];

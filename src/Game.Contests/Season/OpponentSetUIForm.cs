@@ -37,9 +37,10 @@ public sealed class OpponentSetUIForm : SeasonPage
         int free = Grid.Children.Count - players.Count;
         Grid.Get<VerticalLayout>()!.Spacing = LeastSpacing + (WiderForEachFree * Math.Max(0, free));
         UpdateDuanweiInfo(data);
+        Object.Write("Btm/oppoPanel/tickets/count", $"{data.MatchTicket}");
         Object.Write("Btm/oppoPanel/advice", $"""
-            爪印越多，越有把握。还剩{data.MatchTicket}张比赛券。
-            {(CanRise(data) ? "前20名晋级" : "赛季结束时，前100名有奖")}，输了不掉名次。对手由游戏扮演。
+            {(CanRise(data) ? "名次越高，对手越强。前20名晋级。" : "赛季结束时，前100名有奖，越高越多。")}
+            输了不掉名次，也得{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 2)}枚纪念币。对手由游戏扮演。
             """);
     }
 
@@ -47,19 +48,6 @@ public sealed class OpponentSetUIForm : SeasonPage
     {
         Object.Write("Btm/oppoPanel/duanwei/Text", data.rankNum < 1000 ? $"{data.rankNum}位" : "999+位");
         Object.Paint("Btm/oppoPanel/duanwei/icon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
-        ShowPay(data);
-    }
-
-    /// <summary>What a win pays, and what it would pay a grade higher.</summary>
-    private void ShowPay(ShopCompetitionData data)
-    {
-        var pay = Part("Btm/oppoPanel/pay");
-        pay.Write("now", $"{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 1)}");
-        foreach (string name in (string[])["arrow", "nextIcon", "nextCoin", "next"])
-            pay.Show(name, CanRise(data));
-
-        pay.Paint("nextIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei + 1}"));
-        pay.Write("next", $"{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei + 1, 1)}");
     }
 
     /// <summary>Without a theme for the player's grade the labels stay hidden.</summary>
@@ -92,20 +80,25 @@ public sealed class OpponentSetUIForm : SeasonPage
         item.Paint("icon", Rule.LoadPlayerHead(player.headid));
         item.Write("Text", SeasonRows.Name(player.nick));
         item.Write("rankbg/rank", $"第{player.ranknum}位");
-        int paws = Odds.LevelOf(Odds.Against(player, own));
+        double chance = Odds.Against(player, own);
+        int paws = Odds.LevelOf(chance);
         for (int paw = 1; paw <= Odds.Levels; paw++)
             item.Part($"odds/paw{paw}").Get<Image>()!.Tint = paw <= paws ? full : empty;
 
+        // Nothing is certain before it has been played.
+        item.Write("chance", $"胜算{Math.Clamp((int)Math.Round(chance * 100), 1, 99)}%");
         ShowGain(item, Cell.Number(player.ranknum), data);
         RegisterGameObjectEvent(item.Part("Button"), PointerKinds.Click, _ => Choose(player.uid ?? ""), ClickSound);
     }
 
+    /// <summary>What a win brings: places or a grade, and the coins.</summary>
     private static void ShowGain(SceneObject item, int rank, ShopCompetitionData data)
     {
-        bool leadsUp = CanRise(data) && rank <= CompetResultCommand.LastPromoted;
+        bool leadsUp = CompetResultCommand.LeadsUp(data.duanwei, rank);
         string places = rank < data.rankNum ? $"升{data.rankNum - rank}位" : "名次不变";
-        item.Write("gain", leadsUp ? $"升到{SeasonRows.NameOf(data.duanwei + 1)}" : places);
-        item.Part("gain").Get<Text>()!.Tint = leadsUp ? rising : plain;
+        item.Write("win/gain", leadsUp ? $"升到{SeasonRows.NameOf(data.duanwei + 1)}" : places);
+        item.Part("win/gain").Get<Text>()!.Tint = leadsUp ? rising : plain;
+        item.Write("win/coins", $"{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei + (leadsUp ? 1 : 0), 1)}");
     }
 
     private void Choose(string uid)

@@ -34,6 +34,12 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         new(-0.42f, -0.12f), new(-0.2f, -0.18f), new(0.2f, -0.18f), new(0.42f, -0.12f),
     ];
 
+    /// <summary>The part of its way to the pointer that the nozzle makes in a tick.</summary>
+    private const float Following = 0.2f;
+
+    /// <summary>How fast the ring widens, narrows and climbs, in units for a degree that the pointer is ahead.</summary>
+    private const float Widening = 0.0004f, Narrowing = 0.0001f, Climbing = 0.00005f;
+
     /// <summary>How much each coil is raised by those below it, for a unit of lost radius.</summary>
     private const float Stacking = 1.1f;
 
@@ -144,7 +150,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         hasRing = true;
         RecordAmount();
         float gap = MathF.IEEERemainder(DessertKitchen.angle_360(kitchen.offset, Centre) - angle, 360);
-        angle += 0.2f * gap;
+        angle += Following * gap;
         Grow(MathF.Abs(gap));
         Swirl.Nozzle = Nozzle;
 
@@ -182,22 +188,22 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private void RecordAmount() => kitchen.RecordTopping("奶油", cream, Amount, wanted);
 
     /// <summary>Widens the ring, leads it round once at its widest, and then lets it climb and narrow.</summary>
-    /// <param name="gap">How far the pointer is ahead, in degrees. The nozzle makes up for a fifth of it.</param>
+    /// <param name="gap">How far the pointer is ahead, in degrees.</param>
     private void Grow(float gap)
     {
         if (!isClimbing && radius < Widest)
         {
-            radius += 0.0004f * gap;
+            radius += Widening * gap;
             return;
         }
 
-        turned += 0.2f * gap;
+        turned += Following * gap;
         if (turned <= 360)
             return;
 
         isClimbing = true;
-        radius -= 0.0001f * gap;
-        height += (0.00005f + 0.0001f * Stacking) * gap;
+        radius -= Narrowing * gap;
+        height += (Climbing + Narrowing * Stacking) * gap;
     }
 
     public void End()

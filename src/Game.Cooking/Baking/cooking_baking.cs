@@ -28,7 +28,9 @@ public sealed class cooking_baking : DessertKitchen
 
     private readonly CreamSwirl cream;
     private readonly Sprinkler sprinkler;
-    private int cupId;
+
+    /// <summary>The number that the recipes and the pictures have for the chosen cup.</summary>
+    private int cup;
 
     public cooking_baking()
     {
@@ -111,9 +113,9 @@ public sealed class cooking_baking : DessertKitchen
 
     private void ChooseCup(int id)
     {
-        cupId = id;
-        Body.Need<Sprite>("杯").Source = $"Kitchen/Baking/cup{id % 100}";
-        Body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{id % 100}";
+        cup = id % 100;
+        Body.Need<Sprite>("杯").Source = $"Kitchen/Baking/cup{cup}";
+        Body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{cup}";
         Lift();
     }
 
@@ -317,8 +319,8 @@ public sealed class cooking_baking : DessertKitchen
         Hand.SetDown(workplace, 0.2f);
         PlayAudio("Cup_Down");
         CookingStep = EmptyCup;
-        volume[cupId % 100] = 1;
-        if (IsMistake(cupId % 100))
+        volume[cup] = 1;
+        if (IsMistake(cup))
             Say("图上不是这个纸杯哦，点绿箭头换吧");
 
         Record("选纸杯");

@@ -3,14 +3,14 @@ namespace Dialog3D;
 /// <summary>The button that asks the guild for power. It counts down on itself until it can be used again.</summary>
 internal sealed class AskHelpButton(GuildChatUIForm view)
 {
-    private const long TotalCd = 14400;
+    private const long SecondsBetween = 4 * 3600;
 
-    private readonly CommonTimer cd = view.BtnAskHelp.Object.GetOrAdd<CommonTimer>();
-    private bool isCding;
+    private readonly CommonTimer timer = view.BtnAskHelp.Object.GetOrAdd<CommonTimer>();
+    private bool isCounting;
 
     private static GuildArchiveProxy Archive => Facade.GetInstance().InstanceProxy<GuildArchiveProxy>();
 
-    private static long Left => Archive.Guild_Archive.lastAskForHelpTime + TotalCd - KVX.Rule.Time.current;
+    private static long SecondsLeft => Archive.Guild_Archive.lastAskForHelpTime + SecondsBetween - KVX.Rule.Time.current;
 
     public void Begin()
     {
@@ -21,36 +21,37 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
     /// <summary>The request has reached nobody. The running countdown ends with its next second.</summary>
     public void Cancel() => Archive.SaveLastAskHelpTime(0);
 
+    /// <summary>Counts down if the button isn't free yet. May be called while it counts.</summary>
     public void StartCd()
     {
         ShowTime("");
-        if (Archive.Guild_Archive.lastAskForHelpTime == 0 || Left <= 0)
+        if (SecondsLeft <= 0)
         {
             view.EnableClickEvent(view.BtnAskHelp, true);
             return;
         }
 
-        if (isCding)
+        if (isCounting)
             return;
 
-        isCding = true;
+        isCounting = true;
         view.BtnAskHelp.Interactive = false;
-        cd.updateBySecond = UpdateTime;
-        cd.updateByFps = UpdateFps;
+        timer.updateBySecond = UpdateTime;
+        timer.updateByFps = UpdateFps;
         UpdateTime();
     }
 
     private void UpdateTime()
     {
-        long left = Left;
-        ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, TotalCd)));
+        long left = SecondsLeft;
+        ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, SecondsBetween)));
         if (left >= 1)
             return;
 
-        isCding = false;
+        isCounting = false;
         ShowTime("");
         view.BtnAskHelp.Interactive = true;
-        cd.updateBySecond = null;
+        timer.updateBySecond = null;
     }
 
     /// <summary>The time stands in place of the button's caption.</summary>
@@ -60,11 +61,11 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
         view.BtnAskHelp.Object.Need("caption").ActiveSelf = time.Length == 0;
     }
 
-    /// <summary>A drag switches the click on again when it ends.</summary>
+    /// <summary>Keeps the click off in each tick, as a drag of the button switches it on again when it ends.</summary>
     private void UpdateFps()
     {
-        view.EnableClickEvent(view.BtnAskHelp, !isCding);
-        if (!isCding)
-            cd.updateByFps = null;
+        view.EnableClickEvent(view.BtnAskHelp, !isCounting);
+        if (!isCounting)
+            timer.updateByFps = null;
     }
 }

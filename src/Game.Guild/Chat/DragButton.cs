@@ -7,7 +7,6 @@ namespace Dialog3D;
 public sealed class DragButton : Component, IPointerHandler
 {
     private Vector2 start;
-    private float distance;
 
     public PointerKinds Wants => PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd;
 
@@ -39,14 +38,12 @@ public sealed class DragButton : Component, IPointerHandler
     {
         OnDrag(happening);
         Button.Offset = CheckPos(Button.Offset, Button.Size, World.Screen);
-        distance = DragDistance();
-        Log.Info($"DragButton {distance}");
+        Log.Info($"DragButton {DragDistance()}");
         Get<QVFW.EventTriggerListener>()?.IsOn = true;
     }
 
     public void OnBeginDrag(PointerEvent happening)
     {
-        distance = 0;
         start = Button.Offset;
         Get<QVFW.EventTriggerListener>()?.IsOn = false;
     }

@@ -27,7 +27,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     private SceneObject vipRedpackRoot = null!;
     private SceneObject picRoot = null!;
     private SceneObject timeRoot = null!;
-    private GuildChatSimpleMsg curMsg = new();
+    private GuildChatSimpleMsg shown = new();
     private string shownPicture = "";
 
     private static UserProxy User => ProxyCollection.userProxy;
@@ -38,7 +38,7 @@ public sealed class GuildChatItem : GridListViewChildItem
 
     public void SetItemData(GuildChatSimpleMsg message)
     {
-        curMsg = message;
+        shown = message;
         InitRoot();
         bool isVip = message.vip == "1";
         foreach (string badge in new[] { "vip", "vip1", "Imagevip" })
@@ -46,7 +46,9 @@ public sealed class GuildChatItem : GridListViewChildItem
 
         headRoot.Need("Image").ActiveSelf = message.vip == "0";
         Listen(headRoot, "Viewport/img", GuildChatMsgCommand.ShowMember, SoundAudio3DEnum.Dialog_Open);
-        SetHeight(message.tipstype switch
+
+        // Each fills its layout, and tells how high the cell has to be for it.
+        float height = message.tipstype switch
         {
             GuildMessageKind.Text => InitNomal(),
             GuildMessageKind.PowerHelp => InitAskForHelp(),
@@ -56,7 +58,8 @@ public sealed class GuildChatItem : GridListViewChildItem
             GuildMessageKind.Picture => InitPicRoot(),
             GuildMessageKind.Time => InitTimeRoot(),
             _ => 0, // a picture that was reported
-        });
+        };
+        Object.Rect!.SetHeight(height);
     }
 
     public void InitRoot()
@@ -68,7 +71,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     /// <summary>Thanks the player for a help with a drop of power, once for each request.</summary>
     public void PlayHelpTili()
     {
-        if (!Guild.TakeHelpReward(curMsg))
+        if (!Guild.TakeHelpReward(shown))
             return;
 
         // The drop only shows it: the chat may be closed before it has risen.
@@ -103,9 +106,9 @@ public sealed class GuildChatItem : GridListViewChildItem
     private float InitNomal()
     {
         ShowSpeaker(msgRoot);
-        ShowName(msgRoot, curMsg.vip == "1");
+        ShowName(msgRoot, shown.vip == "1");
         var text = msgRoot.Need<Text>("StrMsg");
-        text.Text = ChatText.Plain(curMsg.contents);
+        text.Text = ChatText.Plain(shown.contents);
         return UpdateMsg(text);
     }
 
@@ -119,11 +122,11 @@ public sealed class GuildChatItem : GridListViewChildItem
 
     private float InitAskForHelp()
     {
-        int power = Cell.Number(curMsg.helpint) * GuildProxy.perMaxHelpTili;
+        int power = Cell.Number(shown.helpint) * GuildProxy.perMaxHelpTili;
         if (power >= GuildProxy.maxTili)
         {
             helpFinishRoot.ActiveSelf = true;
-            helpFinishRoot.Need<Text>("helpers").Text = ServerTexts.OneLine(curMsg.helppeople.TrimEnd(','), 80);
+            helpFinishRoot.Need<Text>("helpers").Text = ServerTexts.OneLine(shown.helppeople.TrimEnd(','), 80);
             Listen(helpFinishRoot, "Btnget", GuildChatMsgCommand.CollectPower);
             return 222;
         }
@@ -131,7 +134,7 @@ public sealed class GuildChatItem : GridListViewChildItem
         ShowSpeaker(askHelpRoot);
         ShowName(askHelpRoot, isVip: false);
         var help = askHelpRoot.Need<Button>("progress/Button");
-        help.Object.ActiveSelf = curMsg.uid != Own && !curMsg.helpuid.Split(',').Contains(Own);
+        help.Object.ActiveSelf = shown.uid != Own && !shown.helpuid.Split(',').Contains(Own);
         SelfFunction.AddClickListener(help, () =>
         {
             PlayHelpTili();
@@ -147,14 +150,14 @@ public sealed class GuildChatItem : GridListViewChildItem
         ShowSpeaker(vipRedpackRoot);
         vipRedpackRoot.Need<Text>("NickPar/vipNick").Text = Nick();
 
-        bool isForLife = curMsg.viptype == "2";
+        bool isForLife = shown.viptype == "2";
         vipRedpackRoot.Need("parText").ActiveSelf = !isForLife;
         vipRedpackRoot.Need("box").ActiveSelf = !isForLife;
         vipRedpackRoot.Need("parTextvip").ActiveSelf = isForLife;
         vipRedpackRoot.Need("boxvip").ActiveSelf = isForLife;
         vipRedpackRoot.Need<Text>("NickPar/tip").Text = isForLife ? "成为了终身VIP" : "成为了月卡VIP";
 
-        bool isOpened = curMsg.helpuid.Split(',').Contains(Own);
+        bool isOpened = shown.helpuid.Split(',').Contains(Own);
         vipRedpackRoot.Need("btnOpened").ActiveSelf = isOpened;
         vipRedpackRoot.Need("btnOpen").ActiveSelf = !isOpened;
         Listen(vipRedpackRoot, "btnOpen", GuildChatMsgCommand.OpenRedPacket, SoundAudio3DEnum.Dialog_Open);
@@ -173,7 +176,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     private float InitTipRoot()
     {
         tipRoot.ActiveSelf = true;
-        tipRoot.Need<Text>("Image/Text").Text = ChatText.Notice(curMsg.contents);
+        tipRoot.Need<Text>("Image/Text").Text = ChatText.Notice(shown.contents);
         return 100;
     }
 
@@ -182,10 +185,10 @@ public sealed class GuildChatItem : GridListViewChildItem
         ShowSpeaker(picRoot);
         ShowNameByVip(picRoot);
 
-        string[] parts = curMsg.contents.Split(';');
+        string[] parts = shown.contents.Split(';');
         picRoot.Need<Text>("theme").Text = ServerTexts.OneLine(parts.ElementAtOrDefault(1), 16);
         LoadPicture(parts[0]);
-        picRoot.Need("btnReport").ActiveSelf = curMsg.uid != Own;
+        picRoot.Need("btnReport").ActiveSelf = shown.uid != Own;
         Listen(picRoot, "btnReport", GuildChatMsgCommand.ReportPicture);
         return 577;
     }
@@ -193,7 +196,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     private float InitTimeRoot()
     {
         timeRoot.ActiveSelf = true;
-        timeRoot.Need<Text>("Image/Text").Text = $"{KVX.TimeUtil.GetTime(curMsg.times):yyyy/MM/dd HH:mm:ss}";
+        timeRoot.Need<Text>("Image/Text").Text = $"{KVX.TimeUtil.GetTime(shown.times):yyyy/MM/dd HH:mm:ss}";
         return 100;
     }
 
@@ -213,13 +216,13 @@ public sealed class GuildChatItem : GridListViewChildItem
         });
     }
 
-    private string Nick() => ServerTexts.OneLine(curMsg.names, LongestName);
+    private string Nick() => ServerTexts.OneLine(shown.names, LongestName);
 
     private void ShowSpeaker(SceneObject root)
     {
         headRoot.ActiveSelf = true;
         root.ActiveSelf = true;
-        headRoot.Need<Image>("Viewport/img").Picture = Gloabal.Rule.LoadPlayerHead(curMsg.headid);
+        headRoot.Need<Image>("Viewport/img").Picture = Gloabal.Rule.LoadPlayerHead(shown.headid);
     }
 
     private void ShowName(SceneObject root, bool isVip)
@@ -231,16 +234,15 @@ public sealed class GuildChatItem : GridListViewChildItem
         plain.Text = vip.Text = Nick();
     }
 
+    /// <summary>A sender of whom the server doesn't say whether they have a card stays without a name.</summary>
     private void ShowNameByVip(SceneObject root)
     {
-        ShowName(root, curMsg.vip == "1");
-        root.Need("NickPar/Nick").ActiveSelf = curMsg.vip == "0";
+        ShowName(root, shown.vip == "1");
+        root.Need("NickPar/Nick").ActiveSelf = shown.vip == "0";
     }
-
-    private void SetHeight(float height) => Object.Rect!.SetHeight(height);
 
     private void Listen(SceneObject root, string button, string deed, string sound = SoundAudio3DEnum.System_ClickSound) =>
         SelfFunction.AddClickListener(root.Need<Button>(button), () => Send(deed), sound);
 
-    private void Send(string deed) => Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, curMsg, deed);
+    private void Send(string deed) => Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, shown, deed);
 }

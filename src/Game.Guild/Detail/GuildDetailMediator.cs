@@ -14,7 +14,7 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
     private const int LongestNumber = 8;
     private const int LongestDescription = 40;
 
-    private readonly GuildDetailScrollAdapter mGuildScrollAdapter = new();
+    private readonly GuildDetailScrollAdapter rows = new();
     private GuildProxy guildProxy = null!;
     private Guildinfo guildinfo = new();
 
@@ -33,7 +33,7 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
     {
         base.OnRegister(data);
         guildProxy = Facade.InstanceProxy<GuildProxy>();
-        view.AddListAdapter(holder.guildGridView, mGuildScrollAdapter).KeepsPlace = true;
+        view.AddListAdapter(holder.guildGridView, rows).KeepsPlace = true;
         view.AddClickEvent(holder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder.btnJoin, () => SendCommand(Define.Notify.Guild_Join, guildinfo));
         view.AddClickEvent(holder.btnset, () => SendInstanceCommand<OpenModifyGuildInfo>());
@@ -55,8 +55,8 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
 
         // The president may have written several lines, whose words must not run into each other.
         holder.Des.Text = ServerTexts.OneLine(guild.contents.ReplaceLineEndings(" "), LongestDescription);
-        mGuildScrollAdapter.dataList = guild.peoples;
-        mGuildScrollAdapter.NotifyDataChanged();
+        rows.dataList = guild.peoples;
+        rows.NotifyDataChanged();
         FitCard(guild.peoples.Count);
         holder.EmptyTip.ActiveSelf = false;
         ShowButtons(isLoaded: true);

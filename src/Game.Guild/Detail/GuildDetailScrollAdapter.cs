@@ -41,9 +41,9 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
         ShowPlayer(row, member);
         row.rankIcon.Picture = ProConst.LoadRankNumIcon(Math.Min(position + 1, PlainPlace));
         row.rank.Text = $"{position + 1}";
-        row.type1.ActiveSelf = member.zhiwei == "2";
-        row.type2.ActiveSelf = member.zhiwei == "1";
-        row.type3.ActiveSelf = member.zhiwei == "0";
+        row.type1.ActiveSelf = member.zhiwei == $"{GuildRank.President}";
+        row.type2.ActiveSelf = member.zhiwei == $"{GuildRank.Manager}";
+        row.type3.ActiveSelf = member.zhiwei == $"{GuildRank.Member}";
         row.office1.Text = row.office2.Text = row.office3.Text = GuildRank.NameOf(member.zhiwei);
         row.shopScore.Text = ServerTexts.OneLine(member.storeing, LongestScore);
         row.shopLv.Text = ServerTexts.OneLine(member.halltime, LongestScore);

@@ -13,8 +13,8 @@ public sealed class GuildSettingUI : BaseDialog<GuildSettingUIMediator>
     {
         public readonly Button btn_close = form.Need<Button>("btn_close");
         public readonly Button btnKick = form.Need<Button>("panel/ButtonPanel/delButton");
-        public readonly Button btnCancerIdfy = form.Need<Button>("panel/ButtonPanel/Button");
-        public readonly Button BtnSetIdfy = form.Need<Button>("panel/ButtonPanel/ButtonSet");
+        public readonly Button btnCancerIdfy = form.Need<Button>("panel/ButtonPanel/Button"); // a manager becomes a plain member
+        public readonly Button BtnSetIdfy = form.Need<Button>("panel/ButtonPanel/ButtonSet"); // and the other way round
         public readonly Button BtnReporte = form.Need<Button>("panel/ButtonPanel/reportButton");
         public readonly SceneObject btnPannel = form.Need("panel/ButtonPanel");
         public readonly Text nick = form.Need<Text>("panel/Image/Panel2/Text0");

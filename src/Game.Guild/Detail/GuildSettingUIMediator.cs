@@ -10,7 +10,7 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
     private const int LongestNumber = 12;
 
     private GuildProxy guildProxy = null!;
-    private GuildDetailPeoples curPlayer = null!;
+    private GuildDetailPeoples shown = null!;
 
     private GuildSettingUI.ViewHolder holder => view.viewHolder;
 
@@ -24,8 +24,8 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
         base.OnRegister(data);
         guildProxy = Facade.InstanceProxy<GuildProxy>();
         view.AddClickEvent(holder.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.btnCancerIdfy, () => guildProxy.SetGuildIdfy(curPlayer, $"{GuildRank.Member}"));
-        view.AddClickEvent(holder.BtnSetIdfy, () => guildProxy.SetGuildIdfy(curPlayer, $"{GuildRank.Manager}"));
+        view.AddClickEvent(holder.btnCancerIdfy, () => guildProxy.SetGuildIdfy(shown, $"{GuildRank.Member}"));
+        view.AddClickEvent(holder.BtnSetIdfy, () => guildProxy.SetGuildIdfy(shown, $"{GuildRank.Manager}"));
         view.AddClickEvent(holder.btnKick, Kick);
         view.AddClickEvent(holder.BtnReporte, Report);
         Show((GuildDetailPeoples)data);
@@ -39,7 +39,7 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
 
     private void Show(GuildDetailPeoples member)
     {
-        curPlayer = member;
+        shown = member;
         bool isVip = member.bfen4 == "1";
         holder.nick.Text = holder.vipnick.Text = GuildPeople.NameOf(member.names);
         holder.nick.Object.ActiveSelf = holder.imgbox.ActiveSelf = !isVip;
@@ -67,9 +67,9 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
 
     private void Kick()
     {
-        string name = RankItem.Readable(curPlayer.names);
-        GuildProxy.Ask($"您确定要把 <color=red>{ServerTexts.WithoutTags(GuildPeople.NameOf(curPlayer.names))}</color> 踢出公会吗？",
-            () => guildProxy.LeaveGuild(curPlayer.uid, curPlayer.gid, name, "0", isKick: true));
+        string name = RankItem.Readable(shown.names);
+        GuildProxy.Ask($"您确定要把 <color=red>{ServerTexts.WithoutTags(GuildPeople.NameOf(shown.names))}</color> 踢出公会吗？",
+            () => guildProxy.LeaveGuild(shown.uid, shown.gid, name, "0", isKick: true));
     }
 
     private void Report()
@@ -82,8 +82,8 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
 
         SendDisposableCommand<OpenReportCommand>(new ReportBaseInfo
         {
-            uid = curPlayer.uid,
-            gid = curPlayer.gid,
+            uid = shown.uid,
+            gid = shown.gid,
             reportType = "1",
             imgurl = "",
             roomid = "0",

@@ -14,7 +14,7 @@ public enum GuildTab
 /// <summary>The list of guilds, in which the player searches, joins one or founds their own.</summary>
 public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
 {
-    private readonly GuildScrollAdapter mGuildScrollAdapter = new();
+    private readonly GuildScrollAdapter rows = new();
     private GuildProxy guildProxy = null!;
     private GuildFounding founding = null!;
 
@@ -40,7 +40,7 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
         base.OnRegister();
         guildProxy = Facade.InstanceProxy<GuildProxy>();
         founding = new GuildFounding(view, guildProxy);
-        view.AddListAdapter(holder.guildGridView, mGuildScrollAdapter);
+        view.AddListAdapter(holder.guildGridView, rows);
         view.AddClickEvent(holder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder.ButtonHelp, () => SendDisposableCommand<ShowHelpCommand>(HelpType.S), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(holder.btnFind, Search);
@@ -66,7 +66,7 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
 
     private void ShowHint(string hint)
     {
-        holder.EmptyTip.ActiveSelf = mGuildScrollAdapter.GetCount() == 0;
+        holder.EmptyTip.ActiveSelf = rows.GetCount() == 0;
         holder.EmptyTip.Need<Text>("Text").Text = hint;
     }
 
@@ -74,8 +74,8 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
     {
         holder.group.Object.Need<Toggle>(GuildToggleAdapter.JoinToggle).Checked = true;
         ShowTab(GuildTab.JoinTab);
-        mGuildScrollAdapter.dataList = guilds;
-        mGuildScrollAdapter.NotifyDataChanged();
+        rows.dataList = guilds;
+        rows.NotifyDataChanged();
         holder.EmptyTip.ActiveSelf = guilds.Count == 0;
     }
 

@@ -13,7 +13,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private const int BestRanks = 10;
     private const float TallCard = 420, LowCard = 200;
 
-    private readonly GuildActiveAdapter _activeAdapter = new();
+    private readonly GuildActiveAdapter rows = new();
     private int? shownMatch;
     private int? shownDay;
 
@@ -51,8 +51,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         view.AddClickEvent(holder._btnStart, Begin, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnShop, () => SendInstanceCommand<OpenGuildShopCmd>(), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(holder.btnGx, ShowOwnGuild, SoundAudio3DEnum.Dialog_Open);
-        _activeAdapter.context = view;
-        view.AddListAdapter(holder._listView, _activeAdapter);
+        rows.context = view;
+        view.AddListAdapter(holder._listView, rows);
         ShowHint(ServerTexts.Waiting);
         InitActive();
         StartTimer();
@@ -108,17 +108,23 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
             return;
         }
 
+        ShowTimeLeft();
+        if (shownDay == GuildMatch.GetDayIndex())
+            return;
+
+        ShowDay();
+        SendCommand(Define.Notify.Guild_ActiveInit);
+    }
+
+    /// <summary>Until the match ends, and after that until the next one begins.</summary>
+    private void ShowTimeLeft()
+    {
         long now = KVX.Rule.Time.current, end = Match?.etimes ?? 0;
         long next = end + KVX.Rule.Time.TIME_ONE_DAY_HOURS;
         holder._times1.ActiveSelf = end > now;
         holder._times2.ActiveSelf = end <= now;
         holder._activeDut1.Text = "活动时间：" + KVX.TimeUtil.DiffHourTime(now, end);
         holder._activeDut2.Text = next - now < 1 ? "活动已结束 " : $"活动已结束 {KVX.TimeUtil.DiffHourTime(now, next)} 后开启新活动";
-        if (shownDay == GuildMatch.GetDayIndex())
-            return;
-
-        ShowDay();
-        SendCommand(Define.Notify.Guild_ActiveInit);
     }
 
     /// <summary>In the match's own scene this opens the guild's chat again.</summary>
@@ -156,8 +162,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     {
         holder.EmptyTip.ActiveSelf = guilds.Count == 0;
         holder.EmptyTip.Need<Text>("Text").Text = "还没有公会上榜，来当第一个吧";
-        _activeAdapter.dataList = guilds;
-        _activeAdapter.NotifyDataChanged();
+        rows.dataList = guilds;
+        rows.NotifyDataChanged();
         if (guilds.Count == 0)
             holder._myself.ActiveSelf = false;
 
@@ -172,20 +178,26 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void ShowResult()
     {
         int rank = GuildMatch.GetMyGuildRank();
-        bool isAmongBest = rank < BestRanks, isRewarded = isAmongBest && Match?.late != 1 && GuildMatch.GetMyDevoteInGuild() > 0;
+        bool isAmongBest = rank < BestRanks;
+        bool isRewarded = isAmongBest && Match?.late != 1 && GuildMatch.GetMyDevoteInGuild() > 0;
+        string outlook = isRewarded ? "奖励已通过邮件为您发送了。"
+            : isAmongBest ? "下一轮一起争取奖励吧！"
+            : "未进入前10名，下次努力吧！";
         holder._btm_finish.Need<Text>("Tips").Text =
             $"本轮活动您为公会收集了<color=#f23516ff>{GuildMatch.GetMyDevoteInGuild()}个</color>"
-            + $"<color=#f23516ff>{GuildMatch.ActiveTypeStr}</color>\n您的公会获得了<color=#f23516ff>第{rank + 1}名</color>，"
-            + (isRewarded ? "奖励已通过邮件为您发送了。" : isAmongBest ? "下一轮一起争取奖励吧！" : "未进入前10名，下次努力吧！");
-        var box = holder._btm_finish.Need("Awd");
-        box.ActiveSelf = isRewarded;
+            + $"<color=#f23516ff>{GuildMatch.ActiveTypeStr}</color>\n您的公会获得了<color=#f23516ff>第{rank + 1}名</color>，{outlook}";
 
         var card = holder._btm_finish.Need("Image").Rect!;
         card.Offset = isRewarded ? new(0, -88.4f) : new(0, 18);
         card.SetHeight(isRewarded ? TallCard : LowCard);
+        holder._btm_finish.Need("Awd").ActiveSelf = isRewarded;
+        ShowPrizes(rank);
+    }
 
+    private void ShowPrizes(int rank)
+    {
         var rewards = MatchTheme.RewardsOf(GuildMatch, rank);
-        foreach (var (place, cell) in box.Need("awds").Children.Index())
+        foreach (var (place, cell) in holder._btm_finish.Need("Awd/awds").Children.Index())
         {
             cell.ActiveSelf = place < rewards.Count;
             if (!cell.ActiveSelf)

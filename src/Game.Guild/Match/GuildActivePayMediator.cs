@@ -8,7 +8,7 @@ namespace Dialog3D;
 /// <summary>Offers another play in the guild's match after the free ones, for an advert or diamonds.</summary>
 public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUIForm>
 {
-    private GuildMatchProxy _matchProxy = null!;
+    private GuildMatchProxy guildMatch = null!;
 
     /// <summary>An advert plays, or a card is used up. The offer stays until its end, as the player gets something for it.</summary>
     private bool isPaying;
@@ -23,21 +23,21 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
     public override void OnRegister()
     {
         base.OnRegister();
-        _matchProxy = Facade.InstanceProxy<GuildMatchProxy>();
+        guildMatch = Facade.InstanceProxy<GuildMatchProxy>();
         ResolutionManager.OffsetUINotch(holder._Diamond);
         view.AddClickEvent(holder._btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnLeft, OfferAdvert);
         view.AddClickEvent(holder._btnRight, PayDiamonds);
         ShowDiamonds();
 
-        bool hasAdvert = _matchProxy.CurDayJoinTimes <= GuildMatchProxy.FREECOUNT;
+        bool hasAdvert = guildMatch.CurDayJoinTimes <= GuildMatchProxy.FREECOUNT;
         holder._btnLeft.Object.ActiveSelf = hasAdvert;
         holder.txt_description.Text = hasAdvert ? "免费挑战次数已用尽，可选择以下方式继续挑战" : "免费次数已用尽";
         view.Object.GetOrAdd<CommonTimer>().updateBySecond = CloseWhenNeedless;
         SendCommand(Define.Notify.Guild_ActiveInit);
     }
 
-    private bool IsNeedless => _matchProxy.HasFreePlay || _matchProxy.IsOver;
+    private bool IsNeedless => guildMatch.HasFreePlay || guildMatch.IsOver;
 
     private void ShowDiamonds() =>
         holder._DiamondTxt.Text = MoneyCostOutput.ToText(Bag.GetMoney(MoneyType.Diamond));
@@ -97,13 +97,13 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         else if (Start())
         {
             Bag.UpdateMoney(MoneyType.Diamond, -GuildMatchProxy.JOINCOST);
-            _matchProxy.PaidForPlay = GuildMatchProxy.JOINCOST;
+            guildMatch.PaidForPlay = GuildMatchProxy.JOINCOST;
         }
     }
 
     private bool Start(int cards = 0)
     {
-        if (!_matchProxy.StartMatchs(cards))
+        if (!guildMatch.StartMatchs(cards))
             return false;
 
         Dismiss();

@@ -47,10 +47,15 @@ public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
         public readonly SceneObject _title = form.Need("UI/Top/Title");
         public readonly SceneObject _ranktitle = form.Need("UI/Center/titles");
         public readonly SceneObject _listbg = form.Need("UI/Center/Listbg");
-        public readonly Text _activeDut1 = form.Need<Text>("UI/Top/Times/Time1/activedut");
-        public readonly Text _activeDut2 = form.Need<Text>("UI/Top/Times/Time2/activedut");
+
+        /// <summary>The countdown of a match that runs.</summary>
         public readonly SceneObject _times1 = form.Need("UI/Top/Times/Time1");
+        public readonly Text _activeDut1 = form.Need<Text>("UI/Top/Times/Time1/activedut");
+
+        /// <summary>The countdown to the next match.</summary>
         public readonly SceneObject _times2 = form.Need("UI/Top/Times/Time2");
+        public readonly Text _activeDut2 = form.Need<Text>("UI/Top/Times/Time2/activedut");
+
         public readonly Button _btnShop = form.Need<Button>("UI/Top/BtnShop");
         public readonly Text _activeTip = form.Need<Text>("UI/Top/Tip/Bg/Des");
         public readonly SceneObject _myself = form.Need("UI/Center/MySelf");
@@ -61,6 +66,8 @@ public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
         public readonly Text _tMultiple = form.Need<Text>("UI/Btm/Start/tip/multiple");
         public readonly Image _iMatchTypeIcon = form.Need<Image>("UI/Btm/Start/tip/matchType");
         public readonly Text _tleftMatchNum = form.Need<Text>("UI/Btm/Start/MatchCount");
+
+        /// <summary>Shows what each member of the own guild has gathered.</summary>
         public readonly Button btnGx = form.Need<Button>("UI/Center/MySelf/gongxian/BtnGx");
 
         /// <summary>Stands in the list's place until there is one.</summary>

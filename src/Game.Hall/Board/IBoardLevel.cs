@@ -1,4 +1,4 @@
-using System.Collections;
+using System.Numerics;
 
 namespace GameScene;
 
@@ -37,10 +37,13 @@ public interface IBoardLevel
     /// <summary>Puts a material into the drink, if it is needed. Returns 1 when it is taken, 2 when that completes the drink.</summary>
     int PutIntoCup(HexCell cell) => 0;
 
-    /// <summary>Serves the visitor if all materials for their drink are on the board. Null when one is missing.</summary>
-    IEnumerator? ServeIfComplete() => null;
+    /// <summary>Whether all materials for the visitor's drink lie on the board, so that the player can serve it.</summary>
+    bool IsOrderReady => false;
 
     void TakeStep(int step) { }
+
+    /// <summary>Where in the world the player has seen a new material before it comes. The default if nowhere.</summary>
+    Vector3 ComesFrom(EffectCellInfo material) => default;
 
     /// <summary>Whether the player can get more steps before the level is lost because of missing steps.</summary>
     bool CanOfferSteps => false;

@@ -1,4 +1,4 @@
-using System.Collections;
+using System.Numerics;
 
 namespace GameScene;
 
@@ -41,13 +41,15 @@ internal sealed class LevelOfScene : IBoardLevel
 
     public int PutIntoCup(HexCell cell) => Machine.PutSource2Cup(cell) ? CupMaterials.InCup : 0;
 
-    public IEnumerator? ServeIfComplete() => Machine.ServeIfComplete();
+    public bool IsOrderReady => Machine.IsOrderReady;
 
     public void TakeStep(int step) => HexGrid.TellMoveStep(step);
 
     public bool CanOfferSteps => Session.IsNeedShowADIfNoStepFailed4NormalLevel();
 
     public int AddSteps(int steps) => Visitors.AddStep4CurrentVisitor(steps, default);
+
+    public Vector3 ComesFrom(EffectCellInfo material) => NextStepAddMaterial.Instance.PlaceOf(material);
 
     // The row gets a copy, as it still reads its list while the board changes the original.
     public void ShowNext(List<EffectCellInfo> materials) => NextStepAddMaterial.Instance.SetNextStep([.. materials]);

@@ -71,6 +71,21 @@ public static class HexBoardSamples
         grid.Run(grid.ClearMatchesAsync([grid.cells[Middle]], 1));
     }
 
+    /// <summary>Composes three materials among others that are covered, by one layer and by more in turns.</summary>
+    public static void Break(int cover)
+    {
+        Clear();
+        var grid = HexGrid.Instance;
+        int[] composed = [24, 17, 31];
+        foreach (var (i, near) in composed.SelectMany(HexGridCommonMethod.GetCellAroundIndex).Distinct().Except(composed).Index())
+            grid.cells[near].InitCell(1 + (i % 3), 1 + (i % 4), cover, i % 2);
+
+        foreach (int place in composed)
+            grid.cells[place].InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+
+        grid.Run(grid.ClearMatchesAsync([grid.cells[composed[0]]], 1));
+    }
+
     /// <summary>Lays a material in the middle, an empty place that others shut in, and one more outside that can be moved.</summary>
     public static void ShutIn(int place)
     {

@@ -19,8 +19,8 @@ public sealed class @ball : Component, IContactHandler
     /// <summary>Passes through a black hole that are left in this flight.</summary>
     public int holeTime = 1;
 
-    private int dCount;
-    private double preTime;
+    private int hitsAlongAxis;
+    private double lastBounce;
 
     private static Main Root => Main.Instance;
 
@@ -37,7 +37,7 @@ public sealed class @ball : Component, IContactHandler
         body.Velocity = Vector2.Zero;
         body.GravityScale = 0;
         body.Simulated = false;
-        dCount = 0;
+        hitsAlongAxis = 0;
         paoNum = 1;
         holeTime = 1;
     }
@@ -63,7 +63,7 @@ public sealed class @ball : Component, IContactHandler
             return;
         }
 
-        dCount = 0;
+        hitsAlongAxis = 0;
         Sound();
         if (contact.Other.Layer == Field.BottomLayer)
             Land();
@@ -85,18 +85,18 @@ public sealed class @ball : Component, IContactHandler
     private void LeaveAxis()
     {
         var velocity = body.Velocity;
-        dCount = MathF.Min(MathF.Abs(velocity.X), MathF.Abs(velocity.Y)) <= AlongAnAxis ? dCount + 1 : 0;
-        if (dCount == HitsUntilTurned)
+        hitsAlongAxis = MathF.Min(MathF.Abs(velocity.X), MathF.Abs(velocity.Y)) <= AlongAnAxis ? hitsAlongAxis + 1 : 0;
+        if (hitsAlongAxis == HitsUntilTurned)
         {
             body.Velocity = new Vector2(-velocity.Y, velocity.X);
-            dCount = 0;
+            hitsAlongAxis = 0;
         }
     }
 
     private void Sound()
     {
-        totalInterval.Value += World.Time.Now - preTime;
-        preTime = World.Time.Now;
+        totalInterval.Value += World.Time.Now - lastBounce;
+        lastBounce = World.Time.Now;
         if (totalInterval.Value < SoundGap)
             return;
 

@@ -14,7 +14,7 @@ public sealed class BounceBallUIForm : GameForm
     public SceneObject backBallBtn = null!;
     public Action? BackAction;
 
-    private float preTime;
+    private float partOfSecond;
 
     private static Main Root => Main.Instance;
     private static SmallGameMgr Host => SmallGameMgr.Instance;
@@ -49,7 +49,7 @@ public sealed class BounceBallUIForm : GameForm
 
     protected override void Tick()
     {
-        if (!Root.bPause && PlayClock.Count(ref preTime, World.Time.Delta))
+        if (!Root.bPause && PlayClock.Count(ref partOfSecond, World.Time.Delta))
             BounceBallDataProxy.Current.playTime++;
     }
 }

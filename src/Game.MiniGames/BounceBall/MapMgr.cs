@@ -16,7 +16,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     private SceneObject mapRoot = null!;
     private SceneObject effects = null!;
     private Particles crumbs = null!;
-    private HoleInfo? listHole;
+    private HoleInfo? firstHole;
 
     public IReadOnlyList<Kuai> MapKuais => mapKuais;
 
@@ -55,7 +55,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     /// <summary>Builds a board in place of what stands. Returns false for a text that is no map.</summary>
     public bool InitMap(string text)
     {
-        listHole = null;
+        firstHole = null;
         GameOverMap();
         if (BlockMap.Parse(text) is not { } map)
             return false;
@@ -175,15 +175,17 @@ public sealed class MapMgr : Singleton<MapMgr>
         };
     }
 
+    /// <summary>A board has two black holes or none. When the second one comes, the entrance learns where its exit is.</summary>
     private void addHole(Kuai hole, int shape, Vector2 cell)
     {
-        if (listHole == null)
+        const int Entrance = 0;
+        if (firstHole == null)
         {
-            listHole = new HoleInfo(shape, cell, hole);
+            firstHole = new HoleInfo(shape, cell, hole);
             return;
         }
 
-        var (entrance, exit) = shape == 0 ? (hole, listHole.obj) : (listHole.obj, hole);
+        var (entrance, exit) = shape == Entrance ? (hole, firstHole.obj) : (firstHole.obj, hole);
         (entrance as BlackHoleKuai)?.holeOutObj = exit;
     }
 }

@@ -11,6 +11,9 @@ public sealed class Cat : Component
 
     private const float CatchDistance = 0.65f;
     private const float FallLine = -8;
+
+    /// <summary>Only between these heights can a head lie in the tank or just over it.</summary>
+    private const float LowestInTank = -7.5f, HighestInTank = -3;
     private const float FrighteningSpeed = 7;
 
     /// <summary>A cat can curl up in the tank, or hang over its rim. After so many seconds it is held, however it lies.</summary>
@@ -19,7 +22,7 @@ public sealed class Cat : Component
 
     private Body2D[] segments = [];
     private SceneObject[] bones = [];
-    private spriteAnimation sprAni = null!;
+    private spriteAnimation headPictures = null!;
     private Wriggle wriggle = null!;
     private float holdTime;
     private float timeInTank;
@@ -67,7 +70,7 @@ public sealed class Cat : Component
             return;
 
         if (MathF.Abs(head.Velocity.Y) >= FrighteningSpeed)
-            sprAni.playEmoji();
+            headPictures.playEmoji();
 
         IsInTank = Nestle(head) || Nestle(rump);
         timeInTank = IsInTank ? timeInTank + World.Time.Delta : 0;
@@ -86,7 +89,7 @@ public sealed class Cat : Component
         }
 
         // The face nods with the neck, but never stands on its head.
-        sprAni.Object.Angles = new Vector3(0, 0, 28 * MathF.Sin(head.Object.Angles.Z * Angle.ToRadians));
+        headPictures.Object.Angles = new Vector3(0, 0, 28 * MathF.Sin(head.Object.Angles.Z * Angle.ToRadians));
     }
 
     private void findBones()
@@ -99,9 +102,9 @@ public sealed class Cat : Component
     {
         var skin = World.Templates.Get($"CatGameScene/cats/catSkinData{World.Random.Next(1, Skins + 1)}")!.Get<CatSkinAsset>()!;
         Root.Need<CatSkin>("CatSkin").Dress(bones, skin.shenti);
-        sprAni = Root.GetBelow<spriteAnimation>()!;
-        sprAni.sprites = [skin.tou_normal, skin.tou_emoji, skin.tou_close];
-        sprAni.Refresh();
+        headPictures = Root.GetBelow<spriteAnimation>()!;
+        headPictures.sprites = [skin.tou_normal, skin.tou_emoji, skin.tou_close];
+        headPictures.Refresh();
 
         foreach (var leg in Root.GetAllBelow<Sprite>().Where(sprite => sprite.Name == "tui"))
             leg.Source = leg.Source.Contains("前腿", StringComparison.Ordinal) ? skin.qiantui : skin.houtui;
@@ -112,9 +115,11 @@ public sealed class Cat : Component
     {
         var tank = Main.Instance.dragTank.tank;
         var way = (tank.Object.Position - end.Object.Position).AsVector2();
-        if (way.Y is > 0.5f or < -1.5f || MathF.Abs(way.X) > 1.3f)
+        bool isInside = way.Y is >= -1.5f and <= 0.5f && MathF.Abs(way.X) <= 1.3f;
+        if (!isInside)
             return false;
 
+        // With the tank, and to its middle the faster the farther away that is.
         end.Velocity = Vector2.Lerp(end.Velocity, tank.Velocity + way * 9, 0.6f);
         return true;
     }
@@ -128,7 +133,7 @@ public sealed class Cat : Component
             hasFallen = true;
             EventCenter.Instance.EventTrigger(EventName.CAT_FALL);
         }
-        else if (height is < -7.5f or > -3 && !IsSettled)
+        else if (height is < LowestInTank or > HighestInTank && !IsSettled)
         {
             holdTime = 0;
         }

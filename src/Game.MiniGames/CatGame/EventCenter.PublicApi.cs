@@ -3,5 +3,5 @@ namespace CatGameScene;
 public sealed partial class EventCenter
 {
     [PublicAPI]
-    public void RemoveEventListener(EventName name, Action<object?> handler) => eventDic[name] = eventDic.GetValueOrDefault(name) - handler;
+    public void RemoveEventListener(EventName name, Action<object?> handler) => handlers[name] = handlers.GetValueOrDefault(name) - handler;
 }

@@ -6,7 +6,7 @@ public sealed class Level9 : LevelBase
     private Balloon[] balloons = [];
     private float waitTime;
     private int chosen;
-    private bool bFall;
+    private bool hasFallen;
 
     public override void StartLevel(int level)
     {
@@ -19,7 +19,7 @@ public sealed class Level9 : LevelBase
 
     public override void UpdateLevel()
     {
-        if (bFall)
+        if (hasFallen)
             return;
 
         waitTime -= Delta;
@@ -27,7 +27,7 @@ public sealed class Level9 : LevelBase
         if (waitTime >= 0)
             return;
 
-        bFall = true;
+        hasFallen = true;
         balloons[chosen].balloonBroken();
     }
 }

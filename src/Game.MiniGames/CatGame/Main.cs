@@ -30,7 +30,7 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>After a pause the cats wait this long for the player's hand, which has to come back from a button.</summary>
     private const float TimeToTakeHold = 1.5f;
 
-    private float preTime;
+    private float partOfSecond;
 
     /// <summary>What is left of that time; 0 while nobody comes back from a pause.</summary>
     private float comesBackIn;
@@ -155,7 +155,7 @@ public sealed class Main : SingletonMono<Main>
         }
 
         CurrentLevel?.UpdateLevel();
-        if (PlayClock.Count(ref preTime, World.Time.Delta))
+        if (PlayClock.Count(ref partOfSecond, World.Time.Delta))
             CatGameDataProxy.Current.playTime++;
     }
 

@@ -13,11 +13,15 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
 
     private readonly List<PhysicsShape> inReach = [];
 
-    private Body2D body = null!, ClawRoot = null!;
-    private SceneObject DownRoot = null!;
-    private SceneObject? catchEgg;
+    private Body2D claw = null!, carriage = null!;
+
+    /// <summary>The part that is lowered.</summary>
+    private SceneObject hoist = null!;
+    private SceneObject? heldEgg;
     private Phase phase;
-    private float angle = 45;
+
+    /// <summary>How far the claw is in its swing, which is over at pi. The first one begins somewhere in between.</summary>
+    private float swing = 45;
 
     private enum Phase { Swinging, Lowering, Closing, Lifting }
 
@@ -48,9 +52,9 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         machine.canClaw = false;
         phase = Phase.Lowering;
         Object.LocalAngles = Vector3.Zero;
-        ClawRoot.Velocity = Vector2.Zero;
-        ClawRoot.Simulated = false;
-        body.Simulated = true;
+        carriage.Velocity = Vector2.Zero;
+        carriage.Simulated = false;
+        claw.Simulated = true;
         TurnFinger("left", -FingerDegrees, 1);
         TurnFinger("right", FingerDegrees, 1);
         ShowButton(isFree: false);
@@ -60,8 +64,8 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
 
     public void MoveZhua(float x, float y)
     {
-        if (ClawRoot.Simulated)
-            ClawRoot.AddForce(new Vector2(x, y));
+        if (carriage.Simulated)
+            carriage.AddForce(new Vector2(x, y));
     }
 
     public void TriggerEntered(in Contact contact)
@@ -80,9 +84,9 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     // The button may be pressed before the first tick.
     protected override void Created()
     {
-        body = Get<Body2D>()!;
-        DownRoot = Object.Parent!;
-        ClawRoot = DownRoot.Parent!.Get<Body2D>()!;
+        claw = Get<Body2D>()!;
+        hoist = Object.Parent!;
+        carriage = hoist.Parent!.Get<Body2D>()!;
     }
 
     protected override void Tick()
@@ -90,13 +94,13 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         switch (phase)
         {
             case Phase.Swinging:
-                angle = (angle + World.Time.Delta) % MathF.PI;
-                Object.LocalAngles = new Vector3(0, 0, SwingDegrees * MathF.Cos(2 * angle));
+                swing = (swing + World.Time.Delta) % MathF.PI;
+                Object.LocalAngles = new Vector3(0, 0, SwingDegrees * MathF.Cos(2 * swing));
                 break;
             case Phase.Lowering:
                 Hoist(-downSpeed);
                 break;
-            case Phase.Lifting when DownRoot.Position.Y <= Top:
+            case Phase.Lifting when hoist.Position.Y <= Top:
                 Hoist(downSpeed);
                 break;
             case Phase.Lifting:
@@ -107,8 +111,8 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
 
     private void Hoist(float speed)
     {
-        DownRoot.LocalPosition += new Vector3(0, speed * World.Time.Delta, 0);
-        Cable.LocalScale = new Vector3(1, Cable.Position.Y - DownRoot.Position.Y, 1);
+        hoist.LocalPosition += new Vector3(0, speed * World.Time.Delta, 0);
+        Cable.LocalScale = new Vector3(1, Cable.Position.Y - hoist.Position.Y, 1);
     }
 
     private Tween TurnFinger(string finger, float degrees, float seconds) =>
@@ -118,8 +122,8 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     private SceneObject? FindCatchEgg()
     {
         // The area only lends its outline: as a live collider it would belong to the carriage, which is out of the physics now.
-        var catchArea = DownRoot.Get<BoxCollider2D>()!;
-        World.Physics.WorldOf(Object).AllInBox(DownRoot.Position.AsVector2() + catchArea.Centre, catchArea.Size, 0, inReach);
+        var catchArea = hoist.Get<BoxCollider2D>()!;
+        World.Physics.WorldOf(Object).AllInBox(hoist.Position.AsVector2() + catchArea.Centre, catchArea.Size, 0, inReach);
         return inReach.Select(shape => shape.Collider!.Object).Where(found => found.Tag == CatchDollSceneMain.EggTag)
             .MinBy(egg => Vector3.Distance(egg.Position, PalmPosition));
     }
@@ -132,27 +136,27 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         held.Velocity = Vector2.Zero;
         held.Spin = 0;
         egg.Parent = Object;
-        catchEgg = egg;
+        heldEgg = egg;
         CatchDollSceneMain.Instance.GripEgg(egg);
         egg.MoveLocalTo(palm, GripTime).Ease(Ease.OutExpo);
     }
 
     private void zhuaEnd()
     {
-        catchEgg?.Get<Body2D>()!.Simulated = false;
+        heldEgg?.Get<Body2D>()!.Simulated = false;
         phase = Phase.Lifting;
     }
 
     private void RoundReset()
     {
-        CatchDollSceneMain.Instance.CatchedEgg(catchEgg);
-        catchEgg = null;
-        body.Simulated = false;
-        ClawRoot.Simulated = true;
+        CatchDollSceneMain.Instance.CatchedEgg(heldEgg);
+        heldEgg = null;
+        claw.Simulated = false;
+        carriage.Simulated = true;
 
         // The swing starts again from the upright, not with a jerk.
         phase = Phase.Swinging;
-        angle = MathF.PI / 4;
+        swing = MathF.PI / 4;
         ShowButton(isFree: true);
     }
 

@@ -17,7 +17,7 @@ public abstract partial class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, 
     protected static readonly Wait UntilRefill = Wait.Seconds(0.5f);
     protected static readonly Wait AfterRefill = Wait.Seconds(PauseAfterRefill);
 
-    private float preTime;
+    private float partOfSecond;
 
     private Phase phase;
 
@@ -104,7 +104,7 @@ public abstract partial class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, 
         Rules = NewRules();
         Blocks = new HexBlocks(board, hex_w, k_pfb, Pitch);
         Game.Companion.playTime = 0;
-        preTime = 0;
+        partOfSecond = 0;
         isplay = false;
         phase = Phase.Running;
         Cat.IsWorried = false;
@@ -123,7 +123,7 @@ public abstract partial class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, 
         if (Pause || Rules == null)
             return;
 
-        if (PlayClock.Count(ref preTime, World.Time.Delta))
+        if (PlayClock.Count(ref partOfSecond, World.Time.Delta))
             Game.Companion.playTime++;
         if (HexBlocks.IndexOf(GameView.Pressed(World)) is not { } cell)
             return;

@@ -13,12 +13,15 @@ public sealed class HrdCatGameUIForm : GameForm
 
     public Action? CloseAction;
 
-    private SlideGrid sj = new();
-    private SceneObject mapParent = null!;
+    private SlideGrid grid = new();
+    private SceneObject board = null!;
     private Countdown countdown = null!;
-    private Kuai? activeKuai;
-    private Vector2 lastPosition; // how far the held block has followed the finger
-    private Vector2 movePosition; // where the finger is
+
+    private Kuai? held;
+    private Vector2 finger;
+
+    /// <summary>How far the held block has followed the finger, which may be ahead of it.</summary>
+    private Vector2 followed;
 
     private static HrdCatDataProxy dataProxy => HrdCatDataProxy.Current;
 
@@ -32,16 +35,16 @@ public sealed class HrdCatGameUIForm : GameForm
         ResetScene();
         Object.Need<Text>("Level").Text = $"第{level}关";
 
-        if (Utils.Instance.ReadHRDLevelData(level) is not { } grid)
+        if (Utils.Instance.ReadHRDLevelData(level) is not { } start)
         {
             countdown.Stop();
             SmallGameMgr.Instance.GiveUp("没找到关卡数据guan:" + level);
             return;
         }
 
-        sj = grid;
+        grid = start;
         PlacePlants();
-        kuaiList.AddRange(sj.FindBlocks().Select(place => new Kuai(place, mapParent)));
+        kuaiList.AddRange(grid.FindBlocks().Select(place => new Kuai(place, board)));
         StartCd();
     }
 
@@ -49,11 +52,11 @@ public sealed class HrdCatGameUIForm : GameForm
 
     public void ResetScene()
     {
-        while (mapParent.Children is [.., var last])
+        while (board.Children is [.., var last])
             last.DestroyNow();
 
         kuaiList.Clear();
-        activeKuai = null;
+        held = null;
     }
 
     /// <summary>Shortens an offset so that the block goes at most to the next free cell. False when it can't move that way.</summary>
@@ -62,20 +65,19 @@ public sealed class HrdCatGameUIForm : GameForm
         Engine.Log.Debug($"x:{block.Place.X} y:{block.Place.Y}");
         float wanted = Vector2.Dot(offset, block.Axis);
         int way = wanted < 0 ? -1 : 1;
-        bool isFree = sj.IsFree(block.Place.Cell(way < 0 ? -1 : GetMeshCount(block)));
-        float room = (isFree ? Utils.cellSize : 0) + (way * Vector2.Dot(block.CellPosition - block.GetKuaiPosition, block.Axis));
+
+        // A block may stand between two cells. Up to its own one it always has room.
+        float toOwnCell = way * Vector2.Dot(block.CellPosition - block.GetKuaiPosition, block.Axis);
+        bool isNextFree = grid.IsFree(block.Place.Cell(way < 0 ? -1 : GetMeshCount(block)));
+        float room = isNextFree ? Utils.cellSize + toOwnCell : toOwnCell;
         if (room <= 0)
             return false;
-
-        // The log's mark for a block that only goes back right, onto its own cell.
-        if (!isFree && way > 0 && block.GetDirction == Dirction.Horizontal)
-            Engine.Log.Debug("888");
 
         offset += block.Axis * ((way * MathF.Min(MathF.Abs(wanted), room)) - wanted);
         return true;
     }
 
-    public void updataMap(Kuai block) => sj.Put(block.Place);
+    public void updataMap(Kuai block) => grid.Put(block.Place);
 
     /// <summary>Snaps a released block to its cell, and wins the level if it is the cat on the goal.</summary>
     public void springback(Kuai block)
@@ -98,10 +100,10 @@ public sealed class HrdCatGameUIForm : GameForm
         int steps = SlideGrid.Rows;
         while (steps > 0 && Follow())
             steps--;
-        if (activeKuai is not { } block)
+        if (held is not { } block)
             return;
 
-        activeKuai = null;
+        held = null;
         block.ShowTouchesEnd();
         springback(block);
     }
@@ -109,7 +111,7 @@ public sealed class HrdCatGameUIForm : GameForm
     protected override void InitForm()
     {
         base.InitForm();
-        mapParent = Object.Need("Scene");
+        board = Object.Need("Scene");
         countdown = Object.Need<Countdown>("clock/cdTime");
         MessageCenter.AddMsgListener(ProConst.MessageType.MESSAGE_Touches, OnHandleTouchesInfo);
         HrdCatAudioMgr.Instance.PlayMusic(MusicType.Bg);
@@ -138,19 +140,19 @@ public sealed class HrdCatGameUIForm : GameForm
     /// <summary>Moves the held block towards the finger, by one cell at most.</summary>
     private bool Follow()
     {
-        var offset = movePosition - lastPosition;
-        if (activeKuai == null || offset.LengthSquared() < 0.01f || !CanMove(activeKuai, ref offset))
+        var offset = finger - followed;
+        if (held == null || offset.LengthSquared() < 0.01f || !CanMove(held, ref offset))
             return false;
 
         // A step too small to be made waits until more has come together, or a slow finger would leave its block behind.
-        var before = activeKuai.Place;
-        if (!activeKuai.Move(offset))
+        var before = held.Place;
+        if (!held.Move(offset))
             return false;
 
-        if (activeKuai.Place != before)
-            updataMap(activeKuai);
+        if (held.Place != before)
+            updataMap(held);
 
-        lastPosition += offset;
+        followed += offset;
         return true;
     }
 
@@ -172,16 +174,16 @@ public sealed class HrdCatGameUIForm : GameForm
 
     private void onTouchesBegan(TouchInfo touch)
     {
-        lastPosition = movePosition = touch.position;
-        activeKuai = kuaiList.Find(block => block.ID == touch.kuaiID);
-        activeKuai?.ShowTouchesBegan();
+        followed = finger = touch.position;
+        held = kuaiList.Find(block => block.ID == touch.kuaiID);
+        held?.ShowTouchesBegan();
         HrdCatAudioMgr.Instance.PlayMusic(MusicType.Slide);
     }
 
     private void onTouchesMoved(TouchInfo touch)
     {
-        if (touch.kuaiID == activeKuai?.ID)
-            movePosition = touch.position;
+        if (touch.kuaiID == held?.ID)
+            finger = touch.position;
     }
 
     /// <summary>Shows the fixed obstacles inside the room.</summary>
@@ -191,10 +193,10 @@ public sealed class HrdCatGameUIForm : GameForm
         {
             for (int x = 1; x <= SlideGrid.RoomSide; x++)
             {
-                if (!sj.IsFixed(x, y))
+                if (!grid.IsFixed(x, y))
                     continue;
 
-                World.Templates.Make("HrdCatScene/Prefabs/plant", mapParent).Rect!.Offset = Utils.MeshPos2LocalPos(x, y);
+                World.Templates.Make("HrdCatScene/Prefabs/plant", board).Rect!.Offset = Utils.MeshPos2LocalPos(x, y);
             }
         }
     }

@@ -17,7 +17,7 @@ public sealed class GameMgr : Singleton<GameMgr>
     public bool bPause;
     public bool isBegin;
 
-    private float preTime;
+    private float partOfSecond;
 
     private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
     private static Main Root => Main.Instance;
@@ -59,7 +59,7 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         Audio.PlayMusic(MusicType.Bg);
         Record.playTime = 0;
-        preTime = 0;
+        partOfSecond = 0;
         isBegin = true;
 
         int seed = Root is { DebugModel: true, guid: not 0 } ? Root.guid : UtilityAlgorithm.GetInt32Guid();
@@ -101,7 +101,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         }
 
         hand.Update();
-        if (!bPause && PlayClock.Count(ref preTime, seconds))
+        if (!bPause && PlayClock.Count(ref partOfSecond, seconds))
             Record.playTime++;
     }
 

@@ -8,6 +8,8 @@ namespace RedidAdidovOzara;
 public sealed class KuaiView
 {
     private const float MoveSpeed = 20;
+
+    /// <summary>In the draw order a pressed tile lies over all others, and the hand over that.</summary>
     private const int Lifted = 10000, Held = 200000;
 
     /// <summary>Seconds for which a lost board still stands, so that the player sees the full hand.</summary>
@@ -15,11 +17,11 @@ public sealed class KuaiView
     private const float LastFlight = 0.2f;
     private const float FallTime = 0.45f;
 
-    private static readonly Vector3 startPos = new(-4.1f, 5.5f, 0);
-    private static readonly SKColor activeColor = SKColors.White, unactiveColor = new(0xde, 0xc4, 0xac);
+    private static readonly Vector3 firstSlot = new(-4.1f, 5.5f, 0);
+    private static readonly SKColor freeTint = SKColors.White, coveredTint = new(0xde, 0xc4, 0xac);
 
-    private readonly Sprite spriteRender1;
-    private readonly Sprite spriteRender2;
+    private readonly Sprite face;
+    private readonly Sprite body;
     private readonly OnPress onpress;
     private readonly Collider2D collider;
     private readonly int restingOrder;
@@ -32,11 +34,11 @@ public sealed class KuaiView
         var (x, y, depth) = tile.kuaiPos;
         Object = scene.KuaiObj.Make(scene.MapRoot);
         Object.Name = tile.kuaiPos.ToString();
-        spriteRender1 = Object.Get<Sprite>()!;
-        spriteRender2 = Object.Need<Sprite>("pai");
+        face = Object.Get<Sprite>()!;
+        body = Object.Need<Sprite>("pai");
         onpress = Object.Get<OnPress>()!;
         collider = Object.Get<Collider2D>()!;
-        spriteRender1.Source = scene.KuaiAtlas + tile.kuaiType;
+        face.Source = scene.KuaiAtlas + tile.kuaiType;
         Order = restingOrder = x + (10 * y) + (100 * depth) + 1;
 
         // Dealt from below the screen, layer upon layer.
@@ -52,22 +54,22 @@ public sealed class KuaiView
     /// <summary>Set while another tile hides it wholly. That spares the drawing of about half of a tall pile.</summary>
     public bool IsHidden
     {
-        set => spriteRender1.IsOn = spriteRender2.IsOn = !value;
+        set => face.IsOn = body.IsOn = !value;
     }
 
     private int Order
     {
         set
         {
-            spriteRender2.Order = value;
-            spriteRender1.Order = value + 1;
+            body.Order = value;
+            face.Order = value + 1;
         }
     }
 
     public void SetActive(bool isFree)
     {
         onpress.bActicve = collider.IsOn = isFree;
-        spriteRender1.Tint = spriteRender2.Tint = isFree ? activeColor : unactiveColor;
+        face.Tint = body.Tint = isFree ? freeTint : coveredTint;
     }
 
     public void OnPress(bool isPressed) => Order = restingOrder + (isPressed ? Lifted : 0);
@@ -79,7 +81,7 @@ public sealed class KuaiView
         // On its way it would take the taps that are meant for the tiles below.
         collider.IsOn = false;
         IsFlying = isHeld = true;
-        goal = startPos + new Vector3(Kuai.offset * slot, 0, 0);
+        goal = firstSlot + new Vector3(Kuai.offset * slot, 0, 0);
         Order = Held + (2 * slot);
     }
 

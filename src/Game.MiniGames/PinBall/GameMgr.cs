@@ -12,8 +12,12 @@ public sealed partial class GameMgr : Singleton<GameMgr>
 
     private const string RivalNames = "PinBallScene/Config/robotconfig";
 
-    /// <summary>The side that begins is drawn from these: two to one for the player, and two to one for the rival.</summary>
-    private static readonly int[] turn0 = [0, 0, 0, 0, 0, 0, 1, 1, 1], turn1 = [0, 0, 0, 1, 1, 1, 1, 1, 1];
+    /// <summary>The ids of the sides. The side that begins is drawn from one of the rows below.</summary>
+    private const int Mine = 0, Rival = 1;
+
+    private static readonly int[] evenOdds = [Mine, Rival];
+    private static readonly int[] oddsForMe = [Mine, Mine, Mine, Mine, Mine, Mine, Rival, Rival, Rival];
+    private static readonly int[] oddsForRival = [Mine, Mine, Mine, Rival, Rival, Rival, Rival, Rival, Rival];
 
     public readonly List<string> dictAiName = [];
 
@@ -29,7 +33,7 @@ public sealed partial class GameMgr : Singleton<GameMgr>
     public bool isRestart;
     public bool IsP1Begin = true, IsP2Begin = true; // the side has not chosen a ball yet
 
-    private int p1BallIdx, p2BallIdx;
+    private int myBall, rivalBall;
 
     public Main? mainScript { get; set; }
 
@@ -117,20 +121,22 @@ public sealed partial class GameMgr : Singleton<GameMgr>
     /// <summary>Draws who starts. The odds lean towards whoever is behind.</summary>
     public void RandomTurn()
     {
-        int[] odds = [0, 1];
-        if (MyVictoryRate < 50)
-            odds = turn0;
-        else if (MyVictoryRate > 73 || LianshengRecord >= 4)
-            odds = turn1;
+        const float RateOfWeak = 50, RateOfStrong = 73;
+        const int LongStreak = 4;
+        int[] odds = evenOdds;
+        if (MyVictoryRate < RateOfWeak)
+            odds = oddsForMe;
+        else if (MyVictoryRate > RateOfStrong || LianshengRecord >= LongStreak)
+            odds = oddsForRival;
 
         turn = odds[Dice.Next(odds.Length)];
         tick = 0;
     }
 
     /// <summary>The next ball in the round of the side whose turn it is. It may be a lost one.</summary>
-    public Balls RandomBall() => turn == 0
-        ? NextBall(PlayerBallArray, ref IsP1Begin, ref p1BallIdx, FindFirstBallIndex())
-        : NextBall(AiBallArray, ref IsP2Begin, ref p2BallIdx, marked: -1);
+    public Balls RandomBall() => turn == Mine
+        ? NextBall(PlayerBallArray, ref IsP1Begin, ref myBall, FindFirstBallIndex())
+        : NextBall(AiBallArray, ref IsP2Begin, ref rivalBall, marked: -1);
 
     /// <summary>A map marks the player's opening ball by a question mark in its name.</summary>
     public int FindFirstBallIndex() => Array.FindIndex(PlayerBallArray, ball => ball.Name.Contains('?'));

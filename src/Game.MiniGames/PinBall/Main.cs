@@ -9,13 +9,16 @@ public sealed class Main : QVFW.SingletonMono<Main>
 {
     private const float FinishDelay = 2;
 
+    /// <summary>The cancel target lies on a layer of its own, over the table. What lies on the last one passes its like.</summary>
+    private const int TableLayer = 0, CancelLayer = 5, BallLayer = 8, LooseLayer = 22;
+
     /// <summary>Holds the search for a rival, the clock and the result back while the first help is shown.</summary>
     public bool Pause;
 
     private PinBallDataProxy pinBallDataProxy = null!;
     private PhysicsWorld physics = null!;
     private (int Mine, int Rival) announced;
-    private float preTime;
+    private float partOfSecond;
     private double resultTime;
 
     private static AudioMgr Audio => AudioMgr.Instance;
@@ -83,8 +86,9 @@ public sealed class Main : QVFW.SingletonMono<Main>
         MapMgr.Instance.LoadAllFiles();
         Duel.LoadAiName();
         physics = World.Physics.WorldOf(Object);
-        foreach (var (one, other) in (ReadOnlySpan<(int, int)>)[(22, 22), (8, 5), (0, 5)])
-            physics.Layers.SetTouch(one, other, false);
+        physics.Layers.SetTouch(LooseLayer, LooseLayer, false);
+        physics.Layers.SetTouch(BallLayer, CancelLayer, false);
+        physics.Layers.SetTouch(TableLayer, CancelLayer, false);
     }
 
     protected override void PhysicsTick()
@@ -101,11 +105,11 @@ public sealed class Main : QVFW.SingletonMono<Main>
         if (Pause)
             return;
 
-        preTime += World.Time.Delta;
-        if (preTime >= 1)
+        partOfSecond += World.Time.Delta;
+        if (partOfSecond >= 1)
         {
             Duel.playTime++;
-            preTime = 0;
+            partOfSecond = 0;
         }
 
         if (Duel.curState == GameState.Wait)

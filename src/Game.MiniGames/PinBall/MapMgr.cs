@@ -30,7 +30,7 @@ public sealed partial class MapMgr : Singleton<MapMgr>
     /// <summary>The maps' numbers and names by their index, the place in the folder.</summary>
     public readonly List<int> mapIndexDict = [];
 
-    private readonly List<string> mapNameDict = [];
+    private readonly List<string> mapNames = [];
 
     private static GameMgr Game => GameMgr.Instance;
 
@@ -61,7 +61,7 @@ public sealed partial class MapMgr : Singleton<MapMgr>
         var content = World.Current.Content;
         mapDict.Clear();
         mapIndexDict.Clear();
-        mapNameDict.Clear();
+        mapNames.Clear();
 
         foreach (string name in content.List(MapFolder, ContentKind.Text).Select(path => Path.GetFileName(path)))
         {
@@ -70,7 +70,7 @@ public sealed partial class MapMgr : Singleton<MapMgr>
 
             LoadSceneXml(name, content.ReadText($"{MapFolder}/{name}") ?? "");
             mapIndexDict.Add(number);
-            mapNameDict.Add($"Map{number}");
+            mapNames.Add($"Map{number}");
         }
 
         Log.Info($"Pinball maps: {mapDict.Count}");
@@ -104,7 +104,7 @@ public sealed partial class MapMgr : Singleton<MapMgr>
         return pool.Count > 0 ? pool[World.Current.Random.Next(pool.Count)] : 0;
     }
 
-    public string GetMapNameByIndex(int index) => mapNameDict.ElementAtOrDefault(index) ?? mapNameDict.FirstOrDefault() ?? "关卡错误";
+    public string GetMapNameByIndex(int index) => mapNames.ElementAtOrDefault(index) ?? mapNames.FirstOrDefault() ?? "关卡错误";
 
     /// <summary>Builds a map on the live table. False, with the table as it was, for one that can't be played.</summary>
     public bool CreateMaps(int index)

@@ -15,6 +15,6 @@ public sealed partial class MySelf
             return;
 
         flyTime = 0;
-        World.Templates.Make("Prefeb/prop/point", Root.Object).Position = arraows.Position;
+        World.Templates.Make("Prefeb/prop/point", Root.Object).Position = arrow.Position;
     }
 }

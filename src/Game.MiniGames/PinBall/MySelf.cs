@@ -11,10 +11,19 @@ public sealed partial class MySelf() : Player(0)
 
     private readonly List<Collider2D> underPointer = [];
 
-    private Camera _2dCamera = null!;
-    private SceneObject press = null!, arraows = null!, arraowChild = null!, cancer = null!;
+    private Camera camera = null!;
+
+    /// <summary>Marks where the pull began.</summary>
+    private SceneObject press = null!;
+
+    /// <summary>Lies on the ball and points where it will go. A longer pull stretches its shaft.</summary>
+    private SceneObject arrow = null!;
     private Sprite shaft = null!, head = null!;
-    private float diffScale; // the arrow's length at the last move
+
+    /// <summary>Letting go over it ends a pull without a shot.</summary>
+    private SceneObject cancelTarget = null!;
+
+    private float lengthAtLastMove;
     private bool isPressDown;
     private bool hasShot;
 
@@ -32,7 +41,7 @@ public sealed partial class MySelf() : Player(0)
 
     public bool IsAiming => gameMgr is { curState: GameState.Game, turn: 0, tick: > 0 } && ballState == State.stop;
 
-    private Vector2 InputPosition => _2dCamera.ScreenToWorld(World.Input.Position).AsVector2();
+    private Vector2 InputPosition => camera.ScreenToWorld(World.Input.Position).AsVector2();
 
     private Vector2 Pull => (InputPosition - press.Position.AsVector2()).AtMost(dirctionMagnitude);
 
@@ -40,24 +49,27 @@ public sealed partial class MySelf() : Player(0)
     {
         base.Init();
         press = Root.fingerPress;
-        arraows = Root.arrow;
-        cancer = Root.cancer;
-        arraowChild = arraows.Children[^1];
-        shaft = arraows.Need<Sprite>("shaft");
-        head = arraowChild.Get<Sprite>()!;
-        _2dCamera = World.FindByTag(SmallGameMgr.CameraTag)!.Get<Camera>()!;
+        arrow = Root.arrow;
+        shaft = arrow.Need<Sprite>("shaft");
+        head = arrow.Children[^1].Get<Sprite>()!;
+        cancelTarget = Root.cancer;
+        camera = World.FindByTag(SmallGameMgr.CameraTag)!.Get<Camera>()!;
     }
 
     /// <summary>What the length of a pull is multiplied by to give the ball's speed.</summary>
     public float GetValidSpeed(float pull) =>
         pull switch { < 0.5f => 2, < 1 => 4, < 1.5f => 6, < 2 => 8, < 2.5f => 10, >= 2.5f => 13, _ => speedScale };
 
-    /// <summary>The place of the cancel target for a press: above it, and moved in from the screen's edges.</summary>
+    /// <summary>The place of the cancel target for a press: above it, and moved in from the screen's edges. Below it at the top.</summary>
     public Vector2 SetCancerPosition(Vector2 pressed)
     {
-        var onScreen = _2dCamera.WorldToScreen(new Vector3(pressed, 0));
-        float aside = (onScreen.X < 50 ? 1 : 0) - (onScreen.X + 200 > World.Screen.X ? 1 : 0);
-        return pressed + new Vector2(aside, onScreen.Y + 450 > World.Screen.Y ? -4 : 4);
+        const float Above = 4, Aside = 1;
+        var onScreen = camera.WorldToScreen(new Vector3(pressed, 0));
+        bool isAtLeftEdge = onScreen.X < 50;
+        bool isAtRightEdge = onScreen.X + 200 > World.Screen.X;
+        bool isAtTop = onScreen.Y + 450 > World.Screen.Y;
+        float x = (isAtLeftEdge ? Aside : 0) - (isAtRightEdge ? Aside : 0);
+        return pressed + new Vector2(x, isAtTop ? -Above : Above);
     }
 
     public override void Over()
@@ -112,12 +124,12 @@ public sealed partial class MySelf() : Player(0)
     {
         isPressDown = true;
         Root.hint.ActiveSelf = false;
-        diffScale = 0;
+        lengthAtLastMove = 0;
         press.Position = new Vector3(InputPosition, 0);
         press.ActiveSelf = true;
-        arraows.Position = ball!.Object.Position;
-        arraows.ActiveSelf = true;
-        cancer.Position = new Vector3(SetCancerPosition(InputPosition), 0);
+        arrow.Position = ball!.Object.Position;
+        arrow.ActiveSelf = true;
+        cancelTarget.Position = new Vector3(SetCancerPosition(InputPosition), 0);
         ShowPull(Vector2.UnitY * 0.01f);
     }
 
@@ -126,19 +138,23 @@ public sealed partial class MySelf() : Player(0)
         float length = ShowPull(Pull);
 
         // Easing the pull off shows that the player has second thoughts.
-        if (MathF.Round(length) < MathF.Round(diffScale))
-            cancer.ActiveSelf = true;
+        if (MathF.Round(length) < MathF.Round(lengthAtLastMove))
+            cancelTarget.ActiveSelf = true;
 
-        diffScale = length;
+        lengthAtLastMove = length;
     }
 
     /// <returns>The arrow's length.</returns>
     private float ShowPull(Vector2 pull)
     {
         float length = Math.Clamp(pull.Length(), ShortestArrow, LongestArrow);
-        arraows.LocalAngles = new Vector3(0, 0, 540 - float.RadiansToDegrees(MathF.Atan2(pull.X, pull.Y)));
-        arraowChild.LocalPosition = arraowChild.LocalPosition with { Y = length };
+
+        // The ball goes away from the finger, so half a turn comes on top.
+        arrow.LocalAngles = new Vector3(0, 0, 540 - float.RadiansToDegrees(MathF.Atan2(pull.X, pull.Y)));
+        head.Object.LocalPosition = head.Object.LocalPosition with { Y = length };
         shaft.Object.LocalScale = new Vector3(1, length, 1);
+
+        // From pale yellow to a full red.
         shaft.Tint = head.Tint = SKColor.FromHsv(58 - (4 * GetValidSpeed(pull.Length())), 10 + (pull.Length() * 20), 100);
         press.Children[0].LocalPosition = new Vector3(pull, 0);
         return length;
@@ -172,5 +188,5 @@ public sealed partial class MySelf() : Player(0)
         Root.hint.ActiveSelf = true;
     }
 
-    private void HideAim() => isPressDown = press.ActiveSelf = arraows.ActiveSelf = cancer.ActiveSelf = false;
+    private void HideAim() => isPressDown = press.ActiveSelf = arrow.ActiveSelf = cancelTarget.ActiveSelf = false;
 }

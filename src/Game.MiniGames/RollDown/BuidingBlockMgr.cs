@@ -18,7 +18,7 @@ public sealed class BuidingBlockMgr : Singleton<BuidingBlockMgr>
     /// <summary>The number of the level at each position of the order.</summary>
     public readonly Dictionary<int, int> levelIndexDict = [];
 
-    private Template[][] prefebCubeDict = [];
+    private Template[][] blockTemplates = [];
 
     /// <summary>The templates of one colour set, by shape. Each is read when it is first used.</summary>
     public static Template[] GetCubeDict(string set) =>
@@ -29,7 +29,7 @@ public sealed class BuidingBlockMgr : Singleton<BuidingBlockMgr>
 
     public void Init()
     {
-        prefebCubeDict = [.. cubePath.Select(GetCubeDict)];
+        blockTemplates = [.. cubePath.Select(GetCubeDict)];
         if (levelIndexDict.Count > 0)
             return;
 
@@ -48,7 +48,7 @@ public sealed class BuidingBlockMgr : Singleton<BuidingBlockMgr>
         var slab = new SceneObject("cell", parent) { ActiveSelf = false, LocalPosition = corner };
         foreach (var (shape, column, row) in SlabPacking.GetCell(rows, random))
         {
-            var block = prefebCubeDict[random.Next(cubePath.Length)][shape].Make(slab);
+            var block = blockTemplates[random.Next(cubePath.Length)][shape].Make(slab);
             block.Get<Kuai>()!.id = shape;
             block.LocalPosition = new Vector3(column, -row, 0) * basecellSize;
             block.ActiveSelf = true;

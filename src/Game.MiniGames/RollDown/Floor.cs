@@ -7,29 +7,32 @@ namespace RollDownScene;
 /// <summary>The tower: slabs from the top down, a counter line every ten rows, and the base. Slabs are added as others go.</summary>
 public sealed class Floor : FieldPart
 {
-    private const float BaseCellSize = BuidingBlockMgr.basecellSize, FirstLineY = 2.3f;
-    private const int FloorLineOffset = 10, TotalGroup = 20;
+    private const float CellSize = BuidingBlockMgr.basecellSize, FirstLineY = 2.3f;
+    private const int RowsBetweenLines = 10, MostSlabs = 20;
     private const string Parts = BuidingBlockMgr.resPathRoot + "base/";
 
-    private int totalRowLines; // rows made so far
-    private int groupIndex; // slabs made so far
-    private int floorIndex; // rows that have their lines
-    private float preTime;
+    private int slabsMade;
+    private int rowsMade;
 
-    private SceneObject floorLinePar => Object.Parent!.Need("floorLine");
+    /// <summary>The row at which the next counter line lies, from the top down.</summary>
+    private int nextLine;
+    private float partOfSecond;
 
-    private float groupY => -BaseCellSize * totalRowLines;
+    private SceneObject Lines => Object.Parent!.Need("floorLine");
+
+    /// <summary>Where the next slab begins.</summary>
+    private float Bottom => -CellSize * rowsMade;
 
     public void Init()
     {
-        totalRowLines = groupIndex = floorIndex = 0;
-        foreach (var child in Object.Children.Concat(floorLinePar.Children))
+        rowsMade = slabsMade = nextLine = 0;
+        foreach (var child in Object.Children.Concat(Lines.Children))
             child.Destroy();
     }
 
     public void CreateFloor()
     {
-        for (int piece = 0; piece < TotalGroup; piece++)
+        for (int piece = 0; piece < MostSlabs; piece++)
             Create();
     }
 
@@ -81,11 +84,11 @@ public sealed class Floor : FieldPart
 
     protected override void Tick()
     {
-        if (!PlayClock.Count(ref preTime, World.Time.Delta))
+        if (!PlayClock.Count(ref partOfSecond, World.Time.Delta))
             return;
 
         DestroyChild();
-        if (Object.Children.Count is >= 2 and < TotalGroup && !State.isGameOver)
+        if (Object.Children.Count is >= 2 and < MostSlabs && !State.isGameOver)
             Create();
     }
 
@@ -100,36 +103,37 @@ public sealed class Floor : FieldPart
         return true;
     }
 
+    /// <summary>Adds a slab of a height that the level allows, and the base below the last one.</summary>
     private void Create()
     {
         int total = State.CurrentTotlaFloor;
-        if (totalRowLines < total)
+        if (rowsMade < total)
         {
-            Log.Info($"totalRowLines:{totalRowLines},totalInlevel:{total}");
+            Log.Info($"totalRowLines:{rowsMade},totalInlevel:{total}");
             string[] heights = State.CurrentLevelRules.Split(',');
-            int rows = Math.Min(int.Parse(heights[main.Dice.Next(heights.Length)]), total - totalRowLines);
-            if (totalRowLines + rows == total)
-                Log.Info($"超出总行数了:{rows}totalRowLines:{totalRowLines}");
+            int rows = Math.Min(int.Parse(heights[main.Dice.Next(heights.Length)]), total - rowsMade);
+            if (rowsMade + rows == total)
+                Log.Info($"超出总行数了:{rows}totalRowLines:{rowsMade}");
 
-            var corner = new Vector3(-BaseCellSize * SlabPacking.Columns / 2, groupY, 0);
-            BuidingBlockMgr.Instance.CreateSite(rows, main.Dice, Object, corner).Name = $"cell{groupIndex++}";
-            totalRowLines += rows;
-            if (floorIndex < total)
-                AddLine(total - floorIndex);
+            var corner = new Vector3(-CellSize * SlabPacking.Columns / 2, Bottom, 0);
+            BuidingBlockMgr.Instance.CreateSite(rows, main.Dice, Object, corner).Name = $"cell{slabsMade++}";
+            rowsMade += rows;
+            if (nextLine < total)
+                AddLine(total - nextLine);
         }
         else if (Object.Children[^1].Tag != Main.BaseTag)
         {
-            World.Templates.Make(Parts + "dizuo", Object).LocalPosition = new Vector3(0, groupY, 0);
+            World.Templates.Make(Parts + "dizuo", Object).LocalPosition = new Vector3(0, Bottom, 0);
         }
     }
 
     private void AddLine(int rowsBelow)
     {
-        var line = World.Templates.Make(Parts + "line1", floorLinePar);
+        var line = World.Templates.Make(Parts + "line1", Lines);
         line.Name = $"floor{rowsBelow}";
-        line.Position = new Vector3(0, FirstLineY - (floorIndex * BaseCellSize), 0);
+        line.Position = new Vector3(0, FirstLineY - (nextLine * CellSize), 0);
         line.Get<FloorLine>()!.SetText(rowsBelow);
-        floorIndex += FloorLineOffset;
+        nextLine += RowsBetweenLines;
     }
 }
 

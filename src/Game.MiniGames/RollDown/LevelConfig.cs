@@ -66,5 +66,11 @@ public sealed class LevelConfig
         return charactorCount > 1 ? [first, second] : [first];
     }
 
-    private static int KeyOf(int id, int mass) => mass > CharactorBall.LightMass && id <= 4 ? id + 5 : id;
+    /// <summary>The first templates are light balls, and the next ones the same balls once more, but heavy.</summary>
+    private static int KeyOf(int id, int mass)
+    {
+        const int LightTemplates = 5;
+        bool takesHeavyOne = mass > CharactorBall.LightMass && id < LightTemplates;
+        return takesHeavyOne ? id + LightTemplates : id;
+    }
 }

@@ -14,8 +14,8 @@ public sealed class Main : SingletonMono<Main>
 
     private const int FormLayer = 5;
 
-    private readonly Dictionary<int, Template> charactorDict = [];
-    private float preTime;
+    private readonly Dictionary<int, Template> balls = [];
+    private float partOfSecond;
 
     /// <summary>What the running level's tower was drawn with. A new try draws the same tower again.</summary>
     private int seed;
@@ -52,11 +52,11 @@ public sealed class Main : SingletonMono<Main>
         State.bPause = true;
         State.isGameOver = true;
         State.playTime = 0;
-        preTime = 0;
+        partOfSecond = 0;
         Audio.PlayMusic(MusicType.Bg);
 
         var level = RollDownMgr.Level(State.levelIndex);
-        if (level != null && level.Balls().All(ball => charactorDict.ContainsKey(ball.Key)))
+        if (level != null && level.Balls().All(ball => balls.ContainsKey(ball.Key)))
             Run(Build(level));
         else
             SmallGameMgr.Instance.GiveUp($"level {State.levelIndex + 1} is missing or broken");
@@ -105,7 +105,7 @@ public sealed class Main : SingletonMono<Main>
         foreach (var (position, path) in paths.Index())
         {
             if (World.Templates.Get(path)?.Tag == BallTag)
-                charactorDict[position] = new Template(World, path);
+                balls[position] = new Template(World, path);
         }
 
         Sow(unchecked((int)World.Time.Date.Ticks));
@@ -120,7 +120,7 @@ public sealed class Main : SingletonMono<Main>
         if (State.bPause)
             return;
 
-        if (PlayClock.Count(ref preTime, World.Time.Delta))
+        if (PlayClock.Count(ref partOfSecond, World.Time.Delta))
             State.playTime++;
         if (GameView.Pressed(World, 1u << BodyLayer) is not { } hit)
             return;
@@ -153,7 +153,7 @@ public sealed class Main : SingletonMono<Main>
 
         foreach (var (index, (key, mass, position, scale)) in level.Balls().Index())
         {
-            var ball = charactorDict[key].Make(charactorPar);
+            var ball = balls[key].Make(charactorPar);
             ball.Name = $"ball{index + 1}";
             ball.LocalPosition = new Vector3(position, 0);
             ball.LocalScale = new Vector3(scale, 1);

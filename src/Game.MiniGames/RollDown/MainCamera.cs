@@ -11,8 +11,8 @@ public sealed class MainCamera : FieldPart
 
     public bool CanMove;
 
-    private readonly Dictionary<CharactorBall, float> ballDict = []; // the height on the screen at which each began
-    private SceneObject bg = null!;
+    private readonly Dictionary<CharactorBall, float> startHeights = []; // on the screen
+    private SceneObject backdrop = null!;
     private SceneObject hedges = null!;
 
     /// <summary>The height after which the picture of the hedges repeats itself.</summary>
@@ -23,16 +23,16 @@ public sealed class MainCamera : FieldPart
 
     public void Init()
     {
-        ballDict.Clear();
+        startHeights.Clear();
         foreach (var ball in main.charactorPar.GetAllBelow<CharactorBall>())
-            ballDict[ball] = ball.OnScreen.Y;
+            startHeights[ball] = ball.OnScreen.Y;
     }
 
     /// <summary>The ball that the camera follows: of two, the upper one.</summary>
     public CharactorBall? GetLowBall()
     {
         CharactorBall? upper = null;
-        foreach (var ball in ballDict.Keys)
+        foreach (var ball in startHeights.Keys)
         {
             if (!ball.IsDestroyed && (upper == null || ball.Object.LocalPosition.Y > upper.Object.LocalPosition.Y))
                 upper = ball;
@@ -43,7 +43,7 @@ public sealed class MainCamera : FieldPart
 
     protected override void Started()
     {
-        bg = Object.Need("bg");
+        backdrop = Object.Need("bg");
         hedges = Object.Need("hedges");
     }
 
@@ -53,12 +53,12 @@ public sealed class MainCamera : FieldPart
         if (MustSink())
             eye.Position -= new Vector3(0, Offset * World.Time.Delta, 0);
 
-        bg.Position = eye.Position with { Z = 0 };
+        backdrop.Position = eye.Position with { Z = 0 };
         hedges.Position = new Vector3(0, MathF.Round(eye.Position.Y / HedgePeriod) * HedgePeriod, 0);
     }
 
     private bool MustSink() => !State.isGameOver && CanMove && main.Physics.Automatic
-        && GetLowBall() is { } ball && ball.OnScreen.Y < ballDict[ball] - Slack && !ShowsBase();
+        && GetLowBall() is { } ball && ball.OnScreen.Y < startHeights[ball] - Slack && !ShowsBase();
 
     private bool ShowsBase() => main.floor.Object.Children is [.., { Tag: Main.BaseTag } dizuo]
         && _2dCamera.WorldToScreen(dizuo.Position).Y > dizuo.Children[0].Get<Sprite>()!.Bounds.Height / radioOffset;

@@ -20,9 +20,12 @@ public sealed partial class DecodeTool
         {
             // The number becomes part of paths.
             if (!IsNumber(user, out _))
+            {
                 Log.Error($"{user} : {NoNumber}");
-            else
-                Server.Request_DownGameData(
+                continue;
+            }
+
+            Server.Request_DownGameData(
                 SaveCopy.Ask(user, Newest, Nonce), reply => Keep(folder, user, reply), error => Log.Error($"{user} 失败 : {error}"));
         }
     }
@@ -30,12 +33,17 @@ public sealed partial class DecodeTool
     private static void Keep(string folder, string user, string? reply)
     {
         if (JsonText.Read<Bean>(reply) is not { } save || (save.data_zip ?? save.game_zip) == null)
+        {
             Log.Error(user + "DB Error");
-        else if (SharpZipExtension.Try($"{user} 失败 : ", () =>
+            return;
+        }
+
+        bool isKept = SharpZipExtension.Try($"{user} 失败 : ", () =>
         {
             Unpack(save.data_zip, folders[0]);
             Unpack(save.game_zip, folders[1]);
-        }))
+        });
+        if (isKept)
             Log.Error("OK  ===> " + user);
 
         void Unpack(string? code, SaveFolder part)
@@ -51,11 +59,15 @@ public sealed partial class DecodeTool
             foreach (var (path, data) in entries)
             {
                 string file = Path.Combine(target, path);
-                Directory.CreateDirectory(data == null ? file : Path.GetDirectoryName(file)!);
+                if (data == null)
+                {
+                    Directory.CreateDirectory(file);
+                    continue;
+                }
 
-                if (data != null)
-                    File.WriteAllBytes(file,
-                        isSave && Path.GetExtension(path) is ".json" or ".cache" or ".txt" ? Decode(file, data) : data);
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                bool isProtected = isSave && Path.GetExtension(path) is ".json" or ".cache" or ".txt";
+                File.WriteAllBytes(file, isProtected ? Decode(file, data) : data);
             }
         }
     }

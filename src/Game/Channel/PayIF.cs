@@ -15,7 +15,12 @@ namespace ChannelIF;
 public sealed partial class PayIF : SingletonMonoScene<PayIF>
 {
     private const int MostAttempts = 7;
+
+    // What the game is told about a payment that failed.
+    private const string Failed = "4000";
     private const string Unverified = "5001";
+    private const string Unknown = "6000";
+    private const string Cancelled = "6001";
 
     /// <summary>The short answer by which the order service denies a payment.</summary>
     private const string Denial = "0";
@@ -88,11 +93,11 @@ public sealed partial class PayIF : SingletonMonoScene<PayIF>
         if (code == paid)
             Verify(CurrentOrder);
         else if (code == failed)
-            Fail("4000", wallet + " failure");
+            Fail(Failed, wallet + " failure");
         else if (code == cancelled)
-            Fail("6001", wallet + " user canceled");
+            Fail(Cancelled, wallet + " user canceled");
         else
-            Fail("6000", wallet + " failure");
+            Fail(Unknown, wallet + " failure");
     }
 
     /// <summary>The channel's own answer: a number, a bar and a receipt or a reason.</summary>

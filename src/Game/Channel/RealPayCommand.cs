@@ -15,6 +15,11 @@ public sealed partial class RealPayCommand : BaseCommand
 
     private const int ServerFault = 500;
 
+    // Why a reply of the server opens no order.
+    private const int NoOrder = 1000;
+    private const int Refused = 1001;
+    private const int WithoutNumber = 1002;
+
     /// <summary>The purchase whose order is being opened, unless the player has given it up since.</summary>
     private static readonly PerWorld<OrderTradeData?> wanted = new(() => null);
 
@@ -63,15 +68,15 @@ public sealed partial class RealPayCommand : BaseCommand
         var order = JsonText.Read<OrderTradeData>(reply);
         if (order == null || !reply!.Contains("trade_no", StringComparison.Ordinal))
         {
-            Pay.PayFailure(1000, "");
+            Pay.PayFailure(NoOrder, "");
         }
         else if (order.id == "0")
         {
-            Pay.PayFailure(1001, "");
+            Pay.PayFailure(Refused, "");
         }
         else if (string.IsNullOrEmpty(order.trade_no))
         {
-            Pay.PayFailure(1002, "");
+            Pay.PayFailure(WithoutNumber, "");
         }
         else
         {

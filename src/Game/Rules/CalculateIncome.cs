@@ -12,6 +12,12 @@ public static class CalculateIncome
     /// <summary>Ways to count the time away: the cats were fed all along, or their food ran out.</summary>
     public const int Fed = -1, FoodRanOut = 0;
 
+    /// <summary>
+    /// The kinds of income, as callers name them. Extra gold is what lies on the tables beside the price of a meal. It comes out of the
+    /// same part of the box, but in other helpings.
+    /// </summary>
+    private const string Gold = "Gold", ExtraGold = "GoldExtra", Hearts = "Heart", Fish = "GoldenDriedFish";
+
     private const int MostSeconds = 4 * 3600, MostSecondsOfVip = 8 * 3600;
 
     private static readonly string[] fishingToys = ["1", "2", "3", "4", "5", "6", "7", "18"];
@@ -88,10 +94,10 @@ public static class CalculateIncome
 
         long taken = pId switch
         {
-            "Gold" => IncomeBox.TakeGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
-            "GoldExtra" => IncomeBox.TakeExtraGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
-            "Heart" => IncomeBox.TakeHearts(ref box.HeartIncome, Calculate.GetHungupHeartIncome(), count, isAll),
-            "GoldenDriedFish" => IncomeBox.TakeFish(ref box.FishIncome, Calculate.GetHungupFishIncome(), count, isAll),
+            Gold => IncomeBox.TakeGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
+            ExtraGold => IncomeBox.TakeExtraGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
+            Hearts => IncomeBox.TakeHearts(ref box.HeartIncome, Calculate.GetHungupHeartIncome(), count, isAll),
+            Fish => IncomeBox.TakeFish(ref box.FishIncome, Calculate.GetHungupFishIncome(), count, isAll),
             _ => count,
         };
         if (updateBox)
@@ -108,10 +114,10 @@ public static class CalculateIncome
     {
         long amount = count >= 0 ? count : pId switch
         {
-            "Gold" => 0,
-            "GoldExtra" => Calculate.GetHungupCoinIncome() / 5,
-            "Heart" => Calculate.GetHungupHeartIncome() / 5,
-            "GoldenDriedFish" => Calculate.GetHungupFishIncome() / 5,
+            Gold => 0,
+            ExtraGold => Calculate.GetHungupCoinIncome() / 5,
+            Hearts => Calculate.GetHungupHeartIncome() / 5,
+            Fish => Calculate.GetHungupFishIncome() / 5,
             _ => count,
         };
         UpdateIncomeBag(pId, amount, notifyText);
@@ -122,9 +128,9 @@ public static class CalculateIncome
     {
         MoneyType? money = pId switch
         {
-            "Gold" or "GoldExtra" => MoneyType.Gold,
-            "Heart" => MoneyType.Heart,
-            "GoldenDriedFish" => MoneyType.SmallDriedFish,
+            Gold or ExtraGold => MoneyType.Gold,
+            Hearts => MoneyType.Heart,
+            Fish => MoneyType.SmallDriedFish,
             _ => null,
         };
         if (money is { } kind)

@@ -90,7 +90,9 @@ public static partial class Design
     {
         owned.Clear();
         design.Clear();
-        CheckLockedList(GoodsBigType.Waiter, design, LevelsOf(UnlockShopType.Cell_Waiter), shopType, WaiterCells, 99);
+
+        // An empty place of the staff is never marked as new, so all count as filled before.
+        CheckLockedList(GoodsBigType.Waiter, design, LevelsOf(UnlockShopType.Cell_Waiter), shopType, WaiterCells, maxPutNum: WaiterCells);
         var cook = shopType == ShopType.Cold ? WaiterType.Cold : WaiterType.Sweet;
         foreach (var job in new[] { WaiterType.Deploy, WaiterType.Sale, cook })
             design[waiter_Cell_Order[job]].waiterType = job;

@@ -21,7 +21,7 @@ public static partial class RedDot
         UnlockEntranceType.Treasure, UnlockEntranceType.RMBGift, UnlockEntranceType.RMBShop, UnlockEntranceType.VIPCard,
     ];
 
-    private static readonly Dictionary<ActivityType, string> lockNameDic = new()
+    private static readonly Dictionary<ActivityType, string> markers = new()
     {
         [ActivityType.LevelNotEnough] = "lock_unreachLevel",
         [ActivityType.Before] = "lock_activityUnopened",
@@ -39,7 +39,7 @@ public static partial class RedDot
     {
         if (dot != null)
         {
-            bool isMarked = dot.Parent?.Children.Any(child => child.ActiveSelf && lockNameDic.ContainsValue(child.Name)) ?? false;
+            bool isMarked = dot.Parent?.Children.Any(child => child.ActiveSelf && markers.ContainsValue(child.Name)) ?? false;
             dot.ActiveSelf = show && !isMarked;
         }
     }
@@ -132,13 +132,13 @@ public static partial class RedDot
 
     private static void SetMarker(SceneObject entrance, ActivityType state)
     {
-        foreach (string name in lockNameDic.Values)
+        foreach (string name in markers.Values)
         {
             if (entrance.Find(name) is { } other)
                 other.ActiveSelf = false;
         }
 
-        if (!lockNameDic.TryGetValue(state, out string? wanted)
+        if (!markers.TryGetValue(state, out string? wanted)
             || (entrance.Find(wanted) ?? MakeMarker(entrance, state, wanted)) is not { } marker)
         {
             return;
@@ -151,7 +151,7 @@ public static partial class RedDot
     /// <summary>Lets a padlock tell the level that opens it. Some have room for it beside the lock, too.</summary>
     private static void WriteLevel(SceneObject entrance, int level)
     {
-        if (entrance.Find(lockNameDic[ActivityType.LevelNotEnough]) is not { } padlock)
+        if (entrance.Find(markers[ActivityType.LevelNotEnough]) is not { } padlock)
             return;
 
         padlock.Find("picture/level")?.Get<Text>()?.Text = level.ToString();

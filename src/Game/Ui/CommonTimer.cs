@@ -3,7 +3,7 @@ using Engine;
 /// <summary>Calls its handlers once a second and once a frame while its object is shown.</summary>
 public sealed class CommonTimer : Component
 {
-    private int preSecond = -1;
+    private int lastSecond = -1;
 
     /// <summary>When the component started, by the game's clock.</summary>
     public long startTimeStamp { get; private set; }
@@ -19,9 +19,9 @@ public sealed class CommonTimer : Component
     protected override void Tick()
     {
         int second = (int)World.Time.Real;
-        if (second != preSecond)
+        if (second != lastSecond)
         {
-            preSecond = second;
+            lastSecond = second;
             updateBySecond?.Invoke();
         }
 

@@ -27,7 +27,7 @@ internal sealed class Season : Feature
     private const int LowestOffered = Seat.LastRank - 2;
 
     /// <summary>More than one list ever has.</summary>
-    private const int MostOffers = 20;
+    private const int MostOffers = 30;
 
     /// <summary>How many lists there are before a match. After the last comes the first again, so waiting for luck is vain.</summary>
     private const int Lists = 2;
@@ -35,14 +35,20 @@ internal sealed class Season : Feature
     /// <summary>Somebody this much further down can be beaten for the coins alone.</summary>
     private const int Below = 3;
 
-    /// <summary>Each opponent above the player stands at this share of the rank of the one before.</summary>
-    private const double Step = .62;
+    /// <summary>How many steps above the player the nearest opponent stands, and the furthest one at most.</summary>
+    private const double Nearest = .25, Furthest = 6.5;
 
-    /// <summary>From the bottom of a grade, the one who leads up is the third; from rank 100 on about the fifteenth.</summary>
-    private const double GateRise = .85;
+    /// <summary>Each opponent stands this many times as far above as the one before.</summary>
+    private const double Growth = 1.35;
 
-    /// <summary>Whoever is sure to beat the one who leads up gets a stronger one, at this share of the rank.</summary>
-    private const double StrongerGate = .4;
+    /// <summary>From so many steps above on, each opponent has champions beside them.</summary>
+    private const double ChampionsFrom = 1.5;
+
+    /// <summary>How strong they are, for players whose cats and dishes suit the week so well that the others are no match.</summary>
+    private static readonly double[] champions = [1.15, 1.35];
+
+    /// <summary>So close to the next grade somebody can be challenged who leads there.</summary>
+    private const double Sight = 4;
 
     private readonly SeasonLadder ladder;
 
@@ -136,14 +142,14 @@ internal sealed class Season : Feature
 
         long season = Current;
         long lastMatch = entrant.Fights is [var last, ..] ? last.Time : season;
-        var draw = Town.Draw(ask.Player, lastMatch + (entrant.ListsSeen++ % Lists));
+        int list = entrant.ListsSeen++ % Lists;
+        var draw = Town.Draw(ask.Player, lastMatch + list);
         var pieces = ladder.PiecesIn(season, entrant.Grade, Back.Players.Get(ask.Player).ShopLevel);
         List<Offer> offers = [];
         List<object> shown = [];
-        foreach (var (rank, holder) in DrawHolders(season, entrant.Seat, draw))
+        foreach (var (rank, holder, strength) in DrawHolders(season, entrant.Seat, list, draw))
         {
-            var seat = new Seat(entrant.Grade, rank);
-            var rival = ladder.RivalAt(holder, season, seat, pieces);
+            var rival = ladder.RivalAt(holder, rank, strength, entrant.Seat, pieces);
             offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = rival.Score });
             shown.Add(new
             {
@@ -170,35 +176,35 @@ internal sealed class Season : Feature
         return shown;
     }
 
-    /// <summary>Whom the holder of a seat may challenge, the lowest first. No two of them have similar names.</summary>
-    private IEnumerable<(int Rank, Neighbour Holder)> DrawHolders(long season, Seat own, Random draw)
+    /// <summary>
+    /// Whom the holder of a seat may challenge, the lowest first: one below, several above, and near the next grade one who leads there.
+    /// The second list has those who stand between the first ones. No two of a list have similar names.
+    /// </summary>
+    private IEnumerable<(int Rank, Neighbour Holder, double Strength)> DrawHolders(long season, Seat own, int list, Random draw)
     {
         var neighbours = ladder.NeighboursIn(season, own.Grade, ShareOf(season), own.Rank);
-        Dictionary<int, Neighbour> drawn = [];
-        int highest = 1;
-        if (own.Grade < Seat.Grades)
-        {
-            // The nearer the player has come, the weaker is the one who leads up a grade.
-            double distance = Math.Log((double)own.Rank / Seat.LastPromoted) / Math.Log((double)Seat.LastRank / Seat.LastPromoted);
-            double gate = Seat.LastPromoted * (1 - (GateRise * distance * distance));
-            for (double wanted = gate; wanted >= 1; wanted *= StrongerGate)
-                Add(wanted, 1, Seat.LastPromoted);
+        Dictionary<int, (Neighbour Holder, double Strength)> drawn = [];
+        int highest = own.Grade < Seat.Grades ? Seat.LastPromoted + 1 : 1;
+        double way = Seat.StepsOf(own.Rank) - Seat.StepsOf(highest);
+        if (own.Grade < Seat.Grades && way <= Sight)
+            Add(draw.Next(1, highest), 1, Seat.LastPromoted);
 
-            highest = Seat.LastPromoted + 1;
+        Add(Math.Min(own.Rank * Below, LowestOffered), highest, Seat.LastRank - 1);
+        for (double steps = Nearest * Math.Pow(Growth, (double)list / Lists); steps <= Math.Min(way, Furthest); steps *= Growth)
+        {
+            int rank = (int)Math.Pow(Seat.StepsOf(own.Rank) - steps, 3);
+            Add(rank, highest, own.Rank - 1);
+            foreach (double strength in steps >= ChampionsFrom ? champions : [])
+                Add(rank, highest, own.Rank - 1, strength);
         }
 
-        Add(LowestOffered, highest, Seat.LastRank - 1);
-        Add(Math.Min(own.Rank * Below, LowestOffered), highest, Seat.LastRank - 1);
-        for (double wanted = own.Rank * Step; wanted >= highest; wanted *= Step)
-            Add(wanted, highest, own.Rank - 1);
-
-        return drawn.OrderByDescending(entry => entry.Key).Select(entry => (entry.Key, entry.Value));
+        return drawn.OrderByDescending(entry => entry.Key).Select(entry => (entry.Key, entry.Value.Holder, entry.Value.Strength));
 
         // Neighbours are preferred to strangers at about the same rank.
-        void Add(double about, int first, int last)
+        void Add(int about, int first, int last, double strength = 1)
         {
-            int wanted = Math.Clamp((int)(about * (.9 + (draw.NextDouble() * .2))), first, last);
-            var near = neighbours.Keys.Where(rank => Math.Abs(rank - wanted) <= wanted / 6);
+            int wanted = Math.Clamp(about, first, last);
+            var near = neighbours.Keys.Where(rank => Math.Abs(rank - wanted) <= wanted / 20);
             var others = Enumerable.Range(0, last - first + 1).SelectMany(distance => new[] { wanted + distance, wanted - distance });
             foreach (int rank in near.Concat(others))
             {
@@ -206,10 +212,10 @@ internal sealed class Season : Feature
                     continue;
 
                 var holder = neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank));
-                if (drawn.Values.Any(other => Town.AreAlike(other.Name, holder.Name)))
+                if (drawn.Values.Any(other => Town.AreAlike(other.Holder.Name, holder.Name)))
                     continue;
 
-                drawn[rank] = holder;
+                drawn[rank] = (holder, strength);
                 return;
             }
         }

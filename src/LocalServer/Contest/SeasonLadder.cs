@@ -20,8 +20,14 @@ internal readonly record struct Seat(int Grade, int Rank)
     public Seat AfterWinAgainst(int rank)
     {
         int taken = Math.Min(Rank, rank);
-        return taken <= LastPromoted && Grade < Grades ? new Seat(Grade + 1, LastRank) : this with { Rank = taken };
+        return LeadsUp(taken) ? new Seat(Grade + 1, LastRank) : this with { Rank = taken };
     }
+
+    /// <summary>Whether a rank of this grade is good enough for the next one.</summary>
+    public bool LeadsUp(int rank) => rank <= LastPromoted && Grade < Grades;
+
+    /// <summary>How far down a rank stands: ten steps at the foot of a grade, one at its top. Higher steps have fewer ranks.</summary>
+    public static double StepsOf(int rank) => Math.Cbrt(rank);
 }
 
 /// <summary>What one fields, and what it is worth by the theme.</summary>
@@ -51,17 +57,20 @@ internal sealed class SeasonLadder(Back back)
     /// <summary>Where a typical piece stands among all that score, the weakest first.</summary>
     private const double Typical = .6;
 
-    /// <summary>How much more than the last seat of a grade the first one scores.</summary>
-    private const double Rise = 1.25;
+    /// <summary>By how much an opponent may be better or worse on the day than usual. The game's <c>Odds</c> count on it.</summary>
+    private const double Luck = .4;
 
-    /// <summary>By how much a holder suits the theme better or worse than their seat lets expect. So each list holds a chance.</summary>
-    private const double Character = .1;
+    /// <summary>What an opponent one step above the player usually scores, as a share of a typical line-up of each grade.</summary>
+    private static readonly double[] demands = [.74, .74, .86, .9, .98];
 
-    /// <summary>By how much a holder may be better or worse on the day than usual. The game's <c>Odds</c> count on it.</summary>
-    private const double Luck = .3;
+    /// <summary>How much more somebody scores who stands e times as many steps above the player.</summary>
+    private const double Steepness = .14;
 
-    /// <summary>What the last seat of each grade usually scores, as a share of a typical line-up.</summary>
-    private static readonly double[] atTheFoot = [.52, .58, .64, .71, .78];
+    /// <summary>The least that anybody scores, as a share of what one a step above the player does.</summary>
+    private const double Weakest = .6;
+
+    /// <summary>The match that leads up a grade is as hard as one over so many steps, even from the rank before.</summary>
+    private const double Threshold = 5;
 
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
@@ -121,14 +130,14 @@ internal sealed class SeasonLadder(Back back)
             new(dish.id, ValueOf(TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), counted));
     }
 
-    /// <summary>
-    /// What the holder of a seat fields against a player. Higher seats are stronger on the whole, but each holder suits a
-    /// theme more or less.
-    /// </summary>
-    /// <param name="offers">What <see cref="PiecesIn"/> has for the seat's grade.</param>
-    public Rival RivalAt(Neighbour holder, long season, Seat seat, Piece[][] offers)
+    /// <summary>What the holder of a rank fields against a player.</summary>
+    /// <param name="strength">1, or more for a champion.</param>
+    /// <param name="offers">What <see cref="PiecesIn"/> has for the player's grade.</param>
+    public Rival RivalAt(Neighbour holder, int rank, double strength, Seat player, Piece[][] offers)
     {
-        double usual = UsualScore(holder, season, seat, offers);
+        double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
+        double wanted = typical * ShareOf(rank, player) * strength;
+        double usual = Math.Clamp(wanted, offers.Sum(pieces => pieces[0].Score), offers.Sum(pieces => pieces[^1].Score));
 
         // Their own taste only says which of the line-ups with the wanted score it is.
         var draw = Town.Draw(holder.Id, back.Now);
@@ -141,18 +150,22 @@ internal sealed class SeasonLadder(Back back)
         return new Rival((long)Math.Round(usual), cat, drink, sweet);
     }
 
-    /// <summary>What the holder of a seat is known to score: more with each rank, and never more than the best pieces bring.</summary>
-    private static double UsualScore(Neighbour holder, long season, Seat seat, Piece[][] offers)
+    /// <summary>
+    /// What the holder of a rank usually scores, as a share of a typical line-up. It depends only on how far up a win leads, so that
+    /// nobody need ask for other opponents until a high one happens to be weak.
+    /// </summary>
+    private static double ShareOf(int rank, Seat player)
     {
-        double weakest = offers.Sum(pieces => pieces[0].Score);
-        double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
-        double strongest = offers.Sum(pieces => pieces[^1].Score);
+        double steps = Seat.StepsOf(player.Rank) - Seat.StepsOf(rank);
+        if (player.LeadsUp(rank))
+        {
+            // Who comes closer first has it easier.
+            double left = Seat.StepsOf(player.Rank) - Seat.StepsOf(Seat.LastPromoted);
+            steps = Threshold + (left * left / 2);
+        }
 
-        // 0 on the last rank of a grade and 1 on the first. The way from rank 100 to 10 counts as much as that from 10 to 1.
-        double climbed = 1 - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank));
-        double suits = 1 + (Character * ((2 * Town.Draw(holder.Id, season).NextDouble()) - 1));
-        double wanted = typical * atTheFoot[seat.Grade - 1] * (1 + (Rise * climbed)) * suits;
-        return Math.Clamp(wanted, weakest, strongest);
+        double share = steps > 0 ? 1 + (Steepness * Math.Log(steps)) : 0;
+        return demands[player.Grade - 1] * Math.Max(Weakest, share);
     }
 
     public static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;

@@ -8,7 +8,7 @@ namespace Game.Tests.Seasons;
 /// <summary>Plays whole seasons in different ways, with the dishes and cats that an evening player has.</summary>
 public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper output)
 {
-    private const int Seasons = 10, Tickets = 20;
+    private const int Seasons = 24, Tickets = 20;
 
     private static readonly int[] shopLevels = [20, 50];
 
@@ -37,13 +37,16 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     [Fact]
     public void No_habit_earns_as_much_as_looking_at_the_chances_at_the_way_up_and_at_the_tickets_left()
     {
-        string[] places = ["always the first", "always the second", "always the third", "always the fourth", "always the last"];
-        List<double> habits = [.. places.Select((name, place) => Play(name, (rivals, _, _) => rivals[Math.Min(place, rivals.Count - 1)]))];
-        habits.Add(Play("always the safest", (rivals, _, _) => Safest(rivals)));
-        habits.Add(Play("the highest with five paws", (rivals, _, _) => Highest(rivals, 5)));
-        habits.Add(Play("the highest with four or five", (rivals, _, _) => Highest(rivals, 4)));
-        habits.Add(Play("the highest with three or more", (rivals, _, _) => Highest(rivals, 3)));
-        habits.Add(Play("whoever leads up a grade, else the safest", (rivals, _, grade) => Safest(Leaps(rivals, grade) ?? rivals)));
+        double[] habits =
+        [
+            Play("always the first, who is the safest", (rivals, _, _) => rivals[0]),
+            Play("always the second", (rivals, _, _) => rivals[Math.Min(1, rivals.Count - 1)]),
+            Play("always the third", (rivals, _, _) => rivals[Math.Min(2, rivals.Count - 1)]),
+            Play("always the last", (rivals, _, _) => rivals[^1]),
+            Play("the highest with four or five paws", (rivals, _, _) => Highest(rivals, 4)),
+            Play("the highest with three or more", (rivals, _, _) => Highest(rivals, 3)),
+            Play("whoever leads up a grade, else the safest", (rivals, _, grade) => Safest(Leaps(rivals, grade) ?? rivals)),
+        ];
         double looking = Play("looking", Look);
         Assert.True(looking >= 1.1 * habits.Max(), $"{looking} coins by looking, {habits.Max()} by a habit");
     }
@@ -53,7 +56,7 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     [InlineData(20)]
     [InlineData(35)]
     [InlineData(50)]
-    public void Each_card_of_a_list_is_the_best_for_somebody_and_no_two_names_are_alike(int shopLevel)
+    public void A_sure_win_is_a_small_step_and_a_greater_one_a_greater_risk_in_either_list(int shopLevel)
     {
         using var stage = Open(shopLevel);
         for (int match = 0; match < 60; match++)
@@ -61,10 +64,22 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
             if (match % 20 == 19)
                 stage.SkipToNextSeason();
 
+            var (grade, place) = stage.Standing;
+            long score = LineUpOffer.BestScore(SeasonProxies.Season);
+            List<Choice>[] lists = [Judge(stage.AskForRivals(), score), Judge(stage.AskForRivals(), score)];
+            foreach (var (one, other) in lists[0].SelectMany(one => lists[1].Select(other => (one, other))))
+            {
+                var (lower, higher) = PlaceAfter(one) > PlaceAfter(other) ? (one, other) : (other, one);
+                Assert.True(higher.Chance < lower.Chance + .35, "The other list is simply better");
+            }
+
             stage.Settle((rivals, own) =>
             {
                 var (choices, best) = Judge(rivals, own);
-                var (grade, place) = stage.Standing;
+                Assert.InRange(choices.Count, place > 300 ? 2 : 1, 4);
+                if (choices[0].Paws == Odds.Levels && PlaceAfter(choices[0]) > 0)
+                    Assert.True(place - choices[0].Rank <= 500, "A sure win skips half the grade");
+
                 foreach (var (harder, easier) in choices.Skip(1).Zip(choices))
                 {
                     Assert.True(harder.Paws < easier.Paws, "As many paws");
@@ -75,25 +90,26 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
                 Assert.Distinct(names.Select(name => name[..2]));
                 Assert.Distinct(names.Select(name => name[^2..]));
                 return (Highest(choices, 2 + (match % 4)).Rival, best);
-
-                int PlaceAfter(Choice choice) => grade < 5 && choice.Rank <= 20 ? 0 : Math.Min(place, choice.Rank);
             });
+
+            int PlaceAfter(Choice choice) => grade < 5 && choice.Rank <= 20 ? 0 : Math.Min(place, choice.Rank);
         }
     }
 
     /// <summary>
-    /// Goes up a grade where the odds allow it, and takes steps besides: boldly at first, and only sure ones later. The last tickets are
-    /// for sure coins, or in the highest grade for the final ranking.
+    /// Goes up a grade where that is about an even match. Before that it takes large steps at first, and surer ones later. The last tickets
+    /// are for sure coins, or in the highest grade for the final ranking.
     /// </summary>
     private static Choice Look(List<Choice> rivals, int tickets, int grade)
     {
-        bool isEarly = tickets > 12;
         if (grade == 5)
-            return Highest(rivals, tickets <= 4 ? 3 : 5);
-        if (tickets > 2 && Leaps(rivals, grade) is [var leap] && leap.Paws >= (isEarly ? 2 : 3))
+            return Highest(rivals, tickets <= 5 ? 3 : 4);
+        if (tickets <= 2)
+            return Safest(rivals);
+        if (Leaps(rivals, grade) is [var leap] && leap.Paws >= 3)
             return leap;
 
-        return Highest(rivals, isEarly ? 4 : 5);
+        return Highest(rivals.FindAll(rival => rival.Rank > 20), tickets > 7 ? 3 : 4);
     }
 
     private static Choice Safest(List<Choice> rivals) => rivals.MaxBy(rival => rival.Chance)!;
@@ -166,9 +182,11 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     private static (List<Choice> Choices, OwnedInfo[] Best) Judge(List<OppoPlayer> rivals, List<OwnedInfo>[] own)
     {
         OwnedInfo[] best = [.. own.Select(items => items[0])];
-        long score = best.Sum(item => item.totalExperience);
-        return (rivals.ConvertAll(rival => new Choice(rival, Cell.Number(rival.ranknum), Odds.Against(rival, score))), best);
+        return (Judge(rivals, best.Sum(item => item.totalExperience)), best);
     }
+
+    private static List<Choice> Judge(List<OppoPlayer> rivals, long score) =>
+        rivals.ConvertAll(rival => new Choice(rival, Cell.Number(rival.ranknum), Odds.Against(rival, score)));
 
     private sealed record Total
     {

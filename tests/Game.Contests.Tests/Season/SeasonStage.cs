@@ -134,11 +134,7 @@ internal sealed class SeasonStage : IDisposable
     {
         Pass(TimeSpan.FromHours(7));
         var season = Season;
-        HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(
-            new OppoPlayerRequest(season.uid, season.duanwei, season.rankNum), reply => season.oppoList = reply, null);
-        World.Advance(0.1);
-        var rivals = Challenges.WorthChoosing(
-            season.oppoList!.STE!, season.duanwei, season.rankNum, LineUpOffer.BestScore(SeasonProxies.Season));
+        var rivals = AskForRivals();
         var (rival, fielded) = choose(rivals, LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season)));
         season.oppoUid = Cell.Number(rival.uid);
         season.zodizitype = fielded[0].id;
@@ -152,6 +148,16 @@ internal sealed class SeasonStage : IDisposable
         CompetResultCommand.Settle(isWon ? 1 : 2);
         World.Advance(0.1);
         return isWon;
+    }
+
+    /// <summary>Whom the player may choose from. Each time it is the other of two lists.</summary>
+    public List<OppoPlayer> AskForRivals()
+    {
+        var season = Season;
+        HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(
+            new OppoPlayerRequest(season.uid, season.duanwei, season.rankNum), reply => season.oppoList = reply, null);
+        World.Advance(0.1);
+        return Challenges.WorthChoosing(season.oppoList!.STE!, season.duanwei, season.rankNum, LineUpOffer.BestScore(SeasonProxies.Season));
     }
 
     public void SkipToNextSeason()

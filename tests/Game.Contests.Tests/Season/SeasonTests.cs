@@ -16,6 +16,7 @@ public sealed class SeasonTests
         int tickets = Tickets;
         long coins = Coins;
         stage.Player.Tap("ButtonStart", 1);
+        string promised = stage.Player.Seen("oppoitem0/win/gain")!.Get<Text>()!.Text;
         stage.Player.Tap("oppoitem0/Button", 1);
         Assert.Equal(tickets - 1, Tickets);
 
@@ -29,12 +30,13 @@ public sealed class SeasonTests
         stage.Player.WaitUntil(() => stage.Player.Words.Contains("这一局你赢了"), "the judge's sign");
         stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
         Assert.Contains("挑战胜利", stage.Player.Words);
-        Assert.Equal(coins + 6, Coins); // whoever is so strong goes up a grade at once
+        Assert.Equal(coins + 4, Coins);
+        Assert.Equal(promised, $"升{ShopCompetitionData.Unplaced - Season.rankNum}位");
         stage.Player.Wait(2);
         stage.Player.Tap("UI");
         Assert.Equal([ProConst.UIForm.ShopCompetitionUIForm], stage.Player.Dialogs);
-        Assert.Contains("白银", stage.Player.Words);
-        Assert.Contains("当前第999+名", stage.Player.Words);
+        Assert.Contains("青铜", stage.Player.Words);
+        Assert.Contains($"当前第{Season.rankNum}名", stage.Player.Words);
 
         stage.Player.Tap("ButtonStart", 1);
         stage.Player.Tap("ButtonRecord", 1);

@@ -136,6 +136,32 @@ public sealed class CellViewTests : IDisposable
     }
 
     [Fact]
+    public void Ice_flies_apart_layer_by_layer_and_leaves_what_was_frozen()
+    {
+        var grid = Show();
+        var frozen = grid.cells[24];
+        grid.Put(24, "c1", NegativeEffectEnum.IceCubeAround, 1);
+        world.Advance(1);
+        HashSet<string> seen = [Ice()];
+        for (int layer = 1; layer >= 0; layer--)
+        {
+            int things = grid.Object.Children.Count;
+            Assert.Equal(layer == 0, CoverReactions.TakeLayerOff(frozen));
+            Assert.Equal(things + 1, grid.Object.Children.Count);
+            seen.Add(Ice());
+            world.Advance(Rest);
+            Assert.Equal(things, grid.Object.Children.Count);
+        }
+
+        Assert.Equal(3, seen.Count);
+        Assert.Contains("", seen);
+        Assert.Equal("24 c1", grid.Show());
+        AssertAtRest(grid);
+
+        string Ice() => frozen.Object.FindDeep("bf")!.Get<Sprite>()!.Source;
+    }
+
+    [Fact]
     public void Eggs_have_no_levels_that_could_be_praised()
     {
         var grid = Show();
@@ -303,6 +329,20 @@ public sealed class CellViewTests : IDisposable
         // A material's picture is named by its kind and its level.
         static string NameOf(string picture) => picture.Split("Hex/Board/") is [_, var name] && char.IsDigit(name[0]) ? name
             : picture[(picture.LastIndexOfAny(['/', '_']) + 1)..];
+    }
+
+    [Fact]
+    public void However_many_materials_come_they_stand_side_by_side()
+    {
+        var row = world.Templates.Get("GameScene/Prefabs/Board")!.Find("Coming")!.Clone().Find("NextStepAddMaterial")!;
+        for (int count = 2; count <= NextStepAddMaterial.MaxCount; count++)
+        {
+            row.Get<NextStepAddMaterial>()!.SetNextStep([.. Enumerable.Repeat(Material(1, 1), count)]);
+            world.Advance(2);
+            var icons = row.Children.Where(icon => icon.Active).OrderBy(icon => icon.LocalPosition.X).ToList();
+            float width = icons[0].Find("Material/Type")!.Get<Sprite>()!.Picture!.Width / 100f * icons[0].LocalScale.X;
+            Assert.InRange(width, 0.7f, (icons[1].LocalPosition.X - icons[0].LocalPosition.X) * 1.05f); // its rim may touch the next one
+        }
     }
 
     private static EffectCellInfo Material(int type, int level, int effect = 0) =>

@@ -93,7 +93,7 @@ public sealed class HintTests : IDisposable
         for (int day = 3; day <= 100; day++)
         {
             var (grid, wishes) = Begin(day);
-            var order = new OrderNeeds(Common.GetIntegerArray($"{wishes[0].zodiziKind}"), wishes[0].zodiziLevel);
+            var order = MissingAtFirst(grid, wishes[0]);
             List<(int Kind, int Level)> later = [.. wishes.Skip(1)
                 .SelectMany(wish => Common.GetIntegerArray($"{wish.zodiziKind}").Select(kind => (kind, wish.zodiziLevel)))];
             var free = HexGridCommonMethod.FreePlaces(grid.cells);
@@ -117,6 +117,15 @@ public sealed class HintTests : IDisposable
         }
 
         Assert.InRange(moves, 25, 98);
+    }
+
+    /// <summary>What the first guest wants, without what lies ready.</summary>
+    private static OrderNeeds MissingAtFirst(HexGrid grid, LevelVisitorInfo wish)
+    {
+        var missing = Common.GetIntegerArray($"{wish.zodiziKind}").ToList();
+        var ready = grid.cells.FindAll(cell => cell.GetCellEffectType() == 0 && cell.GetCellLevel(0) >= wish.zodiziLevel
+            && missing.Remove(cell.GetCellType(0)));
+        return new OrderNeeds([.. missing], wish.zodiziLevel) { Served = [.. ready.Select(cell => cell.Index)] };
     }
 
     private static (HexGrid Grid, List<LevelVisitorInfo> Wishes) Begin(int day)

@@ -5,6 +5,9 @@ namespace Game.Tests.Hall.Levels;
 
 public sealed class DayIdeaTests : PopupStage
 {
+    // Until a player is taken to be stuck.
+    private const int LongEnough = 40;
+
     [Theory]
     [InlineData(GameTypeEnum.NormalLevel, true)]
     [InlineData(GameTypeEnum.ChallengeLevel, false)]
@@ -106,9 +109,11 @@ public sealed class DayIdeaTests : PopupStage
         Assert.Equal(IdeaOf(13), Read());
     }
 
-    /// <summary>One of these days asks to keep the sugars, the other one to wait with three alike until a fourth is there.</summary>
+    /// <summary>
+    /// On one of these days lies a sugar, which is to be kept. The other one asks to wait with three alike until a fourth is there.
+    /// </summary>
     [Theory]
-    [InlineData(17, true)]
+    [InlineData(32, true)]
     [InlineData(28, false)]
     public void A_hint_never_leads_against_the_idea(int day, bool isHelpful)
     {
@@ -119,14 +124,17 @@ public sealed class DayIdeaTests : PopupStage
         foreach (var card in World.FindAll<IntroductionDialogController>())
             card.OnReturn();
 
-        World.Advance(10);
+        // A player who only thinks gets none.
+        World.Advance(5);
+        Assert.Empty(Marked());
+        World.Advance(LongEnough);
         Assert.Equal(isHelpful, Marked().Count > 0);
         Assert.DoesNotContain((int)MaterialEnum.Universal, Marked());
 
         // When the steps run out, the visitor comes first.
         HallLevelSamples.TakeSteps(VisitorsController.Instance.GetGameVisitorStep() - 2);
         HexGrid.Instance.StartHelpTimer();
-        World.Advance(10);
+        World.Advance(LongEnough);
         Assert.NotEmpty(Marked());
 
         static List<int> Marked() =>

@@ -49,7 +49,7 @@ public sealed class LastStepTests : PopupStage
     [Theory]
     [InlineData(1, "三份1级咖啡连在一起，就是2级咖啡")]
     [InlineData(110, "窍门：抹茶粉只怕炸弹")] // an idea without advice
-    [InlineData(14, "下次试试：贴着墙合成，先开一个口")]
+    [InlineData(14, "下次试试：四份一起合最省料")]
     public void The_report_of_a_lost_day_says_what_would_have_served_the_guest(int day, string hint)
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
@@ -107,7 +107,7 @@ public sealed class LastStepTests : PopupStage
     }
 
     [Fact]
-    public void A_drink_that_the_last_step_completes_is_served()
+    public void A_drink_that_the_last_step_completes_waits_for_the_player_to_serve_it()
     {
         Open();
         var wish = Day.gameCustomerList[0].visitorInfo;
@@ -123,11 +123,22 @@ public sealed class LastStepTests : PopupStage
         free[1].InitCell((int)MaterialEnum.Milk, 1, 0, 0);
         HallLevelSamples.RunOut();
         World.Advance(6);
+        Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[0].gameState);
+        Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
+
+        // It still waits when the player comes back.
+        Session.SaveArchiving(ArchivingEnum.All);
+        Session.SaveArchiving2Config(false);
+        Session.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(6);
+        Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
+        World.TapPlace(MakeZodiziController.Instance.Object.Position, 6);
         Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);
         Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
         Assert.False(Grid.IsMapLocked());
-        Assert.All(places, place => Assert.Equal(0, place.GetCellType(0)));
+        Assert.All(places, place => Assert.Equal(0, Grid.cells[place.Index].GetCellType(0)));
     }
 
     [Fact]

@@ -168,6 +168,7 @@ public sealed class TipSignTests : PopupStage
         int servedBefore, string wantedLater, int wantedLevel, int count, bool isSaved)
     {
         BeginAt(servedBefore);
+        Day.gameCustomerList[servedBefore].visitorInfo.zodiziKind = 113;
         string food = Day.GetGameVisitorFood(out int wanted);
         foreach (var later in Day.gameCustomerList.Skip(servedBefore + 1))
         {

@@ -42,6 +42,22 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     [Fact]
+    public void New_materials_come_from_the_row_that_has_shown_them_and_are_seen_landing()
+    {
+        Open(NormalLevel, 12);
+        ChooseCats();
+        var laid = HexGrid.Instance.Refill.LayNext();
+        Assert.NotEmpty(laid);
+        Assert.All(laid, cell => Assert.True(((Component)cell.kuaiChild!).Object.Position.Y > HexGrid.Instance.cells[^1].Place.Y));
+
+        World.Advance(1);
+        Assert.All(laid, cell => Assert.Equal(cell.Place, ((Component)cell.kuaiChild!).Object.Position));
+        Assert.All(laid, cell => Assert.NotNull(cell.Object.Find("landed")));
+        World.Advance(3);
+        Assert.All(laid, cell => Assert.Null(cell.Object.Find("landed")));
+    }
+
+    [Fact]
     public void Who_was_served_at_the_board_makes_room_and_the_last_one_leads_to_the_counter()
     {
         Open(NormalLevel, 12);

@@ -4,6 +4,7 @@ using Engine;
 using Gloabal;
 using LevelScene;
 using QVFW;
+using SkiaSharp;
 using static ShopCompetitionScene.ProConst.Notify;
 using static ShopCompetitionScene.ProConst.NotifyType;
 
@@ -22,6 +23,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private const float SideOfWinner = 300;
     private const float PairDelay = 0.7f;
     private const float PairPause = 0.35f;
+    private const float MedalShift = 50;
+
+    private static readonly SKColor beaten = new(0xb9, 0x9d, 0x84);
 
     private static readonly (RequireType Kind, string Button, string Prompt)[] tabs =
     [
@@ -98,10 +102,18 @@ public sealed class ChallengeSetUIForm : SeasonPage
             if (!isOpen)
                 continue;
 
-            Object.Write("Prompt", $"{tab.Prompt}，对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
+            Prompt($"对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
             if (!wasOpen)
                 light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
         }
+    }
+
+    /// <summary>Asks for the next pick.</summary>
+    /// <param name="standing">What the player should know before it.</param>
+    private void Prompt(string standing)
+    {
+        var next = playLevelData?.selectOwnedInfo.currentRequireType;
+        Object.Write("Prompt", $"{standing}，{Array.Find(tabs, tab => tab.Kind == next).Prompt}");
     }
 
     private void FillCards() => Cards.Show(offered.Count, row => row.Cell<OwnedChildItem>().SetItemData(offered[row.Index], row.Index));
@@ -164,8 +176,11 @@ public sealed class ChallengeSetUIForm : SeasonPage
         if (ownTotal < rivalTotal)
             ShopCompetitionDataProxy.ForfeitTicket();
 
+        int lead = ownTotal - rivalTotal;
         if (IsJudged)
-            ShowVerdict(hasWon: ownTotal > rivalTotal);
+            ShowVerdict(hasWon: lead > 0);
+        else
+            Prompt(lead == 0 ? "现在打平" : lead > 0 ? $"你领先{lead}分" : $"你落后{-lead}分");
     }
 
     private void Pull(string slider, int score) =>
@@ -209,6 +224,15 @@ public sealed class ChallengeSetUIForm : SeasonPage
         pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? "") ?? Gloabal.Rule.LoadGoodsSpriteById(type, "1"));
         pair.Write("ownScore", $"{ownScore}");
         pair.Write("theirScore", score ?? "");
+
+        // The medal goes to the better one, and the other's points fade.
+        int lead = ownScore.CompareTo(Cell.Long(score));
+        var medal = pair.Part("kind");
+        medal.ActiveSelf = lead != 0;
+        medal.LocalPosition = medal.LocalPosition with { X = lead * MedalShift };
+        if (lead != 0)
+            pair.Part(lead > 0 ? "theirScore" : "ownScore").Get<Text>()!.Tint = beaten;
+
         pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));
     }
 

@@ -60,6 +60,7 @@ internal sealed class Ingredients(cooking_zodizi game)
             game.Say("浓缩咖啡好啦，把杯子端回吧台中间");
     }
 
+    /// <summary>Ice.</summary>
     private IEnumerator Add201()
     {
         Contents.AddIce();
@@ -73,6 +74,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         yield return Return(new Vector2(-3.5f, tool.Object.Position.Y), "冰块");
     }
 
+    /// <summary>Water.</summary>
     private IEnumerator Add202()
     {
         AimAtRim(degrees: 60);
@@ -80,6 +82,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         yield return Return(new Vector2(0.9f, 1.6f), "纯净水");
     }
 
+    /// <summary>Milk.</summary>
     private IEnumerator Add203()
     {
         AimAtRim(degrees: 45);
@@ -87,6 +90,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         yield return Return(new Vector2(2.9f, 0.6f), "牛奶");
     }
 
+    /// <summary>Chocolate, at the bottom of the cup.</summary>
     private IEnumerator Add204()
     {
         Contents.AddChocolate();
@@ -94,6 +98,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         yield return Return(chocolateHome, "巧克力酱");
     }
 
+    /// <summary>Caramel.</summary>
     private IEnumerator Add205()
     {
         Contents.AddCaramel();
@@ -109,6 +114,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         yield return Return(chocolateHome, "巧克力酱#");
     }
 
+    /// <summary>Cream.</summary>
     private IEnumerator Add206()
     {
         Contents.AddCream();

@@ -172,6 +172,7 @@ public sealed class LatteLesson(cooking_zodizi game)
             mark.ActiveSelf = mark.Name == $"{step - Foam}";
     }
 
+    /// <summary>Ends the exercise of the foam.</summary>
     private void BiDuiLaHua()
     {
         if (!IsFoamSpread())
@@ -191,7 +192,7 @@ public sealed class LatteLesson(cooking_zodizi game)
         return bare.Count == 0;
     }
 
-    /// <summary>Any stroke counts that is more than a tap.</summary>
+    /// <summary>Ends an exercise of stripes or pulls. Any stroke counts that is more than a tap.</summary>
     private void BiDuiLaHua2()
     {
         if (game.Brush.AllDistance <= 1)

@@ -61,6 +61,8 @@ public sealed partial class HexCell
             kuaiChild?.AC_Biscuits();
     }
 
+    public void BreakCover() => kuaiChild?.BreakCover();
+
     /// <summary>Shows or removes the marks of a hint.</summary>
     /// <param name="isShowPut">Marks the place to which the hint moves a material.</param>
     public void ShowHelp(bool isShow, bool isShowPut)

@@ -104,9 +104,10 @@ public sealed partial class HexCell : Component
     }
 
     /// <summary>Lays a material here, or with type 0 none.</summary>
-    public void InitCell(int type, int level, int effect, int effectLevel)
+    /// <param name="from">The position in the world from which it comes flying. By default it drops from close above.</param>
+    public void InitCell(int type, int level, int effect, int effectLevel, Vector3 from = default)
     {
-        ShowView().initk(type, level, effect, effectLevel, isNew: false, from: default);
+        ShowView().initk(type, level, effect, effectLevel, isNew: false, from);
         ShowOnLayer();
     }
 

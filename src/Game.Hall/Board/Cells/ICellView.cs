@@ -47,6 +47,9 @@ public interface ICellView
 
     void DelCellDebuffLevel() => Content.RemoveEffectLevel();
 
+    /// <summary>Lets the layer of the cover that is taken off fly apart.</summary>
+    void BreakCover() { }
+
     void HightLight(bool isOn) { }
 
     /// <summary>Shows at once that the material was touched.</summary>

@@ -29,7 +29,8 @@ internal sealed class FreePlaces(HexGrid grid)
     public HexCell Lay(int place, EffectCellInfo material)
     {
         var cell = grid.cells[place];
-        cell.InitCell(material.cellInfo.type, material.cellInfo.level, material.effetType, material.effetLevel);
+        var from = grid.Level.ComesFrom(material);
+        cell.InitCell(material.cellInfo.type, material.cellInfo.level, material.effetType, material.effetLevel, from);
         return cell;
     }
 

@@ -48,6 +48,7 @@ internal sealed class CoverReactions(HexGrid grid)
         int layersBelow = cell.GetCellEffectfLevel();
         if (layersBelow >= 1)
         {
+            cell.BreakCover();
             cell.SetCellEffectLevel(layersBelow - 1);
             return false;
         }
@@ -58,6 +59,7 @@ internal sealed class CoverReactions(HexGrid grid)
 
     public static void Remove(HexCell cell)
     {
+        cell.BreakCover();
         cell.RemoveCellEffectLevel();
         cell.RemoveCellEffect();
     }

@@ -13,7 +13,8 @@ internal sealed class LossCheck(HexGrid grid)
     public const int NoRoom = 1, NoSteps = 2;
 
     private const int MostRescues = 100, StepsOfTalent = 2;
-    private const float FillingTime = 1, TimeBeforeOffer = 0.5f;
+    private const float FillingTime = 1, TimeBeforeOffer = 0.5f, TimeToRead = 3;
+    private const string ServeNow = "料备齐了，点一下咖啡机上咖啡";
 
     private static DialogManager Popups => DialogManager.Instance;
 
@@ -42,10 +43,10 @@ internal sealed class LossCheck(HexGrid grid)
             if (answer == CupMaterials.CupFull)
                 break;
 
-            // The last move may have made the last material that was missing.
-            if (Level.ServeIfComplete() is { } serving)
+            // The last move may have made the last material that was missing. Then the player only has to serve.
+            if (Level.IsOrderReady)
             {
-                yield return serving;
+                grid.ShowBubbleTip(ServeNow, TimeToRead);
                 break;
             }
 

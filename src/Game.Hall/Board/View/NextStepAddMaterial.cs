@@ -14,6 +14,12 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     private const int LastPlain = (int)MaterialEnum.WhiteEgg;
     private const float Gone = 0.3f;
 
+    // The size of an icon, of which the picture is as wide as this. Where many stand in the row, they are smaller.
+    private const float LargestIcon = 0.78f, PictureWidth = 1.3f;
+
+    // More icons need the whole row.
+    private const int MostBesideLabel = 4;
+
     /// <summary>The extra space between the icons, by their number.</summary>
     public static readonly float[] Spaces = [0.5f, 0.4f, 0.3f, 0.2f, 0.1f, 0, -0.1f, -0.2f];
 
@@ -22,6 +28,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
 
     private readonly List<SceneObject> shown = [];
     private readonly Stack<SceneObject> idle = [];
+    private List<EffectCellInfo> materials = [];
     private Routine? showing;
     private Routine? building;
 
@@ -30,6 +37,9 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
 
     /// <summary>The sign for a move that brings nothing.</summary>
     public SceneObject? noMaterial { get; set; }
+
+    /// <summary>Says what the row is, where it leaves room.</summary>
+    public SceneObject? Label { get; set; }
 
     [NotASetting]
     public Dictionary<string, Picture> MaterialsLevelDict { get; } = [];
@@ -46,9 +56,17 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     /// <summary>Shows the given materials in place of the last ones, also of those that are still on their way.</summary>
     public void SetNextStep(List<EffectCellInfo>? materialList)
     {
+        materials = materialList ?? [];
         showing?.Stop();
         building?.Stop();
         showing = Run(SetNextStepAsync(materialList));
+    }
+
+    /// <summary>Where in the row a material is shown; the default if it isn't.</summary>
+    public Vector3 PlaceOf(EffectCellInfo material)
+    {
+        int place = materials.IndexOf(material);
+        return place >= 0 && place < shown.Count ? shown[place].Position : default;
     }
 
     protected override void Created()
@@ -117,11 +135,14 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     {
         yield return Wait.Seconds(time);
         noMaterial?.ActiveSelf = materialList is not { Count: > 0 };
+        Label?.ActiveSelf = materialList is { Count: > 0 and <= MostBesideLabel };
         if (materialList is not { Count: > 0 })
             yield break;
 
         int count = Math.Min(MaxCount, materialList.Count);
         BeginAt(Position[count - 1]);
+        float pitch = ItemWidth + Spaces[count - 1];
+        float size = MathF.Min(LargestIcon, pitch / PictureWidth);
 
         for (int i = 0; i < count; i++)
         {
@@ -132,7 +153,8 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
                 yield break;
 
             var icon = CreateItem(materialList[i]);
-            icon.LocalPosition = new Vector3(i * (ItemWidth + Spaces[count - 1]), 0, 0);
+            icon.LocalPosition = new Vector3(i * pitch, 0, 0);
+            icon.LocalScale = new Vector3(size, size, 1);
             AddItem(icon);
         }
     }

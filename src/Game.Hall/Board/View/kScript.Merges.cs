@@ -323,6 +323,17 @@ public sealed partial class kScript
         DestroyObj(crumbs, 2);
     }
 
+    public void BreakCover()
+    {
+        if (Content.Effect < LowestCover)
+            return;
+
+        string pieces = string.Create(CultureInfo.InvariantCulture, $"break{Content.Effect}");
+        DestroyObj(Make(pieces, Board, Object.Position - Vector3.UnitZ), 2);
+        if (body != null)
+            answering.PlayCalmly(body, IsBasic ? kScale : 1);
+    }
+
     /// <summary>Lets a copied material grow in.</summary>
     public void copy_ac() => Run(copy_ac_ie());
 

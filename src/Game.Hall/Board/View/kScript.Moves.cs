@@ -8,8 +8,8 @@ using SkiaSharp;
 // moves it too, and what lands beside it pushes it.
 public sealed partial class kScript
 {
-    private const string NoWay = "xxx", Guide = "guide";
-    private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f;
+    private const string NoWay = "xxx", Guide = "guide", GoldenGlow = "Hex/Board/Glow/held", WhiteLight = "Hex/Board/Held/white";
+    private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1, Touched = 0.86f, Held = 1.12f;
     private const float BarringTurn = 16, BarringTime = 1, ClosedAfter = 1.2f; // when the cross of the refused move fades
     private const float LightTime = 0.25f, LightDelay = 0.05f; // the delay for each unit of the way
 
@@ -19,6 +19,8 @@ public sealed partial class kScript
     private static readonly Bounce tapped = new(new(0.8f), new(1.2f, 1.1f), new(0.95f), new(1.05f), new(0.97f), new(1.03f, 1.02f), new(1));
     private static readonly Bounce tappedMark =
         new(new(0.4f), new(1.9f, 1.8f), new(0.7f), new(1.4f), new(0.9f), new(1.2f, 1.1f), new(MarkScale));
+
+    private static readonly Bounce answering = new(new(1.12f), new(0.97f), new(1));
 
     private static readonly SKColor swapRing = new(82, 195, 255), chosenGlow = new(255, 242, 255);
     private static readonly PerWorld<long> lastSetOut = new(() => -1);
@@ -52,6 +54,9 @@ public sealed partial class kScript
         if (lid != null)
             Choose(lid);
 
+        // It comes forward at once. After a while it breathes.
+        Object.ScaleTo(Held, 0.2f).Ease(Ease.OutBack);
+
         Run(clickie());
         if (Cell?.Grid.Cats.IsCanStartSkill(PetSkillEnum.Leap) == true)
             Floating();
@@ -61,6 +66,7 @@ public sealed partial class kScript
     {
         highlight = Make(GlowOf(Type), chosen, chosen.Position);
         highlight.Name = Highlight;
+        PictureOf(highlight).Source = GoldenGlow; // in its own colour it would look like those that go with it
         highlight.LocalPosition = new Vector3(0, 0.02f, -0.03f);
         EditAlpha(highlight, chosenGlow);
         highlight.FadeTo(1, 0.5f).From(0.2f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
@@ -90,6 +96,7 @@ public sealed partial class kScript
     public void click_swap()
     {
         var ring = PutRing(Object.Position);
+        PictureOf(ring).Source = WhiteLight; // or its own colour would mix with the tint
         EditAlpha(ring, swapRing);
         ring.FadeTo(0.5f, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
     }

@@ -11,9 +11,10 @@ using SkiaSharp;
 public sealed partial class kScript : Component, ICellView
 {
     private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
-    private const string Highlight = "hex", Ring = "hexpg", Open = "open", Barring = "barring", Closed = "closed";
-    private const string Jelly = "jelly", FullBox = "Hex/Board/1026";
+    private const string Highlight = "hex", Ring = "hexpg", Open = "open", Barring = "barring", Closed = "closed", Landed = "landed";
+    private const string Jelly = "jelly", FullBox = "Hex/Board/1026", ThickIce = "Hex/Board/Cover/102/2";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
+    private const float DropTime = 0.2f, LongestFlight = 0.45f, FlightSpeed = 18, TimeToSee = 1.2f;
 
     // The numbers of the covers' pictures: first the six covers that take a material's place, then those that lie over one.
     private const int LowestCover = (int)NegativeEffectEnum.IceCreamAround, CoversAlone = 6;
@@ -200,7 +201,8 @@ public sealed partial class kScript : Component, ICellView
         Object.LocalScale = Vector3.One;
         Object.LocalAngles = default;
 
-        float delay = MathF.Max(0, -Object.Position.Y / 20);
+        // What comes flying is seen on its way, the other things come one after the other.
+        float delay = from == default ? MathF.Max(0, -Object.Position.Y / 20) : 0;
         if (isCopy)
             Grow(Object, 0.8f, delay);
         else if (Type == MaterialEnum.Universal)
@@ -218,12 +220,16 @@ public sealed partial class kScript : Component, ICellView
         grown.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(delay).Ease(Ease.OutElastic);
     }
 
-    /// <summary>Lets the material fly here from the place that sends it, or drop from close above.</summary>
+    /// <summary>
+    /// Lets the material fly here from where it was seen before, or drop from close above. Where it has flown to shines for a moment.
+    /// </summary>
     private void Land(Vector3 from, float delay)
     {
-        float sizeAtStart, sizeInFlight;
+        float sizeAtStart, sizeInFlight, flight = DropTime;
         if (from != default)
         {
+            flight = Math.Clamp(Vector3.Distance(from, Object.Position) / FlightSpeed, DropTime, LongestFlight);
+            ShineAfter(flight);
             Object.Position = from;
             Object.LocalPosition = Object.LocalPosition with { Z = -2 };
             sizeAtStart = 0.5f;
@@ -241,9 +247,22 @@ public sealed partial class kScript : Component, ICellView
         Object.TurnTo(default, 0.01f).After(delay).Ease(Ease.InQuad);
 
         Object.LocalScale = new Vector3(sizeAtStart, sizeAtStart, 1);
-        Object.ScaleTo(new Vector3(sizeInFlight, sizeInFlight, 1), 0.2f).After(delay).Ease(Ease.InQuad);
-        Object.SlideLocalTo(default, 0.2f).After(delay).Ease(Ease.InQuad);
-        Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
+        Object.ScaleTo(new Vector3(sizeInFlight, sizeInFlight, 1), flight).After(delay).Ease(Ease.InQuad);
+        Object.MoveLocalTo(default, flight).After(delay).Ease(Ease.InQuad);
+        Object.ScaleTo(1, 0.75f).After(delay + flight + 0.03f).Ease(Ease.OutElastic);
+    }
+
+    private void ShineAfter(float flight)
+    {
+        if (Object.Parent is not { } cell)
+            return;
+
+        cell.Find(Landed)?.DestroyNow();
+        var shine = Make(Ring, cell, cell.Position with { Z = 0.3f });
+        shine.Name = Landed;
+        var light = PictureOf(shine);
+        light.Tint = plain.WithAlpha(0);
+        light.FadeTo(1, 0.1f).After(flight).Then(() => light.FadeTo(0, 0.6f).After(TimeToSee).Then(() => shine.Destroy()));
     }
 
     private void LandShadow(float delay)
@@ -321,7 +340,15 @@ public sealed partial class kScript : Component, ICellView
             shell.Name = Jelly;
         }
         else
-            Show(cover, debuffImgs, CoverPicture(debuff));
+            ShowCover();
+    }
+
+    /// <summary>Shows the cover. Ice looks thinner once only one layer is left.</summary>
+    private void ShowCover()
+    {
+        Show(cover, debuffImgs, CoverPicture(Content.Effect));
+        if (Content.Effect == (int)NegativeEffectEnum.IceCubeAround && Content.EffectLevel > 0)
+            PictureOf(cover).Source = ThickIce;
     }
 
     private static int CoverPicture(int debuff) => debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1;
@@ -337,6 +364,9 @@ public sealed partial class kScript : Component, ICellView
     public void SetCellDebuffLevel(int level)
     {
         Content.EffectLevel = level;
+        if (Content.Effect == (int)NegativeEffectEnum.IceCubeAround)
+            ShowCover();
+
         ShowStrength();
     }
 
@@ -398,6 +428,8 @@ public sealed partial class kScript : Component, ICellView
         highlight.Name = Highlight;
         highlight.LocalPosition = new Vector3(0, 0, -0.03f);
         highlight.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        if (body != null && Content.Effect == 0)
+            answering.PlayCalmly(body, kScale);
     }
 
     private static string GlowOf(MaterialEnum type) => type switch

@@ -1,3 +1,5 @@
+using System.Collections;
+using Engine;
 using GameScene;
 using QVFW;
 
@@ -5,10 +7,17 @@ using QVFW;
 #pragma warning disable CS8981 // Templates name it so.
 public sealed partial class cat
 {
+    // A cat shows what it has found to a player who is stuck, not to one who thinks. It waits a second for each day that they have played.
+    private const int LeastPatience = 12, MostPatience = 25;
+
     private InfOfHelp? search;
 
     private static HexGrid Board => HexGrid.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    private bool IsPlayerBusy => World.Input.IsPressed || Hud.dialogTool.GetCount() > 0 || Hud.Idea is { IsRead: true };
 
     /// <summary>
     /// Searches for a good move and marks it on the board, or stops all running searches. A hint never leads against the idea of the day:
@@ -31,6 +40,7 @@ public sealed partial class cat
             wantedLater = Visitors.WantedLater,
         };
         Loom.RunAsync(() => ShowHelpThread(started));
+        Run(ShowWhenStuck(started));
     }
 
     private static void ShowHelpThread(InfOfHelp obj)
@@ -46,15 +56,31 @@ public sealed partial class cat
         Loom.QueueOnMainThread(() =>
         {
             Log.Info("ShowHelpThread - QueueOnMainThread");
-            if (!obj.isAbort)
-                Board.SetAllCellsShowHelp(kList);
+            obj.found = kList;
         });
+    }
+
+    /// <summary>Marks the move that was found once the player has neither touched nor read anything for long enough.</summary>
+    private IEnumerator ShowWhenStuck(InfOfHelp obj)
+    {
+        int patience = Math.Clamp(GameController.Instance.GetDayProgress(), LeastPatience, MostPatience);
+        for (float rest = 0; rest < patience || obj.found == null; rest = IsPlayerBusy ? 0 : rest + World.Time.Delta)
+        {
+            yield return null;
+            if (obj.isAbort)
+                yield break;
+        }
+
+        Board.SetAllCellsShowHelp(obj.found);
     }
 
     /// <summary>A running search for a hint.</summary>
     private sealed class InfOfHelp
     {
         public volatile bool isAbort;
+
+        /// <summary>The places of the move, once it is found.</summary>
+        public List<int>? found;
 
         public OrderNeeds? order { get; init; }
 

@@ -21,6 +21,9 @@ public sealed class DayIdeaSign : Component
     /// <summary>The button that tells the idea again. Days without an idea have none.</summary>
     public Button lamp { get; set; } = null!;
 
+    /// <summary>Whether the player has the idea before them.</summary>
+    internal bool IsRead => sign.Object.ActiveSelf;
+
     private static GameController Level => GameController.Instance;
     private static List<DayIdea> Ideas => LevelTable.Read<DayIdeaList>(ConfigLevel_DayIdeas_File).datas;
 

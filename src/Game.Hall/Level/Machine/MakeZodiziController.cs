@@ -94,7 +94,8 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
             return;
 
-        bool canServe = mReady && CanServe && !Board.IsBusy && Visitors.GetGameVisitorStep() > 0;
+        // An order that the last step has completed can still be served.
+        bool canServe = mReady && !Board.IsBusy && (HasAll || (mSkip && Visitors.GetGameVisitorStep() > 0));
         if (canServe)
             Guides.EndSpeech();
         if ((canServe && !Board.IsMapLocked()) || Hud.IsCheat)
@@ -143,14 +144,17 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         Visitors.Run(Visitors.ShowNextGameVisitor(0));
     }
 
-    /// <summary>Makes the drink without a tap, when the player has no move left. Null while a material is missing.</summary>
-    public IEnumerator? ServeIfComplete()
+    /// <summary>Whether a tap would serve the visitor what they want, as the board lies now.</summary>
+    public bool IsOrderReady
     {
-        if (Screen == null || !mReady)
-            return null;
+        get
+        {
+            if (Screen == null || !mReady)
+                return false;
 
-        Screen.Find(Board.GetHexCells(), found);
-        return HasAll ? Serve() : null;
+            Screen.Find(Board.GetHexCells(), found);
+            return HasAll;
+        }
     }
 
     public void SetZodiziReady(bool isReady) => mReady = isReady;

@@ -9,7 +9,7 @@ public sealed partial class UICrontroler : KVX.SingletonMono<UICrontroler>
 {
     private DuelHud hud = null!;
     private SceneObject finish = null!;
-    private int preMapIndex = -1;
+    private int shownMap = -1;
     private int shownMatches = -1;
 
     private static GameMgr mgr => GameMgr.Instance;
@@ -71,10 +71,10 @@ public sealed partial class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     protected override void PhysicsTick()
     {
-        if (preMapIndex != mgr.nMapIndex)
+        if (shownMap != mgr.nMapIndex)
             Write("level", mgr.GetCurrentMapName());
 
-        preMapIndex = mgr.nMapIndex;
+        shownMap = mgr.nMapIndex;
         if (mgr.curState == GameState.Wait)
             return;
 

@@ -6,7 +6,7 @@ namespace LoginScene;
 /// <summary>Asks for name and identity card, which the law wants for players of games.</summary>
 public sealed class CertificationUIForm : BaseUIForm
 {
-    private SceneObject mTip = null!;
+    private SceneObject hint = null!;
     private InputField name = null!;
     private InputField card = null!;
 
@@ -21,13 +21,13 @@ public sealed class CertificationUIForm : BaseUIForm
     internal string CardNumber => card.Text;
 
     /// <summary>Shows that the entries are not valid.</summary>
-    public void ShowView() => Papers.PopHint(this, mTip);
+    public void ShowView() => Papers.PopHint(this, hint);
 
     protected override void InitForm()
     {
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
-        mTip = Object.FindDeep("Tip")!;
-        mTip.ActiveSelf = false;
+        hint = Object.FindDeep("Tip")!;
+        hint.ActiveSelf = false;
         name = Object.FindDeep("Name")!.Find("InputField")!.Get<InputField>()!;
         card = Object.FindDeep("ID")!.Find("InputField")!.Get<InputField>()!;
         (card as InputFieldExtend)!.inputRequirementType = InputFieldExtend.InputRequirementType.IdCard;

@@ -71,7 +71,7 @@ public partial class VantorFunction
     [PublicAPI]
     public static void LoadScene(string sceneName, bool additive = false)
     {
-        var stack = Instance.mSceneStack;
+        var stack = Instance.visited;
         if (currentSceneName == sceneName)
         {
             if (stack.Peek().op is not { IsDone: true })

@@ -6,19 +6,19 @@ namespace KVX;
 /// <summary>Which scenes were opened over each other, and the way back.</summary>
 public partial class VantorFunction
 {
-    private readonly Stack<SceneData> mSceneStack = new();
+    private readonly Stack<SceneData> visited = new();
 
     /// <summary>A scene that was loaded, and the one that was active before. Loads inside the call have no operation.</summary>
     public readonly record struct SceneData(string toScene, string fromScene, SceneLoad? op);
 
-    public static string currentSceneName => Instance.mSceneStack.TryPeek(out var top) ? top.toScene : "";
+    public static string currentSceneName => Instance.visited.TryPeek(out var top) ? top.toScene : "";
 
     private static Scenes Scenes => World.Current.Scenes;
 
     /// <summary>Begins to load a scene. Further calls for it return the same load until it is there.</summary>
     public static SceneLoad LoadSceneAsync(string sceneName, bool additive = false)
     {
-        var stack = Instance.mSceneStack;
+        var stack = Instance.visited;
         if (currentSceneName == sceneName && stack.Peek().op is { } op)
         {
             if (!op.IsDone)
@@ -35,7 +35,7 @@ public partial class VantorFunction
     /// <summary>Forgets the current scene and, if asked, loads the one it was entered from.</summary>
     public static void ReturnPreviousScene(bool additive, bool autoLoad)
     {
-        var stack = Instance.mSceneStack;
+        var stack = Instance.visited;
         if (!stack.TryPop(out var left) || stack.Count == 0 || left.fromScene.Length == 0)
             return;
 

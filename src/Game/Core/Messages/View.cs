@@ -15,17 +15,21 @@ public interface IView
     bool HasMediator(string mediatorName);
 }
 
-/// <summary>The registry of mediators and of everybody who listens.</summary>
+/// <summary>
+/// The registry of mediators and of everybody who listens. What a mediator registers for itself is in a region of its own, and all else
+/// in the default one.
+/// </summary>
 public class View : IView
 {
     private static readonly PerWorld<View?> instance = new(() => null);
-    private readonly ConcurrentDictionary<string, IMediator> mediatorMap = new();
-    private readonly RegionMap<ObserverTable> observerRegionLogicMap = new();
+    private readonly ConcurrentDictionary<string, IMediator> mediators = new();
+    private readonly RegionMap<ObserverTable> commandRegions = new();
 
-    // Mediators hear of what concerns them in two ways: the first take it in one method for everything, the second with a handler for each
-    // notification.
-    private readonly ObserverTable observerUIMap = new();
-    private readonly ObserverTable observerUIMap2 = new();
+    /// <summary>Mediators that take all notifications of interest in one method.</summary>
+    private readonly ObserverTable listeners = new();
+
+    /// <summary>Mediators that have a handler for each notification. One may be in both tables.</summary>
+    private readonly ObserverTable handlers = new();
 
     public View()
     {
@@ -43,36 +47,36 @@ public class View : IView
     }
 
     public virtual void RegisterLogicObserver(string regionName, string notificationName, IObserver observer) =>
-        observerRegionLogicMap.FindOrAdd(regionName).RegisterObserver(notificationName, observer);
+        commandRegions.FindOrAdd(regionName).RegisterObserver(notificationName, observer);
 
     public virtual void RemoveLogicObserver(string regionName, string notificationName, object notifyContext)
     {
-        var observers = observerRegionLogicMap.Find(regionName);
+        var observers = commandRegions.Find(regionName);
         observers?.RemoveObserver(notificationName, notifyContext);
 
         if (observers is { IsEmpty: true })
-            observerRegionLogicMap.Remove(regionName);
+            commandRegions.Remove(regionName);
     }
 
     public virtual void NotifyUIObservers(INotification notification)
     {
-        observerUIMap.NotifyObservers(notification);
-        observerUIMap2.NotifyObservers(notification);
+        listeners.NotifyObservers(notification);
+        handlers.NotifyObservers(notification);
     }
 
     /// <summary>
-    /// Runs a command. Each region that knows it has the controller run it in all regions,
-    /// so a command that k regions know runs k times k times.
+    /// Runs a command. Each region that knows it has the controller run it in all regions, so one that two regions know runs four times.
+    /// Saves and rewards hang on that by now, so the way out is a name that nobody else uses.
     /// </summary>
     public virtual void NotifyLogicObservers(INotification notification)
     {
-        foreach (var region in observerRegionLogicMap.All)
+        foreach (var region in commandRegions.All)
             region.Items.NotifyObservers(notification);
     }
 
     public virtual void RegisterMediator(IMediator mediator, object? pData)
     {
-        if (mediatorMap.TryAdd(MediatorKey.Of(mediator), mediator))
+        if (mediators.TryAdd(MediatorKey.Of(mediator), mediator))
         {
             Observe(mediator);
             if (pData == null)
@@ -83,7 +87,7 @@ public class View : IView
             mediator.OnRegister(pData);
     }
 
-    public virtual IMediator? RetrieveMediator(string mediatorName) => mediatorMap.GetValueOrDefault(mediatorName);
+    public virtual IMediator? RetrieveMediator(string mediatorName) => mediators.GetValueOrDefault(mediatorName);
 
     public virtual T? RetrieveMediator<T>() where T : class, IMediator
     {
@@ -93,14 +97,14 @@ public class View : IView
 
     public virtual IMediator? RemoveMediator(string mediatorName)
     {
-        if (!mediatorMap.TryRemove(mediatorName, out var mediator))
+        if (!mediators.TryRemove(mediatorName, out var mediator))
             return null;
 
         foreach (string name in mediator.ListNotificationInterests())
-            observerUIMap.RemoveObserver(name, mediator);
+            listeners.RemoveObserver(name, mediator);
 
         foreach (string name in mediator.ListNotification().Keys)
-            observerUIMap2.RemoveObserver(name, mediator);
+            handlers.RemoveObserver(name, mediator);
 
         mediator.OnRemove();
         return mediator;
@@ -113,11 +117,11 @@ public class View : IView
             RemoveMediator(key);
     }
 
-    public virtual bool HasMediator(string mediatorName) => mediatorMap.ContainsKey(mediatorName);
+    public virtual bool HasMediator(string mediatorName) => mediators.ContainsKey(mediatorName);
 
     /// <summary>The name itself first, then the serials in the order in which they were given.</summary>
     private IEnumerable<string> KeysOf(string name) =>
-        mediatorMap.Keys.Where(key => MediatorKey.Matches(key, name)).Order(StringComparer.Ordinal);
+        mediators.Keys.Where(key => MediatorKey.Matches(key, name)).Order(StringComparer.Ordinal);
 
     private void Observe(IMediator mediator)
     {
@@ -126,10 +130,10 @@ public class View : IView
         {
             var observer = new Observer(mediator.HandleNotification, mediator);
             foreach (string name in interests)
-                observerUIMap.RegisterObserver(name, observer);
+                listeners.RegisterObserver(name, observer);
         }
 
         foreach (var (name, handler) in mediator.ListNotification())
-            observerUIMap2.RegisterObserver(name, new Observer(handler, mediator));
+            handlers.RegisterObserver(name, new Observer(handler, mediator));
     }
 }

@@ -4,6 +4,8 @@ namespace Gloabal;
 public enum WaiterTag
 {
     None = 0,
+
+    // The six values of coffee, then those of cats; those of sweets stand at the end.
     Add_Food_Tag1 = 1,
     Add_Food_Tag2 = 2,
     Add_Food_Tag3 = 3,
@@ -16,12 +18,15 @@ public enum WaiterTag
     Add_Cat_Tag4 = 10,
     Add_Cat_Tag5 = 11,
     Add_Cat_Tag6 = 12,
+
+    // What dishes sell for, by the type in their row: coffee, doughnuts, cupcakes, ice cream, milk tea and pudding.
     Add_Food_Price1 = 13,
     Add_Food_Price2 = 14,
     Add_Food_Price3 = 15,
     Add_Food_Price4 = 16,
     Add_Food_Price5 = 17,
     Add_Food_Price6 = 18,
+
     Add_AllFood_Price = 19,
     Add_Waiter_Score = 20,
     Add_AllFood_Tag = 21,
@@ -31,6 +36,7 @@ public enum WaiterTag
     Add_SmallDriedFish_Output = 25,
     Add_Fish_Output = 26,
     Add_Plant_Output = 27,
+
     Add_Sweet_Tag1 = 28,
     Add_Sweet_Tag2 = 29,
     Add_Sweet_Tag3 = 30,

@@ -1,6 +1,9 @@
 namespace ClientDefine;
 
-/// <summary>What the hall's achievements count.</summary>
+/// <summary>
+/// What the hall counts: up to 999 for achievements, and above that only for tasks. <see cref="Constant.ACHIEVEMENT_TASK"/> says which of
+/// them count what.
+/// </summary>
 public enum AchievementType
 {
     None = -1,
@@ -17,30 +20,30 @@ public enum AchievementType
     Story_Unlocked = 11,
     Judges_Unlocked = 12,
     Count_Yard_Watch_TV = 13,
-    Count_Yard_Gather_Shit = 14,
+    Count_Yard_Gather_Shit = 14, // fertilizer
     Yard_Toy_And_House = 15,
     Collection = 16,
     Count_Game_Failure = 17,
     Count_AskHelp_Success = 18,
     Count_Help_Success = 19,
-    Count_PowerBottle = 20,
-    Count_MAX_Game_Success_continuity = 21,
+    Count_PowerBottle = 20, // drunk
+    Count_MAX_Game_Success_continuity = 21, // days won in a row
     Owned_Cat = 22,
-    Count_Challenge_Success = 23,
-    Count_Game_Skill_1 = 24,
-    Count_Game_Skill_2 = 25,
-    Count_Game_Skill_3 = 26,
-    Count_Game_Skill_4 = 27,
-    Count_Game_Tool_1 = 28,
-    Count_Game_Tool_2 = 29,
-    Count_Game_Tool_3 = 30,
-    Count_Game_Tool_4 = 31,
-    Count_Game_Tool_5 = 32,
+    Count_Challenge_Success = 23, // of the master challenge
+    Count_Game_Skill_1 = 24, // a universal sweet used
+    Count_Game_Skill_2 = 25, // a leap
+    Count_Game_Skill_3 = 26, // a bell that pauses the board
+    Count_Game_Skill_4 = 27, // a ball of three colours
+    Count_Game_Tool_1 = 28, // more moves
+    Count_Game_Tool_2 = 29, // a piece raised
+    Count_Game_Tool_3 = 30, // a piece cleared
+    Count_Game_Tool_4 = 31, // two pieces swapped
+    Count_Game_Tool_5 = 32, // a cat's power filled
     Game_Signin_Max = 33,
-    Count_Cat_Snacks_Box = 34,
-    Count_Cat_Interact_1 = 35,
-    Count_Cat_Interact_2 = 36,
-    Count_Cat_Interact_3 = 37,
+    Count_Cat_Snacks_Box = 34, // boxes that cats give for snacks
+    Count_Cat_Interact_1 = 35, // stroked
+    Count_Cat_Interact_2 = 36, // bathed
+    Count_Cat_Interact_3 = 37, // answered
     Count_Cat_Food_Consume = 38,
     Count_Yard_Snacks = 39,
     Count_Yard_Repair_Toy = 40,
@@ -52,47 +55,47 @@ public enum AchievementType
     Buy_PlantBox = 46,
     Count_Get_PowerBottle = 47,
     Count_Give_PowerBottle = 48,
-    History_Challenge_ResultLevel = 49,
+    History_Challenge_ResultLevel = 49, // the marks of the master challenge
     Count_Tip = 50,
-    Count_MAX_Game_One_Level_Fail = 51,
+    Count_MAX_Game_One_Level_Fail = 51, // losses on the same day of the game
     Count_OpenBox = 52,
     Count_Star = 53,
     Friends = 54,
-    Count_MAX_FriendDayRanking = 55,
-    Count_Cat_Interact_4 = 56,
-    Count_Game_SuperPlayer = 57,
+    Count_MAX_FriendDayRanking = 55, // friends behind the player in the day's ranking
+    Count_Cat_Interact_4 = 56, // combed
+    Count_Game_SuperPlayer = 57, // lessons for a drink passed without help
     Count_Cook = 1000,
     Count_Add_CatFood = 1001,
     Count_Full_CatFood = 1002,
-    Count_Clear_Sand = 1003,
+    Count_Clear_Sand = 1003, // the sandbox cleaned
     Count_Plant = 1004,
     Count_RePut_PaperBox = 1005,
     Count_RePut_Toy_House = 1006,
-    History_Comb_CatNum = 1007,
+    History_Comb_CatNum = 1007, // different cats combed
     Count_Friend_Ask = 1008,
-    Count_Max_Put_Toy_House = 1009,
-    Yard_Owned_Basin_1 = 1010,
-    Yard_Owned_Pan_1 = 1011,
-    Yard_Owned_Pan_2 = 1012,
-    Yard_Owned_PlantBox_1 = 1013,
-    Yard_Owned_Cat_Condition_1 = 1014,
-    Count_Pass_LevelNum_1 = 1015,
+    Count_Max_Put_Toy_House = 1009, // toys and cat houses that stood there at once
+    Yard_Owned_Basin_1 = 1010, // a clay one
+    Yard_Owned_Pan_1 = 1011, // a flat one
+    Yard_Owned_Pan_2 = 1012, // one of cast iron
+    Yard_Owned_PlantBox_1 = 1013, // one with two storeys
+    Yard_Owned_Cat_Condition_1 = 1014, // four cats of level 10
+    Count_Pass_LevelNum_1 = 1015, // days of the game finished
     MasterChallenge_Grade = 1016,
     Count_Use_Cat_Translator = 1017,
     History_Reput_PaperBox_Different_Pos = 1018,
-    Yard_Owned_PlantBox_2 = 1019,
+    Yard_Owned_PlantBox_2 = 1019, // a greenhouse
     Zodizi_Unlocked = 1020,
     Count_Gather_locust_And_EarthWorm = 1021,
-    Owned_Cat_Appointed = 1022,
+    Owned_Cat_Appointed = 1022, // a certain cat
     Yard_Owned_CatHouse_And_Put = 1023,
     Yard_Owned_Toy_And_Put = 1024,
-    Count_Fishing = 1025,
+    Count_Fishing = 1025, // with the rod
     Count_Fishing_Net = 1026,
-    Count_Fishing_1 = 1027,
-    Count_Fishing_2 = 1028,
-    Count_Cooking_1 = 1029,
+    Count_Fishing_1 = 1027, // carps, caught with red worms
+    Count_Fishing_2 = 1028, // sturgeons, caught with the secret bait
+    Count_Cooking_1 = 1029, // snacks that were new
     Count_MAX_Cook_Output_CatFood = 1030,
-    Count_Story_Review = 1031,
+    Count_Story_Review = 1031, // stories read again
     Owned_Cat_SpecialToy = 1032,
     Count_Yard_Harvest_GrassStar = 1033,
     Owned_Cat_Toy = 1034,
@@ -101,5 +104,5 @@ public enum AchievementType
     History_Count_Cat_Play_House = 1037,
     History_Count_Feed_Cat_Snack = 1038,
     History_Count_Use_Cat_Clear = 1039,
-    Count_Yard_fishing = 1040,
+    Count_Yard_fishing = 1040, // turns with the rod and with the net
 }

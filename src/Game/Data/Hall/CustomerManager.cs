@@ -116,16 +116,6 @@ public sealed partial class CustomerManager : SingletonMonoScene<CustomerManager
         Special = 10,
     }
 
-    public enum DayWeather
-    {
-        Daily = 0,
-        Hot = 1,
-        Rain = 2,
-        Foggy = 3,
-        Windy = 4,
-        Comiket = 5,
-    }
-
     public enum Identity
     {
         None = 0,

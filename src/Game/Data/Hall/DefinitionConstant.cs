@@ -1,16 +1,8 @@
 namespace Definition;
 
 /// <summary>Where the hall's saves and caches lie in the player's folder. A prefix is followed by the chapter's number.</summary>
-public static class Constant
+public static partial class Constant
 {
-    public const string FILE_PERSISTENT_DATA = "data/";
-    public const string FILE_PERSISTENT_CACHE = "cache/";
-    public const string FILE_PERSISTENT_CACHE2 = "data/cache/";
-    public const string FILE_PERSISTENT_IMAGE_CACHE = "ImageCache/";
-    public const string FILE_PERSISTENT_TAKEOUT_IMAGE_CACHE = "CookingImg";
-    public const string FILE_PERSISTENT_EXHIBITION_IMAGE_CACHE = "ExhibitionImg";
-    public const string FILE_PERSISTENT_CHALLENGE_IMAGE_CACHE = "ChallengeImg";
-    public const string FILE_PERSISTENT_SHARE_IMAGE_CACHE = "ShareImg";
     public const string FILE_VISIT_CUSTOMER = "data/visit_customer.json";
     public const string FILE_VISIT_CUSTOMER_2 = "data/visit_customer_2.json";
     public const string FILE_VISIT_CUSTOMER_ZODIZI = "data/visit_customer_zodizi.json";
@@ -33,18 +25,13 @@ public static class Constant
     public const string FILE_USER_FRIENDS = "data/user_friends.json";
     public const string FILE_TASK = "data/task.json";
     public const string FILE_SYSTEMMESSAGE = "data/systemmessage.json";
-    public const string FILE_USER_FRIENDS_MESSAGE = "data/user_friends_message.json";
     public const string FILE_FOCUS_TIME = "data/focustime.json";
     public const string FILE_TIME = "data/time.json";
-    public const string FILE_CACHE_CAT = "data/cache/cat.json";
-    public const string FILE_CACHE_CAT2 = "data/cache/cat2.json";
-    public const string FILE_CACHE_GUIDE = "data/cache/guide.json";
     public const string FILE_CACHE_CHEAT = "data/cache/cheat.json";
     public const string FILE_SHELTER = "data/shelter.json";
     public const string FILE_ZODIZI_MATCH = "data/zodizi_match.json";
     public const string FILE_CHAPTER_TITLE_PREFIX = "chapter_";
     public const string FILE_COMMUNICATION_TITLE_PREFIX = "commu_";
-    public const string FILE_REDDOT_TITLE_PREFIX = "reddot_";
     public const string FILE_CACHE_DAY_TITLE_PREFIX = "cache/day_";
     public const string FILE_CACHE_DAY_ZODIZI_TITLE_PREFIX = "cache/day_zodizi_";
     public const string FILE_CACHE_DAY_MASTER_TITLE_PREFIX = "cache/day_master_";
@@ -53,7 +40,6 @@ public static class Constant
     public const string FILE_CACHE_DAY_ADVANCED_TITLE_PREFIX = "cache/day_advanced_";
     public const string FILE_CACHE_DAY_MATCH_TITLE_PREFIX = "cache/day_match_";
     public const string FILE_CACHE_TRIGGER_STORY_TITLE_PREFIX = "cache/triggerstory_";
-    public const string FILE_CACHE_STRANGE_NEWS_STORY_TITLE_PREFIX = "cache/strange_news_story_";
     public const string FILE_CACHE_YARD_TIMER = "cache/yt.cache";
     public const string FILE_CACHE_TIMER = "cache/t.cache";
     public const string FILE_CACHE_TIMER2 = "data/cache/t.cache";

@@ -15,25 +15,10 @@ public enum BuyByStarGoodsType
     PlantBox = 2,
 }
 
-public enum BoxProductType
-{
-    seed = 1,
-    fragment = 2,
-    fishFood = 3,
-    star = 4,
-}
-
 public enum BoxType
 {
     Normal = 1,
     MasterChallenge = 2,
-}
-
-public enum ShopGiftType
-{
-    None = 0,
-    Coin = 1,
-    Goods = 2,
 }
 
 public enum ShopDayGiftType
@@ -80,14 +65,6 @@ public enum EmailRewardType
     PowerBottle = 11,
     MaxPower = 12,
     TickoutTicket = 13,
-}
-
-public enum TvAdRewardType
-{
-    PowerBottle = 1,
-    Fruit = 2,
-    FishFood = 3,
-    CatSnack = 4,
 }
 
 public enum MasterChallengeRewardType

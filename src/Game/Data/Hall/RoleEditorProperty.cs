@@ -21,7 +21,7 @@ public class RoleEditorProperty : BaseProperty
     public int like_basevalue;
 
     /// <summary>Drinks by their materials, comma-separated: "112" is two coffees and a water.</summary>
-    public string like_addition_drink = ""; // comma-separated
+    public string like_addition_drink = "";
 
     /// <summary>How much each of these drinks adds to the liking, in the same order.</summary>
     public string like_addition_basevalue = "";

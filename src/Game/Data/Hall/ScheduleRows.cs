@@ -2,11 +2,13 @@ using KVX.Define;
 
 namespace ClientDefine.Editor;
 
-/// <summary>A chapter of the story dialogues, with its further labels by tag.</summary>
+/// <summary>A chapter of the story dialogues.</summary>
 [Serializable]
 public class ChapterEditorProperty : BaseProperty
 {
     public string name = "";
+
+    /// <summary>The roles behind labels: "A0" is "C01" or "C02", the keeper whom the player has chosen.</summary>
     public Dictionary<string, string> idLabelDic = new();
     public List<ChapterDialogue> dialogues = [];
 }
@@ -15,9 +17,9 @@ public class ChapterEditorProperty : BaseProperty
 [Serializable]
 public class ChapterDialogue
 {
-    public string? role_side;
-    public string? emotion;
-    public int uitype;
+    public string? role_side; // the speaker's role or label; "Y" for an event
+    public string? emotion; // "B01:6-1" lets a role make the face 6 and the gesture 1
+    public int uitype; // 1 for what happens, 2 for a thought, 0 for speech
     public string? sentence;
 }
 

@@ -1,5 +1,6 @@
 namespace ClientDefine;
 
+/// <summary>What the hall's drinks are made of. Zodizi is coffee.</summary>
 public enum ZodiziMaterialType
 {
     Zodizi = 1,
@@ -25,32 +26,12 @@ public enum RoleType
     Passerby = 1,
 }
 
+/// <summary>How the player learns of a story. Normal ones are told by a guest.</summary>
 public enum StoryShowPosition
 {
     Normal = 0,
     Message = 1,
     Discovery = 2,
-}
-
-public enum RoleCharacterType
-{
-    Brave = 0,
-    Like = 1,
-    Ignore = 2,
-    NotLike = 3,
-}
-
-public enum DialogueWordType
-{
-    Tip = 1,
-    Urge = 2,
-    Order = 3,
-    Zodizi = 4,
-    Leave = 5,
-    Low = 6,
-    Failure = 7,
-    High = 8,
-    Failure_Wrong = 9,
 }
 
 /// <summary>How a level day ended.</summary>
@@ -69,17 +50,6 @@ public enum RoleChangeStatus
     Normal = 1,
     NoStoryPasserby = 2,
     OnlyStoryComing = 3,
-}
-
-public enum RoleEmotion
-{
-    Normal = 1,
-    Confused = 2,
-    Sad = 3,
-    Surprised = 4,
-    Angry = 5,
-    Happy = 6,
-    LikeSex = 7,
 }
 
 public enum ShopAssistantWordType

@@ -19,15 +19,6 @@ public enum CatProduceEnum
     Power = 3,
 }
 
-public enum YardPopType
-{
-    None_Disable = -2,
-    None = -1,
-    Touch = 1,
-    Box = 2,
-    Snacks = 3,
-}
-
 public enum YardCatPlayType
 {
     None = -1,

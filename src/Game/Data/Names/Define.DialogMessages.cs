@@ -4,16 +4,14 @@ namespace Dialog3D;
 public static partial class Define
 {
     /// <summary>Commands that dialogs register for themselves.</summary>
-    public static class Command
+    public static partial class Command
     {
         public const string Task_ToggleLabel = "Task_ToggleLabel";
         public const string MenuDevelop_ToggleLabel = "MenuDevelop_ToggleLabel";
-        public const string MenuDevelop_ToggleFilterLabel = "MenuDevelop_ToggleFilterLabel";
         public const string MenuDesign_ToggleShop = "MenuDesign_ToggleShop";
         public const string CatDesign_ToggleShop = "CatDesign_ToggleShop";
         public const string EmployeeDesign_ToggleShop = "EmployeeDesign_ToggleShop";
         public const string Bag_ToggleType = "Bag_ToggleType";
-        public const string OpenActivity_ToggleLabel = "OpenActivity_ToggleLabel";
         public const string Comment_ToggleSort = "Comment_ToggleSort";
         public const string Collections_TogglePage = "Collections_TogglePage";
         public const string CommonRankList = "CommonRankList";
@@ -22,34 +20,27 @@ public static partial class Define
         public const string GuildShopTabRedDot = "GuildShopTabRedDot";
         public const string GuildShopUpdateTime = "GuildShopUpdateTime";
         public const string SmallGameRankList = "SmallGameRankList";
-        public const string RMBShop_ToggleType = "RMBShop_ToggleType";
     }
 
     /// <summary>What such a command is to do.</summary>
-    public static class CommandType
+    public static partial class CommandType
     {
         public const string MenuDevelop_Toggle_List = "MenuDevelop_Toggle_List";
         public const string MenuDevelop_Toggle_Compound = "MenuDevelop_Toggle_Compound";
         public const string MenuDesign_ToggleShop_Style_All = "MenuDesign_ToggleShop_Style_All";
         public const string MenuDesign_ToggleShop_Style_Shop = "MenuDesign_ToggleShop_Style_Shop";
         public const string MenuDesign_ToggleShop_Style_Sweet = "MenuDesign_ToggleShop_Style_Sweet";
-        public const string HouseBuyFurniture_Init = "HouseBuyFurniture_Init";
-        public const string HouseBuyFurniture_Buy = "HouseBuyFurniture_Buy";
-        public const string Hangup_Init = "Hangup_Init";
-        public const string Hangup_GetReward = "Hangup_GetReward";
         public const string GuildShopReset = "GuildShopReset";
     }
 
     /// <summary>Notifications that fill a dialog.</summary>
-    public static class Notify
+    public static partial class Notify
     {
         public const string Task_SetScrollView = "Task_SetScrollView";
         public const string Update_Task = "Update_Task";
         public const string Task_Close = "Task_Close";
         public const string MenuDevelop_SetScrollView = "MenuDevelop_SetScrollView";
-        public const string MenuDevelop_Filter_SetScrollView = "MenuDevelop_Filter_SetScrollView";
         public const string MenuDevelop_RuleDetial = "MenuDevelop_RuleDetial";
-        public const string MenuDevelop_MaterialDetial = "MenuDevelop_MaterialDetial";
         public const string MenuDesign_SetMenuScrollView = "MenuDesign_SetMenuScrollView";
         public const string MenuDesign_SetFoodScrollView = "MenuDesign_SetFoodScrollView";
         public const string MenuDesign_SetSweetScrollView = "MenuDesign_SetSweetScrollView";
@@ -65,63 +56,33 @@ public static partial class Define
         public const string Design_Reddot_EmployeeDetail = "Design_Reddot_EmployeeDetail";
         public const string EmployeeDesign_Update = "EmployeeDesign_Update";
         public const string Design_SetScrollView = "Design_SetScrollView";
-        public const string Activity_SetScrollView = "Activity_SetScrollView";
         public const string OpenActivity_SetScrollView_Reward = "Open7DayActivity_SetScrollView_Reward";
         public const string OpenActivity_SetScrollView_Toggle = "Open7DayActivity_SetScrollView_Toggle";
         public const string OpenActivity_Progress = "Open7DayActivity_Progress";
         public const string OpenActivity_SetScrollView_Task = "Open7DayActivity_SetScrollView_Task";
         public const string OpenActivity_CatName = "OpenActivity_CatName";
         public const string Comment_SetScrollView = "Comment_SetScrollView";
-        public const string BuyGoods_Init = "BuyGoods_Init";
-        public const string BuyGoods_BuyResult = "BuyGoods_BuyResult";
         public const string BuyCat_BuyResult = "BuyCat_BuyResult";
         public const string BuyFood_BuyResult = "BuyFood_BuyResult";
         public const string BuyFood_WaiterResult = "BuyFood_WaiterResult";
-        public const string BuyAdorn_Init = "BuyAdorn_Init";
-        public const string BuyAdorn_BuyResult = "BuyAdorn_BuyResult";
         public const string BuyActivityMoney_Init = "BuyActivityMoney_Init";
-        public const string BuyActivityMoney_BuyResult = "BuyActivityMoney_BuyResult";
-        public const string TvAd_SetScrollView = "TvAd_SetScrollView";
-        public const string TvAd_playSuccess = "TvAd_playSuccess";
-        public const string VipCard_Init = "VipCard_Init";
         public const string Collections_Init = "Collections_Init";
         public const string Collections_ChangePage = "Collections_ChangePage";
         public const string Rank_SetScrollView = "Rank_SetScrollView";
-        public const string SmallGameRank_SetScrollView = "SmallGameRank_SetScrollView";
         public const string Rank_CloseUI = "Rank_CloseUI";
         public const string NewMember_SetView = "NewMember_SetView";
-        public const string TotalConsume_SetScrollView = "TotalConsume_SetScrollView";
-        public const string TotalConsume_SetDailyScrollView = "TotalConsume_SetDailyScrollView";
-        public const string TotalConsume_SetTotalScrollView = "TotalConsume_SetTotalScrollView";
-        public const string FirstBuy_SetScrollView = "FirstBuy_SetScrollView";
-        public const string RmbGift_SetScrollView = "RmbGift_SetScrollView";
-        public const string RmbGift_Refresh = "RmbGift_Refresh";
         public const string Setting_Init = "Setting_Init";
         public const string Setting_Update = "Setting_Update";
         public const string Personal_Init = "Personal_Init";
-        public const string RMBShop_SetScrollView = "RMBShop_SetScrollView";
-        public const string RMBShop_SetDiamondScrollView = "RMBShop_SetDiamondScrollView";
-        public const string RMBShop_SetGiftScrollView = "RMBShop_SetGiftScrollView";
-        public const string RMBShop_SetGiftScrollView2 = "RMBShop_SetGiftScrollView2";
-        public const string RMBShop_SetCardScrollView = "RMBShop_SetCardScrollView";
-        public const string RMBShop_SetLotteryScrollView = "RMBShop_SetLotteryScrollView";
-        public const string RMBShop_SetPlayCardScrollView = "RMBShop_SetPlayCardScrollView";
-        public const string RMBShop_DeleteGiftData = "RMBShop_DeleteGiftData";
-        public const string RMBShop_SwitchTab = "RMBShop_SwitchTab";
-        public const string RMBShop_RefreshTab = "RMBShop_RefreshTab";
         public const string RMBShop_CloseUI = "RMBShop_CloseUI";
-        public const string RMBShop_DiscountCard_Recover = "RMBShop_DiscountCard_Recover";
         public const string Payment_RMB_Result = "Payment_RMB_Result";
         public const string ChangeHeadInfo_Init = "ChangeHeadInfo_Init";
         public const string SelectHeadInfo_Init = "SelectHeadInfo_Init";
         public const string SelectHeadInfo_Change = "SelectHeadInfo_Change";
         public const string ExchangeGift = "ExchangeGift";
         public const string Guild_Init = "Guild_Init";
-        public const string Guild_Click_Add = "Guild_Click_Add";
-        public const string Guild_Add = "Guild_Add";
         public const string SelectMedal_Init = "SelectMedal_Init";
         public const string QuestionOpen = "QuestionPage";
-        public const string QuestingIndex = "QuestingIndex";
         public const string QuestionClose = "QuestionClose";
         public const string OpenGuildCommand = "OpenGuildCommand";
         public const string GuildDetailCommand = "GuildDetailCommand";
@@ -135,23 +96,15 @@ public static partial class Define
         public const string Guild_ChatUpdate = "Guild_ChatUpdate";
         public const string Guild_ChatInit = "Guild_ChatInit";
         public const string Guild_ChatRoomClose = "Guild_ChatRoomClose";
-        public const string Guild_ChatInitSetting = "Guild_ChatInitSetting";
         public const string Guild_ChatCloseSetting = "Guild_ChatCloseSetting";
         public const string Guild_ChatInitTop = "Guild_ChatInitTop";
         public const string Guild_ActiveRank = "Guild_ActiveRank";
-        public const string Guild_ActivePay = "Guild_ActivePay";
-        public const string Guild_ActiveMatchSetting = "Guild_ActiveMatchSetting";
         public const string Guild_ActiveRankPlayer = "Guild_ActiveRankPlayer";
-        public const string Guild_Shop = "Guild_Shop";
         public const string Guild_ActiveJoinNum = "Guild_ActiveJoinNum";
         public const string Guild_ActiveInit = "Guild_ActiveInit";
         public const string Guild_ActiveShopRedDot = "Guild_ActiveShopRedDot";
         public const string Guild_ActiveFinish = "Guild_ActiveFinish";
         public const string Guild_ActiveCheck = "Guild_ActiveCheck";
-        public const string Report_Init = "Report_Init";
-        public const string CoinFund_SetScrollView = "CoinFund_SetScrollView";
-        public const string CoinFund_Buy = "CoinFund_Buy";
-        public const string CoinFund_GetAllState = "CoinFund_GetAllState";
         public const string RankPlayerInit = "RankPlayerInit";
         public const string OpenRankPlayer = "OpenRankPlayer";
     }

@@ -9,9 +9,9 @@ public enum MoneyType
     SilverDriedFish = 3,
     GoldenDriedFish = 4,
     LotteryTicket = 5,
-    Redemptionticket = 6,
-    CommemorativeCoin = 7,
-    CatClawCoin = 8,
+    Redemptionticket = 6, // for the game machine
+    CommemorativeCoin = 7, // from the shops' season
+    CatClawCoin = 8, // for the cats' treasure
     Gold = 9,
     Heart = 10,
     SunFlower = 11,

@@ -10,11 +10,15 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
     public const string FILE_PATH = "data/ownedPlant.json";
 
     private const int FirstCrops = 20;
+    private const string CatGrass = "3001", Carrots = "3004";
+
+    /// <summary>What a place of the box shows, see <see cref="OwnedPlantData.plantStatusArray"/>.</summary>
+    private const char Seed = '1', Fruit = '3';
 
     public OwnedPlantDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Begin);
 
     /// <summary>Cat grass, tomatoes, pumpkins and carrots, by their ids among the cooking materials.</summary>
-    public string[] plantArray { get; } = ["3001", "3002", "3003", "3004"];
+    public string[] plantArray { get; } = [CatGrass, "3002", "3003", Carrots];
 
     /// <summary>Adds crops that have grown. While the flower box is full, nothing grows.</summary>
     public void AddRewardList(int count, int carry = 0)
@@ -43,7 +47,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
         box.rewardCarry = 0;
         box.harvestTimestamp = box.rewardTimestamp = Time.currentStamp;
         box.rewards.Clear();
-        box.plantStatusArray = box.plantStatusArray.Replace('3', '1');
+        box.plantStatusArray = box.plantStatusArray.Replace(Fruit, Seed);
         Save();
     }
 
@@ -64,7 +68,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
     /// </summary>
     private List<string> FirstSequence(int capacity) =>
     [
-        .. Enumerable.Range(0, FirstCrops).Select(i => i % 2 == 0 ? "3001" : "3004"),
+        .. Enumerable.Range(0, FirstCrops).Select(i => i % 2 == 0 ? CatGrass : Carrots),
         .. Enumerable.Range(0, Math.Max(0, capacity - FirstCrops)).Select(_ => plantArray[Function.GetRandomNum(1, 2)]),
     ];
 

@@ -40,6 +40,7 @@ public abstract partial class BaseUIForm : BaseForm
         }
     }
 
+    /// <summary>Called when the form is closed. To close one, call <see cref="CloseUIForm"/>, so that the manager forgets it.</summary>
     public virtual void Hiding(bool isDestroy)
     {
         if (isDestroy)
@@ -104,7 +105,7 @@ public abstract partial class BaseUIForm : BaseForm
     public BaseUIForm? OpenUIForm(string uiFormName, bool IsRedirection = false) =>
         Forms.ShowUIForms(uiFormName, IsRedirection);
 
-    /// <summary>Steps that destroy the form after some seconds.</summary>
+    /// <summary>A routine that ends the form after some seconds.</summary>
     public IEnumerator Destroy(float delayTime)
     {
         yield return Wait.Seconds(delayTime);

@@ -11,6 +11,8 @@ public sealed partial class UIManager : Component
     private readonly Dictionary<string, BaseUIForm> loaded = [];
     private readonly OrderedDictionary<string, BaseUIForm> shown = [];
     private readonly List<BaseUIForm> popups = [];
+
+    /// <summary>The forms for which all others have gone. What of these is only hidden comes back when such a form closes.</summary>
     private readonly HashSet<BaseUIForm> alone = [];
 
     public int ShowALLUIFormCount => loaded.Count;
@@ -76,10 +78,11 @@ public sealed partial class UIManager : Component
         }
 
         bool wasPopup = popups.Remove(form);
+        bool wasShown = shown.Remove(uiFormName);
 
-        // A popup that the stack was made to forget is still to be seen.
-        if (!shown.Remove(uiFormName) && !wasPopup
-            && !(form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange && form.Object.Active))
+        // Another form may have emptied the stack while this one was open.
+        bool isForgottenPopup = form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange && form.Object.Active;
+        if (!wasPopup && !wasShown && !isForgottenPopup)
         {
             return;
         }

@@ -129,29 +129,7 @@ public sealed partial class ResqusetTool
     private void FetchProfiles(CallSimpleResponse? callback)
     {
         var known = Global.g_zodizi_match_rankPlayerInfo;
-        var players = new List<string>();
-        var robots = new List<string>();
-        foreach (string id in Match.userRankList.Select(entry => entry.id))
-        {
-            if (id == HallUserId)
-            {
-                known.RemoveAll(profile => profile.id == id);
-                known.Add(DescribeSelf());
-                continue;
-            }
-
-            if (known.Exists(profile => profile.id == id && profile.headUrl.Length > 0))
-                continue;
-
-            known.RemoveAll(profile => profile.id == id);
-
-            long number = _ToInt64(id);
-            if (number > FirstRobot)
-                robots.Add(Text(number - FirstRobot));
-            else
-                players.Add(id);
-        }
-
+        var (players, robots) = ListUnknown(known);
         Log.Info($"player num:{players.Count}");
 
         if (players.Count == 0)
@@ -186,6 +164,33 @@ public sealed partial class ResqusetTool
                 callback?.Invoke(true);
             });
         }
+    }
+
+    /// <summary>
+    /// The ids of those in the ranking whose profiles are missing or have no head. The player's own profile is written anew, without a
+    /// request.
+    /// </summary>
+    private static (List<string> Players, List<string> Robots) ListUnknown(List<UserFriend> known)
+    {
+        var players = new List<string>();
+        var robots = new List<string>();
+        foreach (string id in Match.userRankList.Select(entry => entry.id))
+        {
+            if (id != HallUserId && known.Exists(profile => profile.id == id && profile.headUrl.Length > 0))
+                continue;
+
+            known.RemoveAll(profile => profile.id == id);
+
+            long number = _ToInt64(id);
+            if (id == HallUserId)
+                known.Add(DescribeSelf());
+            else if (number > FirstRobot)
+                robots.Add(Text(number - FirstRobot));
+            else
+                players.Add(id);
+        }
+
+        return (players, robots);
     }
 
     private static UserFriend DescribeSelf()

@@ -9,6 +9,7 @@ namespace Gloabal;
 public partial class BagProxy
 {
     private const int DriedFish = 3; // the kind of output that grows by a fixed step
+    private const double DriedFishStep = 0.15; // the share of a cat's first output that each level adds
 
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
     private CatLevelSourceDataProxy CatLevelTable => Facade.InstanceProxy<CatLevelSourceDataProxy>();
@@ -172,6 +173,6 @@ public partial class BagProxy
     }
 
     private static void GrowOutput(CatOwnedInfo cat, CatSourceInfo row) => cat.outputValue = row.outputType == DriedFish
-        ? cat.outputValue + (row.outputValue * 0.15)
+        ? cat.outputValue + (row.outputValue * DriedFishStep)
         : Math.Round(cat.outputValue * cat.outputGrowUpNum);
 }

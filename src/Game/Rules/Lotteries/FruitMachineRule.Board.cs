@@ -89,7 +89,7 @@ public static partial class FruitMachineRule
         private readonly List<TempItemData>[] catsAndDishes =
             [.. Enumerable.Range(0, Kitchens + 1).Select(_ => new List<TempItemData>())];
 
-        private readonly List<TempItemData> lastResort = [MakeTempItemData("15,28,1,1", 0)];
+        private readonly List<TempItemData> lastResort = [MakeTempItemData("15,28,1,1", 0)]; // a gift box
 
         public void Add(FruitMachineGoodsInfo row)
         {

@@ -13,6 +13,7 @@ public static class FreeRewards
     /// <summary>It takes at least this many advert gifts to pay for a level of the shop.</summary>
     private const int LeastGiftsForLevel = 45;
 
+    // Rewards are written as in the tables: kind,id,count.
     public static List<BigRewardOutput> AdvertDiamonds => Task.ParseRewards("5,1,10");
 
     /// <summary>What the cafe earns in a while, up to a part of what the next level costs: earnings grow faster than prices.</summary>

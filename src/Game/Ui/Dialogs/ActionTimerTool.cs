@@ -3,17 +3,17 @@ namespace Dialog3D;
 /// <summary>Refreshes many countdowns with one clock, once a second.</summary>
 public sealed class ActionTimerTool : TimerTool
 {
-    private readonly List<ActionSturct> mActionList = [];
+    private readonly List<ActionSturct> actions = [];
 
     /// <summary>Takes the place of an earlier callback of the same key.</summary>
     /// <param name="update">Calls it at once, too.</param>
     public void Add(string key, Action? callback, bool update = false)
     {
-        int known = mActionList.FindIndex(entry => entry.type == key);
+        int known = actions.FindIndex(entry => entry.type == key);
         if (known >= 0)
-            mActionList[known] = new ActionSturct(key, callback);
+            actions[known] = new ActionSturct(key, callback);
         else
-            mActionList.Add(new ActionSturct(key, callback));
+            actions.Add(new ActionSturct(key, callback));
 
         if (update)
             callback?.Invoke();
@@ -21,18 +21,18 @@ public sealed class ActionTimerTool : TimerTool
 
     public void Remove(string key)
     {
-        int known = mActionList.FindIndex(entry => entry.type == key);
+        int known = actions.FindIndex(entry => entry.type == key);
         if (known >= 0)
-            mActionList.RemoveAt(known);
+            actions.RemoveAt(known);
     }
 
-    public void Clear() => mActionList.Clear();
+    public void Clear() => actions.Clear();
 
     public void InitTimeText()
     {
         // By place, as callbacks may add others.
-        for (int i = 0; i < mActionList.Count; i++)
-            mActionList[i].callback?.Invoke();
+        for (int i = 0; i < actions.Count; i++)
+            actions[i].callback?.Invoke();
     }
 
     protected override void UpdateTime() => InitTimeText();

@@ -12,7 +12,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
 
     private static readonly Vector3 tipPlace = new(0, -320, 0);
 
-    private ChangeNameInput mInput;
+    private ChangeNameInput asked;
 
     private static ResqusetTool Server => ResqusetTool.Instance;
 
@@ -21,11 +21,11 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
     protected string LengthRule => $"最多{Limit / 2}个汉字或{Limit}个英文、数字";
 
     /// <summary>A Chinese character counts as two.</summary>
-    private int Limit => mInput.type == ChangeNameType.Player ? 10 : 6;
+    private int Limit => asked.type == ChangeNameType.Player ? 10 : 6;
 
     protected void AskFor(ChangeNameInput input)
     {
-        mInput = input;
+        asked = input;
         view.AddClickEvent(Parts.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.btnOk, OnOkClick);
         Parts.inputField.Submitted.Add(_ => OnOkClick());
@@ -61,7 +61,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
             ResqusetTool.TellFailure(error);
         else if (!InputFieldLength.PassDirtyWord(masked, view.Object))
             Parts.inputField.Focus();
-        else if (mInput.type == ChangeNameType.Player)
+        else if (asked.type == ChangeNameType.Player)
             RequestPlayerName(masked);
         else
             DoChange(masked);
@@ -86,7 +86,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
 
     private void DoChange(string name)
     {
-        SendDisposableCommand<ChangeNameCommand>(mInput with { inputText = name });
+        SendDisposableCommand<ChangeNameCommand>(asked with { inputText = name });
         Dismiss();
     }
 }

@@ -25,6 +25,7 @@ public sealed class QuestionUIForm : BaseDialog<QuestionUIFormMediator>
 
     public Text question { get; set; } = null!;
 
+    /// <summary>The amount of the reward.</summary>
     public Text awd { get; set; } = null!;
 
     public Image awdIcon { get; set; } = null!;

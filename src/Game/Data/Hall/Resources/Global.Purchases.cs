@@ -1,4 +1,5 @@
 using Engine;
+using KVX.Rule;
 using static ClientDefine.Store;
 
 namespace Definition;
@@ -6,9 +7,9 @@ namespace Definition;
 /// <summary>What the hall remembers of purchases and matches until the game is closed.</summary>
 public static partial class Global
 {
-    private static readonly KVX.Rule.PerPlayer<bool> newToy = new(() => false);
+    private static readonly PerPlayer<bool> newToy = new(() => false);
     private static readonly PerWorld<bool> noLimitsForMinors = new(() => true);
-    private static readonly KVX.Rule.PerPlayer<List<UserFriend>> matchPlayers = new(() => []);
+    private static readonly PerPlayer<List<UserFriend>> matchPlayers = new(() => []);
     private static readonly PerWorld<int> matchLevel = new(() => 1);
 
     /// <summary>Which of the match's levels is played, from 1.</summary>

@@ -1,3 +1,5 @@
+using Engine;
+using KVX.Rule;
 using static Definition.Store;
 
 namespace Definition;
@@ -5,13 +7,11 @@ namespace Definition;
 /// <summary>What the hall's screens remember of each other until the game is closed.</summary>
 public static partial class Global
 {
-    private static readonly KVX.Rule.PerPlayer<float> drinksScrolled = new(() => 0);
-    private static readonly KVX.Rule.PerPlayer<float> lessonsScrolled = new(() => 0);
-    private static readonly KVX.Rule.PerPlayer<Dictionary<ClientDefine.CatToyPlace, int>> catPoints = new(() => []);
-    private static readonly KVX.Rule.PerPlayer<List<ClientDefine.Store.FriendMessage>> helped = new(() => []);
-    private static readonly KVX.Rule.PerPlayer<bool> giftTip = new(() => true);
-    private static readonly Engine.PerWorld<bool> isCurved = new(() => false);
-    private static readonly KVX.Rule.PerPlayer<List<AchievementOutput>> reachedAchievements = new(() => []);
+    private static readonly PerPlayer<float> drinksScrolled = new(() => 0);
+    private static readonly PerPlayer<float> lessonsScrolled = new(() => 0);
+    private static readonly PerPlayer<List<AchievementOutput>> reachedAchievements = new(() => []);
+    private static readonly PerPlayer<bool> isGiftLeftToOffer = new(() => true);
+    private static readonly PerWorld<bool> isScreenCurved = new(() => false);
 
     /// <summary>How far the shop's list of drinks was scrolled when the player left it for a level.</summary>
     public static float g_unlock_zodizi_position
@@ -27,26 +27,20 @@ public static partial class Global
         set => lessonsScrolled.Value = value;
     }
 
-    /// <summary>Whether the device has a screen with curved edges.</summary>
-    public static bool g_isCurveScreen
-    {
-        get => isCurved.Value;
-        set => isCurved.Value = value;
-    }
-
     /// <summary>The levels of achievements that wait to be announced.</summary>
     public static List<AchievementOutput> g_achievementReachAwardList => reachedAchievements.Value;
-
-    /// <summary>How many cats can come to each place of the hall's yard.</summary>
-    public static Dictionary<ClientDefine.CatToyPlace, int> g_catPoint => catPoints.Value;
-
-    /// <summary>The requests that friends have answered.</summary>
-    public static List<ClientDefine.Store.FriendMessage> g_friendHelpedMessage => helped.Value;
 
     /// <summary>Whether no gift was offered yet since the start.</summary>
     public static bool g_giftTip_firstInGame
     {
-        get => giftTip.Value;
-        set => giftTip.Value = value;
+        get => isGiftLeftToOffer.Value;
+        set => isGiftLeftToOffer.Value = value;
+    }
+
+    /// <summary>Whether the device has a screen with curved edges.</summary>
+    public static bool g_isCurveScreen
+    {
+        get => isScreenCurved.Value;
+        set => isScreenCurved.Value = value;
     }
 }

@@ -10,6 +10,7 @@ namespace KVX;
 public partial class ResourceManager
 {
     private const string FirstCat = "5";
+    private const string SecondCat = "2";
 
     /// <summary>Fills what is empty in the bag. True when anything changed; it is not saved here.</summary>
     public bool InitPlayerData()
@@ -20,7 +21,7 @@ public partial class ResourceManager
         Give(string.IsNullOrEmpty(bag.ownedCatSandbox), () => GameStore.BuyCatSandBox("18", pAutoSave: false));
         Give(bag.ownedCats.Count == 0, () =>
         {
-            GameStore.BuyCats("2", 1, pAutoSave: false);
+            GameStore.BuyCats(SecondCat, 1, pAutoSave: false);
             GameStore.BuyCats(FirstCat, 1, pAutoSave: false);
         });
         Give(bag.ownedCatToys.Count == 0, () => GameStore.BuyCatToy("2", pAutoSave: false));
@@ -93,7 +94,7 @@ public partial class ResourceManager
         bool isChanged = InitPlayerCatData();
         if (string.IsNullOrEmpty(yard.zodiziBarCats))
         {
-            yard.zodiziBarCats = "5,2";
+            yard.zodiziBarCats = $"{FirstCat},{SecondCat}";
             isChanged = true;
         }
 

@@ -151,7 +151,8 @@ public partial class ResourceManager
         private static void BuyBetter(string id, ref string place, bool save)
         {
             BuyCatSpecialToy(id, save);
-            if (LevelOf(id) is { } level && !(LevelOf(place) >= level))
+            bool isBetter = LevelOf(id) is { } level && (LevelOf(place) is not { } present || level > present);
+            if (isBetter)
             {
                 place = id;
                 SavePlayer(save);
