@@ -45,6 +45,29 @@ public sealed class RefusalTests
     }
 
     [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void A_new_shop_learns_where_each_money_comes_from(int shopLevel)
+    {
+        using var hub = new HubStage(shopLevel);
+        var unexplained = new List<MoneyType>();
+        foreach (var money in earned)
+        {
+            Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
+            hub.World.Advance(0.5);
+            var refusal = UIManager.GetInstance().GetForm("MoneyNotEnoughUIForm") as UIContext;
+            if (refusal is { initData: LinkViewData { list: [], later: LinkViewData.Soon } })
+                unexplained.Add(money);
+
+            CloseDialogCommand.CloseAll();
+            hub.World.Advance(0.5);
+        }
+
+        Assert.Empty(unexplained);
+    }
+
+    [Theory]
     [InlineData(MoneyType.Gold)]
     [InlineData(MoneyType.Heart)]
     public void Takeout_is_a_way_only_while_an_order_pays_in_what_is_missing(MoneyType money)
@@ -61,6 +84,7 @@ public sealed class RefusalTests
     }
 
     [Theory]
+    [InlineData(2, MoneyType.GoldenDriedFish, "店铺5级开放幸运转盘")]
     [InlineData(5, MoneyType.SmallDriedFish, "店铺9级，后院就能摆玩具")]
     [InlineData(5, MoneyType.LotteryTicket, "店铺7级，杂货铺就会有卖")]
     [InlineData(12, MoneyType.LotteryTicket, "杂货铺常常有卖，明天上新后再去看看")]
