@@ -151,6 +151,7 @@ public sealed class HubDotTests
     public void Who_follows_the_red_dot_to_the_yard_is_led_to_the_harvest()
     {
         using var hub = new HubStage(before: Gallery.BackyardSamples.Ripen);
+        var camera = hub.World.FindAll<DragCameraScript>().Single().Object;
         bool Leads(string dot) => hub.World.Find(dot + "/first")!.Active;
 
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
@@ -161,12 +162,13 @@ public sealed class HubDotTests
         hub.Tap("RightBorder/arrow", 2);
         Assert.True(Leads("ground/Fishing/ripe/pop/redpoint"));
         Assert.False(hub.Find("btn_delivery/reddot/first").Active);
-        float camera = hub.World.FindAll<DragCameraScript>().Single().Object.Position.X;
-        Assert.Equal(hub.World.Find("ground/Fishing/ripe")!.Position.X, camera, 1f);
+        Assert.Equal(hub.World.Find("ground/Fishing/ripe")!.Position.X, camera.Position.X, 1f);
 
+        hub.World.Advance(1);
         YardGroundTool.Current!.Fishing.GetReward(["101"], isDouble: false);
-        hub.World.Advance(1.2);
+        hub.World.Advance(3);
         Assert.False(hub.World.Find("ground/Fishing/ripe")!.Active);
         Assert.True(Leads("ground/Plant/ripe/pop/redpoint"));
+        Assert.Equal(hub.World.Find("ground/Plant/ripe")!.Position.X, camera.Position.X, 1f);
     }
 }

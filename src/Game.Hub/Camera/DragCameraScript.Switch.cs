@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Gloabal;
+using QVFW;
 
 namespace Davo3VScene;
 
@@ -99,11 +100,19 @@ public sealed partial class DragCameraScript
         return side.GetOrAdd<Group>();
     }
 
-    /// <summary>The arrow's dot may tell of something that can't be seen from the edge.</summary>
-    private void GlideToWhatCalls(PlaceType place)
+    /// <summary>
+    /// Shows what the arrow to the present place has told of, as it may lie out of sight. Does nothing while the player is busy.
+    /// </summary>
+    public void GlideToWhatCalls(PlaceType place)
     {
+        if (currentPlace != place || World.Input.IsDown || UIManager.GetInstance().FrontPopup != null
+            || GuideCommand.GetCurrentGuide() != GuideType.None)
+        {
+            return;
+        }
+
         var dots = YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [];
-        if (GuideCommand.GetCurrentGuide() == GuideType.None && dots.FirstOrDefault(dot => dot is { Active: true }) is { } calling)
+        if (dots.FirstOrDefault(dot => dot is { Active: true }) is { } calling)
             Object.MoveXTo(CorrectCameraPosition(calling.Position.X), GlideTime).Ease(Ease.InOutSine).OnStep(_ => CheckBorderArrow());
     }
 
