@@ -177,7 +177,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 
         int wheel = KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.LuckyWheel);
         if (money == MoneyType.GoldenDriedFish && shopLevel < wheel)
-            return $"店铺{wheel}级开放幸运转盘，\n常常能转到金色小鱼干";
+            return $"店铺{wheel}级开放幸运转盘，常能转到";
 
         return KVX.Rule.GoodsShop.LevelThatSells(money) is not { } level ? LinkViewData.Soon
             : level > shopLevel ? $"店铺{level}级，杂货铺就会有卖"
