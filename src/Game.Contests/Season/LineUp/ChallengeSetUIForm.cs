@@ -74,6 +74,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     public void ShowView(ShopChallengeData data)
     {
         playLevelData = data;
+        Object.Write("Board/rival", $"对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
         SwitchListView(data.selectOwnedInfo.currentRequireType);
     }
 
@@ -102,7 +103,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             if (!isOpen)
                 continue;
 
-            Prompt($"对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
+            Prompt("得分高的排在最上面");
             if (!wasOpen)
                 light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
         }
