@@ -3,7 +3,9 @@ using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
 
-/// <summary>What a win pays in each grade, and what the places of the season's ranking win. The template says which places a row stands for.</summary>
+/// <summary>
+/// What a win pays in each grade, and what the places of the season's ranking win. The template says which places a row stands for.
+/// </summary>
 public sealed class AwardUIForm : SeasonPage
 {
     /// <summary>The first place of each row.</summary>

@@ -38,7 +38,7 @@ public sealed class OpponentSetUIForm : SeasonPage
         UpdateDuanweiInfo(data);
         Object.Write("Btm/oppoPanel/tickets/count", $"{data.MatchTicket}");
         Object.Write("Btm/oppoPanel/advice", $"""
-            {(CanRise(data) ? RiseOf(data.duanwei + 1) : "赛季结束时前100名有奖，宝箱旁是那个名次的枚数。")}
+            {(CanRise(data) ? RiseOf(data.duanwei + 1) : "赛季结束时前100名有奖，枚数写在宝箱旁。")}
             输了不掉名次，也得{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 2)}枚纪念币。对手由游戏扮演。
             """);
     }

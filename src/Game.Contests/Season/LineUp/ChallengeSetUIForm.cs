@@ -119,7 +119,10 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private void FillCards() => Cards.Show(offered.Count, row => row.Cell<OwnedChildItem>().SetItemData(offered[row.Index], row.Index));
 
-    /// <summary>The cards slide out, and those of the next category in. They take no taps meanwhile.</summary>
+    /// <summary>
+    /// The cards slide out, and those of the next category in. They take no taps before the last one is on its way, so that nobody picks
+    /// from a list by the second half of a double tap.
+    /// </summary>
     private IEnumerator ChangeCards(RequireType kind)
     {
         areCardsAtRest = false;
@@ -139,7 +142,6 @@ public sealed class ChallengeSetUIForm : SeasonPage
                 row.Get<OwnedChildItem>()!.Park();
 
             yield return ForEachCard(card => card.Show());
-            yield return Wait.Seconds(OwnedChildItem.SlideTime);
             Cards.Draggable = true;
         }
 
