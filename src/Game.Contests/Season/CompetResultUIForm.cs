@@ -48,7 +48,7 @@ public sealed class CompetResultUIForm : SeasonPage
     /// <summary>The new grade begins at its last place, which isn't what the player has gained.</summary>
     private void ShowRise(int grade)
     {
-        foreach (string part in (string[])["cup", "gradeIcon", "grade", "place", "road"])
+        foreach (string part in (string[])["cup", "gradeIcon", "grade", "place", "road", "prospect"])
             Object.Show(part, false);
 
         Object.Write("Win/words", $"晋级{SeasonRows.NameOf(grade)}");
@@ -70,6 +70,7 @@ public sealed class CompetResultUIForm : SeasonPage
         if (season is { duanwei: CompetResultCommand.HighestGrade, rankNum: 1, isRankChanged: true })
             Object.Write("Win/words", "登上榜首");
 
+        Object.Write("prospect", SeasonWay.ProspectOf(season.duanwei, season.rankNum));
         SeasonWay.Show(Part("road"), season.duanwei, season.placeBefore, season.rankNum);
 
         // What was gained grows when it has come into sight.
