@@ -1,4 +1,6 @@
+using Davo3VScene;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using PurchaseScene;
@@ -94,5 +96,52 @@ public sealed class HubDotTests
         hub.Tap("boxs/Task_DailyBox(Clone)");
         Assert.False(hub.Find("daily/reddot").Active);
         Assert.False(RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask));
+    }
+
+    /// <summary>Gifts call until they are taken; what can be left for weeks calls once.</summary>
+    [Fact]
+    public void A_recipe_that_was_looked_at_calls_again_only_with_another_one()
+    {
+        using var hub = new HubStage(before: () => Bag.data.ownedFoodMenu.datas.Clear());
+        string[] recipes =
+            [.. ProxyCollection.foodSourceProxy.data.datas.Where(dish => dish.shopType == ShopType.Zodizi).Select(dish => dish.id)];
+        Bag.UnlockFoodMenu(recipes[0]);
+        Assert.True(hub.Find("btn_Food/reddot").ActiveSelf);
+
+        hub.Tap("btn_Food", 1);
+        hub.PressBack();
+        hub.World.Advance(1.2);
+        Assert.False(hub.Find("btn_Food/reddot").ActiveSelf);
+
+        // One that was developed meanwhile leaves its place to the next.
+        Bag.BuyFoodMenu(recipes[0]);
+        hub.World.Advance(1.2);
+        Bag.UnlockFoodMenu(recipes[1]);
+        Assert.True(hub.Find("btn_Food/reddot").ActiveSelf);
+    }
+
+    [Fact]
+    public void A_building_that_may_rise_calls_once_for_each_level_of_the_shop()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Gold, 99_999_999));
+        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.Fishing));
+        RedDot.Look(RedDot.DesktopPlace.Fishing);
+        Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.Fishing));
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel++;
+        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.Fishing));
+    }
+
+    /// <summary>Where all dots are alike, none says anything.</summary>
+    [Fact]
+    public void One_dot_at_a_time_leads_the_eye()
+    {
+        using var hub = new HubStage();
+        string Leading() => string.Join(' ', hub.World.FindAll<Image>().Select(image => image.Object)
+            .Where(mark => mark is { Name: "first", Active: true }).Select(mark => mark.Parent!.Parent!.Name));
+
+        Assert.Equal("btn_delivery", Leading());
+        ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.isNew = false;
+        hub.World.Advance(1.2);
+        Assert.Equal("btn_activity", Leading());
     }
 }

@@ -4,15 +4,24 @@ namespace Game.Tests;
 
 public sealed class RedDotTests
 {
-    [Theory]
-    [InlineData("btn_RmbShop")]
-    [InlineData("btn_vip")]
-    public void Whoever_follows_a_red_dot_can_put_it_out(string entrance)
+    /// <summary>What a dot of the hub or its activities promises is there, and the dot is out once that was taken or looked at.</summary>
+    [Fact]
+    public void Whoever_follows_a_red_dot_can_put_it_out()
     {
-        var begin = new ManualClock().Now;
-        using var player = new JourneyPlayer(RandomPlayer.MakeSave(30, begin), begin.AddDays(1));
-        player.Settle();
-        Assert.NotNull(player.LookFor(entrance + "/reddot"));
-        Assert.NotNull(RedDots.PutOut(player, entrance + "/reddot"));
+        const string Interface = "QVFWCanvas";
+        var now = new ManualClock().Now;
+        var save = RandomPlayer.MakeSave(30, now);
+        var followed = RedDots.FollowAll(Begin, Interface).ToList();
+        Assert.True(followed.Count > 10, "hardly a dot was lit");
+        Assert.All(followed, way => Assert.True(way.Taps != null, way.Dot + " stays lit"));
+
+        JourneyPlayer Begin()
+        {
+            var files = new MemoryPlayerFiles();
+            save.CopyTo(files);
+            var player = new JourneyPlayer(files, now.AddDays(1));
+            player.Settle();
+            return player;
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gloabal;
 
@@ -8,13 +9,20 @@ namespace Game.Tests;
 /// </summary>
 internal static class RedDots
 {
-    private const int MostTaps = 1500, TapsAstray = 40;
+    private const int MostTaps = 1500, TapsAstray = 40, TapsBetweenLooks = 15;
     private const string Activities = "btn_activity", ActivityScreen = "ActivityDialog";
 
     public static void Run(string save, string wanted)
     {
+        foreach (var (dot, taps) in FollowAll(() => Begin(save), wanted))
+            Console.WriteLine($"{dot}: {(taps != null ? $"out after {taps} taps" : "STILL LIT")}");
+    }
+
+    /// <summary>The taps that it takes to put out each dot that is lit when a player comes; null where very many don't.</summary>
+    public static IEnumerable<(string Dot, int? Taps)> FollowAll(Func<JourneyPlayer> begin, string wanted = "")
+    {
         string[] lit;
-        using (var player = Begin(save))
+        using (var player = begin())
         {
             lit = Lit(player);
             if (player.TryTap(Activities, 1))
@@ -23,8 +31,8 @@ internal static class RedDots
 
         foreach (string dot in lit.Where(dot => dot.Contains(wanted, StringComparison.Ordinal)))
         {
-            using var player = Begin(save);
-            Console.WriteLine($"{dot}: {(PutOut(player, dot) is { } taps ? $"out after {taps} taps" : "STILL LIT")}");
+            using var player = begin();
+            yield return (dot, PutOut(player, dot));
         }
     }
 
@@ -36,8 +44,10 @@ internal static class RedDots
         return player;
     }
 
+    /// <summary>The lit dots of the hub and of its open dialogs, but for those that only tell of others.</summary>
     private static string[] Lit(JourneyPlayer player) => [.. player.World.FindAll<Component>(hidden: true)
-        .Where(part => part.Object is { ActiveSelf: true, Name: "reddot" or "redpoint" } dot && (dot.Active || IsInDrawer(dot)))
+        .Where(part => part.Object is { ActiveSelf: true, Name: "reddot" or "redpoint" } dot && (dot.Active || IsInDrawer(dot))
+            && (dot.Rect == null || dot.Parent is { Name: not ("btn_drawer" or "Box" or Activities) }))
         .Select(part => part.Object.FullPath).Distinct()];
 
     /// <summary>The drawer's own dot is out when those inside are.</summary>
@@ -48,6 +58,7 @@ internal static class RedDots
     public static int? PutOut(JourneyPlayer player, string dot)
     {
         var curiosity = new Curiosity(() => player.World, new Random(1), (thing, at) => $"{thing.FullPath} {at.X:0} {at.Y:0}");
+        var followed = new Dictionary<string, int>();
         string? entrance = null;
         for (int taps = 0, astray = 0; taps < MostTaps; taps++)
         {
@@ -66,6 +77,14 @@ internal static class RedDots
             {
                 player.Settle();
             }
+            else if (taps % TapsBetweenLooks == 0)
+            {
+                LookFurther(player);
+            }
+            else if (taps % 2 == 0 && NextDot(player, followed) is { } further)
+            {
+                player.Tap(further, 0.6);
+            }
             else if (curiosity.Next() is var (_, place))
             {
                 player.Tap(place, 0.6);
@@ -79,6 +98,28 @@ internal static class RedDots
         return null;
     }
 
+    /// <summary>Draws a list on by a part of the screen, whatever is there.</summary>
+    private static void LookFurther(JourneyPlayer player)
+    {
+        var middle = World.Screen / 2;
+        player.Drag(middle with { Y = middle.Y * 0.7f }, middle with { Y = middle.Y * 1.1f });
+        player.Wait(0.5);
+    }
+
+    /// <summary>Where a further dot behind a dot leads: of those in sight the one that was followed least.</summary>
+    private static Vector2? NextDot(JourneyPlayer player, Dictionary<string, int> followed)
+    {
+        var next = player.World.FindAll<Image>().ConvertAll(part => part.Object)
+            .FindAll(dot => dot.Active && dot.Name.StartsWith("reddot", StringComparison.OrdinalIgnoreCase))
+            .ConvertAll(dot => dot.Parent!).FindAll(marked => player.World.PlaceToTap(marked) != null)
+            .MinBy(marked => followed.GetValueOrDefault(marked.FullPath));
+        if (next == null)
+            return null;
+
+        followed[next.FullPath] = followed.GetValueOrDefault(next.FullPath) + 1;
+        return player.World.PlaceToTap(next);
+    }
+
     private static void Enter(JourneyPlayer player, SceneObject dot)
     {
         if (dot.Rect == null)
@@ -89,7 +130,10 @@ internal static class RedDots
         if (dot is { Rect: not null, Parent.Name: "Box" })
             return; // the drawer's own, lit while one inside is
 
-        player.Tap(SignOf(dot) ?? dot.Parent!, 1);
+        // A popup may have come meanwhile.
+        var target = SignOf(dot) ?? dot.Parent!;
+        if (player.Dialogs.Length == 0 && player.World.DrawOrder.CenterOnScreen(target) != null)
+            player.Tap(target, 1);
     }
 
     /// <summary>Things in the yard are upgraded at their signs. That of the flower box stands beside it.</summary>

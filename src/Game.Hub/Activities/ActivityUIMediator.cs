@@ -30,7 +30,7 @@ public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
             view.entrances.Refresh();
     }
 
-    private static void Fill(SceneObject entrance, DesktopPlace place)
+    private void Fill(SceneObject entrance, DesktopPlace place)
     {
         // Guides find an entrance by this name.
         entrance.Name = $"{place}";
@@ -38,6 +38,10 @@ public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
         entrance.Need<Text>("name").Text = Activity.NameDic[place];
         SelfFunction.AddClickListener(entrance.Get<Button>(), () => Activity.ShowDialog(place));
         bool isOpen = CheckFunctionState(entrance, Activity.UnlockStateDic[place]());
-        ShowReddot(entrance.Need("reddot"), isOpen && CalculateChildReddot(place));
+        var dot = entrance.Need("reddot");
+        ShowReddot(dot, isOpen && CalculateChildReddot(place));
+        dot.Need("first").ActiveSelf = place == Array.Find(places, Calls);
     }
+
+    private static bool Calls(DesktopPlace place) => Activity.UnlockStateDic[place]().IsOpen && CalculateChildReddot(place);
 }

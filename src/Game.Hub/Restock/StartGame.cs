@@ -1,4 +1,5 @@
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 using static Gloabal.ProConst.Notify;
 
@@ -33,6 +34,7 @@ public sealed class StartGame() : SceneEntry(commands, proxies)
     /// </summary>
     public void StartPurchase()
     {
+        RedDot.Look(RedDot.DesktopPlace.Purchase);
         RegisterCommand();
         RegisterProxy();
         Facade.SendCommand(COMMAND_StartupGame);

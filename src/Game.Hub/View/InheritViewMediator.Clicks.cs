@@ -56,6 +56,7 @@ public abstract partial class InheritViewMediator
             AddClickListener(entrance.Button, () =>
             {
                 EntranceDrawer.Visit(entrance.Button.Object);
+                Array.ForEach(entrance.Dots, RedDot.Look);
                 open();
             });
         }

@@ -13,6 +13,19 @@ public abstract partial class InheritViewMediator
         DesktopPlace.PlantBox, DesktopPlace.TV,
     ];
 
+    /// <summary>
+    /// The dots between which the eye would have to choose, from what earns again as soon as it is emptied to what can wait for weeks.
+    /// The cat that greets the player speaks of the first ones.
+    /// </summary>
+    private SceneObject[] DotsInOrder => field ??=
+    [
+        DotOn(Ui.btnShopInfo), Ui.dotToYard, DotOn(Ui.btnDelivery), DotOn(Ui.btnActivity), Ui.middleBox.Need("reddot"),
+        DotOn(Ui.btnLuckWheel), Ui.dotToHouse, .. Ui.drawers.Select(drawer => drawer.Object.Need("btn_drawer/reddot")),
+        DotOn(Ui.btnLevelEntrance), DotOn(Ui.btnFood), DotOn(Ui.btnToy),
+    ];
+
+    private SceneObject[] DotsInBox => field ??= [DotOn(Ui.btnMail), DotOn(Ui.btnWaiter), DotOn(Ui.btnSetting)];
+
     public void UpdateReddot()
     {
         RedDot.ShowReddot(MainView.FindReddot(Ui.btnTask), false);
@@ -25,6 +38,7 @@ public abstract partial class InheritViewMediator
         RefreshReddots(dotsWithoutEntrance);
         ArrangeEntrances();
         ShowWhatWaitsBeyondTheWall();
+        LeadTheEye();
     }
 
     public void RefreshReddot(DesktopPlace pPlace)
@@ -99,13 +113,38 @@ public abstract partial class InheritViewMediator
             drawer.Arrange();
     }
 
-    /// <summary>The arrow to the yard tells of a harvest and of empty bowls, the one to the cafe of goods and prizes.</summary>
+    /// <summary>
+    /// The arrow to the yard tells of a harvest and of empty bowls that the player can fill, the one to the cafe of goods and prizes.
+    /// </summary>
     private void ShowWhatWaitsBeyondTheWall()
     {
         var yard = YardGroundTool.Current;
+        RedDot.ShowReddot(yard?.Basin.reddotTrans, yard is { Basin.AwaitsFood: true });
         RedDot.ShowReddot(Ui.dotToYard, yard != null && (yard.Plant.IsRipe || yard.Fishing.IsRipe || yard.Basin.AwaitsFood));
         RedDot.ShowReddot(Ui.dotToHouse, CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
     }
+
+    /// <summary>
+    /// One of the lit dots stands out, so that the player knows where to begin. A finished task goes before all of them, and an open box
+    /// before what lies beside it.
+    /// </summary>
+    private void LeadTheEye()
+    {
+        bool isLed = mTaskInfoTool is { AsksForTap: true };
+        foreach (var dot in DotsInBox)
+            Lead(dot, IsBoxOut && dot.Active);
+
+        foreach (var dot in DotsInOrder)
+            Lead(dot, dot.Active);
+
+        void Lead(SceneObject dot, bool isSeen)
+        {
+            dot.Need("first").ActiveSelf = isSeen && !isLed;
+            isLed |= isSeen;
+        }
+    }
+
+    private static SceneObject DotOn(Button button) => button.Object.Need("reddot");
 
     private void RefreshReddots(params ReadOnlySpan<DesktopPlace> places)
     {

@@ -50,6 +50,9 @@ public sealed class TaskInfoTool
             InheritViewMediator.AddClickListener(button, OpenTasks, SoundAudio3DEnum.Dialog_Open);
     }
 
+    /// <summary>Whether a finished task waits for the player to take its reward.</summary>
+    public bool AsksForTap => clickAnimation.Active;
+
     public void UpdateInfo()
     {
         int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;

@@ -103,6 +103,7 @@ public static class Activity
             default:
                 if (FormOf(place) is { } form)
                 {
+                    Look(place);
                     object? body = place == DesktopPlace.DailyTask ? TaskStyle.Daily : null;
                     ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(form, body);
                 }

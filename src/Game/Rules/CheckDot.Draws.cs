@@ -23,6 +23,13 @@ public static partial class CheckDot
             || IsAdvertReady(machine.adCount, machine.lastAdTime, FruitMachineRule.waitMins) || CountOf(MoneyType.LotteryTicket) >= 1;
     }
 
+    /// <summary>How many draws of the wheel cost nothing but tickets. Adverts are one more, as they come back all day.</summary>
+    internal static int CountWheelDraws() =>
+        1 + (FruitMachineRule.NextFreePlay == 0 ? 1 : 0) + (int)CountOf(MoneyType.LotteryTicket);
+
+    /// <inheritdoc cref="CountWheelDraws"/>
+    internal static int CountTreasureDraws() => 1 + (int)CountOf(MoneyType.CatClawCoin);
+
     public static bool IsExchange() => Exchange.CheckExchangeData().goodsList.Exists(goods =>
         !goods.isBuy && goods.price <= CountOf(MoneyType.GoldenDriedFish) && !Gift.IsOwned(goods.goodsType, goods.goodsId));
 

@@ -50,7 +50,7 @@ public static partial class RedDot
                 CalculateChildReddot(place);
                 return false;
             default:
-                return IsLit(place);
+                return HasNews(place) && IsLit(place);
         }
     }
 
@@ -63,7 +63,7 @@ public static partial class RedDot
     /// <summary>Updates and returns the dot of a member of a group.</summary>
     public static bool CalculateChildReddot(DesktopPlace place)
     {
-        bool isLit = place switch
+        bool isLit = HasNews(place) && place switch
         {
             DesktopPlace.Email => CheckDot.IsMail(),
             DesktopPlace.EmployeeDesign => HasNew_EmployeeDesign(),
@@ -85,7 +85,7 @@ public static partial class RedDot
         DesktopPlace.RMBGift or DesktopPlace.Union => reddotDic[place],
         DesktopPlace.CoinFund => HasNew_CoinFundReward(),
         DesktopPlace.FoodDesign => HasNew_FoodDesign2(),
-        DesktopPlace.CatToy => CountUnusedToys() > ProxyCollection.reddotProxy.CountSeen(place),
+        DesktopPlace.CatToy => CountUnusedToys() > 0,
         DesktopPlace.LuckyWheel => CheckDot.IsLuckyBox(),
         DesktopPlace.Pan => CheckDot.CanUpgradeBuilding(Building.Pan),
         DesktopPlace.Fishing => CheckDot.CanUpgradeBuilding(Building.Pond),
@@ -167,18 +167,6 @@ public static partial class RedDot
         }
 
         return false;
-    }
-
-    /// <summary>Notes which toys the player leaves in the bag. There may be more than the yard has room for.</summary>
-    public static void LeaveToys() => ProxyCollection.reddotProxy.NoteSeen(DesktopPlace.CatToy, CountUnusedToys());
-
-    private static int CountUnusedToys()
-    {
-        int count = 0;
-        foreach (var toy in Bag.data.ownedCatToy.datas)
-            count += toy.CountUnused();
-
-        return count;
     }
 
     /// <summary>

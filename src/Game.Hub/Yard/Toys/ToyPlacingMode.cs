@@ -50,7 +50,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ground.Toy.SavePosition();
         KVX.Rule.Task.MakeStatistics(TaskType.Put_Toy, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Toy_Used, 1);
-        RedDot.LeaveToys();
+        RedDot.Look(RedDot.DesktopPlace.CatToy);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatToy);
         cats?.UIClose(WhilePlacing);
         ground.EnableGroundCollider(false);

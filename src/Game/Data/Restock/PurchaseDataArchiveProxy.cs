@@ -78,6 +78,18 @@ public partial class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataAr
     /// </summary>
     public bool HasSlotWaiting() => Routes.Exists(NeedsPlayer);
 
+    public int CountSlotsWaiting()
+    {
+        int count = 0;
+        foreach (var route in Routes)
+        {
+            if (NeedsPlayer(route))
+                count++;
+        }
+
+        return count;
+    }
+
     private static bool NeedsPlayer(PurchaseTimeInfo route) => route.unLockState == UnLockState.UnLock && route.purchaseState switch
     {
         PurchaseState.Wait or PurchaseState.Finish => true,
