@@ -392,7 +392,8 @@ public sealed class PlayTests
         player.OpenLevel(10);
         player.Start();
         var scene = PlayLevelCommand.Board!.Object.Root;
-        Assert.Equal("第240关 · 表又走了", scene.Need<WorldText>("match3/LevelText").Text);
+        string title = LevelProxies.Levels.GetSmallLevelSource(1, 24, 10).smallLevelName;
+        Assert.Equal($"第240关 · {title}", scene.Need<WorldText>("match3/LevelText").Text);
         Assert.NotNull(scene.Need<Sprite>("Behind/landscape").Picture);
         Assert.False(scene.Need("Obj_3D/room").ActiveSelf);
 
