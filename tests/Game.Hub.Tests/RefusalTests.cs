@@ -28,17 +28,13 @@ public sealed class RefusalTests
         var faults = new List<string>();
         foreach (var money in earned)
         {
-            Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
-            hub.World.Advance(0.5);
-            var shown = UIManager.GetInstance().GetForm("MoneyNotEnoughUIForm") is UIContext { initData: LinkViewData data } ? data : new();
+            var shown = Refuse(hub, money);
             if (shown.list.Count == 0)
                 faults.Add($"{money}: no way");
 
             faults.AddRange(shown.list.Select(way => way.redirectInfo.type)
                 .Where(type => Global.g_UnlockRedirection.GetValueOrDefault(type, int.MaxValue) > shopLevel)
                 .Select(type => $"{money}: {type} is closed"));
-            CloseDialogCommand.CloseAll();
-            hub.World.Advance(0.5);
         }
 
         Assert.Empty(faults);
@@ -51,20 +47,7 @@ public sealed class RefusalTests
     public void A_new_shop_learns_where_each_money_comes_from(int shopLevel)
     {
         using var hub = new HubStage(shopLevel);
-        var unexplained = new List<MoneyType>();
-        foreach (var money in earned)
-        {
-            Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
-            hub.World.Advance(0.5);
-            var refusal = UIManager.GetInstance().GetForm("MoneyNotEnoughUIForm") as UIContext;
-            if (refusal is { initData: LinkViewData { list: [], later: LinkViewData.Soon } })
-                unexplained.Add(money);
-
-            CloseDialogCommand.CloseAll();
-            hub.World.Advance(0.5);
-        }
-
-        Assert.Empty(unexplained);
+        Assert.DoesNotContain(earned, money => Refuse(hub, money) is { list: [], later: LinkViewData.Soon });
     }
 
     [Theory]
@@ -145,5 +128,15 @@ public sealed class RefusalTests
         hub.TapSeen("btn_upgrade");
         Assert.Contains("店铺已经满级啦", hub.Words);
         Assert.DoesNotContain("完成后再来升级", hub.Words);
+    }
+
+    private static LinkViewData Refuse(HubStage hub, MoneyType money)
+    {
+        Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
+        hub.World.Advance(0.5);
+        var shown = UIManager.GetInstance().GetForm("MoneyNotEnoughUIForm") is UIContext { initData: LinkViewData data } ? data : new();
+        CloseDialogCommand.CloseAll();
+        hub.World.Advance(0.5);
+        return shown;
     }
 }
