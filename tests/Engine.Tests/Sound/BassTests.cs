@@ -43,7 +43,8 @@ public sealed class BassTests
                 int before = -1;
                 foreach (var (pitch, at, _, _) in steps)
                 {
-                    bool same = pitch % 12 != before && notes.Any(note => Math.Abs(note.At - at) < halfBeat && (note.Pitch - pitch) % 12 == 0);
+                    bool same = pitch % 12 != before
+                        && notes.Any(note => Math.Abs(note.At - at) < halfBeat && (note.Pitch - pitch) % 12 == 0);
                     run = same ? run + 1 : 0;
                     before = pitch % 12;
                     if (run > LongestRun)

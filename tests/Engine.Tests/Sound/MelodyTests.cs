@@ -64,22 +64,22 @@ public sealed partial class MelodyTests
         foreach (var part in tune.Elements())
         {
             line = string.IsNullOrWhiteSpace(part.Value) ? line : part.Value;
-            bool sings = part.Attribute("voice")!.Value != "Bass" && NoteName().IsMatch(line) && line.Count(sign => sign == '|') >= PhraseBars;
+            bool sings = part.Attribute("voice")!.Value != "Bass" && NoteName().IsMatch(line) && line.Split('|').Length > PhraseBars;
             yield return (part, new ScorePart(new RecipeElement(part), line, harmony, Number("meter", 4), Number("steps", 2)), sings);
         }
     }
 
-    internal static bool Plays(XElement part, int round) => part.Attribute("rounds")?.Value is not { } rounds || rounds[round % rounds.Length] == 'x';
+    internal static bool Plays(XElement part, int round) =>
+        part.Attribute("rounds")?.Value is not { } rounds || rounds[round % rounds.Length] == 'x';
 
     private static double LongestWithoutBreath(XElement tune)
     {
         float Number(string name, float missing) => float.Parse(tune.Attribute(name)?.Value ?? $"{missing}", CultureInfo.InvariantCulture);
         int bars = tune.Attribute("chords")!.Value.Split('|').Length;
         float barSeconds = Number("meter", 4) * 60 / Number("tempo", 100);
-        var melodies = Parts(tune).Where(part => part.Sings).Select(part => (part.Part, Notes: part.Score.Notes().ToArray())).ToArray();
-        var notes = Enumerable.Range(0, Rounds)
-            .SelectMany(round => melodies.Where(melody => Plays(melody.Part, round))
-                .SelectMany(melody => melody.Notes.Select(note => (At: (round * bars + note.At) * barSeconds, Length: note.Length * barSeconds))))
+        var notes = Parts(tune).Where(part => part.Sings)
+            .SelectMany(part => Enumerable.Range(0, Rounds).Where(round => Plays(part.Part, round))
+                .SelectMany(round => part.Score.Notes().Select(note => (At: (round * bars + note.At) * barSeconds, note.Length))))
             .OrderBy(note => note.At);
         double longest = 0;
         double begin = 0;
@@ -87,7 +87,7 @@ public sealed partial class MelodyTests
         foreach (var (at, length) in notes)
         {
             begin = at - end >= Breath ? at : begin;
-            end = Math.Max(end, at + length);
+            end = Math.Max(end, at + length * barSeconds);
             longest = Math.Max(longest, end - begin);
         }
 
