@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using GameScene;
 using static PlayGameResourceAsset;
@@ -16,8 +15,8 @@ public sealed class FigureGround : Component
         if (Level.GetGameType() is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel))
             return;
 
-        string day = Level.GetLevel().ToString(CultureInfo.InvariantCulture);
-        foreach (var ground in LevelTable.Read<DayGroundList>(ConfigLevel_DayGrounds_File).datas.Where(row => row.id == day))
+        int day = Level.GetLevel();
+        foreach (var ground in LevelTable.Read<DayGroundList>(ConfigLevel_DayGrounds_File).datas.Where(row => row.days.Contains(day)))
             Lay(ground);
     }
 
@@ -36,11 +35,11 @@ public sealed class FigureGround : Component
 
 namespace GameScene
 {
-    /// <summary>The ground of a figure on a day's board. A day may have several.</summary>
+    /// <summary>The ground of a figure on the boards of some days. A day may have several.</summary>
     [Serializable]
     public class DayGround
     {
-        public string id = "";
+        public int[] days = [];
 
         /// <summary>The name of its pictures.</summary>
         public string look = "";
