@@ -12,7 +12,7 @@ internal enum Hand
     Aimless,
     Careless,
 
-    /// <summary>Plays with care, and uses all steps to spare for the next drink.</summary>
+    /// <summary>Plays with care, follows the day's idea, and uses all steps to spare for the next drink.</summary>
     Farsighted,
 }
 
@@ -69,7 +69,8 @@ internal sealed class HexTrial(LevelMapData map, int number)
         {
             Hand.Aimless => new AimlessPlayer(grid, level, new Random(seed)),
             Hand.Careless => new CarelessPlayer(grid, level, new Random(seed)),
-            Hand.Thoughtful or Hand.Farsighted => new ThoughtfulPlayer(grid, level),
+            Hand.Thoughtful => new ThoughtfulPlayer(grid, level),
+            Hand.Farsighted => new FarsightedPlayer(grid, level, wishes),
             Hand.Patient => new PatientPlayer(grid, level),
             _ => new HexPlayer(grid, level),
         };
