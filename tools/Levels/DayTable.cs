@@ -40,8 +40,8 @@ internal sealed class DayTable(Content content)
                 + "**Ahead** are those that they take of who prepares the next drink with the steps to spare.",
             "- **Ready** is how often a later visitor finds the order ready, in per cent: in games played with care, and in those of who "
                 + "prepares the next drink.",
-            "- **Planned** are the games won by who follows the idea and prepares the next drink, in per cent; **care** those of "
-                + "who only thinks a few moves ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
+            "- **Planned** are the games won by who prepares the next drink, and follows the idea where that helps, in per cent; **care** "
+                + "those of who only thinks a few moves ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
             "",
             "Days 101 to 330 take up these boards, and each ten of them have something more in common that falls there: "
                 + "`tools/Levels/HallSheet/later.md`.",
@@ -97,7 +97,7 @@ internal sealed class DayTable(Content content)
         var trial = new HexTrial(plan.Board, day);
         var served = trial.Serve(plan.Wishes, Games, Hand.Thoughtful, FirstGame, plan.Waiting);
         var careful = served.ConvertAll(game => game.ConvertAll(drink => drink.Steps));
-        var ahead = Play(Hand.Farsighted);
+        var ahead = new[] { Hand.Farsighted, Hand.Following }.Select(Play).MaxBy(plan.ShareWon)!;
 
         string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
         double prepared = Share(guest => Array.Exists(plan.Wishes, wish => wish.Drink == guest.Kind));

@@ -8,7 +8,7 @@ namespace Levels;
 /// Plays with care and follows the day's idea: composes where that opens the way to what is shut in or frozen, and keeps together what a
 /// later visitor wants.
 /// </summary>
-internal sealed class FarsightedPlayer(HexGrid grid, PlainLevel level, IReadOnlyList<Wish> wishes) : ThoughtfulPlayer(grid, level)
+internal sealed class FollowingPlayer(HexGrid grid, PlainLevel level, IReadOnlyList<Wish> wishes) : ThoughtfulPlayer(grid, level)
 {
     // What a move is worth besides what it does for the drink, in steps.
     private const double OpenOne = 2;
