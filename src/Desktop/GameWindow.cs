@@ -65,6 +65,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <inheritdoc cref="WindowInput.HasFocus"/>
+    public bool HasFocus => input.HasFocus;
+
     /// <summary>Plays until the game or the player ends it.</summary>
     public void Run()
     {

@@ -54,7 +54,7 @@ if (place != null)
     window.Place = place;
 EndSignals.Watch(graphics);
 InputMethodGuard.Watch(graphics);
-using var bell = new DoorBell(folder, graphics);
+using var bell = new DoorBell(folder, window);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
 window.MayClose = UnsavedQuestion.MayClose;

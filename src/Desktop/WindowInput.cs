@@ -30,7 +30,7 @@ internal sealed unsafe class WindowInput
     private bool isComposing;
     private long lastTyped;
     private long lastPointed;
-    private bool hasFocus = true;
+    private bool? hasFocus; // null until the window hears of it
     private PointerShape shape;
 
     public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
@@ -50,7 +50,12 @@ internal sealed unsafe class WindowInput
     }
 
     /// <summary>Whether the player is at this window, and not at work in another one beside it.</summary>
-    public bool IsWatched => hasFocus || button != ButtonState.Up || Stopwatch.GetElapsedTime(lastPointed) < glance;
+    public bool IsWatched => hasFocus != false || button != ButtonState.Up || Stopwatch.GetElapsedTime(lastPointed) < glance;
+
+    /// <summary>
+    /// Whether the window has the focus. SDL itself no longer knows once the input method has ended, see <see cref="InputMethodGuard"/>.
+    /// </summary>
+    public bool HasFocus => hasFocus ?? SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
 
     /// <summary>
     /// If the place of an input method of X11 is changed while it still has keys, what they write shows only with the next key. Nobody can

@@ -118,6 +118,31 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>Of the texts that fit an order the last is never drawn, so it has to say what another one says, too.</summary>
+    [Fact]
+    public void NothingThatACustomerCouldSayStaysUnsaid()
+    {
+        foreach (var cups in tables[H + "cupSizeDemand"])
+        {
+            var texts = cups.List("cupSizeDemandID").Select(id => tables.Find(H + "cupSizeDemandDescription", id)!);
+            foreach (var alike in texts.GroupBy(text => text.Number("allSame")))
+                Check(cups, "cupSizeDemandID", [.. alike.Select(text => text.Text("description"))]);
+        }
+
+        foreach (var wish in tables[H + "demandCategory"])
+        {
+            // The texts for everybody. What only some people say stands before the last one.
+            var texts = wish.List("demandID").Select(id => tables.Find(H + "demand", id)!).ToList();
+            tables.Expect(texts[^1].Text("gender") == "0", wish, "demandID", "not everybody says the last text");
+            Check(wish, "demandID", [.. texts.Select(text => text.Text("demandString"))]);
+        }
+
+        tables.Report();
+
+        void Check(TableRow row, string field, string[] texts) =>
+            tables.Expect(texts[..^1].Contains(texts[^1]), row, field, $"nobody ever says: {texts[^1]}");
+    }
+
     [Fact]
     public void StoriesAreTold()
     {

@@ -68,8 +68,12 @@ public sealed class PlayTests : IDisposable
                 screen.WaitFor("the fields", HasMuchToSee, game).Dispose();
                 screen.TapUntilAnswered(FieldX, FirstField, Reach, game);
                 screen.Do("type", "--delay", "60", "mao");
+                screen.Do("windowfocus", "0");
             }
 
+            // The window was behind others when the input method ended, and comes forward without it.
+            screen.Do("search", "--onlyvisible", "--name", ".", "windowfocus");
+            Assert.Equal(DoorBell.Answer.InFront, DoorBell.Ring(data));
             using (new Pinyin(screen, data))
             {
                 screen.Do("type", "--delay", "60", "mao");

@@ -59,6 +59,38 @@ public sealed class GreetingTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_came_just_before_the_game_was_closed_is_shown_at_the_next_start_until_the_player_has_seen_it(bool isWheel)
+    {
+        var files = new MemoryPlayerFiles();
+        using (var hub = new HubStage(shopLevel: 19, files: files))
+        {
+            if (isWheel)
+            {
+                hub.Open(Davo3VScene.Define.UI.FruitMachineDialog);
+                hub.TapSeen("RandomButton");
+            }
+            else
+            {
+                ProxyCollection.playerProxy.UpdateShopLevel(20);
+                Facade.GetInstance().SendInstanceCommand<ShopUnlockCommand>("", true);
+                hub.World.Tick();
+            }
+        }
+
+        // The first time, the game is closed again before the player has read it.
+        foreach (var (start, isNews) in new[] { true, true, false }.Index())
+        {
+            using var next = new HubStage(shopLevel: 20, files: files, before: () => KVX.Rule.Logon.isFromLogon = true);
+            next.World.Advance(2);
+            Assert.Equal(isNews, next.Words.Contains("上次离开前刚得到的"));
+            for (int presses = 0; start > 0 && next.Dialogs.Length > 0 && presses < 5; presses++)
+                next.PressBack();
+        }
+    }
+
+    [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(false, true)]

@@ -18,12 +18,12 @@ internal sealed unsafe class DoorBell : IDisposable
     private static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource ending = new();
-    private readonly SDL_Window* window;
+    private readonly GameWindow window;
     private readonly string name;
 
-    public DoorBell(string folder, GraphicsContext graphics)
+    public DoorBell(string folder, GameWindow window)
     {
-        window = graphics.Window;
+        this.window = window;
         name = NameOf(folder);
         new Thread(Listen) { IsBackground = true, Name = nameof(DoorBell) }.Start();
     }
@@ -81,7 +81,7 @@ internal sealed unsafe class DoorBell : IDisposable
                 pipe.WaitForConnectionAsync(ending.Token).GetAwaiter().GetResult();
 
                 CallMainThread();
-                bool isInFront = SpinWait.SpinUntil(HasFocus, timeToComeForward);
+                bool isInFront = SpinWait.SpinUntil(() => window.HasFocus, timeToComeForward);
                 pipe.WriteByte((byte)(isInFront ? Answer.InFront : Answer.Behind));
             }
             catch (OperationCanceledException)
@@ -102,6 +102,4 @@ internal sealed unsafe class DoorBell : IDisposable
         var call = new SDL_Event { type = (uint)GameWindow.CallForward };
         SDL_PushEvent(&call);
     }
-
-    private bool HasFocus() => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
 }

@@ -8,13 +8,12 @@ namespace RareviZudiriMatchScene;
 /// <summary>Names, heads, tickets and stars, as all screens of the contest show them.</summary>
 internal static class DesignParts
 {
-    public const int LongestName = 16;
     private const float PauseAfterFailure = 3;
 
     /// <summary>The ground of a card by its kitchen: coffee, doughnuts, cupcakes, popsicles, ice cream.</summary>
     private static readonly string[] grounds = ["Imagebg2", "Imagebg3", "Imagebg1", "Imagebg4", "Imagebg5"];
 
-    public static string NameOf(string? sent, int longest = LongestName) => ServerTexts.Name(RankItem.Readable(sent), longest);
+    public static string NameOf(string? sent) => ServerTexts.Name(RankItem.Readable(sent));
 
     public static void ShowTickets(this SceneObject form, string path, RareviZudiriMatchData data)
     {

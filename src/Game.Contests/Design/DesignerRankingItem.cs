@@ -20,7 +20,7 @@ public sealed class DesignerRankingItem : GridListViewChildItem
         _ = double.TryParse(score, CultureInfo.InvariantCulture, out double value);
         Object.Show("Image2", index % 2 == 0);
         Object.Show("Image1", index % 2 == 1);
-        Object.Write("player/nick", Dialog3D.ServerTexts.Name(designer.names, DesignParts.LongestName));
+        Object.Write("player/nick", Dialog3D.ServerTexts.Name(designer.names));
         Object.Paint("rankicon", ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{Math.Min(index + 1, PlainPlace)}"));
         Object.Write("ranktxt", $"{index + 1}");
 

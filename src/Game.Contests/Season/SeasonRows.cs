@@ -19,5 +19,5 @@ internal static class SeasonRows
 
     public static Picture? MedalOf(int place) => Gloabal.ProConst.LoadRankNumIcon(Math.Clamp(place, 1, PlainPlace));
 
-    public static string Name(string? sent) => ServerTexts.Name(RankItem.Readable(sent), 12);
+    public static string Name(string? sent) => ServerTexts.Name(RankItem.Readable(sent));
 }

@@ -31,5 +31,6 @@ internal static class TicketWays
             .Exists(goods => goods is { isBuy: false, goodsType: GoodsBigType.Goods } && goods.goodsId == ticket);
 
     private static void Lead(string text, string way, string dialog, object? data = null) =>
-        Base.PopupMessage(text, "知道了", way, null, () => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, data));
+        Base.PopupMessage(
+            text, "知道了", way, null, () => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, data), isBadNews: true);
 }

@@ -9,7 +9,7 @@ public class StallMatchDataArchive
     public string stallAdDayTimestamp = "";
     public int incomePlayTimes; // adverts watched today to double the income
     public string incomeDayTimestamp = "";
-    public int stakedPower; // charged for the duel that is being played
+    public int stakedPower; // of a duel that was cut off in an earlier version; now the levels' archive keeps it
 }
 
 [Serializable]

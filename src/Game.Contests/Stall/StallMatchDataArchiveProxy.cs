@@ -78,18 +78,16 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
 
     public void SaveInComePlayTimesArchive() => CountAdvert(ref data.incomePlayTimes, ref data.incomeDayTimestamp);
 
-    /// <summary>Remembers what a duel has cost, so that a game which is closed during it can give that back.</summary>
-    public void Stake(int power)
+    /// <summary>Returns the power that an earlier version has noted here for a duel which was cut off.</summary>
+    public int TakeStakedPower()
     {
-        // More steps are bought in the same way as in a level, and noted there.
+        int power = data.stakedPower;
         if (power == 0)
-            global::Facade.GetInstance().InstanceProxy<LevelScene.MapLevelDataArchiveProxy>().TakeStake();
+            return 0;
 
-        if (data.stakedPower == power)
-            return;
-
-        data.stakedPower = power;
+        data.stakedPower = 0;
         Save();
+        return power;
     }
 
     private StallRewardStateInfo? Find(int level) => Reached.rewardState.Find(reward => reward.level == level);

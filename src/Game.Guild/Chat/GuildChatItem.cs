@@ -12,7 +12,6 @@ public sealed class GuildChatItem : GridListViewChildItem
 {
     private const float TextBorder = 150;
     private const float LeastTextHeight = 172;
-    private const int LongestName = 12;
     private const string NoPicture = "Shop/nophoto";
 
     private static readonly Vector3 popFrom = new(170, -50, 0);
@@ -216,7 +215,7 @@ public sealed class GuildChatItem : GridListViewChildItem
         });
     }
 
-    private string Nick() => ServerTexts.OneLine(shown.names, LongestName);
+    private string Nick() => ServerTexts.Nick(shown.names);
 
     private void ShowSpeaker(SceneObject root)
     {

@@ -141,7 +141,7 @@ internal sealed class GuildFounding
         if (Bag.GetMoney(MoneyType.Diamond) < GuildProxy.CreationFee)
         {
             KVX.Rule.Base.PopupMessage("创建公会需要花费100喵星石，您的喵星石不足！", "取消", "去商城",
-                null, () => MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, GuildProxy.CreationFee));
+                null, () => MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, GuildProxy.CreationFee), isBadNews: true);
             return;
         }
 

@@ -8,13 +8,12 @@ namespace Review;
 internal static class PlayerCard
 {
     private const int Medals = 3;
-    private const int LongestName = 16;
 
     public static string DisplayName(this UserFriend player) => NameOr(player.nickname, player.id);
 
     /// <summary>Whoever has no name that can be shown goes by the id.</summary>
     public static string NameOr(string? name, string id) =>
-        Dialog3D.ServerTexts.Name(name, LongestName) is { Length: > 0 } shown ? shown : $"ID:{id}";
+        Dialog3D.ServerTexts.Name(name) is { Length: > 0 } shown ? shown : $"ID:{id}";
 
     public static void ShowPlayer(this SceneObject card, UserFriend player)
     {

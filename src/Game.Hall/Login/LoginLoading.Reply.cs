@@ -92,6 +92,7 @@ public sealed partial class LoginLoading
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
         var popup = Popups.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
+        popup.WarnOfLoss();
         popup.OnLeftButtonClick(() =>
         {
             popup.Dismiss();

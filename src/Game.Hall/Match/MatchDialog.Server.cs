@@ -31,6 +31,12 @@ public sealed partial class MatchDialog
     private static List<UserMatchLevelInfo> Ranked(IEnumerable<UserMatchLevelInfo> entries, Func<UserMatchLevelInfo, int> score) =>
         [.. entries.OrderByDescending(score).ThenBy(entry => QVFW.Cell.Number(entry.rankTimestamp))];
 
+    private static IEnumerator UploadMatchScore()
+    {
+        Log.Info($"--UploadMatchScore-- scoreHistorys Count:{Record.scoreHistorys.Count}");
+        yield return Answer(answered => SendScores(_ => answered()));
+    }
+
     /// <param name="showWaitingMode">Whether a small popup is shown meanwhile, and not the loading page.</param>
     /// <param name="getReward">Whether a reward was just taken, which ends its round.</param>
     private IEnumerator RequestServerData(bool showWaitingMode, bool getReward)
@@ -44,7 +50,7 @@ public sealed partial class MatchDialog
         yield return Verdict();
         yield return Answer(answered => Server.RequestMatchIssueTime(() => answered()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
-        yield return Answer(answered => SendScores(_ => answered()));
+        yield return UploadMatchScore();
         if (getReward && Record.matchStatus == MatchStatus.NoMatch)
             MatchTimerTool.RankCurrentIssue();
 

@@ -34,7 +34,7 @@ namespace Review
                         if (isBought)
                             Deliver(offer);
                         else
-                            Popups.ShowPromptDialog("未连接到服务器，星星没有扣除");
+                            Popups.ShowPromptDialog("未连接到服务器，星星没有扣除").Sulk();
                     });
                 return;
             }

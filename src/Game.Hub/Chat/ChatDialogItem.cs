@@ -23,7 +23,7 @@ public sealed class ChatDialogItem : GridListViewChildItem
     public void SetData(ChatMsg line)
     {
         head.Picture = Rule.LoadPlayerHead(line.head);
-        nick.Text = ServerTexts.OneLine(line.Nick, 12);
+        nick.Text = ServerTexts.Nick(line.Nick);
         words.Text = ChatText.Plain(line.Msg);
         var size = words.Measure();
         bool isWrapped = size.X > MaxWidth;

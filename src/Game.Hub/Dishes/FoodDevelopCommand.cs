@@ -22,6 +22,6 @@ public sealed class FoodDevelopCommand : LoggedCommand
             return;
         }
 
-        PopuInitDataCommand.Show("您的餐品已经满星了");
+        PopuInitDataCommand.Celebrate("您的餐品已经满星了");
     }
 }

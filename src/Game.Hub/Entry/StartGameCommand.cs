@@ -154,13 +154,17 @@ public sealed partial class StartGameCommand : LoggedCommand
         yield return Wait.While(() => cafe.OpenUI || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }
 
-    /// <summary>Shows what came in the player's absence. In one box, as a second one isn't shown while the first is open.</summary>
+    /// <summary>
+    /// Shows what came in the player's absence, or just before the game was closed. In one box, as a second one isn't shown while the
+    /// first is open.
+    /// </summary>
     private void ShowLateRewards()
     {
         var ofTasks = KVX.Rule.Task.TakeLateRewards();
         var ofLevels = ShopUnlock.TakeLateGifts();
         var ofBalloon = Balloon.CollectLate();
-        if (ofTasks.Count + ofLevels.Count + ofBalloon.Count == 0)
+        var unseen = IsFromStart ? Unseen.Goods : [];
+        if (ofTasks.Count + ofLevels.Count + ofBalloon.Count + unseen.Count == 0)
             return;
 
         var sources = new List<string>();
@@ -171,8 +175,14 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (ofBalloon.Count > 0)
             sources.Add("气球篮子里的奖励");
 
+        var notes = new List<string>();
+        if (sources.Count > 0)
+            notes.Add("补给你的" + string.Join('和', sources));
+        if (unseen.Count > 0)
+            notes.Add("上次离开前刚得到的");
+
         SendDisposableCommand<GetRewardDialogCommand>(
-            RewardViews.Sum([.. ofLevels, .. ofTasks, .. ofBalloon]), "补给你的" + string.Join('和', sources));
+            RewardViews.Sum([.. ofLevels, .. ofTasks, .. ofBalloon, .. unseen]), string.Join("，还有", notes));
     }
 
     /// <summary>

@@ -22,7 +22,7 @@ public sealed class CommentResponse
 /// <summary>Fetches the comments in the order of the tab in the body. The list is empty when there are none to be had.</summary>
 public sealed class ToggleCommentSortCommand : BaseCommand
 {
-    private const int LongestName = 12, LongestText = 120;
+    private const int LongestText = 120;
 
     public override void Execute(INotification notification)
     {
@@ -42,11 +42,11 @@ public sealed class ToggleCommentSortCommand : BaseCommand
         SendNotification(Define.Notify.Comment_SetScrollView, comments, $"{(int)sort}");
 
     private static CommentOutput Read(CommentData row) => new(
-        ServerTexts.OneLine(row.names, LongestName), ServerTexts.OneLine(row.contents, LongestText),
+        ServerTexts.Nick(row.names), ServerTexts.OneLine(row.contents, LongestText),
         "发表于" + Davo3VScene.MailScrollAdapter.AgeText(Time.current - Cell.Long(row.times)), Cell.Number(row.counts))
     {
         iconPath = row.headid ?? "",
         reply = [.. (row.replys ?? []).OfType<CommentData>().Take(3).Select(reply =>
-            new CommentReplyInfo(ServerTexts.OneLine(reply.names, LongestName), ServerTexts.OneLine(reply.contents, LongestText)))],
+            new CommentReplyInfo(ServerTexts.Nick(reply.names), ServerTexts.OneLine(reply.contents, LongestText)))],
     };
 }

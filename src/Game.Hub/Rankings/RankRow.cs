@@ -8,7 +8,7 @@ namespace Dialog3D;
 public static class RankRow
 {
     private const int PlainPlace = 4;
-    private const int LongestName = 12;
+    private const int LongestScore = 12;
 
     private static UserProxy User => ProxyCollection.userProxy;
 
@@ -17,7 +17,7 @@ public static class RankRow
         int place = Cell.Number(item.rankNum);
         row.Need<Image>("rankicon").Picture = ProConst.LoadRankNumIcon(Math.Clamp(place, 1, PlainPlace));
         row.Need<Text>("rankicon/ranktxt").Text = place > RankItem.MostRows ? "100+" : item.rankNum;
-        row.Need<Text>("score").Text = ServerTexts.OneLine(score, LongestName);
+        row.Need<Text>("score").Text = ServerTexts.OneLine(score, LongestScore);
 
         var player = row.Need("player");
         bool isVip = VipMark(item) == "1";
@@ -42,7 +42,7 @@ public static class RankRow
     public static void ShowPlayer(Image head, SceneObject labels, string headId, string name, bool isVip)
     {
         head.Picture = Rule.LoadPlayerHead(headId);
-        string shown = ServerTexts.OneLine(name, LongestName);
+        string shown = ServerTexts.Nick(name);
         labels.Need<Text>("nick").Text = labels.Need<Text>("vipnick").Text = shown.Length > 0 ? shown : "无名店长";
         labels.Need("nick").ActiveSelf = !isVip;
         labels.Need("vipnick").ActiveSelf = isVip;

@@ -35,6 +35,7 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
     public override void Dismiss()
     {
         base.Dismiss();
+        Unseen.Forget();
         int level = ShopUnlock.Level;
 
         // The guide to the second shop isn't started here, because the next notice asks the player whether they want it.

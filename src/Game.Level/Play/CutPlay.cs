@@ -7,31 +7,32 @@ using QVFW;
 namespace LevelScene;
 
 /// <summary>
-/// A level during which the game is closed. The player is asked before, and gets back what the play has cost when the cafe is opened again.
+/// A level or duel during which the game is closed. The player is asked before, and once a day gets back what the play has cost when the
+/// cafe is opened again.
 /// </summary>
-internal static class CutPlay
+public static class CutPlay
 {
     private const float TipSeconds = 3;
 
-    private static bool HasBegun =>
-        PlayLevelCommand.Board is { gameover: false } && LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data is { hadMoved: true };
-
     /// <summary>Returns whether the window stays open for an answer. Whoever closes the game again meanwhile has answered.</summary>
-    public static bool HoldsWindow()
+    /// <param name="hasBegun">Whether there is a move that would be lost.</param>
+    public static bool HoldsWindow(bool hasBegun)
     {
-        if (!HasBegun || UIManager.GetInstance().HasUI(Define.UIName.MessageAdapt))
+        if (!hasBegun || UIManager.GetInstance().HasUI(Define.UIName.MessageAdapt))
             return false;
 
         var stake = LevelProxies.MapArchive.MapLevel_DataArchive.stake;
-        string comfort = stake.IsNothing ? "" : $"\n{Name(stake)}会还给你。";
-        Base.PopupAdaptMessage("提示", $"这一关还没打完，\n现在退出游戏，下次要从头开始。{comfort}", "退出", "接着玩",
+        string price = stake.IsNothing ? ""
+            : LevelProxies.MapArchive.ReturnsStake ? $"\n{Name(stake)}会还给你。"
+            : $"\n今天已经退过一次，{Name(stake)}不会再退。";
+        Base.PopupAdaptMessage("提示", $"这一局还没打完，\n现在退出游戏，下次要从头开始。{price}", "退出", "接着玩",
             () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), null, TextAlign.Top, LossButton.Left);
         return true;
     }
 
     public static void ReturnStake()
     {
-        var stake = LevelProxies.MapArchive.TakeStake();
+        var stake = LevelProxies.MapArchive.ReturnStake();
         if (stake.IsNothing)
             return;
 

@@ -7,7 +7,7 @@ using static LevelScene.ProConst.NotifyType;
 namespace LevelScene;
 
 /// <summary>What a level asks for and gives, and the ways to start it.</summary>
-public sealed class PrepareLevelUIForm : PowerForm
+public sealed partial class PrepareLevelUIForm : PowerForm
 {
     private static readonly string[] plainStarts = ["StartGameButton1", "StartGameButton2"];
     private static readonly string[] quickStarts = ["QuickGameButton1", "QuickGameButton2"];

@@ -11,6 +11,11 @@ public static class ServerTexts
     public const string Offline = "网络未开启，暂时无法查看";
     public const string Unsent = "没有发送出去，请稍后再试";
 
+    /// <summary>
+    /// A Chinese character counts as two. Players can type up to 10, and the neighbours have up to 12; longer ones come from elsewhere.
+    /// </summary>
+    private const int LongestNick = 14;
+
     /// <summary>Shown until the answer arrives. With the network switched off none will.</summary>
     public static string Waiting => SysConfig.NetOn ? "正在加载……" : Offline;
 
@@ -21,8 +26,17 @@ public static class ServerTexts
         return line.LengthInTextElements > mostLetters ? line.SubstringByTextElements(0, mostLetters - 1) + "…" : line.String;
     }
 
-    /// <summary>Somebody else's name, for any text: also one that carries out tags shows those of a name as they are.</summary>
-    public static string Name(string? name, int mostLetters) => WithoutTags(OneLine(name, mostLetters));
+    /// <summary>Somebody else's name, so short that no list has to make it unreadably small.</summary>
+    public static string Nick(string? name)
+    {
+        string line = OneLine(name, LongestNick);
+        return Begin(LongestNick) == line ? line : Begin(LongestNick - 2) + "…";
+
+        string Begin(int length) => InputFieldLength.GetFilterLengthInput(line, length, (int)InputFieldLength.SplitType.GB);
+    }
+
+    /// <summary>The same for any text: also one that carries out tags shows those of a name as they are.</summary>
+    public static string Name(string? name) => WithoutTags(Nick(name));
 
     /// <summary>Somebody else's text within one that may have tags of its own.</summary>
     public static string WithoutTags(string text) => text.Replace('<', '＜');

@@ -298,6 +298,9 @@ public sealed class DuelTests
             stage.Player.PlayBoard(isDecided ? int.MaxValue : 2, until: () => PlayLevelCommand.Board is { gameover: true });
             Assert.Equal(55, LevelStage.Power);
             Assert.Equal(isDecided, PlayLevelCommand.Board!.gameover);
+            Assert.Equal(!isDecided, QVFW.ClosingWindow.HasToWait());
+            stage.Player.Wait(0.5);
+            Assert.Equal(!isDecided, stage.Player.Words.Contains("5点体力会还给你"));
             stage.Hub.World.Tick();
         }
 
@@ -315,7 +318,7 @@ public sealed class DuelTests
     {
         using var stage = new StallStage(before: () =>
         {
-            StallMatchDataArchiveProxy.Instance.Stake(5);
+            StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.stakedPower = 5;
             LevelProxies.Player.power = 10;
             LevelProxies.Player.playLevelPowerTimestamp = $"{KVX.Rule.Time.current - 28_800}";
         });

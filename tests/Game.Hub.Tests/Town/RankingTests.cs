@@ -85,6 +85,13 @@ public sealed class RankingTests
     }
 
     [Theory]
+    [InlineData("白日梦修理铺", "白日梦修理铺")]
+    [InlineData("WWWWWWWWWW", "WWWWWWWWWW")]
+    [InlineData("一只名字特别长的橘猫店长", "一只名字特别…")]
+    [InlineData("TheCatThatNeverSleeps", "TheCatThatNe…")]
+    public void Names_end_before_they_get_too_small_to_read(string name, string shown) => Assert.Equal(shown, ServerTexts.Nick(name));
+
+    [Theory]
     [InlineData(false, "网络未开启")]
     [InlineData(true, "加载失败")]
     public void Without_a_usable_answer_each_list_says_so_and_closes(bool online, string words)

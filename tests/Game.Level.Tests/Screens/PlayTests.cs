@@ -231,11 +231,12 @@ public sealed class PlayTests
 
     [Theory]
     [InlineData(1, "5点体力会还给你", 60, 80)]
+    [InlineData(1, "5点体力不会再退", 55, 80, true)]
     [InlineData(2, "", 55, 80)]
     [InlineData(3, "80喵星石会还给你", 55, 80)]
     [InlineData(7, "", 55, 0)]
     public void Closing_the_game_asks_once_and_gives_back_once_what_was_paid_for_steps_that_are_left(
-        int moves, string promise, int power, int diamonds)
+        int moves, string promise, int power, int diamonds, bool hasReturnedToday = false)
     {
         const int Steps = 2;
         var files = new MemoryPlayerFiles();
@@ -246,6 +247,9 @@ public sealed class PlayTests
             row.step = Steps;
             row.label2Score = "900000";
             SetDiamonds(80);
+            if (hasReturnedToday)
+                LevelProxies.MapArchive.MapLevel_DataArchive.stakeReturnTimestamp = KVX.Rule.Time.currentStamp;
+
             player.OpenLevel(7);
             player.Start();
             Assert.False(ClosingWindow.HasToWait());
@@ -264,7 +268,7 @@ public sealed class PlayTests
             player.Wait(0.5);
             Assert.Contains("下次要从头开始", player.Words);
             Assert.Contains(promise, player.Words);
-            Assert.Equal(promise.Length > 0, player.Words.Contains("还给你"));
+            Assert.Equal(promise.Contains("还给你"), player.Words.Contains("还给你"));
             Assert.False(ClosingWindow.HasToWait());
         }
 
@@ -388,7 +392,8 @@ public sealed class PlayTests
         player.OpenLevel(10);
         player.Start();
         var scene = PlayLevelCommand.Board!.Object.Root;
-        Assert.Equal("第240关 · 表又走了", scene.Need<WorldText>("match3/LevelText").Text);
+        string title = LevelProxies.Levels.GetSmallLevelSource(1, 24, 10).smallLevelName;
+        Assert.Equal($"第240关 · {title}", scene.Need<WorldText>("match3/LevelText").Text);
         Assert.NotNull(scene.Need<Sprite>("Behind/landscape").Picture);
         Assert.False(scene.Need("Obj_3D/room").ActiveSelf);
 

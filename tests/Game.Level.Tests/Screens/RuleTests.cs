@@ -63,6 +63,15 @@ public sealed class RuleTests
     }
 
     [Fact]
+    public void Equal_rewards_stay_rewards_of_their_own()
+    {
+        using var stage = new PlayerStage();
+        List<RewardInfo> listed = [];
+        Rule.GetRewardList("5,5,1,50#5,5,2,50#5,2,3,100#5,2,4,100", ref listed, -1);
+        Assert.Equal([(0, 1), (1, 2), (2, 3), (3, 4)], listed.Select(reward => (reward.index, reward.count)));
+    }
+
+    [Fact]
     public void Candidates_carry_every_label_and_a_locked_one_brings_nothing()
     {
         using var stage = new PlayerStage();

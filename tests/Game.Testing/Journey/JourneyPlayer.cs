@@ -21,6 +21,13 @@ public sealed class JourneyPlayer : IDisposable
             "btnClose"
         ];
 
+    /// <summary>Dialogs that can open one after another while the player only looks on.</summary>
+    private static readonly string[] unasked =
+        [
+            Dialog3D.Define.UIName.ChangeNickName, Davo3VScene.Define.UI.SignInDialog, Dialog3D.Define.UIName.GiftTip,
+            Dialog3D.Define.UIName.Hangup
+        ];
+
     private static readonly string[] waysToHub = ["exitButton", "返回", "BtnBack", "Bottom/btn_left"];
 
     /// <summary>Questions don't hear the back key. This is the button that declines.</summary>
@@ -294,10 +301,8 @@ public sealed class JourneyPlayer : IDisposable
 
     public void Tap(SceneObject thing, double wait = 0.7)
     {
-        // An offer can come while the player only looks on.
-        if (UIManager.GetInstance().FrontPopup is { FormName: Dialog3D.Define.UIName.GiftTip } offer
-            && !thing.FullPath.StartsWith(offer.Object.FullPath, StringComparison.Ordinal))
-            TurnDownOffer();
+        for (int left = unasked.Length; left > 0 && IsBehindUnasked(thing); left--)
+            PressBack();
 
         World.LetCatsPass(thing);
         Tap(PlaceOf(thing), wait);
@@ -411,6 +416,9 @@ public sealed class JourneyPlayer : IDisposable
         $"Stuck {(IsInHub ? $"at level {KVX.Rule.ShopUnlock.Level}, task {KVX.Rule.Task.GetFirstMainTask().id}" : "outside the hub")}: "
         + $"{reason}.\n"
         + $"Scene {World.Scenes.Active.Name}, guide {GuideCommand.GetCurrentGuide()}, dialogs [{string.Join(", ", Dialogs)}]\n{Words}");
+
+    private static bool IsBehindUnasked(SceneObject thing) => UIManager.GetInstance().FrontPopup is { } popup
+        && unasked.Contains(popup.FormName) && !thing.FullPath.StartsWith(popup.Object.FullPath, StringComparison.Ordinal);
 
     private IEnumerable<SceneObject> AllSeen(string path) => World.FindAll<Component>().Select(component => component.Object)
         .Where(thing => thing.Active && path.EndsWith(thing.Name, StringComparison.Ordinal)

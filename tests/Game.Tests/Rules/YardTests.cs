@@ -136,6 +136,20 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
+    public void The_televisions_rewards_follow_the_shop_and_are_saved_only_when_that_changes_them()
+    {
+        var television = ProxyCollection.yardProxy;
+        ProxyCollection.adSourceProxy.data.datas[0].reward = "5,9,金-1-100";
+        long before = television.GetTvAdOutput()[0].reward.num;
+        Archive.shopLevel += 5;
+        Assert.True(television.GetTvAdOutput()[0].reward.num > before);
+
+        long writes = QVFW.ZRK_Files.WriteCount;
+        television.GetTvAdOutput();
+        Assert.Equal(writes, QVFW.ZRK_Files.WriteCount);
+    }
+
+    [Fact]
     public void Each_level_is_given_once_and_in_order()
     {
         Archive.shopUnlockProgress = 4;

@@ -55,6 +55,12 @@ public sealed class DialogTests : IDisposable
         PopuInitDataCommand.Celebrate("公会创建成功");
         stage.World.Advance(1);
         Assert.Equal("Scene/ears", CatOnMessage());
+        stage.Tap(stage.World.Find("QVFWCanvas")!.FindDeep("btn_center")!);
+        stage.World.Advance(1);
+
+        KVX.Rule.Base.PopupMessage("无法连接服务器", "返回", "重试", null, null, isBadNews: true);
+        stage.World.Advance(1);
+        Assert.Equal("Scene/worriedEars", CatOnMessage());
 
         string? CatOnMessage() => stage.World.Find("QVFWCanvas")!.FindDeep("peek")!.Need<Image>("cat").Source;
     }

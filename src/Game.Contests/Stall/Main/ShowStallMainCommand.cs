@@ -108,15 +108,12 @@ public sealed class ShowStallMainCommand : LevelCommand
         SendCommand(ProConst.Notify.COMMAND_ShowIncomeSettlement);
     }
 
-    /// <summary>Gives back the power of a duel during which the game was closed.</summary>
+    /// <summary>Gives back the power of a duel during which an earlier version was closed.</summary>
     private static void ReturnStake()
     {
-        int power = Archive.StallMatch_DataArchive.stakedPower;
-        if (power == 0)
-            return;
-
-        Archive.Stake(0);
-        Player.UpdatePower(PowerTimerTool.CountPower() + power);
+        int power = Archive.TakeStakedPower();
+        if (power > 0)
+            Player.UpdatePower(PowerTimerTool.CountPower() + power);
     }
 
     /// <summary>The player has left a stall to the beaten rival, and stands one floor higher.</summary>

@@ -27,7 +27,7 @@ internal sealed class DuelKeeper : Component
             return;
 
         // Only a duel that is cut off gives its power back, and this one is over, whoever has won.
-        StallMatchDataArchiveProxy.Instance.Stake(0);
+        LevelScene.LevelProxies.MapArchive.TakeStake();
         if (!isAhead || board.Score == savedScore)
             return;
 

@@ -35,7 +35,7 @@ public sealed class PlayLevelCommand : LevelCommand
         {
             case COMMAND_PlayMoveStep:
                 Play.UpdateMoveStep();
-                Archive.Stake(StallProxies.Prepared.power);
+                LevelProxies.MapArchive.Stake(StallProxies.Prepared.power);
                 SendCommand(COMMAND_UpdatePower, StallProxies.Prepared.power, COMMAND_CostPower);
                 break;
             case COMMAND_UpdateScore:

@@ -9,7 +9,7 @@ public sealed class QuiteLevelCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         DestroyCamera();
-        StallMatchDataArchiveProxy.Instance.Stake(0);
+        LevelScene.LevelProxies.MapArchive.TakeStake();
         LevelScene.QuiteLevelCommand.WakeFormsBeneath(onEdge: false);
     }
 

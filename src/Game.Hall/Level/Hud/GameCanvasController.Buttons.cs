@@ -188,6 +188,7 @@ public sealed partial class GameCanvasController
     private void OfferBottles()
     {
         var question = Popups.PopupMessageDialog("你的体力不足！\n要喝一瓶体力吗？", PopupMessageType.Ok_Cancel, showBackground: false);
+        question.Smile(false);
         Follow(question, nameof(PopupManager));
         question.OnLeftButtonClick(() =>
         {

@@ -67,9 +67,13 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
         }
 
         if (prize == null)
+        {
             TellShortOf(MoneyType.Diamond);
-        else
-            view.Run(Reveal(prize, open));
+            return;
+        }
+
+        Unseen.Add([GoodsOf(prize)]);
+        view.Run(Reveal(prize, open));
     }
 
     private static BigRewardOutput GoodsOf(OwnedTreviFountainInfo prize) =>

@@ -40,7 +40,9 @@ public abstract class CatTreasureCommand : LoggedCommand
             return;
         }
 
-        Send(notification, RandomCatTreasure(count), costType);
+        var prizes = RandomCatTreasure(count);
+        Unseen.Add(prizes.SelectMany(prize => CatTreasureGoodsViewData.Of(prize).Goods));
+        Send(notification, prizes, costType);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Use_LuckyWheel, count);
     }
 

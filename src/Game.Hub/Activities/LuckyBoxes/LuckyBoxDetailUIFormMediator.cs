@@ -135,6 +135,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
     /// <summary>The prizes are in the bag already; the box only shakes before they are shown.</summary>
     private void Unwrap(LuckyBoxRewardList result)
     {
+        var prizes = result.rewardList.ConvertAll(prize => new BigRewardOutput { type = prize.type, id = prize.id, num = prize.count });
+        Unseen.Add(prizes);
         isOpening = true;
         Refresh();
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
@@ -146,7 +148,7 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
             view.box.Object.ScaleTo(1, 0.3f);
             view.World.Templates.Make("Effects/StarBurst", view.box.Object.Parent!).Position = view.box.Object.Position;
             ShowPrizes();
-            Announce([.. result.rewardList.Select(prize => new BigRewardOutput { type = prize.type, id = prize.id, num = prize.count })]);
+            Announce(prizes);
         });
     }
 

@@ -19,10 +19,11 @@ public class MapLevelDataArchive : BaseData
     public int levelStartAdPlayTimes;
     public string levelStartAdDayTimestamp = "";
     public bool hasStartBonus; // an advert was watched for it, and no level has been played with it yet
-    public PlayStake stake = new(); // of the level that is being played
+    public PlayStake stake = new(); // of the level or duel that is being played
+    public string stakeReturnTimestamp = ""; // when a stake was last given back
 }
 
-/// <summary>What a play has cost so far. It is given back if the game is closed before the play has ended.</summary>
+/// <summary>What a play has cost so far. It is given back if the game is closed before the play has ended, once a day.</summary>
 [Serializable]
 public class PlayStake
 {

@@ -134,6 +134,12 @@ public partial class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLe
         Save();
     }
 
+    /// <summary>
+    /// Whether a stake would be given back today. Once is enough for a crash; more would get whoever closes the game out of lost levels for
+    /// less than those who give up.
+    /// </summary>
+    public bool ReturnsStake => Time.IsNewDay(data.stakeReturnTimestamp);
+
     /// <summary>Notes a further cost of the running play.</summary>
     public void Stake(int power = 0, int diamonds = 0, bool startBonus = false)
     {
@@ -151,6 +157,18 @@ public partial class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLe
             return stake;
 
         data.stake = new PlayStake();
+        Save();
+        return stake;
+    }
+
+    /// <summary>Returns what a cut play has cost and the player gets back, which may be nothing.</summary>
+    public PlayStake ReturnStake()
+    {
+        var stake = TakeStake();
+        if (stake.IsNothing || !ReturnsStake)
+            return new PlayStake();
+
+        data.stakeReturnTimestamp = Time.currentStamp;
         Save();
         return stake;
     }

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Engine;
 using QVFW;
 
@@ -36,6 +37,9 @@ public class PlayerDataArchive : BaseData
     public int shopUnlockProgress; // the shop level up to which everything has been given
     public int levelBeforeMoves = -1; // up to which it was given everything before the table moved some of it; -1 until that is known
     public List<VipRewardStateArchive> vipRewardStateArchive = [];
+
+    /// <summary>What is in the bag but hasn't been shown to the player yet.</summary>
+    public List<BigRewardOutput> unseen = [];
 
     /// <summary>How often the player has closed the request to rate the game. After the second time it no longer comes.</summary>
     public int appRateCloseCount;

@@ -1,3 +1,4 @@
+using Dialog3D;
 using KVX;
 using KVX.Rule;
 using QVFW;
@@ -136,6 +137,12 @@ public partial class PlayerDataArchiveProxy : BaseDataProxy
     public void UpdateLevelBeforeMoves(int level)
     {
         Archive.levelBeforeMoves = level;
+        SaveData();
+    }
+
+    public void UpdateUnseen(List<BigRewardOutput> goods)
+    {
+        Archive.unseen = goods;
         SaveData();
     }
 

@@ -77,16 +77,21 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         Save();
     }
 
-    /// <summary>Sets the rewards anew, as they grow with the shop.</summary>
+    /// <summary>
+    /// Sets the rewards anew, as they may grow with the shop. From its rise until the next day the open television asks for that each
+    /// second.
+    /// </summary>
     public void _ResetCoinNumber()
     {
+        bool isChanged = false;
         foreach (var ad in data.tvAds)
         {
-            if (ProxyCollection.adSourceProxy.GetData(ad.id) is { } row)
-                ad.reward = RewardOf(row);
+            var reward = ProxyCollection.adSourceProxy.GetData(ad.id) is { } row ? RewardOf(row) : ad.reward;
+            isChanged |= (reward.type, reward.id, reward.num) != (ad.reward.type, ad.reward.id, ad.reward.num);
+            ad.reward = reward;
         }
 
-        Save();
+        SaveIf(isChanged);
     }
 
     public void _CreateTvAdLimitInfo()

@@ -43,7 +43,10 @@ public sealed partial class ResqusetTool
         {
             CloseWaiting();
             if (showWaitingDlg)
-                KVX.Rule.Base.PopupMessage(PopupManager.NoConnection, "返回", "重试", null, () => callback?.Invoke(false));
+            {
+                KVX.Rule.Base.PopupMessage(
+                    PopupManager.NoConnection, "返回", "重试", null, () => callback?.Invoke(false), isBadNews: true);
+            }
         });
 
         void CloseWaiting()

@@ -38,13 +38,13 @@ public partial class Base
 
     /// <summary>Shows a question with two buttons.</summary>
     public static void PopupMessage(string msg, string leftText, string rightText, Action? leftCallback, Action? rightCallback,
-        LossButton loss = LossButton.None) =>
-        PopupMessage(msg, leftText, rightText, "提示", leftCallback, rightCallback, loss);
+        LossButton loss = LossButton.None, bool isBadNews = false) =>
+        PopupMessage(msg, leftText, rightText, "提示", leftCallback, rightCallback, loss, isBadNews);
 
     /// <inheritdoc cref="PopupMessage(string, string, string, Action?, Action?)"/>
     public static void PopupMessage(
         string msg, string leftText, string rightText, string titleText, Action? leftCallback, Action? rightCallback,
-        LossButton loss = LossButton.None) =>
+        LossButton loss = LossButton.None, bool isBadNews = false) =>
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), new PopuMessageViewData
         {
             title = titleText,
@@ -57,6 +57,7 @@ public partial class Base
             enableLeftClose = true,
             enableRightClose = true,
             Loss = loss,
+            IsBadNews = isBadNews,
         });
 }
 

@@ -71,6 +71,7 @@ public partial class PopupManager
         var dialog = _NewDialog<MessagePopupDialog>(MessageTemplate, Layer.L_2, higher: true, PopupOverlay.Clear);
         dialog.SetButton("确定", MessageButtons.Yellow);
         dialog.SetMessage(text);
+        dialog.Smile(false);
         return dialog;
     }
 
@@ -107,7 +108,7 @@ public partial class PopupManager
 
     public PromptDialog ShowPromptDialog(string message) => Prompt(_NewDialog<PromptDialog>("Prefabs/Yard/PromptUI"), message);
 
-    public PromptDialog ShowAdOverSkipPromptDialog() => ShowPromptDialog("节目播放未完成，无法获得奖励");
+    public PromptDialog ShowAdOverSkipPromptDialog() => ShowPromptDialog("节目播放未完成，无法获得奖励").Sulk();
 
     /// <summary>A notice that can lead to another page. The caller says where to.</summary>
     public PromptDialog2 ShowPromptDialog2(string message) => Prompt(_NewDialog<PromptDialog2>("Prefabs/Yard/PromptUI2"), message);

@@ -14,5 +14,12 @@ public class PromptDialog : BaseDialog
         text.AlignByLength();
     }
 
+    /// <summary>For what didn't work. Otherwise the cat waves at the player.</summary>
+    public PromptDialog Sulk()
+    {
+        Object.FindDeep("Cat")?.Get<Image>()?.Source = "Cat/Sulking/2";
+        return this;
+    }
+
     protected override void OnDialogAwake() => AddClick_Close(Object.FindDeep("btn_close")?.Get<Button>());
 }

@@ -55,7 +55,8 @@ public sealed class MessageFrame(SceneObject form)
         money == MoneyType.None ? null : World.Current.Pictures.Find($"Gloabal/Textures/Goods/Money/{(int)money}");
 
     private static bool IsTrouble(PopuMessageViewData data) =>
-        data.Loss != LossButton.None || data.IsLocked || data is { showMode: PopupMsgMode.CenterButton, IsGoodNews: false };
+        data.Loss != LossButton.None || data.IsLocked || data.IsBadNews
+        || data is { showMode: PopupMsgMode.CenterButton, IsGoodNews: false };
 
     /// <summary>Only good news and harmless questions get a smile.</summary>
     private static string CatFor(PopuMessageViewData data)

@@ -62,6 +62,9 @@ public class PopuMessageViewData
     /// </summary>
     public bool IsGoodNews { get; set; }
 
+    /// <summary>A question that begins with bad news, such as a lost connection. The cat looks worried over it, too.</summary>
+    public bool IsBadNews { get; set; }
+
     public string sound { get; set; } = "";
 
     /// <summary>Without effect: each box lays out its text in its own way.</summary>

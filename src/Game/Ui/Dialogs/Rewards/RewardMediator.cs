@@ -37,6 +37,7 @@ public abstract partial class RewardMediator<TView> : BaseDialogMediator<TView> 
     {
         var ended = shown;
         shown = null;
+        KVX.Rule.Unseen.Forget();
         ended?.CloseCallBack?.Invoke();
     }
 
