@@ -20,6 +20,9 @@ internal class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid
 
     private static readonly MaterialEnum[] corks = [MaterialEnum.MilkFoam, MaterialEnum.Cheese];
 
+    // Where corks of full bottles were laid, so that none is carried about for ever.
+    private readonly HashSet<int> drawn = [];
+
     protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
         if ((CarryIceCube() ?? CarryBomb(wish, missing) ?? DrawCork(missing)) is { } carried)
@@ -72,12 +75,17 @@ internal class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid
                 continue;
 
             var outside = around.Select(Region).MaxBy(region => region.Count)!;
-            if (near.Exists(place => IsMissing(place) && !HexGridCommonMethod.GetCellAroundIndex(place).Exists(IsFree)))
-                return (from, outside.MinBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Count(IsFree)));
+            int aside = outside.MinBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Count(IsFree));
+            bool isInFront = near.Exists(place => IsMissing(place) && !HexGridCommonMethod.GetCellAroundIndex(place).Exists(IsFree));
+            if (isInFront && !drawn.Contains(from))
+            {
+                drawn.Add(aside);
+                return (from, aside);
+            }
 
             var behind = around.Where(place => !outside.Contains(place)).SelectMany(Region).ToList();
             if (behind.Exists(inside => HexGridCommonMethod.GetCellAroundIndex(inside).Exists(IsMissing)))
-                return (from, outside.MinBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Count(IsFree)));
+                return (from, aside);
         }
 
         return null;
