@@ -358,6 +358,30 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>
+    /// On these days only the idea leads to what the last visitor wants: something of it never falls, and nobody before them orders that.
+    /// The sugars of day 12 don't fall either, and go with everything.
+    /// </summary>
+    [Fact]
+    public void OnlyTheIdeaLeadsToTheLastOrder()
+    {
+        const int First = 10, Last = 20, Sugars = 12;
+        for (int day = First; day <= Last; day++)
+        {
+            var visitors = tables[$"{H}Level/Visitor/{day}"];
+            var board = JsonNode.Parse(File.ReadAllText(Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json")))!;
+            var held = visitors[^1].Text("zodiziKind").Except($"{board["tilesWeight"]}").ToList();
+            bool isTaken = visitors.SkipLast(1).Any(visitor => visitor.Text("zodiziKind").Intersect(held).Any());
+            tables.Expect(day == Sugars || held.Count > 0, visitors[^1], "zodiziKind", "all of it may fall by itself");
+            tables.Expect(!isTaken, visitors[^1], "zodiziKind", "somebody before them uses it up");
+
+            foreach (var (before, visitor) in visitors.Zip(visitors.Skip(1)))
+                tables.Expect(before.Text("zodiziKind") != visitor.Text("zodiziKind"), visitor, "zodiziKind", "the same as the one before");
+        }
+
+        tables.Report();
+    }
+
     /// <summary>The sign over the board has room for one short line, and no two days close to each other are about the same.</summary>
     [Fact]
     public void EachDayTellsAnIdeaOfItsOwn()
