@@ -107,7 +107,8 @@ internal sealed class DayTable(Content content)
             $"{Percent((double)plan.Waiting[^1] / plan.Waiting.Sum())}, {IdleSteps(served, plan.Wishes.Length)}",
             $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
             string.Join(", ", plan.Needed(careful).Zip(plan.Waiting, (taken, has) => $"{taken} of {has}")),
-            string.Join(", ", plan.Needed(ahead)), $"{Percent(ReadyAtOnce(careful))}, {Percent(ReadyAtOnce(ahead))}", Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
+            string.Join(", ", plan.Needed(ahead)), $"{Percent(ReadyAtOnce(careful))}, {Percent(ReadyAtOnce(ahead))}",
+            Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
             Won(Hand.Quick),
         ];
         return $"| {string.Join(" | ", cells)} |";

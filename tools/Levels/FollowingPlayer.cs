@@ -43,6 +43,7 @@ internal sealed class FollowingPlayer(HexGrid grid, PlainLevel level, IReadOnlyL
         && ((cell.GetCellType(0) == idea.Type && cell.GetCellLevel(0) == idea.Height)
             || HexCellCommonMethod.IsUniversal((MaterialEnum)cell.GetCellType(0)));
 
+    /// <summary>Three alike that are composed too soon are lost for who wants what four of them make.</summary>
     private double WorthForLater(int type, int made)
     {
         if (IsIn(current) && made <= current.Level)
