@@ -164,11 +164,9 @@ public sealed class HubDotTests
         Assert.False(hub.Find("btn_delivery/reddot/first").Active);
         Assert.Equal(hub.World.Find("ground/Fishing/ripe")!.Position.X, camera.Position.X, 1f);
 
-        hub.World.Advance(1);
         YardGroundTool.Current!.Fishing.GetReward(["101"], isDouble: false);
-        hub.World.Advance(3);
+        hub.World.Advance(1.2);
         Assert.False(hub.World.Find("ground/Fishing/ripe")!.Active);
         Assert.True(Leads("ground/Plant/ripe/pop/redpoint"));
-        Assert.Equal(hub.World.Find("ground/Plant/ripe")!.Position.X, camera.Position.X, 1f);
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Davo3VScene;
 
@@ -100,16 +99,11 @@ public sealed partial class DragCameraScript
         return side.GetOrAdd<Group>();
     }
 
-    /// <summary>
-    /// Shows what the arrow to the present place has told of, as it may lie out of sight. Does nothing while the player is busy.
-    /// </summary>
-    public void GlideToWhatCalls(PlaceType place)
+    /// <summary>Shows what the arrow to a place has told of, as that may lie out of sight. A guide shows its own things.</summary>
+    private void GlideToWhatCalls(PlaceType place)
     {
-        if (currentPlace != place || World.Input.IsDown || UIManager.GetInstance().FrontPopup != null
-            || GuideCommand.GetCurrentGuide() != GuideType.None)
-        {
+        if (GuideCommand.GetCurrentGuide() != GuideType.None)
             return;
-        }
 
         var dots = YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [];
         if (dots.FirstOrDefault(dot => dot is { Active: true }) is { } calling)

@@ -12,9 +12,6 @@ public sealed partial class YardMediator : InheritViewMediator
 {
     private const int SkippedSeconds = 1800;
 
-    /// <summary>The seconds in which a harvest is watched.</summary>
-    private const float HarvestTime = 1.5f;
-
     /// <summary>The buildings with a name plate, by their name in the scene.</summary>
     private static readonly (int Type, string Name, UnlockEntranceType Entrance)[] buildings =
     [
@@ -143,10 +140,6 @@ public sealed partial class YardMediator : InheritViewMediator
         var camera = view!.Object.GetAbove<Canvas>()?.Camera ?? view.World.DrawOrder.Overlay;
         var start = camera.PointOn(view.Object, new Vector2(onScreen.X, onScreen.Y));
         Yard.GetPlayHarvest(guide).playHarvest(view.Object.ToWorld(new Vector3(start.X, start.Y, 0)), $"{ids}");
-
-        // Pond and flower box ripen together, but one can't be seen from the other.
-        var drag = MainView.sceneViewHolder.camera3D.Object.Get<DragCameraScript>();
-        drag?.After(HarvestTime, () => drag.GlideToWhatCalls(DragCameraScript.PlaceType.Yard));
     }
 
     private static void IfOpen(UnlockEntranceType entrance, string thing, Action open)
