@@ -337,7 +337,8 @@ public sealed class OpeningGuideTests
 
         hub.World.Advance(5);
         var table = ProxyCollection.bagProxy.data.ownedFurniture.datas
-            .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)!).Single(row => row.place == GuideCommand.PlaceOfNewTable);
+            .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)!)
+            .Single(row => row.place == GuideCommand.PlaceOfNewTable);
         Assert.Equal($"+{table.score}", hub.World.Find("score/FlyText")!.Get<Text>()!.Text);
     }
 
