@@ -282,10 +282,14 @@ public sealed class GuideUIForm : BaseUIForm
             var (low, high) = (ToShade(shown, rect.Min), ToShade(shown, rect.Max));
             area = new SKRect(low.X, low.Y, high.X, high.Y);
         }
+        else if (shown.Get<Sprite>() is { } sprite && PointOnShade(sprite, sprite.Bounds.Left, sprite.Bounds.Bottom) is { } low
+            && PointOnShade(sprite, sprite.Bounds.Right, sprite.Bounds.Top) is { } high)
+        {
+            area = new SKRect(low.X, low.Y, high.X, high.Y);
+        }
         else if (MiddleOnScreen(shown) is { } middle)
         {
-            var camera = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
-            var at = camera.PointOn(shade.Object, middle);
+            var at = ToShade(middle);
             area = SKRect.Create(at.X, at.Y, 0, 0);
             area.Inflate(MathF.Max(SizeInWorld / 2, HalfWidthOnScreen(shown)), SizeInWorld / 2);
         }
@@ -309,6 +313,16 @@ public sealed class GuideUIForm : BaseUIForm
             && World.DrawOrder.OnScreen(thing, thing.ToWorld(box.Centre + new Vector3(box.Size.X / 2, 0, 0))) is { } edge
             ? MathF.Abs(edge.X - MiddleOnScreen(thing)!.Value.X)
             : 0;
+
+    /// <summary>Where a point of a picture in the world is on the shade; null outside the screen.</summary>
+    private Vector2? PointOnShade(Sprite sprite, float x, float down)
+    {
+        var point = sprite.Object.ToWorld(new Vector3(x, -down, 0) / World.PixelsPerUnit);
+        return World.DrawOrder.OnScreen(sprite.Object, point) is { } at ? ToShade(at) : null;
+    }
+
+    private Vector2 ToShade(Vector2 onScreen) =>
+        (Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay).PointOn(shade.Object, onScreen);
 
     private Vector3 ToShade(SceneObject from, Vector2 point) => shade.Object.ToLocal(from.ToWorld(new Vector3(point, 0)));
 
