@@ -55,6 +55,7 @@ public sealed class GuideUIForm : BaseUIForm
     private float time;
     private float carriedAt;
     private float usualHeight;
+    private Vector2 usualPlaceOfSkip;
 
     private static UIManager Forms => UIManager.GetInstance();
 
@@ -74,6 +75,7 @@ public sealed class GuideUIForm : BaseUIForm
         usualHeight = bubble.LocalPosition.Y;
         hint = Object.Need("Bubble/hint");
         skip = Object.Need<Button>("btn_skip");
+        usualPlaceOfSkip = skip.Object.Rect!.Offset;
         pointer = Object.Need<hand>("click");
         PointerListener.Of(shade.Object).Clicked += e => OnTap(e.On(shade.Object));
         skip.AddClickMethod(() => left());
@@ -258,11 +260,12 @@ public sealed class GuideUIForm : BaseUIForm
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, darkness);
         shade.IsOpen = step.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
+        LightSubjects();
+        PlaceSkip();
         if (step.text.Length == 0)
             return;
 
         bubble.ActiveSelf = true;
-        LightSubjects();
         PlaceWords();
         hint.ActiveSelf = target == null;
         typing = words.TypeOut(LettersPerSecond);
@@ -356,6 +359,20 @@ public sealed class GuideUIForm : BaseUIForm
             PlaceHand(hole);
 
         PlaceWords();
+    }
+
+    /// <summary>The button gives way downwards to what the player is to look at.</summary>
+    private void PlaceSkip()
+    {
+        var rect = skip.Object.Rect!;
+        rect.Offset = usualPlaceOfSkip;
+        foreach (var subject in subjectAreas)
+        {
+            // In these areas y runs up, so that the bottom is the upper edge.
+            var place = AreaOf(skip.Object);
+            if (place.IntersectsWith(subject))
+                rect.Offset -= new Vector2(0, place.Bottom - Margin - subject.Top);
+        }
     }
 
     /// <summary>A step may name a height at which the words cover nothing that the player is to look at.</summary>
