@@ -48,7 +48,7 @@ public partial class HallTests
         [typeof(WordScheduleProperty)] = [H + "schedule_word"], [typeof(Cloth)] = [H + "Cloth"],
         [typeof(GameScene.Introduction)] =
             [H + "Level/Skill_Introduction", H + "Level/Material_Introduction", H + "Level/Property_Introduction"],
-        [typeof(GameScene.DayIdea)] = [H + "Level/DayIdeas"],
+        [typeof(GameScene.DayIdea)] = [H + "Level/DayIdeas"], [typeof(GameScene.DayGround)] = [H + "Level/DayGrounds"],
         [typeof(GameScene.IntroductionLevel)] = [H + "Level/IntroductionLevelList"],
         [typeof(GameScene.HelpTipInfo)] = [H + "ZodiziLevel/Help"],
         [typeof(FixVisitorProperty)] = [H + "Level/Visitor/1", H + "MasterLevel/Visitor/1"],
@@ -358,6 +358,30 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>
+    /// On these days only the idea leads to what the last visitor wants: something of it never falls, and nobody before them orders that.
+    /// The sugars of day 12 don't fall either, and go with everything.
+    /// </summary>
+    [Fact]
+    public void OnlyTheIdeaLeadsToTheLastOrder()
+    {
+        const int First = 10, Last = 20, Sugars = 12;
+        for (int day = First; day <= Last; day++)
+        {
+            var visitors = tables[$"{H}Level/Visitor/{day}"];
+            var board = JsonNode.Parse(File.ReadAllText(Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json")))!;
+            var held = visitors[^1].Text("zodiziKind").Except($"{board["tilesWeight"]}").ToList();
+            bool isTaken = visitors.SkipLast(1).Any(visitor => visitor.Text("zodiziKind").Intersect(held).Any());
+            tables.Expect(day == Sugars || held.Count > 0, visitors[^1], "zodiziKind", "all of it may fall by itself");
+            tables.Expect(!isTaken, visitors[^1], "zodiziKind", "somebody before them uses it up");
+
+            foreach (var (before, visitor) in visitors.Zip(visitors.Skip(1)))
+                tables.Expect(before.Text("zodiziKind") != visitor.Text("zodiziKind"), visitor, "zodiziKind", "the same as the one before");
+        }
+
+        tables.Report();
+    }
+
     /// <summary>The sign over the board has room for one short line, and no two days close to each other are about the same.</summary>
     [Fact]
     public void EachDayTellsAnIdeaOfItsOwn()
@@ -423,6 +447,40 @@ public partial class HallTests
         tables.Report();
 
         string MapOf(int day) => Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json");
+    }
+
+    /// <summary>A board that is laid anew may leave the ground of its old figure behind.</summary>
+    [Fact]
+    public void GroundsLieBelowTheirFigures()
+    {
+        string[] shut = ["pond", "tower"];
+        var pictures = new PictureLibrary(Path.Combine(tables.Folder, "Pictures"));
+        foreach (var ground in tables[H + "Level/DayGrounds"])
+        {
+            string look = ground.Text("look");
+            tables.Expect(pictures.Has($"Hex/Board/Ground/{look}/floor"), ground, "look", "has no pictures");
+
+            string[] rows = [.. ground.Members["rows"]!.AsArray().Select(row => $"{row}")];
+            bool isBoard = rows.Length == HexGrid.height && rows.All(row => row.Length == HexGrid.width);
+            tables.Expect(isBoard, ground, "rows", "has another size than the board");
+            if (!isBoard)
+                continue;
+
+            string places = string.Concat(rows.Reverse());
+            foreach (int day in ground.Members["days"]!.AsArray().Select(day => (int)day!))
+            {
+                var map = JsonNode.Parse(File.ReadAllText(Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json")))!;
+                int[] tiles = Numbers("tiles"), covers = Numbers("effects"), isPlace = Numbers("maps");
+                tables.Expect(places.Zip(isPlace).All(place => place is not ('#', 0)), ground, "rows", $"day {day} has a hole there");
+
+                bool isShutElsewhere = places.Where((ground, place) => ground != '#' && (tiles[place] > 3 || covers[place] > 0)).Any();
+                tables.Expect(!isShutElsewhere || !shut.Contains(look), ground, "rows", $"what shuts it lies elsewhere on day {day}");
+
+                int[] Numbers(string field) => [.. $"{map[field]}".Split(',').Select(int.Parse)];
+            }
+        }
+
+        tables.Report();
     }
 
     [Fact]

@@ -38,8 +38,10 @@ internal sealed class DayTable(Content content)
             "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
             "- **Steps** are those that each visitor's drink takes in an ordinary game played with care, and those that the visitor waits. "
                 + "**Ahead** are those that they take of who prepares the next drink with the steps to spare.",
-            "- **Planned** are the games won by who thinks a few moves ahead and prepares the next drink, in per cent; **care** those of "
-                + "who only thinks ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
+            "- **Ready** is how often a later visitor finds the order ready, in per cent: in games played with care, and in those of who "
+                + "prepares the next drink.",
+            "- **Planned** are the games won by who prepares the next drink, and follows the idea where that helps, in per cent; **care** "
+                + "those of who only thinks a few moves ahead, **tips** of who knows the tips, and **haste** of who looks one move ahead.",
             "",
             "Days 101 to 330 take up these boards, and each ten of them have something more in common that falls there: "
                 + "`tools/Levels/HallSheet/later.md`.",
@@ -64,8 +66,8 @@ internal sealed class DayTable(Content content)
             guests = ideas.ConvertAll(idea => counter.Of(idea.Day, VisitorsOn(idea.Day)).SelectMany(plan => plan).ToList());
         return
         [
-            "| Day | Idea | New | Orders | Last | Guests | Cups | Prepared | Steps | Ahead | Planned | Care | Tips | Haste |",
-            "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|",
+            "| Day | Idea | New | Orders | Last | Guests | Cups | Prepared | Steps | Ahead | Ready | Planned | Care | Tips | Haste |",
+            "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|",
             .. ideas.Zip(guests, Row),
         ];
     }
@@ -75,6 +77,13 @@ internal sealed class DayTable(Content content)
     {
         int[] idle = [.. games.Where(game => game.Count == visitors).Select(game => game[^1].SinceIdea).Order()];
         return idle.Length == 0 ? 0 : idle[idle.Length / 2];
+    }
+
+    /// <summary>How often a drink took no step, among those of all visitors but the first.</summary>
+    private static double ReadyAtOnce(List<List<int>> games)
+    {
+        var later = games.SelectMany(game => game.Skip(1)).ToList();
+        return later.Count == 0 ? 0 : (double)later.Count(steps => steps == 0) / later.Count;
     }
 
     private int VisitorsOn(int day) => content.Read($"Config/Level/Visitor/{day}").Count;
@@ -88,7 +97,7 @@ internal sealed class DayTable(Content content)
         var trial = new HexTrial(plan.Board, day);
         var served = trial.Serve(plan.Wishes, Games, Hand.Thoughtful, FirstGame, plan.Waiting);
         var careful = served.ConvertAll(game => game.ConvertAll(drink => drink.Steps));
-        var ahead = Play(Hand.Farsighted);
+        var ahead = new[] { Hand.Farsighted, Hand.Following }.Select(Play).MaxBy(plan.ShareWon)!;
 
         string sizes = string.Join(", ", cups.Select(cup => Percent(Share(guest => guest.Cup == cup))));
         double prepared = Share(guest => Array.Exists(plan.Wishes, wish => wish.Drink == guest.Kind));
@@ -98,7 +107,8 @@ internal sealed class DayTable(Content content)
             $"{Percent((double)plan.Waiting[^1] / plan.Waiting.Sum())}, {IdleSteps(served, plan.Wishes.Length)}",
             $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
             string.Join(", ", plan.Needed(careful).Zip(plan.Waiting, (taken, has) => $"{taken} of {has}")),
-            string.Join(", ", plan.Needed(ahead)), Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
+            string.Join(", ", plan.Needed(ahead)), $"{Percent(ReadyAtOnce(careful))}, {Percent(ReadyAtOnce(ahead))}",
+            Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
             Won(Hand.Quick),
         ];
         return $"| {string.Join(" | ", cells)} |";

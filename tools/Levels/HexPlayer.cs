@@ -172,9 +172,9 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             yield return BitOperations.TrailingZeroCount(mask);
     }
 
-    private ulong Ways() => MaskOf(IsWay);
+    protected ulong Ways() => MaskOf(IsWay);
 
-    private ulong MaskOf(Func<HexCell, bool> isPart)
+    protected ulong MaskOf(Func<HexCell, bool> isPart)
     {
         ulong mask = 0;
         foreach (var (place, cell) in grid.cells.Index())

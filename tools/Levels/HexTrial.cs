@@ -14,6 +14,9 @@ internal enum Hand
 
     /// <summary>Plays with care, and uses all steps to spare for the next drink.</summary>
     Farsighted,
+
+    /// <summary>Does the same, and follows the day's idea.</summary>
+    Following,
 }
 
 /// <summary>A drink that was made.</summary>
@@ -70,6 +73,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
             Hand.Aimless => new AimlessPlayer(grid, level, new Random(seed)),
             Hand.Careless => new CarelessPlayer(grid, level, new Random(seed)),
             Hand.Thoughtful or Hand.Farsighted => new ThoughtfulPlayer(grid, level),
+            Hand.Following => new FollowingPlayer(grid, level, wishes),
             Hand.Patient => new PatientPlayer(grid, level),
             _ => new HexPlayer(grid, level),
         };
@@ -87,7 +91,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
 
             int steps = patience + 1 - level.StepsLeft;
             drinks.Add(new Served(steps, player.Surplus, Math.Min(steps, player.Idea.StepsSinceUse)));
-            if (hand == Hand.Farsighted && drinks.Count < wishes.Count)
+            if (hand is Hand.Farsighted or Hand.Following && drinks.Count < wishes.Count)
                 player.Prepare(wishes[drinks.Count]);
         }
 

@@ -6,7 +6,7 @@ namespace Levels;
 /// Plays as somebody does who has got used to the board: thinks a few moves ahead before each one, and sees that what was composed may
 /// compose again at once. What the steps will bring is as unknown to this player as to everybody.
 /// </summary>
-internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid, level)
+internal class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid, level)
 {
     private const int Ideas = 10;
     private const int Foresight = 5;
@@ -20,19 +20,28 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
 
     private static readonly MaterialEnum[] corks = [MaterialEnum.MilkFoam, MaterialEnum.Cheese];
 
+    // Where corks of full bottles were laid, so that none is carried about for ever.
+    private readonly HashSet<int> drawn = [];
+
     protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
         if ((CarryIceCube() ?? CarryBomb(wish, missing) ?? DrawCork(missing)) is { } carried)
             return carried;
 
         var sketch = new BoardSketch(Grid, wish.Level, made, missing);
-        var ideas = sketch.Ideas(Ideas);
+        var ideas = sketch.Ideas(IdeasAtOnce);
         if (ideas.Count == 0)
             return base.ChooseMove(wish, made, missing);
 
-        var best = ideas.MinBy(idea => StepsAfter(sketch, idea) - (WeightOfLooks * idea.Worth));
+        var best = ideas.MinBy(idea => StepsAfter(sketch, idea) - (WeightOfLooks * idea.Worth) - StepsSavedLater(idea));
         return (best.From, best.To);
     }
+
+    /// <summary>How many moves are thought through.</summary>
+    protected virtual int IdeasAtOnce => Ideas;
+
+    /// <summary>About how many steps a move saves besides what it does for the drink.</summary>
+    protected virtual double StepsSavedLater(Idea idea) => 0;
 
     /// <summary>Ice cubes freeze all that lies around them, so they go to a corner.</summary>
     private (int From, int To)? CarryIceCube() =>
@@ -60,14 +69,23 @@ internal sealed class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlay
     {
         foreach (int from in Movable(0).Where(place => corks.Contains((MaterialEnum)Grid.cells[place].GetCellType(0))))
         {
-            var around = HexGridCommonMethod.GetCellAroundIndex(from).FindAll(IsFree);
+            var near = HexGridCommonMethod.GetCellAroundIndex(from);
+            var around = near.FindAll(IsFree);
             if (around.Count == 0)
                 continue;
 
             var outside = around.Select(Region).MaxBy(region => region.Count)!;
-            var behind = around.Where(near => !outside.Contains(near)).SelectMany(Region).ToList();
+            int aside = outside.MinBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Count(IsFree));
+            bool isInFront = near.Exists(place => IsMissing(place) && !HexGridCommonMethod.GetCellAroundIndex(place).Exists(IsFree));
+            if (isInFront && !drawn.Contains(from))
+            {
+                drawn.Add(aside);
+                return (from, aside);
+            }
+
+            var behind = around.Where(place => !outside.Contains(place)).SelectMany(Region).ToList();
             if (behind.Exists(inside => HexGridCommonMethod.GetCellAroundIndex(inside).Exists(IsMissing)))
-                return (from, outside.MinBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Count(IsFree)));
+                return (from, aside);
         }
 
         return null;

@@ -109,9 +109,10 @@ public static class SeasonSamples
         Match3dMgr.Instance.matchCyc3D.Test();
     }
 
-    public static void Opponents()
+    /// <param name="grade">In the highest one, what a place wins at the season's end is shown.</param>
+    public static void Opponents(int grade)
     {
-        var season = Begin(2, 160);
+        var season = Begin(grade, 160);
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
         foreach (var (i, rival) in season.oppoList!.STE!.Index())
             rival.ability = $"{(int)(own * (0.8 + (i * 0.11)))}";
@@ -130,10 +131,11 @@ public static class SeasonSamples
             Messages.SendCommand(COMMAND_ShowChallengSetUI, i, COMMAND_UpdateSelectItem);
     }
 
-    public static void Result(int result)
+    /// <param name="rival">From 0, who stands at place 98, to 4, who leads up a grade.</param>
+    public static void Result(int result, int grade, int rival)
     {
-        Begin(2, 160);
-        SeasonProxies.Season.ShopCompetition_Data!.oppoUid = 1001;
+        Begin(grade, 160);
+        SeasonProxies.Season.ShopCompetition_Data!.oppoUid = 1001 + rival;
         Messages.SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult);
     }
 

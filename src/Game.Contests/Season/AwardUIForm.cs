@@ -3,7 +3,9 @@ using static ShopCompetitionScene.ProConst.Notify;
 
 namespace ShopCompetitionScene;
 
-/// <summary>What the places of the season's ranking win. The template says which places a row stands for.</summary>
+/// <summary>
+/// What a win pays in each grade, and what the places of the season's ranking win. The template says which places a row stands for.
+/// </summary>
 public sealed class AwardUIForm : SeasonPage
 {
     /// <summary>The first place of each row.</summary>
@@ -11,6 +13,9 @@ public sealed class AwardUIForm : SeasonPage
 
     public void ShowView()
     {
+        foreach (var (i, cell) in Part("grades").Children.Index())
+            SeasonWay.ShowPay(cell, i + 1, isOwn: i + 1 == SeasonProxies.Season.ShopCompetition_Data!.duanwei);
+
         foreach (var (i, row) in Part("grid").Children.Index())
         {
             row.ActiveSelf = i < awdNum.Length;

@@ -8,6 +8,9 @@ internal static class Challenges
     /// <summary>How many steps a win may lead up at most, for five paws, four, three and two. Nobody wants to see one.</summary>
     private static readonly double[] reach = [2, 2.8, 5.5, 10];
 
+    /// <summary>The longest list that anybody is shown.</summary>
+    public static int Most => reach.Length;
+
     /// <summary>How many steps each card leads further up than the one before.</summary>
     private const double LeastMore = .25;
 
@@ -35,8 +38,8 @@ internal static class Challenges
 
         bool LeadsUp(OppoPlayer rival) => CompetResultCommand.LeadsUp(grade, Cell.Number(rival.ranknum));
 
-        // The higher the places, the further apart they lie: a grade is nine steps high. The next one counts for more than all of them.
+        // The next grade counts for more than all steps of this one.
         double StepsTo(OppoPlayer rival) =>
-            LeadsUp(rival) ? double.MaxValue : Math.Max(0, Math.Cbrt(place) - Math.Cbrt(Cell.Number(rival.ranknum)));
+            LeadsUp(rival) ? double.MaxValue : Math.Max(0, SeasonWay.StepsOf(place) - SeasonWay.StepsOf(Cell.Number(rival.ranknum)));
     }
 }

@@ -9,7 +9,7 @@ namespace ShopCompetitionScene;
 public sealed class CompetResultCommand : FormCommand
 {
     private const int Won = 1;
-    private const int LastPromoted = 20;
+    internal const int LastPromoted = 20;
     internal const int HighestGrade = 5;
 
     /// <summary>Whether a place of a grade is good enough for the next one.</summary>
@@ -42,6 +42,7 @@ public sealed class CompetResultCommand : FormCommand
         var season = SeasonProxies.Season.ShopCompetition_Data!;
         SeasonProxies.LineUp.UpLoadVsResut(result, season.rankNum, season.duanwei);
         season.isRankChanged = false;
+        season.placeBefore = season.rankNum;
         season.vsResult = result;
         if (result == Won)
         {

@@ -13,6 +13,12 @@ public sealed class CompetResultUIForm : SeasonPage
     private const float SlideDelay = 0.5f;
     private const float InfoHeight = -135;
 
+    /// <summary>The old badge is seen for a moment before the new one takes its place.</summary>
+    private const float RiseDelay = 0.9f;
+
+    private const float ClimbDelay = SlideDelay + SlideTime;
+    private const float ClimbTime = 0.9f;
+
     [NotASetting]
     public Action? ConfirmAction { get; set; }
 
@@ -24,14 +30,54 @@ public sealed class CompetResultUIForm : SeasonPage
         Object.Show("Win", isWon);
         Object.Show("Failed", !isWon);
         AudioComponent.PlayClipAtPoint(isWon ? "Level_Win" : "Level_Fail", SoundTypeEnum.Sound);
-        Object.Write("name", "勋章");
+        Object.Write("award/name", "勋章");
         Object.Write("redNum/Text", $"{SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, season.vsResult)}");
         Object.Write("btmrank", $"{season.rankNum}");
         Object.Write("grade", SeasonRows.NameOf(season.duanwei));
         Object.Paint("gradeIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{season.duanwei}"));
+        if (isWon && season.HasRisen)
+            ShowRise(season.duanwei);
+        else
+            ShowClimb(season);
+
         Part("btminfo").MoveYTo(InfoHeight, SlideTime).After(SlideDelay);
         if (isWon)
             World.Templates.Make("Effects/Confetti", Part("Burst"));
+    }
+
+    /// <summary>The new grade begins at its last place, which isn't what the player has gained.</summary>
+    private void ShowRise(int grade)
+    {
+        foreach (string part in (string[])["cup", "gradeIcon", "grade", "place", "road", "prospect"])
+            Object.Show(part, false);
+
+        Object.Write("Win/words", $"晋级{SeasonRows.NameOf(grade)}");
+        Object.Show("rise", true);
+        SeasonWay.ShowPay(Part("rise/lower"), grade - 1, isOwn: false);
+        SeasonWay.ShowPay(Part("rise/higher"), grade, isOwn: true);
+        var badge = Part("badge");
+        badge.ActiveSelf = true;
+        badge.Get<matchdoll>()!.SetDoll(grade - 1, up: false);
+        After(RiseDelay, () =>
+        {
+            badge.Get<matchdoll>()!.SetDoll(grade, up: true);
+            AudioComponent.PlayClipAtPoint("Get_Reward");
+        });
+    }
+
+    private void ShowClimb(ShopCompetitionData season)
+    {
+        if (season is { duanwei: CompetResultCommand.HighestGrade, rankNum: 1, isRankChanged: true })
+            Object.Write("Win/words", "登上榜首");
+
+        Object.Write("prospect", SeasonWay.ProspectOf(season.duanwei, season.rankNum));
+        SeasonWay.Show(Part("road"), season.duanwei, season.placeBefore, season.rankNum);
+
+        // What was gained grows when it has come into sight.
+        var gained = Part("road/Fill").Get<Image>()!;
+        float share = gained.FillAmount;
+        gained.FillAmount = Part("road/own").Get<Image>()!.FillAmount;
+        World.Tweens.Value(gained.FillAmount, share, ClimbTime, now => gained.FillAmount = now, gained.Object).After(ClimbDelay);
     }
 
     /// <summary>The back key goes on as well: the line-up below has nothing left to do.</summary>

@@ -34,12 +34,11 @@ public sealed class OpponentSetUIForm : SeasonPage
                 Fill(item, players[i], data, own);
         }
 
-        int free = Grid.Children.Count - players.Count;
-        Grid.Get<VerticalLayout>()!.Spacing = LeastSpacing + (WiderForEachFree * Math.Max(0, free));
+        Grid.Get<VerticalLayout>()!.Spacing = LeastSpacing + (WiderForEachFree * (Challenges.Most - players.Count));
         UpdateDuanweiInfo(data);
         Object.Write("Btm/oppoPanel/tickets/count", $"{data.MatchTicket}");
         Object.Write("Btm/oppoPanel/advice", $"""
-            {(CanRise(data) ? "名次越高，对手越强。前20名晋级。" : "赛季结束时，前100名有奖，越高越多。")}
+            {(CanRise(data) ? RiseOf(data.duanwei + 1) : "赛季结束时前100名有奖，枚数写在宝箱旁。")}
             输了不掉名次，也得{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 2)}枚纪念币。对手由游戏扮演。
             """);
     }
@@ -74,6 +73,8 @@ public sealed class OpponentSetUIForm : SeasonPage
 
     private static bool CanRise(ShopCompetitionData data) => data.duanwei < CompetResultCommand.HighestGrade;
 
+    private static string RiseOf(int next) => $"进前20名就升到{SeasonRows.NameOf(next)}，以后赢一场得{SeasonWay.PayIn(next)}枚。";
+
     /// <param name="own">What the player can score at best.</param>
     private void Fill(SceneObject item, OppoPlayer player, ShopCompetitionData data, long own)
     {
@@ -88,6 +89,7 @@ public sealed class OpponentSetUIForm : SeasonPage
         // Nothing is certain before it has been played.
         item.Write("chance", $"胜算{Math.Clamp((int)Math.Round(chance * 100), 1, 99)}%");
         ShowGain(item, Cell.Number(player.ranknum), data);
+        SeasonWay.Show(item.Part("road"), data.duanwei, data.rankNum, Cell.Number(player.ranknum));
         RegisterGameObjectEvent(item.Part("Button"), PointerKinds.Click, _ => Choose(player.uid ?? ""), ClickSound);
     }
 
@@ -98,7 +100,7 @@ public sealed class OpponentSetUIForm : SeasonPage
         string places = rank < data.rankNum ? $"升{data.rankNum - rank}位" : "名次不变";
         item.Write("win/gain", leadsUp ? $"升到{SeasonRows.NameOf(data.duanwei + 1)}" : places);
         item.Part("win/gain").Get<Text>()!.Tint = leadsUp ? rising : plain;
-        item.Write("win/coins", $"{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei + (leadsUp ? 1 : 0), 1)}");
+        item.Write("win/coins", $"{SeasonWay.PayIn(data.duanwei + (leadsUp ? 1 : 0))}");
     }
 
     private void Choose(string uid)

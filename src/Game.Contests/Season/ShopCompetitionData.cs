@@ -16,6 +16,7 @@ public sealed class ShopCompetitionData
     public int duanwei = 1; // the grade
     public int rankNum = Unplaced; // the place within the grade
     public bool isRankChanged; // by the last match
+    public int placeBefore = Unplaced; // the last match
 
     /// <summary>The number of the season and of its theme.</summary>
     public int curWeekTheme;
@@ -55,6 +56,9 @@ public sealed class ShopCompetitionData
     public string nick => Dialog3D.RankItem.Coded(User.nickname.Length > 0 ? User.nickname : $"玩家_{uid}");
 
     public string headid => User.headUrl;
+
+    /// <summary>Whether the last match led up a grade. Any other change ends on the place of an opponent.</summary>
+    public bool HasRisen => isRankChanged && rankNum == Unplaced;
 
     public int shopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
 

@@ -57,6 +57,9 @@ public sealed class ShopCompetitionUIForm : PageForm
         Object.Write("Center/rank/numText", data.rankNum < 1000 ? $"当前第{data.rankNum}名" : "当前第999+名");
         Object.Paint("Center/rankbg/rankicon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
 
+        SeasonWay.Show(Part("Center/road"), data.duanwei, data.rankNum, data.rankNum);
+        Object.Write("Center/prospect", SeasonWay.ProspectOf(data.duanwei, data.rankNum));
+
         var doll = Part("Center/rankrole/doll").Get<matchdoll>()!;
         if (data.duanwei < shownGrade)
             doll.ResetDoll();

@@ -34,6 +34,7 @@ public static class PlayGameResourceAsset
     public const string ConfigLevel_Path = "Config/Level/";
     public const string ConfigAdvancedLevel_Path = "Config/GameAdvancedLevel/";
     public const string ConfigLevel_DayIdeas_File = "DayIdeas";
+    public const string ConfigLevel_DayGrounds_File = "DayGrounds";
     public const string ConfigLevel_Introducition_File = "IntroductionLevelList";
     public const string ConfigLevel_GameGuideLevel_File = "GameGuideLevel";
     public const string ConfigLevel_CookingGuideLevel_File = "CookingGuideLevel";

@@ -10,6 +10,7 @@ public sealed partial class MelodyTests
     private const int PhraseBars = 4;
     private const int Rounds = 60;
     private const int SecondsApart = 90;
+    private const double Breath = .9;
 
     [Fact]
     public void NoMelodyComesBackWithinAMinuteAndAHalf()
@@ -32,6 +33,15 @@ public sealed partial class MelodyTests
         Assert.Empty(early);
     }
 
+    /// <summary>A melody that never rests tires whoever leaves the game open.</summary>
+    [Fact]
+    public void EveryMelodyBreathesWithinAMinute()
+    {
+        var breathless = Tunes().Select(tune => (Name: tune.Attribute("name")!.Value, Seconds: LongestWithoutBreath(tune)))
+            .Where(tune => tune.Seconds > 60);
+        Assert.Empty(breathless);
+    }
+
     internal static XElement[] Tunes()
     {
         var content = ContentIndex.Locate();
@@ -43,6 +53,45 @@ public sealed partial class MelodyTests
         ];
         Assert.NotEmpty(tunes);
         return tunes;
+    }
+
+    /// <summary>All parts of a tune, and whether they have a melody.</summary>
+    internal static IEnumerable<(XElement Part, ScorePart Score, bool Sings)> Parts(XElement tune)
+    {
+        int Number(string name, int missing) => int.Parse(tune.Attribute(name)?.Value ?? $"{missing}", CultureInfo.InvariantCulture);
+        var harmony = new Harmony(tune.Attribute("chords")!.Value);
+        string line = "";
+        foreach (var part in tune.Elements())
+        {
+            line = string.IsNullOrWhiteSpace(part.Value) ? line : part.Value;
+            bool sings = part.Attribute("voice")!.Value != "Bass" && NoteName().IsMatch(line) && line.Split('|').Length > PhraseBars;
+            yield return (part, new ScorePart(new RecipeElement(part), line, harmony, Number("meter", 4), Number("steps", 2)), sings);
+        }
+    }
+
+    internal static bool Plays(XElement part, int round) =>
+        part.Attribute("rounds")?.Value is not { } rounds || rounds[round % rounds.Length] == 'x';
+
+    private static double LongestWithoutBreath(XElement tune)
+    {
+        float Number(string name, float missing) => float.Parse(tune.Attribute(name)?.Value ?? $"{missing}", CultureInfo.InvariantCulture);
+        int bars = tune.Attribute("chords")!.Value.Split('|').Length;
+        float barSeconds = Number("meter", 4) * 60 / Number("tempo", 100);
+        var notes = Parts(tune).Where(part => part.Sings)
+            .SelectMany(part => Enumerable.Range(0, Rounds).Where(round => Plays(part.Part, round))
+                .SelectMany(round => part.Score.Notes().Select(note => (At: (round * bars + note.At) * barSeconds, note.Length))))
+            .OrderBy(note => note.At);
+        double longest = 0;
+        double begin = 0;
+        double end = 0;
+        foreach (var (at, length) in notes)
+        {
+            begin = at - end >= Breath ? at : begin;
+            end = Math.Max(end, at + length * barSeconds);
+            longest = Math.Max(longest, end - begin);
+        }
+
+        return longest;
     }
 
     /// <summary>All four bars of melody that follow each other in any round, in whichever octave they are played.</summary>

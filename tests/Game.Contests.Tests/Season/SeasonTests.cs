@@ -44,6 +44,46 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void A_higher_grade_is_celebrated_and_not_shown_as_a_fall_to_its_last_place()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        stage.BeginMatch(picks: 0);
+        Season.rankNum = 40;
+        var rival = SeasonProxies.Season.GetSelectOppoPlayer()!;
+        rival.ranknum = "20";
+        rival.catscore = rival.zodiziscore = rival.foodscore = "1";
+        foreach (int _ in new int[3])
+            SeasonStage.Pick();
+
+        stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
+        stage.Player.Wait(2);
+        Assert.Equal((2, ShopCompetitionData.Unplaced), stage.Standing);
+        Assert.Contains("晋级白银", stage.Player.Words);
+        Assert.Null(stage.Player.Seen("btmrank"));
+        Assert.Equal("4", stage.Player.Seen("lower/coins/pay")!.Get<Text>()!.Text);
+        Assert.Equal("6", stage.Player.Seen("higher/coins/pay")!.Get<Text>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(1, 1001, 600, "升到白银得6枚", false)]
+    [InlineData(4, 40, 20, "升到超凡大师得18枚", true)]
+    [InlineData(5, 101, 50, "前100名赛季末有奖", false, "64")]
+    [InlineData(5, 4, 1, "赛季结束再得87枚", true, "180")]
+    public void The_way_through_a_grade_tells_what_it_leads_to(
+        int grade, int place, int next, string prospect, bool isAtEnd, string? award = null)
+    {
+        using var stage = new SeasonStage();
+        Assert.EndsWith(prospect, SeasonWay.ProspectOf(grade, place));
+        var way = stage.Player.Seen("Center/road")!;
+        SeasonWay.Show(way, grade, place, next);
+        float gained = way.Need<Image>("Fill").FillAmount;
+        Assert.True(gained > way.Need<Image>("own").FillAmount);
+        Assert.Equal(isAtEnd, gained == 1);
+        Assert.Equal(award, way.Need("chest").ActiveSelf ? way.Need<Text>("chest/worth").Text : null);
+    }
+
+    [Fact]
     public void Cards_that_have_left_the_line_up_are_not_scrolled_back_into_sight()
     {
         using var stage = new SeasonStage();

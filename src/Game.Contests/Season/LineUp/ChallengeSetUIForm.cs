@@ -74,6 +74,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     public void ShowView(ShopChallengeData data)
     {
         playLevelData = data;
+        Object.Write("Board/rival", $"对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
         SwitchListView(data.selectOwnedInfo.currentRequireType);
     }
 
@@ -102,7 +103,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             if (!isOpen)
                 continue;
 
-            Prompt($"对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
+            Prompt("得分高的排在最上面");
             if (!wasOpen)
                 light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
         }
@@ -118,7 +119,10 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private void FillCards() => Cards.Show(offered.Count, row => row.Cell<OwnedChildItem>().SetItemData(offered[row.Index], row.Index));
 
-    /// <summary>The cards slide out, and those of the next category in. They take no taps meanwhile.</summary>
+    /// <summary>
+    /// The cards slide out, and those of the next category in. They take no taps before the last one is on its way, so that nobody picks
+    /// from a list by the second half of a double tap.
+    /// </summary>
     private IEnumerator ChangeCards(RequireType kind)
     {
         areCardsAtRest = false;
@@ -138,7 +142,6 @@ public sealed class ChallengeSetUIForm : SeasonPage
                 row.Get<OwnedChildItem>()!.Park();
 
             yield return ForEachCard(card => card.Show());
-            yield return Wait.Seconds(OwnedChildItem.SlideTime);
             Cards.Draggable = true;
         }
 

@@ -8,7 +8,7 @@ namespace ShopCompetitionScene;
 /// <summary>The card of a dish or cat for the line-up.</summary>
 public sealed class OwnedChildItem : GridListViewChildItem
 {
-    public const float SlideTime = 0.5f;
+    private const float SlideTime = 0.5f;
 
     private const int Labels = 4;
     private const float Away = 1060;
@@ -73,5 +73,10 @@ public sealed class OwnedChildItem : GridListViewChildItem
 
     public void Show() => Face.MoveXTo(0, SlideTime).From(Away).Ease(Ease.OutCubic);
 
-    public void Hide() => Face.MoveXTo(-Away, SlideTime).Ease(Ease.InCubic);
+    /// <summary>A quick player picks while the card is still sliding in.</summary>
+    public void Hide()
+    {
+        Face.StopTweens();
+        Face.MoveXTo(-Away, SlideTime).Ease(Ease.InCubic);
+    }
 }

@@ -1,0 +1,38 @@
+using Gallery;
+using GameScene;
+
+namespace Game.Tests.Hall.Levels;
+
+public sealed class FigureGroundTests : PopupStage
+{
+    private const int PondInTheMiddle = 19, WithoutFigure = 14;
+
+    [Fact]
+    public void A_pond_has_its_ground_until_a_place_of_it_is_gone()
+    {
+        Open(PondInTheMiddle);
+        var ground = Grounds();
+        Assert.NotEmpty(ground);
+        Assert.All(ground, cell => Assert.True(cell.Index is > 14 and < 42));
+
+        HexGrid.Instance.DeleteHexCellMap(ground[0].Index);
+        Assert.Equal(ground.Count - 1, Grounds().Count);
+    }
+
+    [Fact]
+    public void A_day_without_a_figure_has_the_bare_tray()
+    {
+        Open(WithoutFigure);
+        Assert.Empty(Grounds());
+    }
+
+    private void Open(int day)
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(1);
+    }
+
+    private static List<HexCell> Grounds() =>
+        [.. HexGrid.Instance.cells.Where(cell => cell.Object.FindDeep("floor") is { Active: true })];
+}
