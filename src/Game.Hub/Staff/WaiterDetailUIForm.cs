@@ -16,6 +16,8 @@ public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
 
     public Image job { get; set; } = null!;
 
+    public Text jobName { get; set; } = null!;
+
     public Text score_value { get; set; } = null!;
 
     public Text progress_level { get; set; } = null!;
@@ -31,7 +33,7 @@ public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
     public SceneObject foodGridView { get; set; } = null!;
 
     /// <summary>Shown in place of the dishes, for members who raise no price.</summary>
-    public Text story { get; set; } = null!;
+    public Text duty { get; set; } = null!;
 
     public SceneObject panel_upgrade { get; set; } = null!;
 
