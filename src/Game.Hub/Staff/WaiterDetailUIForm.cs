@@ -31,7 +31,7 @@ public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
     public SceneObject foodGridView { get; set; } = null!;
 
     /// <summary>Shown in place of the dishes, for members who raise no price.</summary>
-    public Text story { get; set; } = null!;
+    public Text duty { get; set; } = null!;
 
     public SceneObject panel_upgrade { get; set; } = null!;
 

@@ -112,7 +112,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.job.Picture = Rule.LoadWaiterJobSprite((int)ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType, pIsEmpty: false);
         view.progress_level.Text = $"{waiter.level}";
         view.score_value.Text = "+" + waiter.scoreValue;
-        view.story.Text = waiter.zodiziList.Count == 0 ? waiter.description : "";
+        view.duty.Text = waiter.zodiziList.Count == 0 ? DutyOf(waiter.id) : "";
         tags.dataList = waiter.tagList;
         TagGrid.Cell = new Vector2(TagGrid.Object.Rect!.Size.X, waiter.tagList.Count > 2 ? LowTagRow : TagRow);
         dishes.dataList = waiter.zodiziList;
@@ -131,6 +131,10 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
             figure?.Cheer();
         }
     }
+
+    private static string DutyOf(string id) => ProxyCollection.waiterSourceProxy.GetData(id)!.waiterType == WaiterType.Sale
+        ? "在门口招呼客人。按住头像帮忙，客人来得更快。"
+        : "给客人做餐品。按住头像帮忙，餐品好得更快。";
 
     private void ShowMaterials(WaiterViewData waiter)
     {
@@ -158,7 +162,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         tags.showsNext = view.panel_materials.ActiveSelf = isTraining;
         tags.NotifyDataChanged();
         view.panel_food.ActiveSelf = !isTraining;
-        view.panel_food.Need<Text>("heading/Text").Text = viewData.zodiziList.Count == 0 ? "小故事" : "卖得更贵的餐品";
+        view.panel_food.Need<Text>("heading/Text").Text = viewData.zodiziList.Count == 0 ? "在岗的时候" : "卖得更贵的餐品";
         view.panel_upgrade.ActiveSelf = !isTraining && canTrain;
         ShowWhetherShopAllows();
         view.hint.Text = isTraining || canTrain || view.panel_buy.ActiveSelf ? ""

@@ -55,6 +55,7 @@ public sealed class GuideUIForm : BaseUIForm
     private float time;
     private float carriedAt;
     private float usualHeight;
+    private Vector2 usualPlaceOfSkip;
 
     private static UIManager Forms => UIManager.GetInstance();
 
@@ -74,6 +75,7 @@ public sealed class GuideUIForm : BaseUIForm
         usualHeight = bubble.LocalPosition.Y;
         hint = Object.Need("Bubble/hint");
         skip = Object.Need<Button>("btn_skip");
+        usualPlaceOfSkip = skip.Object.Rect!.Offset;
         pointer = Object.Need<hand>("click");
         PointerListener.Of(shade.Object).Clicked += e => OnTap(e.On(shade.Object));
         skip.AddClickMethod(() => left());
@@ -258,11 +260,12 @@ public sealed class GuideUIForm : BaseUIForm
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, darkness);
         shade.IsOpen = step.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
+        LightSubjects();
+        PlaceSkip();
         if (step.text.Length == 0)
             return;
 
         bubble.ActiveSelf = true;
-        LightSubjects();
         PlaceWords();
         hint.ActiveSelf = target == null;
         typing = words.TypeOut(LettersPerSecond);
@@ -282,10 +285,14 @@ public sealed class GuideUIForm : BaseUIForm
             var (low, high) = (ToShade(shown, rect.Min), ToShade(shown, rect.Max));
             area = new SKRect(low.X, low.Y, high.X, high.Y);
         }
+        else if (shown.Get<Sprite>() is { } sprite && PointOnShade(sprite, sprite.Bounds.Left, sprite.Bounds.Bottom) is { } low
+            && PointOnShade(sprite, sprite.Bounds.Right, sprite.Bounds.Top) is { } high)
+        {
+            area = new SKRect(low.X, low.Y, high.X, high.Y);
+        }
         else if (MiddleOnScreen(shown) is { } middle)
         {
-            var camera = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
-            var at = camera.PointOn(shade.Object, middle);
+            var at = ToShade(middle);
             area = SKRect.Create(at.X, at.Y, 0, 0);
             area.Inflate(MathF.Max(SizeInWorld / 2, HalfWidthOnScreen(shown)), SizeInWorld / 2);
         }
@@ -309,6 +316,16 @@ public sealed class GuideUIForm : BaseUIForm
             && World.DrawOrder.OnScreen(thing, thing.ToWorld(box.Centre + new Vector3(box.Size.X / 2, 0, 0))) is { } edge
             ? MathF.Abs(edge.X - MiddleOnScreen(thing)!.Value.X)
             : 0;
+
+    /// <summary>Where a point of a picture in the world is on the shade; null outside the screen.</summary>
+    private Vector2? PointOnShade(Sprite sprite, float x, float down)
+    {
+        var point = sprite.Object.ToWorld(new Vector3(x, -down, 0) / World.PixelsPerUnit);
+        return World.DrawOrder.OnScreen(sprite.Object, point) is { } at ? ToShade(at) : null;
+    }
+
+    private Vector2 ToShade(Vector2 onScreen) =>
+        (Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay).PointOn(shade.Object, onScreen);
 
     private Vector3 ToShade(SceneObject from, Vector2 point) => shade.Object.ToLocal(from.ToWorld(new Vector3(point, 0)));
 
@@ -342,6 +359,20 @@ public sealed class GuideUIForm : BaseUIForm
             PlaceHand(hole);
 
         PlaceWords();
+    }
+
+    /// <summary>The button gives way downwards to what the player is to look at.</summary>
+    private void PlaceSkip()
+    {
+        var rect = skip.Object.Rect!;
+        rect.Offset = usualPlaceOfSkip;
+        foreach (var subject in subjectAreas)
+        {
+            // In these areas y runs up, so that the bottom is the upper edge.
+            var place = AreaOf(skip.Object);
+            if (place.IntersectsWith(subject))
+                rect.Offset -= new Vector2(0, place.Bottom - Margin - subject.Top);
+        }
     }
 
     /// <summary>A step may name a height at which the words cover nothing that the player is to look at.</summary>

@@ -4,6 +4,7 @@ using CookingScene.Coffee;
 using Engine;
 using Gallery;
 using Gloabal;
+using SkiaSharp;
 
 namespace Game.Tests.Cooking;
 
@@ -24,6 +25,33 @@ public sealed class CoffeeRunTests
         Assert.Equal(1, CookingRun.Progress.zodiziCount);
         Assert.Equal("", CookingRun.Record.cookTimestamp);
         Assert.Equal(GuideType.None, GuideCommand.CheckGuide(GuideType.cooking_zodizi));
+    }
+
+    [Fact]
+    public void The_lesson_covers_neither_the_picture_of_the_drink_nor_its_steps()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        var world = run.Player.World;
+        run.Barista.FollowLesson(() =>
+        {
+            foreach (string cover in (string[])["GuideUIForm(Clone)/Bubble", "GuideUIForm(Clone)/btn_skip"])
+            {
+                foreach (string subject in (string[])["StepList/picture", "StepList/箭头"])
+                    Assert.False(AreaOf(cover).IntersectsWith(AreaOf(subject)), $"{cover} covers {subject}");
+            }
+
+            return false;
+        });
+
+        SKRect AreaOf(string name)
+        {
+            if (world.Find(name) is not { Active: true, Rect: { } rect } thing)
+                return default;
+
+            var low = world.DrawOrder.OnScreen(thing, thing.ToWorld(new Vector3(rect.Min, 0)))!.Value;
+            var high = world.DrawOrder.OnScreen(thing, thing.ToWorld(new Vector3(rect.Max, 0)))!.Value;
+            return new SKRect(low.X, low.Y, high.X, high.Y);
+        }
     }
 
     [Fact]

@@ -169,6 +169,16 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
+    public void A_cats_page_tells_what_it_is_good_for_and_leaves_its_story_to_the_introduction()
+    {
+        Open(CatDetailViewData.Plain);
+        Assert.Contains("客人想要「神秘」就派它", hub.Words);
+        Assert.DoesNotContain(Shown.description, hub.Words);
+        hub.TapSeen("IntroduceButton");
+        Assert.Contains(Shown.description, hub.Words);
+    }
+
+    [Fact]
     public void A_long_press_on_a_snack_tells_its_story()
     {
         Open(CatDetailViewData.Training);

@@ -289,6 +289,18 @@ public sealed class LoginTests
         Assert.Equal("Davo3V", stage.Scene);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_age_notice_says_whether_players_are_asked_for_their_papers(bool guardsMinors)
+    {
+        using var stage = new LoginStage(files);
+        SysConfig.AntiAddictionOn = guardsMinors;
+        stage.Tap("age");
+        Assert.Contains("适用于年满12周岁", stage.Read());
+        Assert.Equal(!guardsMinors, stage.Read().Contains("这里不需要实名认证"));
+    }
+
     [Fact]
     public void Where_the_law_wants_it_players_show_well_formed_papers()
     {

@@ -34,7 +34,7 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
 
     public SceneObject BuyPanel { get; set; } = null!;
 
-    public SceneObject storyPanel { get; set; } = null!;
+    public SceneObject talentPanel { get; set; } = null!;
 
     public SceneObject CatRawImage { get; set; } = null!;
 
@@ -110,7 +110,7 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
     /// <summary>Shows the panels of a page. Panels that not every cat has stay hidden until the mediator shows them.</summary>
     public void Turn(Page page)
     {
-        buttonPanel.ActiveSelf = storyPanel.ActiveSelf = page == Page.Main;
+        buttonPanel.ActiveSelf = talentPanel.ActiveSelf = page == Page.Main;
         buttonPanel1.ActiveSelf = page != Page.Word;
         AnswerPanel.ActiveSelf = wordPanel.ActiveSelf = page == Page.Word;
         SnacksPanel.ActiveSelf = feedPanel.ActiveSelf = AddExp.Object.ActiveSelf = page == Page.Snacks;

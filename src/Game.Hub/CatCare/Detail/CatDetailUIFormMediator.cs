@@ -125,7 +125,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         shown = cat;
         hasNewSnacks = false;
         growth.Show(cat);
-        view.storyPanel.Need<Text>("story").Text = cat.description;
+        view.talentPanel.Need<Text>("use").Text = CatTagViewData.UseOf(cat.tagList, cat.level);
         view.ChangeClothButton.Object.Need("reddot").ActiveSelf = CheckDot.IsCatCanCloth(cat.id);
         view.LeftButton.Object.ActiveSelf = cat.leftCatId != "";
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";

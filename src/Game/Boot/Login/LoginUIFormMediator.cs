@@ -97,7 +97,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         OnClick(Widgets.checkWords, Agree);
         OnClick(Widgets.btnLink1, GamePages.UserAgreement);
         OnClick(Widgets.btnLink2, GamePages.PrivacyAgreement);
-        OnClick(Widgets.age, () => Base.PopupHelpMessage("适龄提示", LoginNotices.Current.age));
+        OnClick(Widgets.age, () => Base.PopupHelpMessage("适龄提示", LoginNotices.Current.AgeNotice));
     }
 
     private void Agree()
@@ -164,6 +164,9 @@ public sealed class LoginNotices
     public string privacy = "";
     public string age = "";
 
+    /// <summary>What of the age notice doesn't hold while nobody is asked for their papers.</summary>
+    public string ageHere = "";
+
     /// <summary>Who publishes and who runs the game.</summary>
     public string publication = "";
 
@@ -179,4 +182,6 @@ public sealed class LoginNotices
         new(() => World.Current.Content.ReadJson<LoginNotices>("LoginScene/Config/Notices"));
 
     public static LoginNotices Current => known.Value;
+
+    public string AgeNotice => SysConfig.AntiAddictionOn ? age : $"{ageHere}\n\n{age}";
 }
