@@ -116,6 +116,7 @@ public class NewcomerTests
         ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect, 3);
         hub.World.Advance(1);
         Assert.Contains("打盹4小时", hub.Words);
+        Assert.Contains("4张换来这些", hub.Words);
     }
 
     private static string NameOf(string cat) => ProxyCollection.catSourceProxy.GetData(cat)!.name;

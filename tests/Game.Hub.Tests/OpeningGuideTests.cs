@@ -326,6 +326,22 @@ public sealed class OpeningGuideTests
         Assert.True(hub.Find("btn_furniture").Active);
     }
 
+    /// <summary>The guide also hides the panel from which the player would have read what the new level adds.</summary>
+    [Fact]
+    public void The_first_table_adds_the_score_that_its_card_has_promised()
+    {
+        using var hub = OpenForGuide(level: 3, GuideType.Welcome, GuideType.BeginGame);
+        ProxyCollection.bagProxy.data.ownedWaiter.datas[0].score += 90;
+        for (int i = 0; i < 6; i++)
+            Read(hub, 5);
+
+        hub.World.Advance(5);
+        var table = ProxyCollection.bagProxy.data.ownedFurniture.datas
+            .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)!)
+            .Single(row => row.place == GuideCommand.PlaceOfNewTable);
+        Assert.Equal($"+{table.score}", hub.World.Find("score/FlyText")!.Get<Text>()!.Text);
+    }
+
     /// <summary>Coins land a moment after the tap, when the player may be choosing furniture already.</summary>
     [Theory]
     [InlineData(true)]

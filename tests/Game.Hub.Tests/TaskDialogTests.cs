@@ -69,6 +69,17 @@ public sealed class TaskDialogTests
         Assert.InRange(gap, -10, 40);
     }
 
+    [Fact]
+    public void A_task_to_train_a_barista_leads_to_one_who_is_called_so()
+    {
+        const string TrainBarista = "32";
+        using var hub = new HubStage(12, () => ProxyCollection.taskSourceProxy.data.shop.RemoveAll(task => task.id != TrainBarista));
+        hub.Open(Define.UIName.Task);
+        hub.TapSeen("Body/go", 1.5);
+        Assert.Equal("调配师", hub.Find("jobName").Get<Text>()!.Text);
+        Assert.Equal(Davo3VScene.Define.UI.WaiterDetailDialog, hub.Dialogs[^1]);
+    }
+
     [Theory]
     [InlineData(true, Davo3VScene.Define.UI.CatDetailDialog)]
     [InlineData(false, Define.UIName.CatDesign2)]

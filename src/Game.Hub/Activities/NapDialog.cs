@@ -9,6 +9,9 @@ public sealed class NapDialog : BaseDialog<NapDialogMediator>
 {
     public Text title { get; set; } = null!;
 
+    /// <summary>Says that the tickets are used up, as they never get into the bag.</summary>
+    public Text used { get; set; } = null!;
+
     public SceneObject gold { get; set; } = null!;
 
     public SceneObject hearts { get; set; } = null!;

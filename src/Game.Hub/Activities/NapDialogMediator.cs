@@ -19,6 +19,7 @@ public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>
         long minutes = hours * MinutesOfHour;
         var shares = Calculate.ShareHungupCoinIncome();
         view.title.Text = $"打盹{hours}小时";
+        view.used.Text = $"打盹券到手就用，{hours}张换来这些";
         view.gold.ShowGoods(GoodsBigType.Money, MoneyType.Gold.ToString("D"), shares.All * minutes);
         view.hearts.ShowGoods(GoodsBigType.Money, MoneyType.Heart.ToString("D"), Calculate.GetHungupHeartIncome() * minutes);
         Write(view.furniture, shares.Furniture);

@@ -105,6 +105,9 @@ public partial class HouseMediator
     /// <summary>The cafe stands still while its furniture is moved about, and the camera stays in it.</summary>
     private void ShowPuttingUI(bool show)
     {
+        if (show && !Ui.house.putting.ActiveSelf)
+            mShopInfoTool?.BeginFurnishing();
+
         view!.ShowHousePuttingUI(show);
         if (show)
         {

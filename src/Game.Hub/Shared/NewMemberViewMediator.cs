@@ -13,8 +13,6 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     private const float FigureAfter = 0.3f, FigureLeaves = 0.2f, WaiterScale = 0.9f;
     private const float SeenAfter = 0.8f;
 
-    private static readonly string[] jobs = ["", "调配师", "甜品师", "促销员", "冷饮师"];
-
     private static readonly Dictionary<string, string> sounds = new()
     {
         [Define.UIName.NewCat] = SoundAudio3DEnum.Unlock_Cat,
@@ -99,7 +97,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         view.title1.Text = view.title2.Text = output.title;
         view.name.Text = output.name;
         view.description.Text = output.description;
-        view.nameFrame.Need<Text>("Text1").Text = jobs.ElementAtOrDefault(output.smalltype) ?? "";
+        view.nameFrame.Need<Text>("Text1").Text = ProConst.DIC_WAITER_JOB_NAME.GetValueOrDefault(output.smalltype, "");
         view.quality.Picture = Rule.LoadQualitySprite(output.quality.ToString());
         Rule.AddShiny(view.quality.Object, output.quality);
         view.After(FigureAfter, () => ShowFigure(output));

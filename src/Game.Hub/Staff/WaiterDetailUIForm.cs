@@ -16,6 +16,8 @@ public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
 
     public Image job { get; set; } = null!;
 
+    public Text jobName { get; set; } = null!;
+
     public Text score_value { get; set; } = null!;
 
     public Text progress_level { get; set; } = null!;

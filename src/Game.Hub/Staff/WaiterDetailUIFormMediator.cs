@@ -109,7 +109,11 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.titleBg.Need<Text>("name").Text = waiter.name;
         view.character.Text = ProConst.DIC_WAITER_RARITY_NAME.GetValueOrDefault(waiter.rarityLevel, "");
         view.level.ShowQuality(waiter.rarityLevel);
-        view.job.Picture = Rule.LoadWaiterJobSprite((int)ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType, pIsEmpty: false);
+
+        int job = (int)ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType;
+        view.job.Picture = Rule.LoadWaiterJobSprite(job, pIsEmpty: false);
+        view.jobName.Text = ProConst.DIC_WAITER_JOB_NAME.GetValueOrDefault(job, "");
+
         view.progress_level.Text = $"{waiter.level}";
         view.score_value.Text = "+" + waiter.scoreValue;
         view.duty.Text = waiter.zodiziList.Count == 0 ? DutyOf(waiter.id) : "";

@@ -21,7 +21,7 @@ internal static class WaiterTalents
         name = PlainNameOf(tag) ?? NameOf(tag),
         addValue = Amount(tag, LevelRow(waiter.id, level)),
         nextAddValue = Amount(tag, LevelRow(waiter.id, level + 1)),
-        description = PlainNameOf(tag)
+        description = NapTipOf(tag) ?? PlainNameOf(tag)
             ?? ProConst.DIC_WAITER_TAG_NAME.GetValueOrDefault((int)tag, "") + (IcedNameOf(tag) is { } iced ? $"，冰品则加{iced}" : ""),
     })];
 
@@ -71,6 +71,13 @@ internal static class WaiterTalents
         WaiterTag.Add_Waiter_Score => "全体店员声望提高",
         WaiterTag.Add_Income_Output => "打盹1小时多得金币",
         WaiterTag.Add_Heart_Output => "打盹1小时多得爱心",
+        _ => null,
+    };
+
+    private static string? NapTipOf(WaiterTag tag) => tag switch
+    {
+        WaiterTag.Add_Income_Output => "每张打盹券，多收这些金币",
+        WaiterTag.Add_Heart_Output => "每张打盹券，多收这些爱心",
         _ => null,
     };
 

@@ -29,6 +29,7 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
         Settling.For(view.closeBtn.Object, SeenAfter);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
         var shown = ((List<ShopUnlockProperty>)data).FindAll(unlock => unlock.show).ConvertAll(UnlockViewData.Of);
+        view.upgradeUI.Object.Need<Text>("sheet/heading/words").Text = $"的小馆，声望涨了{GainOf(ShopUnlock.Level)}";
         view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.nameInLines));
     }
 
@@ -47,5 +48,13 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.UnlockShopUI, (int)shop);
 
         RMB.CheckGiftTip(GiftTipPlace.HaveCoin_UpgradeShop);
+    }
+
+    /// <summary>By how much a level raises the shop's score.</summary>
+    private int GainOf(int level)
+    {
+        return ScoreOf(level) - ScoreOf(level - 1);
+
+        int ScoreOf(int reached) => Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == reached)?.score ?? 0;
     }
 }

@@ -111,6 +111,12 @@ public sealed class ShopInfoTool
         mScore = now;
     }
 
+    /// <summary>
+    /// Leaves out what the score has gained so far. A guide may hide a new level's gain until the first table stands, whose card has
+    /// promised less.
+    /// </summary>
+    public void BeginFurnishing() => mScore = Calculate.GetShopScore();
+
     private static Picture? Load(string name) => GameFactory.GetAssetFactory().LoadSpriteResource(Folder, name);
 
     private void ShowGain(bool show) => flyScoreText.Object.ActiveSelf = flyAnimation.Object.ActiveSelf = show;

@@ -12,8 +12,12 @@ public sealed class TrainStaffStep : TaskStep
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
         player.GoToTask();
-        player.TryTap("shopToggleGroup/Zodizi");
-        player.Tap(player.Seen("designGridView")!.Get<Engine.RowsView>()!.RowAt(0)!.Object);
+        if (!player.Dialogs.Contains(Davo3VScene.Define.UI.WaiterDetailDialog))
+        {
+            player.TryTap("shopToggleGroup/Zodizi");
+            player.Tap(player.Seen("designGridView")!.Get<Engine.RowsView>()!.RowAt(0)!.Object);
+        }
+
         player.Tap("UpgradeButton");
         var clerk = Facade.GetInstance().InstanceProxy<Davo3VScene.WaiterViewDataProxy>().data;
         if (CheckDot.IsWaiterCanUpgrade(clerk.id))

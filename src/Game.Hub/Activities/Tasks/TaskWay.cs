@@ -37,9 +37,17 @@ internal static class TaskWay
         if (KVX.Rule.Task.CatToDress(task) is { } cat)
             CatRows.ShowDetail(cat);
 
+        if ((TaskType)task.taskType == TaskType.Count_LevelUp_DeplyWaiter && BaristaToTrain() is { } barista)
+            EmployeeDesignScrollAdapter.ShowDetail(barista.id);
+
         if (task.extraType != 0)
             Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
     }
+
+    /// <summary>The barista at work, or another one if that one has reached the shop's level.</summary>
+    private static WaiterOwnedInfo? BaristaToTrain() => ProxyCollection.bagProxy.data.ownedWaiter.datas
+        .Where(waiter => ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.waiterType == WaiterType.Deploy)
+        .MaxBy(waiter => (GrowthLabel.MayGrow(waiter.level), waiter.isUsed));
 
     /// <summary>The shop level from which on a task can be done whose place is open sooner.</summary>
     private static int LevelOfDeed(TaskType kind) => kind switch

@@ -30,6 +30,14 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         static int WeightOf(string entry) => Cell.NumberAt(entry.Split(','), 3);
     }
 
+    public static void ShowDetail(string id) => ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(
+        Davo3VScene.Define.UI.WaiterDetailDialog,
+        new WaiterDetailInputData
+        {
+            waiterId = id,
+            RefreshReddot = () => ProxyCollection.GetFacade().SendNotification(Define.Notify.Design_Reddot_EmployeeDetail, id),
+        });
+
     public override void OnDestroy() => mTimerTool.StopTimer();
 
     /// <summary>Ends the countdowns of members who have left the list. The others go on.</summary>
@@ -46,6 +54,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     protected override void SetContentExtraView(SceneObject contentPanel, DesignOutput item)
     {
         contentPanel.Need<Image>("job").Picture = Rule.LoadWaiterJobSprite((int)item.waiterType, pIsEmpty: false);
+        contentPanel.Need<Text>("jobName").Text = ProConst.DIC_WAITER_JOB_NAME.GetValueOrDefault((int)item.waiterType, "");
         if (contentPanel.Find("chest") is not { } chest)
             return;
 
@@ -63,14 +72,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     protected override void OnClickDetail(DesignOutput item)
     {
-        if (UIManager.GetInstance().HasUI(Davo3VScene.Define.UI.WaiterDetailDialog))
-            return;
-
-        Open(Davo3VScene.Define.UI.WaiterDetailDialog, new WaiterDetailInputData
-        {
-            waiterId = item.id,
-            RefreshReddot = () => SendNotification(Define.Notify.Design_Reddot_EmployeeDetail, item.id),
-        });
+        if (!UIManager.GetInstance().HasUI(Davo3VScene.Define.UI.WaiterDetailDialog))
+            ShowDetail(item.id);
     }
 
     private static WaiterOwnedInfo? AtWork(DesignOutput item) =>

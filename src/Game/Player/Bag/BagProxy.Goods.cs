@@ -28,6 +28,9 @@ public partial class BagProxy
     /// <summary>Whether goods turn into power as soon as they come, so that the bag never holds any.</summary>
     public static bool GivesPower(GoodsType type) => type is GoodsType.PowerBottle or GoodsType.Power_Tickect or GoodsType.PowerOne;
 
+    /// <summary>Whether goods do something in the cafe as soon as they come, so that the bag never holds any.</summary>
+    public static bool WorksAtOnce(GoodsType type) => type is GoodsType.Hangup_Tickect or GoodsType.Poster;
+
     private void ChangeGoods(string id, int count, bool autosave)
     {
         var type = (GoodsType)Cell.Number(id);

@@ -36,6 +36,9 @@ public static partial class ProConst
 
     public static readonly IReadOnlyDictionary<int, string> DIC_WAITER_RARITY_NAME = Names("见习", "高级", "专家", "大师");
 
+    /// <summary>The names of each <see cref="WaiterType"/>.</summary>
+    public static readonly IReadOnlyDictionary<int, string> DIC_WAITER_JOB_NAME = Names("调配师", "甜品师", "促销员", "冷饮师");
+
     public static readonly IReadOnlyDictionary<int, string> DIC_FOOD_RARITY_NAME = Names("普通", "稀有", "罕见", "极品", "传奇");
 
     public static readonly IReadOnlyDictionary<int, string> DIC_QUALITY_MATERIAL_NAME = Names("普通", "极品", "普通 / 极品");

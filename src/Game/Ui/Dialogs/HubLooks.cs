@@ -59,6 +59,9 @@ public static class HubLooks
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
             card.Need<Text>("owned").Text = $"当前体力{MoneyCostOutput.ToCountText(KVX.Rule.SceneNews.CountPower())}";
 
+        if (type == GoodsBigType.Goods && BagProxy.WorksAtOnce((GoodsType)Cell.Number(id)))
+            card.Need<Text>("owned").Text = "一到手就用上";
+
         card.Need("slot/CardTime").ShowCardTime(type, id);
     }
 
