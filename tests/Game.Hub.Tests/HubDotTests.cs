@@ -2,6 +2,7 @@ using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
+using KVX;
 using KVX.Rule;
 using PurchaseScene;
 using Names = Dialog3D.Define.UIName;
@@ -143,5 +144,29 @@ public sealed class HubDotTests
         ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.isNew = false;
         hub.World.Advance(1.2);
         Assert.Equal("btn_activity", Leading());
+    }
+
+    /// <summary>A call that nobody finds again sends the player to and fro.</summary>
+    [Fact]
+    public void Who_follows_the_red_dot_to_the_yard_is_led_to_the_harvest()
+    {
+        using var hub = new HubStage(before: Gallery.BackyardSamples.Ripen);
+        var camera = hub.World.FindAll<DragCameraScript>().Single().Object;
+        bool Leads(string dot) => hub.World.Find(dot + "/first")!.Active;
+
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
+        hub.World.Advance(1.2);
+        Assert.True(hub.Find("RightBorder/arrow/reddot/first").Active);
+        Assert.False(Leads("ground/Fishing/ripe/pop/redpoint"));
+
+        hub.Tap("RightBorder/arrow", 2);
+        Assert.True(Leads("ground/Fishing/ripe/pop/redpoint"));
+        Assert.False(hub.Find("btn_delivery/reddot/first").Active);
+        Assert.Equal(hub.World.Find("ground/Fishing/ripe")!.Position.X, camera.Position.X, 1f);
+
+        YardGroundTool.Current!.Fishing.GetReward(["101"], isDouble: false);
+        hub.World.Advance(1.2);
+        Assert.False(hub.World.Find("ground/Fishing/ripe")!.Active);
+        Assert.True(Leads("ground/Plant/ripe/pop/redpoint"));
     }
 }

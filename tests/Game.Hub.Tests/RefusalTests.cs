@@ -28,20 +28,26 @@ public sealed class RefusalTests
         var faults = new List<string>();
         foreach (var money in earned)
         {
-            Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
-            hub.World.Advance(0.5);
-            var shown = UIManager.GetInstance().GetForm("MoneyNotEnoughUIForm") is UIContext { initData: LinkViewData data } ? data : new();
+            var shown = Refuse(hub, money);
             if (shown.list.Count == 0)
                 faults.Add($"{money}: no way");
 
             faults.AddRange(shown.list.Select(way => way.redirectInfo.type)
                 .Where(type => Global.g_UnlockRedirection.GetValueOrDefault(type, int.MaxValue) > shopLevel)
                 .Select(type => $"{money}: {type} is closed"));
-            CloseDialogCommand.CloseAll();
-            hub.World.Advance(0.5);
         }
 
         Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void A_new_shop_learns_where_each_money_comes_from(int shopLevel)
+    {
+        using var hub = new HubStage(shopLevel);
+        Assert.DoesNotContain(earned, money => Refuse(hub, money) is { list: [], later: LinkViewData.Soon });
     }
 
     [Theory]
@@ -61,6 +67,7 @@ public sealed class RefusalTests
     }
 
     [Theory]
+    [InlineData(2, MoneyType.GoldenDriedFish, "店铺5级开放幸运转盘")]
     [InlineData(5, MoneyType.SmallDriedFish, "店铺9级，后院就能摆玩具")]
     [InlineData(5, MoneyType.LotteryTicket, "店铺7级，杂货铺就会有卖")]
     [InlineData(12, MoneyType.LotteryTicket, "杂货铺常常有卖，明天上新后再去看看")]
@@ -121,5 +128,15 @@ public sealed class RefusalTests
         hub.TapSeen("btn_upgrade");
         Assert.Contains("店铺已经满级啦", hub.Words);
         Assert.DoesNotContain("完成后再来升级", hub.Words);
+    }
+
+    private static LinkViewData Refuse(HubStage hub, MoneyType money)
+    {
+        Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
+        hub.World.Advance(0.5);
+        var shown = UIManager.GetInstance().GetForm("MoneyNotEnoughUIForm") is UIContext { initData: LinkViewData data } ? data : new();
+        CloseDialogCommand.CloseAll();
+        hub.World.Advance(0.5);
+        return shown;
     }
 }

@@ -569,6 +569,23 @@ public sealed class TownLifeTests : IDisposable
         JsonTree Love() => game.PostForState("zodizi/Zazud/getuserlovesbyuid_formal.html", new { uid = game.Player });
     }
 
+    [Theory]
+    [InlineData("getgamequarter.html", "stime", "etime")]
+    [InlineData("getuserlovesbyuid_formal.html", "stimes", "etimes")]
+    public void What_has_ended_tells_when_it_begins_again(string request, string begin, string end)
+    {
+        int waiting = 0;
+        for (int day = 0; day < 21; day++, game.Pass(1))
+        {
+            var round = game.PostForState("zodizi/Zazud/" + request, new { uid = game.Player });
+            long now = ServerTime();
+            Assert.True(round[end]!.AsLong() > now);
+            waiting += round[begin]!.AsLong() > now ? 1 : 0;
+        }
+
+        Assert.InRange(waiting, 1, 20);
+    }
+
     /// <param name="day">The day of the hall that the player is at.</param>
     private List<string> ReadFriends(int day = 1)
     {

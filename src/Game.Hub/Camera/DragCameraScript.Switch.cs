@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Gloabal;
 
 namespace Davo3VScene;
 
@@ -8,6 +9,7 @@ public sealed partial class DragCameraScript
 {
     private const float ArrowWay = 20;
     private const float ArrowTime = 1.4f;
+    private const float GlideTime = 0.8f;
 
     private float mMiddlePositionX;
     private Tween? switchTween;
@@ -85,12 +87,27 @@ public sealed partial class DragCameraScript
         if (side?.Find("arrow") is not { } arrow)
             return null;
 
-        arrow.Get<Button>()?.AddClickMethod(() => GoTo(target, null));
+        arrow.Get<Button>()?.AddClickMethod(() =>
+        {
+            GoTo(target, null);
+            GlideToWhatCalls(target);
+        });
 
         if (arrow.Find("icon") is { } icon)
             icon.MoveXTo(icon.LocalPosition.X + ArrowWay, ArrowTime).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
 
         return side.GetOrAdd<Group>();
+    }
+
+    /// <summary>Shows what the arrow to a place has told of, as that may lie out of sight. A guide shows its own things.</summary>
+    private void GlideToWhatCalls(PlaceType place)
+    {
+        if (GuideCommand.GetCurrentGuide() != GuideType.None)
+            return;
+
+        var dots = YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [];
+        if (dots.FirstOrDefault(dot => dot is { Active: true }) is { } calling)
+            Object.MoveXTo(CorrectCameraPosition(calling.Position.X), GlideTime).Ease(Ease.InOutSine).OnStep(_ => CheckBorderArrow());
     }
 
     /// <summary>

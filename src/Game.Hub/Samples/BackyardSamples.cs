@@ -17,6 +17,14 @@ public static class BackyardSamples
         FillBasin("5", 2000);
     }
 
+    /// <summary>For the hub: pond and flower box are full, and can be harvested at once.</summary>
+    public static void Ripen()
+    {
+        Stock();
+        ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data.harvestTimestamp = "";
+        ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data.harvestTimestamp = "";
+    }
+
     /// <summary>For the hub: so many toys stand in the yard, all saved at one place and so spread by the yard itself.</summary>
     public static void Toys(int count)
     {

@@ -135,7 +135,24 @@ public abstract partial class InheritViewMediator
             Lead(dot, IsBoxOut && dot.Active);
 
         foreach (var dot in DotsInOrder)
+        {
             Lead(dot, dot.Active);
+            if (dot == Ui.dotToYard)
+                LeadBehind(DragCameraScript.PlaceType.Yard, Ui.dotToHouse);
+            else if (dot == Ui.dotToHouse)
+                LeadBehind(DragCameraScript.PlaceType.Zodizi, Ui.dotToYard);
+        }
+
+        // Whoever has followed an arrow finds the mark on what it told of. The arrow back shows that the player is there.
+        void LeadBehind(DragCameraScript.PlaceType place, SceneObject dotBack)
+        {
+            bool isThere = dotBack.Parent!.Active;
+            foreach (var dot in YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [])
+            {
+                if (dot != null)
+                    Lead(dot, isThere && dot.Active);
+            }
+        }
 
         void Lead(SceneObject dot, bool isSeen)
         {

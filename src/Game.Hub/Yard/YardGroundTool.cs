@@ -66,6 +66,11 @@ public sealed class YardGroundTool
 
     public HouseGameBoxTool GameBox { get; } = new();
 
+    /// <summary>The dots of what the arrow to a place tells of, in the order in which they lead the eye.</summary>
+    public IEnumerable<SceneObject?> DotsBehindArrowTo(DragCameraScript.PlaceType place) => place == DragCameraScript.PlaceType.Yard
+        ? [Basin.reddotTrans, Fishing.RipeDot, Plant.RipeDot]
+        : [Purchase.reddotTrans, GameBox.reddotTrans];
+
     /// <summary>
     /// Switches the colliders of ground and walls. They are only needed while toys are dragged, and would catch other touches.
     /// </summary>

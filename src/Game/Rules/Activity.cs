@@ -48,13 +48,15 @@ public static class Activity
         [DesktopPlace.DailyTask] = () => UnlockEntranceType.DailyTaskDesign,
         [DesktopPlace.Questionnaire] = () => UnlockEntranceType.Questionnaire,
         [DesktopPlace.PublicWelfare] = () =>
-            LockKey.Of(ProxyCollection.loveActivityProxy.GetActivityType(), ProxyCollection.loveActivityProxy.ShopLevel),
+            LockKey.Of(ProxyCollection.loveActivityProxy.GetActivityType(), ProxyCollection.loveActivityProxy.ShopLevel,
+                ProxyCollection.loveActivityProxy.data.beginTime),
         [DesktopPlace.RewardFlyWheel] = () =>
             LockKey.Of(ProxyCollection.wheelActivityProxy.GetActivityType(), ProxyCollection.wheelActivityProxy.ShopLevel),
         [DesktopPlace.NewServerMatch] = () =>
             LockKey.Of(ProxyCollection.competitionActivityProxy.GetActivityType(), ProxyCollection.competitionActivityProxy.ShopLevel),
         [DesktopPlace.TakeoutActivity] = () =>
-            LockKey.Of(ProxyCollection.takeoutActivityProxy.GetActivityType(), ProxyCollection.takeoutActivityProxy.ShopLevel),
+            LockKey.Of(ProxyCollection.takeoutActivityProxy.GetActivityType(), ProxyCollection.takeoutActivityProxy.ShopLevel,
+                ProxyCollection.takeoutActivityProxy.data.beginTime),
     };
 
     /// <summary>The wheel and the new server's match are listed only once a server has given them a schedule.</summary>

@@ -84,7 +84,10 @@ public static partial class RedDot
     {
         bool isOpen = key.IsEntrance ? CheckFunctionState(entrance, key.Entrance) : CheckFunctionState(entrance, key.State);
         if (entrance != null)
+        {
             WriteLevel(entrance, key.ShopLevel);
+            TellBeginning(entrance, key.BeginsAt);
+        }
 
         return isOpen;
     }
@@ -160,6 +163,16 @@ public static partial class RedDot
             SelfFunction.AddClickListener(padlock.Get<Button>(),
                 () => PopuInitDataCommand.ShowLocked($"哎呀呀，您的等级太低了\n店铺升到{level}级，这里就会开放！"));
         }
+    }
+
+    private static void TellBeginning(SceneObject entrance, long beginsAt)
+    {
+        if (beginsAt <= Time.current || entrance.Find(markers[ActivityType.Before]) is not { } marker)
+            return;
+
+        var day = TimeUtil.GetTime(beginsAt);
+        SelfFunction.AddClickListener(marker.Get<Button>(),
+            () => PopuInitDataCommand.ShowLocked($"{MessageOf(ActivityType.Before)}\n{day.Month}月{day.Day}日开始"));
     }
 
     private static SceneObject? MakeMarker(SceneObject entrance, ActivityType state, string name)

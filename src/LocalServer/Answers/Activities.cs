@@ -25,10 +25,10 @@ internal sealed class Activities : Feature
         back.Senders.Add(MailPrizes);
         gathered = back.Load<Dictionary<string, Gathered>>(Name);
         OnState("zodizi/Zazud/getitemactivity_formal.html", ask => ShowClover(ask.Player));
-        OnState("zodizi/Zazud/getgamequarter.html", _ => Show("Takeout"));
-        OnState("zodizi/Zazud/getgameturntable.html", _ => Show("Wheel"));
-        OnState("zodizi/Zazud/getCompetitiontime_formal.html", _ => Show("Competition"));
-        OnState("zodizi/Zazud/getlimitedshop.html", _ => Show("LimitedShop"));
+        OnState("zodizi/Zazud/getgamequarter.html", _ => Show(PresentOrNext("Takeout")));
+        OnState("zodizi/Zazud/getgameturntable.html", _ => Show(RoundOf("Wheel")));
+        OnState("zodizi/Zazud/getCompetitiontime_formal.html", _ => Show(RoundOf("Competition")));
+        OnState("zodizi/Zazud/getlimitedshop.html", _ => Show(RoundOf("LimitedShop")));
         OnState("zodizi/Zazud/getuserlovesbyuid_formal.html", ask => ShowLove(ask.Player));
         On("zodizi/Zazud/setgameitemlist_formal.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: true));
         On("zodizi/Zazud/setgameitemlist_formal1.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: false));
@@ -49,22 +49,25 @@ internal sealed class Activities : Feature
         long At(int day) => begin + (day * Day);
     }
 
-    private object Show(string id)
+    /// <summary>After a round has ended, the game is told of the next one, and can tell the player when it begins.</summary>
+    private Round PresentOrNext(string id)
     {
         var round = RoundOf(id);
-        return new
-        {
-            stime = Text(round.Begin),
-            ktime = Text(round.Open),
-            jtime = Text(round.Settle),
-            etime = Text(round.End),
-            times = Text(Back.Now),
-            imgidx = round.Activity.Picture,
-            rewards = round.Activity.Rewards,
-            counts = "0",
-            num = round.Activity.Limit,
-        };
+        return Back.Now < round.End ? round : RoundOf(id, roundsAgo: -1);
     }
+
+    private object Show(Round round) => new
+    {
+        stime = Text(round.Begin),
+        ktime = Text(round.Open),
+        jtime = Text(round.Settle),
+        etime = Text(round.End),
+        times = Text(Back.Now),
+        imgidx = round.Activity.Picture,
+        rewards = round.Activity.Rewards,
+        counts = "0",
+        num = round.Activity.Limit,
+    };
 
     /// <summary>
     /// Whoever has had no part in a round that is settled is told of the next one: a new entrance shouldn't lead to what is over.
@@ -91,7 +94,7 @@ internal sealed class Activities : Feature
 
     private object ShowLove(int player)
     {
-        var round = RoundOf("Love");
+        var round = PresentOrNext("Love");
         long own = CountOf(round, player);
         long town = Back.Town.Neighbours.Sum(neighbour => CountOf(round, neighbour));
         return new

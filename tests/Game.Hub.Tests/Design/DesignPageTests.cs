@@ -386,6 +386,19 @@ public sealed class DesignPageTests
         Assert.InRange(opened, 6, 12);
     }
 
+    [Fact]
+    public void The_exchange_is_open_to_a_new_shop_from_its_card_as_from_its_button()
+    {
+        using var hub = new HubStage(2);
+        hub.Open("MenuDesignDialog2");
+        hub.Tap("fishShop", 1);
+        Assert.Contains("ExchangeUIForm", hub.Dialogs);
+        hub.PressBack();
+        GainWay.Of(5).Follow((UIContext)QVFW.UIManager.GetInstance().GetForm("MenuDesignDialog2")!);
+        hub.World.Advance(1);
+        Assert.Equal(["ExchangeUIForm", "MenuDesignDialog2"], hub.Dialogs.Order());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

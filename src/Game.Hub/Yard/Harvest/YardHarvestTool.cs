@@ -16,6 +16,7 @@ public abstract class YardHarvestTool : Notifier
     private readonly TimerTool timer = new();
     private readonly HarvestKind kind;
     private SceneObject[] touchable = [];
+    private SceneObject? ripe;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
@@ -30,6 +31,9 @@ public abstract class YardHarvestTool : Notifier
     /// <summary>Whether something has grown that can be harvested now.</summary>
     public bool IsRipe =>
         ShopUnlock.IsEntrancenOpened(kind.Entrance) && Stock is { Ready.Count: > 0 } stock && GetOverTime(stock.HarvestedAt) < 0;
+
+    /// <summary>The dot on the bubble that shows while something is ripe.</summary>
+    public SceneObject RipeDot => ripe!.Need("pop/redpoint");
 
     /// <summary>The adverts that are left today for a double harvest.</summary>
     public int DoubleAdvertsLeft => AdvertsToday.Double;
@@ -84,6 +88,7 @@ public abstract class YardHarvestTool : Notifier
         }
 
         Show();
+        ShowWhetherRipe();
     }
 
     public void OnTimerTick(int _) => CheckReward();
@@ -112,6 +117,7 @@ public abstract class YardHarvestTool : Notifier
         }
 
         Show();
+        ShowWhetherRipe();
         CountHarvest();
     }
 
@@ -136,6 +142,7 @@ public abstract class YardHarvestTool : Notifier
     protected void Begin(SceneObject touch, SceneObject label, SceneObject body)
     {
         touchable = [touch, label, body];
+        ripe = label.Parent!.Need("ripe");
         var clicks = touch.GetOrAdd<BaseSpriteClickScript>();
         clicks.OnSpriteClick = OnClick;
 
@@ -184,6 +191,16 @@ public abstract class YardHarvestTool : Notifier
     protected abstract void Save();
 
     protected abstract void Show();
+
+    private void ShowWhetherRipe()
+    {
+        if (ripe!.ActiveSelf == IsRipe)
+            return;
+
+        ripe.ActiveSelf = !ripe.ActiveSelf;
+        if (ripe.ActiveSelf)
+            ripe.Get<starAC>()!.starplay();
+    }
 
     /// <summary>
     /// The seconds since a moment. They are negative after the clock was turned back, and nothing grows until it has caught up.

@@ -175,6 +175,10 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
                 : "每周一的信里有比赛券，\n参加店铺大赛就有纪念币";
         }
 
+        int wheel = KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.LuckyWheel);
+        if (money == MoneyType.GoldenDriedFish && shopLevel < wheel)
+            return $"店铺{wheel}级开放幸运转盘，常能转到";
+
         return KVX.Rule.GoodsShop.LevelThatSells(money) is not { } level ? LinkViewData.Soon
             : level > shopLevel ? $"店铺{level}级，杂货铺就会有卖"
             : "杂货铺常常有卖，明天上新后再去看看";
