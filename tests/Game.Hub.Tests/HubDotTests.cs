@@ -169,4 +169,21 @@ public sealed class HubDotTests
         Assert.False(hub.World.Find("ground/Fishing/ripe")!.Active);
         Assert.True(Leads("ground/Plant/ripe/pop/redpoint"));
     }
+
+    [Fact]
+    public void The_camera_that_glides_to_a_harvest_stops_under_the_players_finger()
+    {
+        using var hub = new HubStage(before: Gallery.BackyardSamples.Ripen);
+        var camera = hub.World.FindAll<DragCameraScript>().Single().Object;
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
+        hub.World.Advance(1.2);
+        hub.Tap("RightBorder/arrow", 0.3);
+        float before = camera.Position.X;
+        float way = hub.World.Find("ground/Fishing/ripe")!.Position.X - before;
+        Assert.True(MathF.Abs(way) > 3);
+
+        hub.World.Input.Press(540, 900);
+        hub.World.Advance(0.2);
+        Assert.Equal(before, camera.Position.X, 1f);
+    }
 }

@@ -13,6 +13,7 @@ public sealed partial class DragCameraScript
 
     private float mMiddlePositionX;
     private Tween? switchTween;
+    private Tween? glide;
 
     /// <summary>Moves the camera to a place at once, without the way over the wall.</summary>
     private void GoTo(PlaceType target, float? x)
@@ -107,7 +108,10 @@ public sealed partial class DragCameraScript
 
         var dots = YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [];
         if (dots.FirstOrDefault(dot => dot is { Active: true }) is { } calling)
-            Object.MoveXTo(CorrectCameraPosition(calling.Position.X), GlideTime).Ease(Ease.InOutSine).OnStep(_ => CheckBorderArrow());
+        {
+            glide = Object.MoveXTo(CorrectCameraPosition(calling.Position.X), GlideTime).Ease(Ease.InOutSine)
+                .OnStep(_ => CheckBorderArrow());
+        }
     }
 
     /// <summary>

@@ -192,8 +192,15 @@ public sealed partial class DragCameraScript : BaseDragCamera
         mEndPlaceType = mStartPlaceType;
     }
 
-    /// <summary>Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height.</summary>
-    protected override void StopWays() => World.Tweens.Complete(Object);
+    /// <summary>
+    /// Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height. A glide only leads sideways,
+    /// too, and stops where it is.
+    /// </summary>
+    protected override void StopWays()
+    {
+        glide?.Stop();
+        World.Tweens.Complete(Object);
+    }
 
     protected override void TouchDragMove()
     {

@@ -110,13 +110,13 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.character.Text = ProConst.DIC_WAITER_RARITY_NAME.GetValueOrDefault(waiter.rarityLevel, "");
         view.level.ShowQuality(waiter.rarityLevel);
 
-        int job = (int)ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType;
-        view.job.Picture = Rule.LoadWaiterJobSprite(job, pIsEmpty: false);
-        view.jobName.Text = ProConst.DIC_WAITER_JOB_NAME.GetValueOrDefault(job, "");
+        var job = ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType;
+        view.job.Picture = Rule.LoadWaiterJobSprite((int)job, pIsEmpty: false);
+        view.jobName.Text = ProConst.DIC_WAITER_JOB_NAME.GetValueOrDefault((int)job, "");
 
         view.progress_level.Text = $"{waiter.level}";
         view.score_value.Text = "+" + waiter.scoreValue;
-        view.duty.Text = waiter.zodiziList.Count == 0 ? DutyOf(waiter.id) : "";
+        view.duty.Text = waiter.zodiziList.Count == 0 ? DutyOf(job) : "";
         tags.dataList = waiter.tagList;
         TagGrid.Cell = new Vector2(TagGrid.Object.Rect!.Size.X, waiter.tagList.Count > 2 ? LowTagRow : TagRow);
         dishes.dataList = waiter.zodiziList;
@@ -136,7 +136,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         }
     }
 
-    private static string DutyOf(string id) => ProxyCollection.waiterSourceProxy.GetData(id)!.waiterType == WaiterType.Sale
+    private static string DutyOf(WaiterType job) => job == WaiterType.Sale
         ? "在门口招呼客人。按住头像帮忙，客人来得更快。"
         : "给客人做餐品。按住头像帮忙，餐品好得更快。";
 

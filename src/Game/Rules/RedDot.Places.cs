@@ -93,7 +93,7 @@ public static partial class RedDot
         DesktopPlace.LittleGame => CheckDot.IsOpen(UnlockEntranceType.EleGame) && CheckDot.IsGameHaveReward(),
         DesktopPlace.Takeout => CheckDot.IsOpen(UnlockEntranceType.Delivery) && CheckDot.IsTakeout(),
         DesktopPlace.TV => HasNewAdverts(),
-        DesktopPlace.Purchase => PurchaseScene.PurchaseDataArchiveProxy.Instance.HasSlotWaiting(),
+        DesktopPlace.Purchase => PurchaseScene.PurchaseDataArchiveProxy.Instance.CountSlotsWaiting() > 0,
         DesktopPlace.StallMatch or DesktopPlace.SweetMatch or DesktopPlace.Competition or DesktopPlace.Challenge
             or DesktopPlace.LevelBox => IsWaiting(place),
         _ => false,

@@ -73,11 +73,7 @@ public partial class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataAr
         return data.playTimes;
     }
 
-    /// <summary>
-    /// Whether a route has no ticket, or its lorry is back. The hub asks all the time, so it leaves no garbage.
-    /// </summary>
-    public bool HasSlotWaiting() => Routes.Exists(NeedsPlayer);
-
+    /// <summary>How many routes have no ticket, or their lorry back. The hub asks all the time, so it leaves no garbage.</summary>
     public int CountSlotsWaiting()
     {
         int count = 0;
