@@ -126,6 +126,11 @@ public sealed class LastStepTests : PopupStage
         Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[0].gameState);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
 
+        // Whoever goes on tapping the board is told again what is left to do.
+        Assert.Empty(World.FindAll<BubbleTip>());
+        World.TapPlace(places[0].Object.Position, 0.6);
+        Assert.Contains("点一下咖啡机", Words(Assert.Single(World.FindAll<BubbleTip>()).Object));
+
         // It still waits when the player comes back.
         Session.SaveArchiving(ArchivingEnum.All);
         Session.SaveArchiving2Config(false);

@@ -65,7 +65,9 @@ internal sealed class BoardTaps(HexGrid grid)
         var cell = grid.cells[index];
         if (!HexCellCommonMethod.IsCanClicked(cell, HexCellCommonMethod.Tap) || grid.Level.StepsLeft <= 0 || cell.IsHoldOn4Clear())
         {
-            if (cell.GetCellType(0) != 0)
+            // Without steps only the machine answers. Whoever has missed that goes on tapping the board.
+            bool isToldToServe = grid.Level.StepsLeft <= 0 && grid.Loss.AskToServe();
+            if (!isToldToServe && cell.GetCellType(0) != 0)
                 grid.Tools.ExplainRefusal(cell);
 
             return;

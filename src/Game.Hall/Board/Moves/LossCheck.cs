@@ -44,11 +44,8 @@ internal sealed class LossCheck(HexGrid grid)
                 break;
 
             // The last move may have made the last material that was missing. Then the player only has to serve.
-            if (Level.IsOrderReady)
-            {
-                grid.ShowBubbleTip(ServeNow, TimeToRead);
+            if (AskToServe())
                 break;
-            }
 
             bool isSaved = cause == NoSteps ? GetSteps() : putSum > 0 || GetRoom();
             isLost = !isSaved;
@@ -58,6 +55,16 @@ internal sealed class LossCheck(HexGrid grid)
             yield return Lose(cause);
 
         grid.SetMapLock(false);
+    }
+
+    /// <summary>Tells the player to serve, if the whole order lies on the board. Returns whether it does.</summary>
+    public bool AskToServe()
+    {
+        if (!Level.IsOrderReady)
+            return false;
+
+        grid.ShowBubbleTip(ServeNow, TimeToRead);
+        return true;
     }
 
     /// <summary>Why the player can't go on, or 0.</summary>
