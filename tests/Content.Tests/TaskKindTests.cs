@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
 using Gloabal;
@@ -57,6 +58,27 @@ public sealed partial class TaskKindTests
             var row = tables.Find(D + "furniturePlace", place) ?? tables.Find(D + "furniturePlace_cold", place);
             bool isNamed = row != null && task.Text("content").EndsWith(row.Text("name"));
             tables.Expect(isNamed, task, "content", $"place {place} has another name");
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>
+    /// The stall sells a few portions a day at most, and the cats eat them before the next ones come. So the task before brings enough for
+    /// the first bowl.
+    /// </summary>
+    [Fact]
+    public void WhoeverIsToFillTheBowlHasTheFood()
+    {
+        int bowl = tables[D + "CatBasinSource"].Min(row => row.Number("capacity"));
+        var tasks = tables[G + "task_main"].OrderBy(task => task.Number("unlockShopLevel"))
+            .ThenBy(task => task.Number("turn") is > 0 and var turn ? turn : task.Number("id")).ToList();
+        foreach (var (before, task) in tasks.Zip(tasks.Skip(1)).Where(pair => pair.Second.Number("type") == (int)TaskType.Count_Full_CatFood))
+        {
+            int food = before.List("reward", '#').Select(reward => reward.Split(','))
+                .Where(reward => reward[0] == $"{(int)GoodsBigType.CatFood}")
+                .Sum(reward => tables.Find(D + "CatFoodSource", reward[1])!.Number("capacity") * int.Parse(reward[2], CultureInfo.InvariantCulture));
+            tables.Expect(food >= bowl, before, "reward", $"task {task.Text("id")} needs {bowl} of food");
         }
 
         tables.Report();
