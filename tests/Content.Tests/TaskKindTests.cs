@@ -73,15 +73,20 @@ public sealed partial class TaskKindTests
         int bowl = tables[D + "CatBasinSource"].Min(row => row.Number("capacity"));
         var tasks = tables[G + "task_main"].OrderBy(task => task.Number("unlockShopLevel"))
             .ThenBy(task => task.Number("turn") is > 0 and var turn ? turn : task.Number("id")).ToList();
-        foreach (var (before, task) in tasks.Zip(tasks.Skip(1)).Where(pair => pair.Second.Number("type") == (int)TaskType.Count_Full_CatFood))
+        foreach (var (before, task) in tasks.Zip(tasks.Skip(1)))
         {
+            if (task.Number("type") != (int)TaskType.Count_Full_CatFood)
+                continue;
+
             int food = before.List("reward", '#').Select(reward => reward.Split(','))
                 .Where(reward => reward[0] == $"{(int)GoodsBigType.CatFood}")
-                .Sum(reward => tables.Find(D + "CatFoodSource", reward[1])!.Number("capacity") * int.Parse(reward[2], CultureInfo.InvariantCulture));
+                .Sum(reward => CapacityOf(reward[1]) * int.Parse(reward[2], CultureInfo.InvariantCulture));
             tables.Expect(food >= bowl, before, "reward", $"task {task.Text("id")} needs {bowl} of food");
         }
 
         tables.Report();
+
+        int CapacityOf(string portion) => tables.Find(D + "CatFoodSource", portion)!.Number("capacity");
     }
 
     private static bool IsAboutPlaces(TaskType kind) =>
