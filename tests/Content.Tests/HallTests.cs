@@ -369,7 +369,7 @@ public partial class HallTests
         for (int day = First; day <= Last; day++)
         {
             var visitors = tables[$"{H}Level/Visitor/{day}"];
-            var board = JsonNode.Parse(File.ReadAllText(Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json")))!;
+            var board = ReadMap(day);
             var held = visitors[^1].Text("zodiziKind").Except($"{board["tilesWeight"]}").ToList();
             bool isTaken = visitors.SkipLast(1).Any(visitor => visitor.Text("zodiziKind").Intersect(held).Any());
             tables.Expect(day == Sugars || held.Count > 0, visitors[^1], "zodiziKind", "all of it may fall by itself");
@@ -426,7 +426,7 @@ public partial class HallTests
         var days = new List<HashSet<string>>();
         while (File.Exists(MapOf(days.Count + 1)))
         {
-            var map = JsonNode.Parse(File.ReadAllText(MapOf(days.Count + 1)))!;
+            var map = ReadMap(days.Count + 1);
             string extras = string.Join(',', $"{map["EffectAddCellCount"]}".Split('#', ',').Select(extra => extra.Split('-')[0]));
             days.Add([.. $"{map["tiles"]},{map["effects"]},{extras}".Split(',')]);
         }
@@ -445,8 +445,6 @@ public partial class HallTests
         Assert.Empty(days.SelectMany(there => there).Except(basic).Except(explained));
 
         tables.Report();
-
-        string MapOf(int day) => Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json");
     }
 
     /// <summary>A board that is laid anew may leave the ground of its old figure behind.</summary>
@@ -469,7 +467,7 @@ public partial class HallTests
             string places = string.Concat(rows.Reverse());
             foreach (int day in ground.Members["days"]!.AsArray().Select(day => (int)day!))
             {
-                var map = JsonNode.Parse(File.ReadAllText(Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json")))!;
+                var map = ReadMap(day);
                 int[] tiles = Numbers("tiles"), covers = Numbers("effects"), isPlace = Numbers("maps");
                 tables.Expect(places.Zip(isPlace).All(place => place is not ('#', 0)), ground, "rows", $"day {day} has a hole there");
 
@@ -495,6 +493,10 @@ public partial class HallTests
 
         tables.Report();
     }
+
+    private string MapOf(int day) => Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json");
+
+    private JsonNode ReadMap(int day) => JsonNode.Parse(File.ReadAllText(MapOf(day)))!;
 
     [GeneratedRegex("[三四五六]份")]
     private static partial Regex PortionsTogether();

@@ -55,7 +55,7 @@ internal static class RedDots
         dot.Parent is { ActiveSelf: true, Name: not "btn_drawer" } entrance && entrance.GetAbove<EntranceDrawer>() != null;
 
     /// <summary>The taps that it took; null if the dot is still lit after very many.</summary>
-    public static int? PutOut(JourneyPlayer player, string dot)
+    private static int? PutOut(JourneyPlayer player, string dot)
     {
         var curiosity = new Curiosity(() => player.World, new Random(1), (thing, at) => $"{thing.FullPath} {at.X:0} {at.Y:0}");
         var followed = new Dictionary<string, int>();
@@ -124,11 +124,8 @@ internal static class RedDots
     {
         if (dot.Rect == null)
             player.LookAt(dot);
-        else if (player.World.DrawOrder.CenterOnScreen(dot) == null || dot.Parent is { Name: "Box" })
+        else if (player.World.DrawOrder.CenterOnScreen(dot) == null)
             player.Tap("btn_arrow", 1);
-
-        if (dot is { Rect: not null, Parent.Name: "Box" })
-            return; // the drawer's own, lit while one inside is
 
         // A popup may have come meanwhile.
         var target = SignOf(dot) ?? dot.Parent!;

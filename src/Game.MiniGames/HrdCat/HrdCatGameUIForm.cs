@@ -73,6 +73,10 @@ public sealed class HrdCatGameUIForm : GameForm
         if (room <= 0)
             return false;
 
+        // The log's mark for a block that only goes back right, onto its own cell.
+        if (!isNextFree && way > 0 && block.GetDirction == Dirction.Horizontal)
+            Engine.Log.Debug("888");
+
         offset += block.Axis * ((way * MathF.Min(MathF.Abs(wanted), room)) - wanted);
         return true;
     }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using MiniGames;
 
 namespace PinBallScene;
 
@@ -105,12 +106,8 @@ public sealed class Main : QVFW.SingletonMono<Main>
         if (Pause)
             return;
 
-        partOfSecond += World.Time.Delta;
-        if (partOfSecond >= 1)
-        {
+        if (PlayClock.Count(ref partOfSecond, World.Time.Delta))
             Duel.playTime++;
-            partOfSecond = 0;
-        }
 
         if (Duel.curState == GameState.Wait)
             return;

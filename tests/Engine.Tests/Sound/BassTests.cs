@@ -35,7 +35,7 @@ public sealed class BassTests
         var melodies = MelodyTests.Parts(tune).Where(part => part.Sings).ToArray();
         foreach (var (bass, steps) in Basses(tune))
         {
-            foreach (var (melody, score, _) in melodies.Where(other => Enumerable.Range(0, 60).Any(round =>
+            foreach (var (melody, score, _) in melodies.Where(other => Enumerable.Range(0, MelodyTests.Rounds).Any(round =>
                 MelodyTests.Plays(bass, round) && MelodyTests.Plays(other.Part, round))))
             {
                 var notes = score.Notes().ToArray();

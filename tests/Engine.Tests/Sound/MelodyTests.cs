@@ -8,7 +8,7 @@ namespace Engine.Tests;
 public sealed partial class MelodyTests
 {
     private const int PhraseBars = 4;
-    private const int Rounds = 60;
+    internal const int Rounds = 60;
     private const int SecondsApart = 90;
     private const double Breath = .9;
 
@@ -72,11 +72,15 @@ public sealed partial class MelodyTests
     internal static bool Plays(XElement part, int round) =>
         part.Attribute("rounds")?.Value is not { } rounds || rounds[round % rounds.Length] == 'x';
 
-    private static double LongestWithoutBreath(XElement tune)
+    private static (int Bars, float BarSeconds) LengthOf(XElement tune)
     {
         float Number(string name, float missing) => float.Parse(tune.Attribute(name)?.Value ?? $"{missing}", CultureInfo.InvariantCulture);
-        int bars = tune.Attribute("chords")!.Value.Split('|').Length;
-        float barSeconds = Number("meter", 4) * 60 / Number("tempo", 100);
+        return (tune.Attribute("chords")!.Value.Split('|').Length, Number("meter", 4) * 60 / Number("tempo", 100));
+    }
+
+    private static double LongestWithoutBreath(XElement tune)
+    {
+        var (bars, barSeconds) = LengthOf(tune);
         var notes = Parts(tune).Where(part => part.Sings)
             .SelectMany(part => Enumerable.Range(0, Rounds).Where(round => Plays(part.Part, round))
                 .SelectMany(round => part.Score.Notes().Select(note => (At: (round * bars + note.At) * barSeconds, note.Length))))
@@ -97,9 +101,7 @@ public sealed partial class MelodyTests
     /// <summary>All four bars of melody that follow each other in any round, in whichever octave they are played.</summary>
     private static IEnumerable<(string Melody, double At, string Player)> Phrases(XElement tune)
     {
-        float Number(string name, float missing) => float.Parse(tune.Attribute(name)?.Value ?? $"{missing}", CultureInfo.InvariantCulture);
-        int bars = tune.Attribute("chords")!.Value.Split('|').Length;
-        float barSeconds = Number("meter", 4) * 60 / Number("tempo", 100);
+        var (bars, barSeconds) = LengthOf(tune);
         string[] line = [];
         foreach (var part in tune.Elements())
         {
@@ -107,7 +109,6 @@ public sealed partial class MelodyTests
                 line = [.. part.Value.Split('|').Select(Onsets)];
 
             string player = part.Attribute("voice")!.Value;
-            string rounds = part.Attribute("rounds")?.Value ?? "x";
             foreach (string range in (part.Attribute("bars")?.Value ?? $"1-{bars}").Split(' '))
             {
                 int first = int.Parse(range.Split('-')[0], CultureInfo.InvariantCulture) - 1;
@@ -119,7 +120,7 @@ public sealed partial class MelodyTests
 
                     for (int round = 0; round < Rounds; round++)
                     {
-                        if (rounds[round % rounds.Length] == 'x')
+                        if (Plays(part, round))
                             yield return (string.Join('|', phrase), (round * bars + first + bar) * barSeconds, player);
                     }
                 }

@@ -30,24 +30,29 @@ public sealed class CoffeeRunTests
     [Fact]
     public void The_lesson_covers_neither_the_picture_of_the_drink_nor_its_steps()
     {
+        string[] covers = ["GuideUIForm(Clone)/Bubble", "GuideUIForm(Clone)/btn_skip"];
+        string[] subjects = ["StepList/picture", "StepList/箭头"];
+        var seen = new HashSet<string>();
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
         var world = run.Player.World;
         run.Barista.FollowLesson(() =>
         {
-            foreach (string cover in (string[])["GuideUIForm(Clone)/Bubble", "GuideUIForm(Clone)/btn_skip"])
+            foreach (string cover in covers)
             {
-                foreach (string subject in (string[])["StepList/picture", "StepList/箭头"])
+                foreach (string subject in subjects)
                     Assert.False(AreaOf(cover).IntersectsWith(AreaOf(subject)), $"{cover} covers {subject}");
             }
 
             return false;
         });
+        Assert.Empty(covers.Concat(subjects).Except(seen));
 
         SKRect AreaOf(string name)
         {
             if (world.Find(name) is not { Active: true, Rect: { } rect } thing)
                 return default;
 
+            seen.Add(name);
             var low = world.DrawOrder.OnScreen(thing, thing.ToWorld(new Vector3(rect.Min, 0)))!.Value;
             var high = world.DrawOrder.OnScreen(thing, thing.ToWorld(new Vector3(rect.Max, 0)))!.Value;
             return new SKRect(low.X, low.Y, high.X, high.Y);
