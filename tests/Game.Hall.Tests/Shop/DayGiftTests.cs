@@ -80,4 +80,17 @@ public sealed class DayGiftTests : ShopStage
         Tap(box, "btn_collect");
         Assert.True(box.IsDestroyed);
     }
+
+    [Fact]
+    public void The_daily_box_has_one_or_two_of_any_food_and_snack_but_the_simplest()
+    {
+        List<ClientDefine.Store.PetShopBoxData> drawn = [];
+        for (int box = 0; box < 1000; box++)
+            GameRule.Cat._CalculateBoxData(drawn);
+
+        string[] expected = [.. Records.CatFoodEditData!.datas.Skip(1).Select(row => $"1 {row.id}"),
+            .. Records.CatSnacksEditData!.datas.Skip(1).Select(row => $"2 {row.id}")];
+        Assert.Equal(expected.Order(), drawn.Select(entry => $"{entry.type} {entry.code}").Distinct().Order());
+        Assert.Equal([1, 2], drawn.Select(entry => entry.count).Distinct().Order());
+    }
 }

@@ -96,4 +96,14 @@ public class FrameworkHelperTests
         var path = new AStarNavigator(map, 3, 3, new route_pt(0, 0), new route_pt(2, 2)).getResult();
         Assert.Equal(expected, path == null ? null : string.Join(' ', path.Select(point => $"{point.X}{point.Y}")));
     }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(4999, true)]
+    [InlineData(5001, false)]
+    public void A_path_is_given_up_after_5000_cells(int length, bool isFound)
+    {
+        var path = new AStarNavigator(new int[6000, 1], 6000, 1, new route_pt(0, 0), new route_pt(length, 0)).getResult();
+        Assert.Equal(isFound ? length : null, path?.Length);
+    }
 }
