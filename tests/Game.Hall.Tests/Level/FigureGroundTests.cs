@@ -5,7 +5,7 @@ namespace Game.Tests.Hall.Levels;
 
 public sealed class FigureGroundTests : PopupStage
 {
-    private const int PondInTheMiddle = 19, WithoutFigure = 14;
+    private const int PondInTheMiddle = 19, WithoutFigure = 9;
 
     [Fact]
     public void A_pond_has_its_ground_until_a_place_of_it_is_gone()
