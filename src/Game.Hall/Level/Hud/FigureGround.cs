@@ -39,6 +39,7 @@ public sealed class FigureGround : Component
         float middle = figure.Average(cell => cell.Place.X);
         var highest = Outermost(cell => -cell.Place.Y);
         var lowest = Outermost(cell => cell.Place.Y);
+        bool hasRoomAbove = highest.Index + HexGrid.width < HexGrid.Count;
 
         foreach (var cell in figure)
         {
@@ -49,7 +50,7 @@ public sealed class FigureGround : Component
             Show("floor", true);
             Show("top", !figure.Exists(other => other.Index == cell.Index + HexGrid.width));
             Show("foot", !figure.Exists(other => other.Index == cell.Index - HexGrid.width));
-            Show("crown", cell == highest);
+            Show("crown", cell == highest && hasRoomAbove);
             Show("root", cell == lowest);
 
             void Show(string part, bool isThere)
