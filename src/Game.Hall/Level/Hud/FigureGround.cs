@@ -36,10 +36,9 @@ public sealed class FigureGround : Component
 
     private void LayFigure(string look, List<HexCell> figure)
     {
-        float middle = figure.Average(cell => cell.Place.X);
-        var highest = Outermost(cell => -cell.Place.Y);
-        var lowest = Outermost(cell => cell.Place.Y);
-        bool hasRoomAbove = highest.Index + HexGrid.width < HexGrid.Count;
+        var crowned = figure.Where(cell => IsFree(cell.Index + HexGrid.width) && HasRoomAbove(cell)).ToList();
+        var highest = Outermost(crowned, cell => -cell.Place.Y);
+        var lowest = Outermost(figure, cell => cell.Place.Y);
 
         foreach (var cell in figure)
         {
@@ -48,9 +47,9 @@ public sealed class FigureGround : Component
             laid.Position = cell.Place with { Z = Object.Position.Z };
             Show("rim", true);
             Show("floor", true);
-            Show("top", !figure.Exists(other => other.Index == cell.Index + HexGrid.width));
-            Show("foot", !figure.Exists(other => other.Index == cell.Index - HexGrid.width));
-            Show("crown", cell == highest && hasRoomAbove);
+            Show("top", IsFree(cell.Index + HexGrid.width));
+            Show("foot", IsFree(cell.Index - HexGrid.width));
+            Show("crown", cell == highest);
             Show("root", cell == lowest);
 
             void Show(string part, bool isThere)
@@ -61,12 +60,18 @@ public sealed class FigureGround : Component
             }
         }
 
-        // Of several places at the same height, the one in the middle of the figure.
-        HexCell Outermost(Func<HexCell, float> height)
-        {
-            float limit = figure.Min(height) + 0.01f;
-            return figure.Where(cell => height(cell) <= limit).MinBy(cell => (MathF.Round(MathF.Abs(cell.Place.X - middle), 2), cell.Index))!;
-        }
+        bool IsFree(int place) => !figure.Exists(cell => cell.Index == place);
+    }
+
+    /// <summary>Whether something tall can stand on a place. In the uppermost row, every second place touches the tray's edge.</summary>
+    private static bool HasRoomAbove(HexCell cell) => cell.Index + HexGrid.width < HexGrid.Count || cell.coordinates.x % 2 == 1;
+
+    /// <summary>The place with the least value. Of several, the one in the middle.</summary>
+    private static HexCell? Outermost(List<HexCell> cells, Func<HexCell, float> value)
+    {
+        float limit = cells.Select(value).DefaultIfEmpty().Min() + 0.01f;
+        var outermost = cells.Where(cell => value(cell) <= limit).ToList();
+        return outermost.ElementAtOrDefault(outermost.Count / 2);
     }
 }
 
