@@ -131,6 +131,7 @@ public abstract partial class InheritViewMediator
     private void LeadTheEye()
     {
         bool isLed = mTaskInfoTool is { AsksForTap: true };
+        Ui.onward.Point(null, "");
         foreach (var dot in DotsInBox)
             Lead(dot, IsBoxOut && dot.Active);
 
@@ -147,10 +148,15 @@ public abstract partial class InheritViewMediator
         void LeadBehind(DragCameraScript.PlaceType place, SceneObject dotBack)
         {
             bool isThere = dotBack.Parent!.Active;
-            foreach (var dot in YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [])
+            foreach (var (dot, picture) in YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [])
             {
-                if (dot != null)
-                    Lead(dot, isThere && dot.Active);
+                if (dot == null)
+                    continue;
+
+                bool isFirst = !isLed;
+                Lead(dot, isThere && dot.Active);
+                if (isFirst && isLed)
+                    Ui.onward.Point(dot, picture);
             }
         }
 
