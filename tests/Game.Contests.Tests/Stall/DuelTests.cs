@@ -313,6 +313,30 @@ public sealed class DuelTests
         Assert.Equal(isDecided, StallStage.Gold > gold);
     }
 
+    /// <summary>The win is saved as soon as no step is left, but the board goes on for seconds.</summary>
+    [Fact]
+    public void A_won_duel_asks_nothing_any_more_while_its_last_pieces_fall()
+    {
+        using var stage = new StallStage();
+        var player = stage.Player;
+        player.EnterTower();
+        player.Challenge();
+        var rules = PlayLevelCommand.Board!.Rules;
+        player.PlayBoard(until: () => rules.Goals.Score > rules.Setup.PKwinScore);
+        Assert.True(QVFW.ClosingWindow.HasToWait());
+        player.Wait(0.5);
+        Assert.Contains("下次要从头开始", player.Words);
+
+        rules.AddStep(-rules.Step);
+        player.Wait(0.4);
+        Assert.Equal(2, PKScript.Saved.PK_floor);
+        Assert.DoesNotContain("下次要从头开始", player.Words);
+        Assert.False(rules.gameover);
+        Assert.False(QVFW.ClosingWindow.HasToWait());
+        player.PressBack();
+        Assert.False(LevelStage.IsOpen("PlayReturnUIForm"));
+    }
+
     [Fact]
     public void The_power_of_a_cut_duel_comes_on_top_of_what_came_back_overnight()
     {
