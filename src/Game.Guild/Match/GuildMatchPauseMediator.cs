@@ -97,8 +97,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     private bool HoldsWindow()
     {
         string fee = GuildMatch.PaidForPlay > 0 ? $"和{GuildMatch.PaidForPlay}喵星石" : "";
-        return match?.match3 is { gameover: false } && KVX.Rule.Base.AskBeforeClosing(
-            $"这一局还没打完，\n现在退出游戏，收集的{GuildMatch.ActiveTypeStr}不会计入成绩。\n挑战次数{fee}会还给你。", "接着玩");
+        return match?.match3 is { gameover: false, Rules: var rules } && rules.Step < rules.startStep && KVX.Rule.Base.AskBeforeClosing(
+            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n挑战次数{fee}会还给你。", "接着玩");
     }
 
     /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>
