@@ -305,6 +305,7 @@ public sealed class DuelTests
         }
 
         using var next = new StallStage(floor: 0, files: files);
+        Assert.Equal(isDecided ? StallStage.Gold - gold : 0, KVX.Rule.Unseen.Goods.Sum(goods => goods.num));
         next.Player.EnterTower();
         Assert.Equal(isDecided ? 2 : 1, PKScript.Saved.PK_floor);
 
