@@ -13,6 +13,9 @@ public abstract class GameForm : BaseUIForm
     /// <summary>The player closes the window, and the game asks about that in place of the way back to the cafe.</summary>
     private static readonly PerWorld<bool> closesWindow = new(() => false);
 
+    /// <summary>What the game does before the window closes, once it has asked about that.</summary>
+    private static readonly PerWorld<Action?> lastAct = new(() => null);
+
     private readonly WinTool window = new();
 
     private static SmallGameMgr Host => SmallGameMgr.Instance;
@@ -34,6 +37,7 @@ public abstract class GameForm : BaseUIForm
         }
 
         bool closes = closesWindow.Value;
+        lastAct.Value = closes ? beforeLeaving : null;
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = closes ? "现在退出游戏，这一局就到此为止了" : question,
@@ -99,6 +103,7 @@ public abstract class GameForm : BaseUIForm
     protected override void UnInitForm()
     {
         ClosingWindow.Question = null;
+        lastAct.Value = null;
         window.Release(this);
     }
 
@@ -114,13 +119,17 @@ public abstract class GameForm : BaseUIForm
         RegisterGameObjectEvent(button, PointerKinds.Click, _ => action(), SoundAudio3DEnum.System_ClickSound);
 
     /// <summary>
-    /// Asks in the game's own way, which also halts it. Nobody is asked twice, nor while a result or anything else lies over the game.
+    /// Asks in the game's own way, which also halts it, unless a result or anything else lies over the game. Whoever closes the window again
+    /// meanwhile has answered.
     /// </summary>
     private bool HoldsWindow()
     {
         var forms = UIManager.GetInstance();
         if (!HasRun || Host.IsResultComing || forms.FrontPopup != null)
+        {
+            lastAct.Value?.Invoke();
             return false;
+        }
 
         closesWindow.Value = true;
         Back();

@@ -159,8 +159,10 @@ public sealed class MergePlayTests
         Assert.NotEmpty(board.Rules.GetAllConnect());
     }
 
-    [Fact]
-    public void Closing_the_window_keeps_the_score_of_the_run()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_the_window_keeps_the_score_of_the_run(bool closesAgain)
     {
         using var stage = new GameStage(Bombs, online: true);
         var board = DigitalMergeTntMain.Instance;
@@ -168,8 +170,16 @@ public sealed class MergePlayTests
         Tap(stage, board.Blocks, 24);
         Assert.True(QVFW.ClosingWindow.HasToWait());
         stage.World.Advance(0.7);
-        stage.Hub.TapSeen("btn_left");
-        Assert.True(stage.World.QuitRequested);
+        if (closesAgain)
+        {
+            Assert.False(QVFW.ClosingWindow.HasToWait());
+        }
+        else
+        {
+            stage.Hub.TapSeen("btn_left");
+            Assert.True(stage.World.QuitRequested);
+        }
+
         Assert.Equal(42UL, new DigMergeTntGame().DayScore);
     }
 
