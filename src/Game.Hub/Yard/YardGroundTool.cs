@@ -72,7 +72,11 @@ public sealed class YardGroundTool
     public IEnumerable<(SceneObject? Dot, string Picture)> DotsBehindArrowTo(DragCameraScript.PlaceType place) =>
         place == DragCameraScript.PlaceType.Yard
             ? [(Basin.reddotTrans, "Yard/Food/1"), (Fishing.RipeDot, "Yard/fish"), (Plant.RipeDot, "Yard/carrot")]
-            : [(Purchase.reddotTrans, "Icon/truck"), (GameBox.reddotTrans, "Icon/games")];
+            :
+            [
+                (Purchase.reddotTrans, "Icon/truck"), (GameBox.reddotTrans, "Icon/games"),
+                (MiniGames.ClawMachine.Current?.Need("redpoint"), "Furniture/Cold/youxiji1"),
+            ];
 
     /// <summary>
     /// Switches the colliders of ground and walls. They are only needed while toys are dragged, and would catch other touches.
