@@ -119,8 +119,8 @@ public abstract class GameForm : BaseUIForm
         RegisterGameObjectEvent(button, PointerKinds.Click, _ => action(), SoundAudio3DEnum.System_ClickSound);
 
     /// <summary>
-    /// Asks in the game's own way, which also halts it, unless a result or anything else lies over the game. Whoever closes the window again
-    /// meanwhile has answered.
+    /// Asks in the game's own way, which also halts it, unless a result or anything else lies over the game. Whoever closes the window
+    /// again meanwhile has answered.
     /// </summary>
     private bool HoldsWindow()
     {

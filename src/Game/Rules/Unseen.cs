@@ -14,12 +14,13 @@ public static class Unseen
     public static void Add(IEnumerable<BigRewardOutput> goods) => Keep([.. Goods, .. goods]);
 
     /// <summary>
-    /// The player has closed the box or the list that showed these. A box may add up prizes of the same kind, but never shows a part of one:
-    /// a box with less gold than a prize has shown other gold.
+    /// The player has closed the box or the list that showed these. A box may add up prizes of the same kind, but never shows a part of
+    /// one: a box with less gold than a prize has shown other gold.
     /// </summary>
     public static void Forget(IEnumerable<RewardViewInfo> shown)
     {
-        var seen = shown.GroupBy(reward => (reward.type, reward.id)).ToDictionary(same => same.Key, same => same.Sum(reward => reward.count));
+        var seen = shown.GroupBy(reward => (reward.type, reward.id))
+            .ToDictionary(same => same.Key, same => same.Sum(reward => reward.count));
         var left = new List<BigRewardOutput>();
         foreach (var goods in Goods)
         {

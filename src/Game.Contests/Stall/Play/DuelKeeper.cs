@@ -14,7 +14,7 @@ internal sealed class DuelKeeper : Component
     [NotASetting]
     public DuelSettlement Settlement { get; set; } = null!;
 
-    /// <summary>Whether the duel's result stands. Its board goes on for some seconds, but nothing can be lost or given up any more.</summary>
+    /// <summary>Whether the duel's result stands. The board goes on for some seconds, but nothing can be lost any more.</summary>
     public bool IsOver => savedScore >= 0 || Get<Match3>()!.gameover;
 
     protected override void Tick()
