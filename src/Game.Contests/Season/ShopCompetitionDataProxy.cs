@@ -132,12 +132,44 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         Season.bagProxy.BuyGoods(GoodsType.Match_Tickect, stake);
     }
 
+    /// <summary>Settles a match during which the game was closed.</summary>
+    public void ReturnCutTicket()
+    {
+        var saved = SeasonProxies.Saved;
+        if (saved.stake == 0)
+            return;
+
+        if (saved.hasPicked && !ReturnsStake)
+        {
+            ForfeitTicket();
+            ShowTipCommand.Show("上一场没比完。今天已经退过一次，比赛券不再退");
+            return;
+        }
+
+        if (saved.hasPicked)
+            saved.stakeReturnTimestamp = Time.currentStamp;
+
+        ReturnTicket();
+        ShowTipCommand.Show("上一场没比完，比赛券还给你了");
+    }
+
+    /// <summary>Whether the tickets of a cut match would come back today. More often, closing the game would be cheaper than losing.</summary>
+    public static bool ReturnsStake => Time.IsNewDay(SeasonProxies.Saved.stakeReturnTimestamp);
+
     /// <summary>The player has given a match up or is about to lose it, so that its tickets are gone.</summary>
     public static void ForfeitTicket() => KeepStake(0);
+
+    /// <summary>The player has seen something of the opponent, so that leaving is no longer free.</summary>
+    public static void NotePick()
+    {
+        SeasonProxies.Saved.hasPicked = true;
+        SeasonProxies.Archive.Save();
+    }
 
     private static void KeepStake(int tickets)
     {
         SeasonProxies.Saved.stake = tickets;
+        SeasonProxies.Saved.hasPicked = false;
         SeasonProxies.Archive.Save();
     }
 

@@ -15,6 +15,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     private bool isAsking;
 
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
+    private string PriceOfPlay => GuildMatch.PaidForPlay is > 0 and var paid ? $"{paid}喵星石" : "挑战次数";
     private static UIManager Forms => UIManager.GetInstance();
     private static UserProxy User => ProxyCollection.userProxy;
 
@@ -42,6 +43,14 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         view.AddClickEvent(holder.musicButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch));
         view.AddClickEvent(holder.soundButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch));
         view.Object.GetOrAdd<CommonTimer>().updateBySecond = EndQuestion;
+        ClosingWindow.Question = () => match?.match3 is { gameover: false }
+            && CutPlay.HoldsWindow(CutPlay.PromiseOf(PriceOfPlay, Facade.InstanceProxy<GuildArchiveProxy>().ReturnsStake));
+    }
+
+    public override void OnRemove()
+    {
+        ClosingWindow.Question = null;
+        base.OnRemove();
     }
 
     /// <summary>The back key. The bar stays, as nothing could bring it back during the play.</summary>

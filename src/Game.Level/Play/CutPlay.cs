@@ -18,17 +18,27 @@ public static class CutPlay
     /// <param name="hasBegun">Whether there is a move that would be lost.</param>
     public static bool HoldsWindow(bool hasBegun)
     {
-        if (!hasBegun || UIManager.GetInstance().HasUI(Define.UIName.MessageAdapt))
+        if (!hasBegun)
             return false;
 
         var stake = LevelProxies.MapArchive.MapLevel_DataArchive.stake;
-        string price = stake.IsNothing ? ""
-            : LevelProxies.MapArchive.ReturnsStake ? $"\n{Name(stake)}会还给你。"
-            : $"\n今天已经退过一次，{Name(stake)}不会再退。";
-        Base.PopupAdaptMessage("提示", $"这一局还没打完，\n现在退出游戏，下次要从头开始。{price}", "退出", "接着玩",
+        return HoldsWindow(stake.IsNothing ? "" : PromiseOf(Name(stake), LevelProxies.MapArchive.ReturnsStake));
+    }
+
+    /// <summary>The same for plays that keep their price elsewhere.</summary>
+    /// <param name="price">What becomes of it, in a sentence.</param>
+    public static bool HoldsWindow(string price)
+    {
+        if (UIManager.GetInstance().HasUI(Define.UIName.MessageAdapt))
+            return false;
+
+        Base.PopupAdaptMessage("提示", $"这一局还没打完，\n现在退出游戏，下次要从头开始。\n{price}".TrimEnd(), "退出", "接着玩",
             () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), null, TextAlign.Top, LossButton.Left);
         return true;
     }
+
+    public static string PromiseOf(string price, bool comesBack) =>
+        comesBack ? $"{price}会还给你。" : $"今天已经退过一次，{price}不会再退。";
 
     public static void ReturnStake()
     {
