@@ -28,10 +28,13 @@ public sealed class OpponentSetUIForm : SeasonPage
 
     public void ShowView(ShopCompetitionData data)
     {
+        var before = players.ConvertAll(player => player.uid);
         shown = data;
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
-        players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, own);
+        players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, own, data.isOtherList);
         ShowPlayers(data, own);
+        if (before.Count > 0 && before.SequenceEqual(players.ConvertAll(player => player.uid)))
+            ShowTipCommand.Show("现在合适的对手就这几位");
     }
 
     /// <summary>Whoever comes back from training sees how the chances against the same opponents have changed.</summary>
@@ -136,9 +139,7 @@ public sealed class OpponentSetUIForm : SeasonPage
         int paws = Odds.LevelOf(chance);
         for (int paw = 1; paw <= Odds.Levels; paw++)
             item.Part($"odds/paw{paw}").Get<Image>()!.Tint = paw <= paws ? full : empty;
-
-        // Nothing is certain before it has been played.
-        item.Write("chance", $"胜算{Math.Clamp((int)Math.Round(chance * 100), 1, 99)}%");
+        item.Write("chance", $"胜算{Odds.PercentOf(chance)}%");
         ShowGain(item, Cell.Number(player.ranknum), data);
         SeasonWay.Show(item.Part("road"), data.duanwei, data.rankNum, Cell.Number(player.ranknum));
         RegisterGameObjectEvent(item.Part("Button"), PointerKinds.Click, _ => Choose(player.uid ?? ""), ClickSound);

@@ -106,6 +106,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             }
 
             Season.oppoList = reply;
+            Season.isOtherList = isUpdate && !Season.isOtherList;
             SendCommand(COMMAND_ShowOpponentSetUI, Season, isUpdate ? COMMAND_UpdateOppoPlayer : COMMAND_ShowOppoPlayer);
         }, ShowFailure);
     }
