@@ -276,6 +276,29 @@ public sealed class GuildMatchTests
         }
     }
 
+    [Fact]
+    public void Closing_the_game_is_no_way_out_of_plays_as_their_price_comes_back_once_a_day()
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
+        foreach (string promise in (string[])["挑战次数会还给你", "今天已经退过一次"])
+        {
+            using (var stage = new GuildMatchStage(played: 0, files: files, clock: clock))
+            {
+                stage.Tap("BtnStart");
+                Assert.True(QVFW.ClosingWindow.HasToWait());
+                stage.World.Advance(0.5);
+                Assert.Contains(promise, stage.Hub.Words);
+            }
+
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            hub.World.Advance(1);
+            Match.GetGuildActives(_ => { });
+            hub.World.Advance(1);
+            Assert.Equal(promise.Contains("还给你") ? 0 : 1, Match.CurDayJoinTimes);
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -26,20 +26,24 @@ internal static class Challenges
 
         // So neither list has anybody who is simply better than somebody of the other.
         var fair = known.FindAll(choice => !known.Exists(other => other.IsBetterThan(choice)));
-        List<Choice> chosen = [];
+        List<List<Choice>> lists = [[]];
         foreach (var alike in fair.GroupBy(choice => choice.Paws).OrderByDescending(alike => alike.Key))
         {
-            List<Choice> best = [.. alike.OrderBy(IsLikeChosen).ThenByDescending(choice => choice.Worth * choice.Chance)];
-            var choice = isOther && best.Count > 1 ? best[1] : best[0];
-            if (chosen.Count == 0 || choice.Worth >= chosen[^1].Worth + LeastMore)
-                chosen.Add(choice);
+            List<Choice> best = [.. alike.OrderByDescending(choice => choice.Worth * choice.Chance)];
+            if (isOther)
+                best = [.. best.Skip(1), best[0]];
+
+            var longer = from list in lists from choice in best where IsFurther(choice, list) select list.Append(choice).ToList();
+            lists = [.. longer, .. lists];
         }
+
+        // Of the longest lists the first has the best choices.
+        var chosen = lists.Where(HaveOwnNames).MaxBy(list => list.Count)!;
 
         // Somebody whom nearly all would beat.
         return chosen.Count > 0 ? chosen.ConvertAll(choice => choice.Rival) : [.. offered.Take(1)];
 
-        // Names that begin or end alike look made up when they stand in one list.
-        bool IsLikeChosen(Choice choice) => chosen.Exists(one => one.Name[..2] == choice.Name[..2] || one.Name[^2..] == choice.Name[^2..]);
+        static bool IsFurther(Choice choice, List<Choice> list) => list.Count == 0 || choice.Worth >= list[^1].Worth + LeastMore;
 
         Choice Judge(OppoPlayer rival)
         {
@@ -48,6 +52,11 @@ internal static class Challenges
             return new Choice(rival, Odds.Against(rival, own), steps, CompetResultCommand.LeadsUp(grade, next));
         }
     }
+
+    /// <summary>Names that begin or end alike look made up when they stand in one list.</summary>
+    private static bool HaveOwnNames(List<Choice> list) =>
+        list.DistinctBy(choice => choice.Name[..2]).Count() == list.Count
+        && list.DistinctBy(choice => choice.Name[^2..]).Count() == list.Count;
 
     /// <param name="Steps">How far up a win leads.</param>
     private sealed record Choice(OppoPlayer Rival, double Chance, double Steps, bool LeadsUp)
