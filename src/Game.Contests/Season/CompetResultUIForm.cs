@@ -19,6 +19,9 @@ public sealed class CompetResultUIForm : SeasonPage
     private const float ClimbDelay = SlideDelay + SlideTime;
     private const float ClimbTime = 0.9f;
 
+    /// <summary>By what share of the winner's points a match is lost at most that was close.</summary>
+    private const double CloseMatch = 0.1;
+
     private OppoPlayer? winner; // who has beaten the player
     private Practice? lesson;
 
@@ -98,6 +101,7 @@ public sealed class CompetResultUIForm : SeasonPage
         lesson = wouldWin ? null : Practice.All().MaxBy(practice => practice.Gain);
         Object.Show("road", false);
         Object.Show("lack", true);
+        Object.Write("Failed/words", lack > winner.Score * CloseMatch ? "挑战失败" : "惜败");
         Object.Write("lack", lack > 0 ? $"差了{lack}分" : "打成平手，算对手赢");
         Object.Show("prospect", wouldWin);
         Object.Write("prospect", "用现在最好的三样，就能赢这一场");

@@ -31,7 +31,7 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained)
     /// <summary>Tells what the player has, and leads to what is worth training.</summary>
     public void Explain()
     {
-        string best = $"得分最高的是「{Best.name}」，{Best.totalExperience}分。";
+        string best = $"「{Best.name}」最高，{Best.totalExperience}分。";
         if (Gain > 0)
             Base.PopupMessage($"{best}\n{(Trained.id == Best.id ? $"练到{Trained.level}级" : Advice)}，能得{Trained.totalExperience}分。", "知道了", IsCat ? "去训练" : "去改良", null, Begin);
         else
