@@ -117,12 +117,12 @@ public sealed class OpponentSetUIForm : SeasonPage
             OnClick(wish, ClickSound, () => Explain(wish));
     }
 
-    private static void Explain(string wish)
+    private void Explain(string wish)
     {
         if (Practice.All().Find(practice => WishOf(practice) == wish) is { } practice)
             practice.Explain();
         else
-            ShopCompetitionDataProxy.ShowMessage($"还没有可以上场的{LineUpOffer.FindLack(SeasonProxies.Season)}，准备好了再来吧");
+            ShopCompetitionDataProxy.ShowMessage($"还没有可以上场的{Part(wish + "/name").Get<Text>()!.Text}，准备好了再来吧");
     }
 
     private static bool CanRise(ShopCompetitionData data) => data.duanwei < CompetResultCommand.HighestGrade;

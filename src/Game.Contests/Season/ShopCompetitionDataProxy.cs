@@ -143,7 +143,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         if (saved.hasPicked && !ReturnsStake)
         {
             ForfeitTicket();
-            ShowTipCommand.Show("上一场没比完。今天已经退过一次，比赛券不再退");
+            ShowTipCommand.Show("今天已经退过一次，上一场的券不退了");
             return;
         }
 
@@ -154,7 +154,9 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         ShowTipCommand.Show("上一场没比完，比赛券还给你了");
     }
 
-    /// <summary>Whether the tickets of a cut match would come back today. More often, closing the game would be cheaper than losing.</summary>
+    /// <summary>
+    /// Whether the tickets of a cut match would come back today. More often, closing the game would be cheaper than losing.
+    /// </summary>
     public static bool ReturnsStake => Time.IsNewDay(SeasonProxies.Saved.stakeReturnTimestamp);
 
     /// <summary>The player has given a match up or is about to lose it, so that its tickets are gone.</summary>

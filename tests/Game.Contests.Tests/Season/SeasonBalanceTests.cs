@@ -10,10 +10,10 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
 {
     private const int Seasons = 24, Tickets = 20;
 
-    /// <summary>What a step up is worth to a player who looks, for each ticket left, and how many steps the next grade itself counts for.</summary>
-    private const double WorthOfStep = .6, NextGrade = 4;
+    /// <summary>The coins that a step up is worth to a player who looks: for each ticket left, and in the highest grade.</summary>
+    private const double WorthOfStep = .6, AwardOfStep = 12;
 
-    private const double AwardOfStep = 12; // in the highest grade
+    private const double NextGrade = 4; // in steps, besides those on the way there
 
     private static readonly int[] shopLevels = [20, 50];
 

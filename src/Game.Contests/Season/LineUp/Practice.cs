@@ -17,8 +17,10 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained)
 
     private bool IsCat => Best.requireType == RequireType.Cat;
 
+    private string Target => $"{(IsCat ? "训练" : "改良")}到{Trained.level}级";
+
     /// <summary>What to do, without its gain.</summary>
-    public string Advice => $"把「{Trained.name}」练到{Trained.level}级";
+    public string Advice => $"把「{Trained.name}」{Target}";
 
     /// <summary>One for each kind of which the player has something: drinks, desserts and cats.</summary>
     public static List<Practice> All()
@@ -33,9 +35,15 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained)
     {
         string best = $"「{Best.name}」最高，{Best.totalExperience}分。";
         if (Gain > 0)
-            Base.PopupMessage($"{best}\n{(Trained.id == Best.id ? $"练到{Trained.level}级" : Advice)}，能得{Trained.totalExperience}分。", "知道了", IsCat ? "去训练" : "去改良", null, Begin);
+        {
+            string advice = Trained.id == Best.id ? Target : Advice;
+            Base.PopupMessage(
+                $"{best}\n{advice}，能得{Trained.totalExperience}分。", "知道了", IsCat ? "去训练" : "去改良", null, Begin);
+        }
         else
-            ShopCompetitionDataProxy.ShowMessage($"{best}\n店铺升级以后，还能练得更好。");
+        {
+            ShopCompetitionDataProxy.ShowMessage($"{best}\n{(ShopUnlock.IsTop(Best.level) ? "已经练到顶啦！" : "店铺升级以后，还能再练。")}");
+        }
     }
 
     /// <summary>Opens the page on which the piece is trained.</summary>
