@@ -1,6 +1,7 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
+using QVFW;
 using static Game.Guild.Tests.GuildMatchStage;
 
 namespace Game.Guild.Tests;
@@ -106,12 +107,22 @@ public sealed class GuildMatchTests
         Assert.Equal(2, Match.CurDayJoinTimes);
     }
 
-    [Fact]
-    public void The_question_about_giving_up_ends_with_the_play()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_question_about_giving_up_or_closing_the_game_ends_with_the_play(bool closesWindow)
     {
         using var stage = new GuildMatchStage();
+        Assert.False(ClosingWindow.HasToWait());
         stage.Tap("BtnStart");
-        stage.PlayOut(afterLastMove: stage.Hub.PressBack);
+        stage.PlayOut(afterLastMove: () =>
+        {
+            if (closesWindow)
+                Assert.True(ClosingWindow.HasToWait());
+            else
+                stage.Hub.PressBack();
+        });
+        Assert.False(ClosingWindow.HasToWait());
         Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
     }
 
@@ -281,21 +292,21 @@ public sealed class GuildMatchTests
     {
         var files = new MemoryPlayerFiles();
         var clock = new ManualClock { Now = FirstDay };
-        foreach (string promise in (string[])["挑战次数会还给你", "今天已经退过一次"])
+        foreach (bool isSecond in new[] { false, true })
         {
             using (var stage = new GuildMatchStage(played: 0, files: files, clock: clock))
             {
                 stage.Tap("BtnStart");
-                Assert.True(QVFW.ClosingWindow.HasToWait());
+                Assert.Equal(isSecond, ClosingWindow.HasToWait());
                 stage.World.Advance(0.5);
-                Assert.Contains(promise, stage.Hub.Words);
+                Assert.Equal(isSecond, stage.Hub.Words.Contains("今天已经退过一次"));
             }
 
             using var hub = new HubStage(online: true, files: files, clock: clock);
             hub.World.Advance(1);
             Match.GetGuildActives(_ => { });
             hub.World.Advance(1);
-            Assert.Equal(promise.Contains("还给你") ? 0 : 1, Match.CurDayJoinTimes);
+            Assert.Equal(isSecond ? 1 : 0, Match.CurDayJoinTimes);
         }
     }
 

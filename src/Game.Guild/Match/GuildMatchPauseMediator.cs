@@ -15,7 +15,6 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     private bool isAsking;
 
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
-    private string PriceOfPlay => GuildMatch.PaidForPlay is > 0 and var paid ? $"{paid}喵星石" : "挑战次数";
     private static UIManager Forms => UIManager.GetInstance();
     private static UserProxy User => ProxyCollection.userProxy;
 
@@ -43,8 +42,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         view.AddClickEvent(holder.musicButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch));
         view.AddClickEvent(holder.soundButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch));
         view.Object.GetOrAdd<CommonTimer>().updateBySecond = EndQuestion;
-        ClosingWindow.Question = () => match?.match3 is { gameover: false }
-            && CutPlay.HoldsWindow(CutPlay.PromiseOf(PriceOfPlay, Facade.InstanceProxy<GuildArchiveProxy>().ReturnsStake));
+        ClosingWindow.Question = HoldsWindow;
     }
 
     public override void OnRemove()
@@ -95,10 +93,26 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         });
     }
 
+    /// <summary>Closing the game ends the play, but unlike giving up it costs nothing the first time in a day.</summary>
+    private bool HoldsWindow()
+    {
+        bool returnsPrice = Facade.InstanceProxy<GuildArchiveProxy>().ReturnsStake;
+        if (match?.match3 is not { gameover: false, Rules: var rules } || (returnsPrice && rules.Step == rules.startStep))
+            return false;
+
+        string price = GuildMatch.PaidForPlay > 0 ? $"挑战次数和{GuildMatch.PaidForPlay}喵星石" : "挑战次数";
+        return KVX.Rule.Base.AskBeforeClosing(
+            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n{CutPlay.PromiseOf(price, returnsPrice)}", "接着玩");
+    }
+
     /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>
     private void EndQuestion()
     {
-        if (!isAsking || match?.match3 is { gameover: false })
+        if (match?.match3 is { gameover: false })
+            return;
+
+        KVX.Rule.Base.EndQuestionBeforeClosing();
+        if (!isAsking)
             return;
 
         isAsking = false;

@@ -22,21 +22,21 @@ public static class CutPlay
             return false;
 
         var stake = LevelProxies.MapArchive.MapLevel_DataArchive.stake;
-        return HoldsWindow(stake.IsNothing ? "" : PromiseOf(Name(stake), LevelProxies.MapArchive.ReturnsStake));
+        string price = stake.IsNothing ? "" : $"\n{PromiseOf(Name(stake), LevelProxies.MapArchive.ReturnsStake)}";
+        return Base.AskBeforeClosing($"这一局还没打完，\n现在退出游戏，下次要从头开始。{price}", "接着玩");
     }
 
-    /// <summary>The same for plays that keep their price elsewhere.</summary>
-    /// <param name="price">What becomes of it, in a sentence.</param>
-    public static bool HoldsWindow(string price)
+    /// <summary>
+    /// Closes the questions about giving the play up and about closing the game. While they were read, the last pieces may have decided the
+    /// play or used up its steps.
+    /// </summary>
+    public static void EndQuestions()
     {
-        if (UIManager.GetInstance().HasUI(Define.UIName.MessageAdapt))
-            return false;
-
-        Base.PopupAdaptMessage("提示", $"这一局还没打完，\n现在退出游戏，下次要从头开始。\n{price}".TrimEnd(), "退出", "接着玩",
-            () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), null, TextAlign.Top, LossButton.Left);
-        return true;
+        UIManager.GetInstance().CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+        Base.EndQuestionBeforeClosing();
     }
 
+    /// <summary>Says what becomes of the price of a play that is cut off. It comes back once a day.</summary>
     public static string PromiseOf(string price, bool comesBack) =>
         comesBack ? $"{price}会还给你。" : $"今天已经退过一次，{price}不会再退。";
 

@@ -51,7 +51,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private bool IsJudged => pairsCompared >= Picks;
 
     /// <summary>Whether the match has begun and isn't decided. Before the first pick nothing has been seen of the opponent.</summary>
-    public bool CanBeLost => pairsCompared > 0 && !IsJudged;
+    private bool CanBeLost => pairsCompared > 0 && !IsJudged;
 
     protected override void InitForm()
     {
@@ -61,7 +61,12 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Listen<int>(ProConst.MessageName.MESSAGE_Owned, OnItemSelectHandle);
         Match3dMgr.Instance.Init();
         ShowStage(true);
-        AtEnd(() => ShowStage(false));
+        ClosingWindow.Question = HoldsWindow;
+        AtEnd(() =>
+        {
+            ClosingWindow.Question = null;
+            ShowStage(false);
+        });
     }
 
     /// <summary>The main screen would cover the stage.</summary>
@@ -256,6 +261,13 @@ public sealed class ChallengeSetUIForm : SeasonPage
         {
             KVX.Rule.Base.PopupMessage("现在离开就算放弃这一场，比赛券不会退回。", "放弃", "继续比赛", GiveUp, null, LossButton.Left);
         }
+    }
+
+    private bool HoldsWindow()
+    {
+        string loss = SeasonProxies.Saved.stake == 0 ? "就算放弃这一场。\n比赛券不会退回。"
+            : $"下次要重新比。\n{CutPlay.PromiseOf("比赛券", ShopCompetitionDataProxy.ReturnsStake)}";
+        return CanBeLost && KVX.Rule.Base.AskBeforeClosing($"这一场还没比完，\n现在退出游戏，{loss}", "继续比赛");
     }
 
     private void GiveUp()

@@ -1,4 +1,3 @@
-using LevelScene;
 using QVFW;
 using static ShopCompetitionScene.ProConst.Notify;
 using static ShopCompetitionScene.ProConst.NotifyType;
@@ -21,18 +20,10 @@ public sealed class ChallengeSetUIFormMediator(ChallengeSetUIForm form) : Season
         },
     };
 
-    public override void OnRegister()
-    {
+    public override void OnRegister() =>
         Form.OwnedItemSelectedAction = index => SendCommand(COMMAND_ShowChallengSetUI, index, COMMAND_UpdateSelectItem);
-        ClosingWindow.Question = () => Form.CanBeLost && CutPlay.HoldsWindow(
-            SeasonProxies.Saved.stake == 0 ? "你正落后，比赛券不会退。" : CutPlay.PromiseOf("比赛券", ShopCompetitionDataProxy.ReturnsStake));
-    }
 
-    public override void OnRemove()
-    {
-        ClosingWindow.Question = null;
-        Form.OwnedItemSelectedAction = null;
-    }
+    public override void OnRemove() => Form.OwnedItemSelectedAction = null;
 
     private void Score(string scores)
     {
