@@ -58,7 +58,9 @@ public static class LevelSamples
         }
     }
 
-    /// <summary>The same with a shop and dishes as players have them by then, so that guests wish for as much as they do in the game.</summary>
+    /// <summary>
+    /// The same with a shop, dishes and cats as players have them by then, so that guests wish for as much as they do in the game.
+    /// </summary>
     public static void Reach(int map, int wins)
     {
         Advance(map, wins);

@@ -61,8 +61,8 @@ internal sealed class Choices(Content content)
 
         needed.Sort();
         return $"{level} | {steps} | {counts.Average():F1} | {counts.Count(count => count <= Few) / (double)counts.Count:P0} "
-            + $"| {empty / (double)counts.Count:F1} | {needed[Games / 10]} | {needed[Games * 9 / 10]} | {blind / (double)Math.Max(1, moves):P0} "
-            + $"| {idle / (double)Math.Max(1, moves):P0}";
+            + $"| {empty / (double)counts.Count:F1} | {needed[Games / 10]} | {needed[Games * 9 / 10]} "
+            + $"| {blind / (double)Math.Max(1, moves):P0} | {idle / (double)Math.Max(1, moves):P0}";
     }
 
     /// <summary>What lies ahead of the player until the level is won.</summary>
