@@ -181,7 +181,6 @@ internal sealed class Season : Feature
         int highest = own.Grade < Seat.Grades ? Seat.LastPromoted + 1 : 1;
         double way = Seat.StepsOf(own.Rank) - Seat.StepsOf(highest);
 
-
         // In the first grade there is a bold way up from the very beginning.
         bool seesNextGrade = own.Grade == 1 || (own.Grade < Seat.Grades && way <= SeasonLadder.Sight);
         foreach (double strength in seesNextGrade ? (double[])[1, .. champions] : [])
