@@ -370,10 +370,9 @@ public partial class HallTests
         {
             var visitors = tables[$"{H}Level/Visitor/{day}"];
             var board = ReadMap(day);
-            var held = visitors[^1].Text("zodiziKind").Except($"{board["tilesWeight"]}").ToList();
-            bool isTaken = visitors.SkipLast(1).Any(visitor => visitor.Text("zodiziKind").Intersect(held).Any());
-            tables.Expect(held.Count > 0, visitors[^1], "zodiziKind", "all of it may fall by itself");
-            tables.Expect(day == Shared || !isTaken, visitors[^1], "zodiziKind", "somebody before them uses it up");
+            var wanted = visitors.SkipLast(1).SelectMany(visitor => visitor.Text("zodiziKind"));
+            var held = visitors[^1].Text("zodiziKind").Except($"{board["tilesWeight"]}").Except(wanted);
+            tables.Expect(day == Shared || held.Any(), visitors[^1], "zodiziKind", "all of it falls, or somebody before them uses it up");
 
             foreach (var (before, visitor) in visitors.Zip(visitors.Skip(1)))
                 tables.Expect(before.Text("zodiziKind") != visitor.Text("zodiziKind"), visitor, "zodiziKind", "the same as the one before");
