@@ -35,7 +35,8 @@ public sealed class FigureGroundTests : PopupStage
         int highest = tower.Max(cell => cell.Index);
 
         Assert.Equal([highest], Having("crown"));
-        Assert.Equal(tower.Select(cell => cell.Index).Where(place => !tower.Exists(above => above.Index == place + HexGrid.width)), Having("top"));
+        Assert.Equal(tower.Where(cell => !tower.Exists(above => above.Index == cell.Index + HexGrid.width)).Select(cell => cell.Index),
+            Having("top"));
 
         IEnumerable<int> Having(string part) =>
             tower.Where(cell => cell.Object.FindDeep(part)!.Get<Sprite>()!.Source.Length > 0).Select(cell => cell.Index);

@@ -3,8 +3,8 @@ using GameScene;
 using static PlayGameResourceAsset;
 
 /// <summary>
-/// Lays a ground below the places of a day's figure, so that a pond or a tower is seen as one also when it is empty. Each look has a rim and
-/// a floor for every place. It may have parts that follow the figure's edge, and others that stand there once.
+/// Lays a ground below the places of a day's figure, so that a pond or a tower is seen as one also when it is empty. Each look has a rim
+/// and a floor for every place. It may have parts that follow the figure's edge, and others that stand there once.
 /// </summary>
 public sealed class FigureGround : Component
 {
