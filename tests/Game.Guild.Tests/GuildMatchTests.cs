@@ -1,6 +1,7 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
+using QVFW;
 using static Game.Guild.Tests.GuildMatchStage;
 
 namespace Game.Guild.Tests;
@@ -106,12 +107,22 @@ public sealed class GuildMatchTests
         Assert.Equal(2, Match.CurDayJoinTimes);
     }
 
-    [Fact]
-    public void The_question_about_giving_up_ends_with_the_play()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_question_about_giving_up_or_closing_the_game_ends_with_the_play(bool closesWindow)
     {
         using var stage = new GuildMatchStage();
+        Assert.False(ClosingWindow.HasToWait());
         stage.Tap("BtnStart");
-        stage.PlayOut(afterLastMove: stage.Hub.PressBack);
+        stage.PlayOut(afterLastMove: () =>
+        {
+            if (closesWindow)
+                Assert.True(ClosingWindow.HasToWait());
+            else
+                stage.Hub.PressBack();
+        });
+        Assert.False(ClosingWindow.HasToWait());
         Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
     }
 

@@ -90,6 +90,30 @@ public sealed class GreetingTests
         }
     }
 
+    [Fact]
+    public void Rewards_of_yesterday_are_told_although_the_game_was_closed_over_the_calendar()
+    {
+        var files = new MemoryPlayerFiles();
+        using (var hub = new HubStage(shopLevel: 20, files: files, before: () =>
+        {
+            KVX.Rule.Logon.isFromLogon = true;
+            Calendar.statusList[29] = 0;
+            KVX.Rule.Task.CheckDailyTaskTime();
+            foreach (var task in KVX.Rule.Task.GetDailyTask())
+                KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
+
+            ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+        }))
+        {
+            hub.World.Advance(3);
+            Assert.Equal(["SignInUIForm"], hub.Dialogs);
+        }
+
+        using var next = new HubStage(shopLevel: 20, files: files, before: () => KVX.Rule.Logon.isFromLogon = true);
+        next.World.Advance(2);
+        Assert.Contains("上次离开前刚得到的", next.Words);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]

@@ -168,6 +168,14 @@ public sealed class HubDotTests
         hub.World.Advance(1.2);
         Assert.False(hub.World.Find("ground/Fishing/ripe")!.Active);
         Assert.True(Leads("ground/Plant/ripe/pop/redpoint"));
+
+        // The flower box lies beyond the edge of the screen, which leads there.
+        hub.Tap("Onward/right", 2);
+        Assert.Equal(hub.World.Find("ground/Plant/ripe")!.Position.X, camera.Position.X, 1f);
+        Assert.False(hub.Find("Onward/right").Active);
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, float.MaxValue);
+        hub.World.Tick();
+        Assert.True(hub.Find("Onward/left").Active);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Gloabal;
 using QVFW;
 using static ShopCompetitionScene.ProConst.Notify;
@@ -50,8 +51,9 @@ public sealed class CompetResultCommand : FormCommand
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_StageMatch_Success, 1);
         }
 
-        int coins = SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, result);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins);
+        var coins = AwardOf(season);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins.num);
+        KVX.Rule.Unseen.Add([coins]);
         SeasonProxies.Saved.duanwei = season.duanwei;
         SeasonProxies.Saved.rangNum = season.rankNum;
         SeasonProxies.Saved.stake = 0;
@@ -61,6 +63,13 @@ public sealed class CompetResultCommand : FormCommand
         season.isSettled = true;
     }
 
+    private static BigRewardOutput AwardOf(ShopCompetitionData season) => new()
+    {
+        type = GoodsBigType.Money,
+        id = $"{MoneyType.CommemorativeCoin:D}",
+        num = SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, season.vsResult),
+    };
+
     protected override void Run(INotification notification)
     {
         Forms.ShowUIForms(ProConst.UIForm.CompetResultUIForm);
@@ -69,6 +78,7 @@ public sealed class CompetResultCommand : FormCommand
             Settle((int)notification.Body!);
 
         season.isSettled = false;
+        KVX.Rule.Unseen.Forget(RewardViews.Of([AwardOf(season)]).list);
         SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
         SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);
     }

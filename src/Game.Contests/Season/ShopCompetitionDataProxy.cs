@@ -121,15 +121,16 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         KeepStake(Season.consumCoin);
     }
 
-    /// <summary>Gives the tickets back for a match that hasn't come to its end.</summary>
-    public void ReturnTicket()
+    /// <summary>Gives the tickets back for a match that hasn't come to its end. Returns whether there were any.</summary>
+    public bool ReturnTicket()
     {
         int stake = SeasonProxies.Saved.stake;
         if (stake == 0)
-            return;
+            return false;
 
         KeepStake(0);
         Season.bagProxy.BuyGoods(GoodsType.Match_Tickect, stake);
+        return true;
     }
 
     /// <summary>The player has given a match up or is about to lose it, so that its tickets are gone.</summary>

@@ -15,7 +15,8 @@ public sealed class StartGameCommand : FormCommand
         var proxy = SeasonProxies.Season;
         proxy.ShowMainView(new ShopCompetitionData { duanwei = saved.duanwei, rankNum = saved.rangNum, curWeekTheme = saved.curWeekTheme });
 
-        proxy.ReturnTicket();
+        if (proxy.ReturnTicket())
+            Gloabal.ShowTipCommand.Show("上一场没比完，比赛券还给你了");
 
         // After the record was handed over, so that the server hears up to which week the awards have been dealt with.
         proxy.GetTheme();

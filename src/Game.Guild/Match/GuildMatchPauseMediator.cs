@@ -42,6 +42,13 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         view.AddClickEvent(holder.musicButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch));
         view.AddClickEvent(holder.soundButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch));
         view.Object.GetOrAdd<CommonTimer>().updateBySecond = EndQuestion;
+        ClosingWindow.Question = HoldsWindow;
+    }
+
+    public override void OnRemove()
+    {
+        ClosingWindow.Question = null;
+        base.OnRemove();
     }
 
     /// <summary>The back key. The bar stays, as nothing could bring it back during the play.</summary>
@@ -86,10 +93,22 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         });
     }
 
+    /// <summary>Closing the game ends the play, but unlike giving up it costs nothing.</summary>
+    private bool HoldsWindow()
+    {
+        string fee = GuildMatch.PaidForPlay > 0 ? $"和{GuildMatch.PaidForPlay}喵星石" : "";
+        return match?.match3 is { gameover: false, Rules: var rules } && rules.Step < rules.startStep && KVX.Rule.Base.AskBeforeClosing(
+            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n挑战次数{fee}会还给你。", "接着玩");
+    }
+
     /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>
     private void EndQuestion()
     {
-        if (!isAsking || match?.match3 is { gameover: false })
+        if (match?.match3 is { gameover: false })
+            return;
+
+        KVX.Rule.Base.EndQuestionBeforeClosing();
+        if (!isAsking)
             return;
 
         isAsking = false;

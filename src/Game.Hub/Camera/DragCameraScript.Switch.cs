@@ -106,13 +106,14 @@ public sealed partial class DragCameraScript
         if (GuideCommand.GetCurrentGuide() != GuideType.None)
             return;
 
-        var dots = YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [];
-        if (dots.FirstOrDefault(dot => dot is { Active: true }) is { } calling)
-        {
-            glide = Object.MoveXTo(CorrectCameraPosition(calling.Position.X), GlideTime).Ease(Ease.InOutSine)
-                .OnStep(_ => CheckBorderArrow());
-        }
+        var things = YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [];
+        if (things.FirstOrDefault(thing => thing.Dot is { Active: true }).Dot is { } calling)
+            GlideTo(calling.Position.X);
     }
+
+    /// <summary>Moves the camera within its place. A touch stops it.</summary>
+    public void GlideTo(float x) => glide = Object.MoveXTo(CorrectCameraPosition(x), GlideTime).Ease(Ease.InOutSine)
+        .OnStep(_ => CheckBorderArrow());
 
     /// <summary>
     /// Shows the arrow to the other place. On the way over the wall it fades: it is gone half way to the wall's middle.

@@ -15,6 +15,10 @@ public sealed partial class StartGameCommand : LoggedCommand
 {
     private const string Scene = "Davo3V";
 
+    /// <summary>What the player has got without taking it, and from where.</summary>
+    private readonly List<BigRewardOutput> late = [];
+    private readonly HashSet<string> lateSources = [];
+
     private bool isFirstInGame;
 
     private static UIManager Forms => UIManager.GetInstance();
@@ -93,6 +97,8 @@ public sealed partial class StartGameCommand : LoggedCommand
         ShopUnlock.CheckUnlock(false);
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
+        GatherLate("任务奖励", KVX.Rule.Task.TakeLateRewards());
+        GatherLate("店铺升级礼物", ShopUnlock.TakeLateGifts());
         Forms.ShowUIForms(Define.UI.YardUI);
         Forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
 
@@ -160,29 +166,30 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// </summary>
     private void ShowLateRewards()
     {
-        var ofTasks = KVX.Rule.Task.TakeLateRewards();
-        var ofLevels = ShopUnlock.TakeLateGifts();
-        var ofBalloon = Balloon.CollectLate();
-        var unseen = IsFromStart ? Unseen.Goods : [];
-        if (ofTasks.Count + ofLevels.Count + ofBalloon.Count + unseen.Count == 0)
+        GatherLate("任务奖励", KVX.Rule.Task.TakeLateRewards());
+        GatherLate("气球篮子里的奖励", Balloon.CollectLate());
+        var goods = IsFromStart ? Unseen.Goods : late;
+        if (goods.Count == 0)
             return;
 
-        var sources = new List<string>();
-        if (ofTasks.Count > 0)
-            sources.Add("任务奖励");
-        if (ofLevels.Count > 0)
-            sources.Add("店铺升级礼物");
-        if (ofBalloon.Count > 0)
-            sources.Add("气球篮子里的奖励");
-
         var notes = new List<string>();
-        if (sources.Count > 0)
-            notes.Add("补给你的" + string.Join('和', sources));
-        if (unseen.Count > 0)
+        if (lateSources.Count > 0)
+            notes.Add("补给你的" + string.Join('和', lateSources));
+        if (goods.Count > late.Count)
             notes.Add("上次离开前刚得到的");
 
-        SendDisposableCommand<GetRewardDialogCommand>(
-            RewardViews.Sum([.. ofLevels, .. ofTasks, .. ofBalloon, .. unseen]), string.Join("，还有", notes));
+        SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(goods), string.Join("，还有", notes));
+    }
+
+    /// <summary>It is told after the popups, and at the next start if the game is closed before that.</summary>
+    private void GatherLate(string source, List<BigRewardOutput> goods)
+    {
+        if (goods.Count == 0)
+            return;
+
+        late.AddRange(goods);
+        lateSources.Add(source);
+        Unseen.Add(goods);
     }
 
     /// <summary>

@@ -21,6 +21,8 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
     private const int LastLevelWithGuide = 28;
     private const float SeenAfter = 1;
 
+    private List<ShopUnlockProperty> brought = [];
+
     public override void OnRegister(object data)
     {
         enableOpenPageRequest = false;
@@ -28,7 +30,8 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
         view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
         Settling.For(view.closeBtn.Object, SeenAfter);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
-        var shown = ((List<ShopUnlockProperty>)data).FindAll(unlock => unlock.show).ConvertAll(UnlockViewData.Of);
+        brought = ((List<ShopUnlockProperty>)data).FindAll(unlock => unlock.show);
+        var shown = brought.ConvertAll(UnlockViewData.Of);
         view.upgradeUI.Object.Need<Text>("sheet/heading/words").Text = $"的小馆，声望涨了{GainOf(ShopUnlock.Level)}";
         view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.nameInLines));
     }
@@ -36,7 +39,7 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
     public override void Dismiss()
     {
         base.Dismiss();
-        Unseen.Forget();
+        Unseen.Forget(brought.Select(unlock => new RewardViewInfo { type = unlock.bigType, id = unlock.id, count = unlock.count }));
         int level = ShopUnlock.Level;
 
         // The guide to the second shop isn't started here, because the next notice asks the player whether they want it.

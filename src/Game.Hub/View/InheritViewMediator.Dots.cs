@@ -114,14 +114,15 @@ public abstract partial class InheritViewMediator
     }
 
     /// <summary>
-    /// The arrow to the yard tells of a harvest and of empty bowls that the player can fill, the one to the cafe of goods and prizes.
+    /// The arrow to the yard tells of a harvest and of empty bowls that the player can fill, the one to the cafe of goods, prizes and eggs.
     /// </summary>
     private void ShowWhatWaitsBeyondTheWall()
     {
         var yard = YardGroundTool.Current;
         RedDot.ShowReddot(yard?.Basin.reddotTrans, yard is { Basin.AwaitsFood: true });
         RedDot.ShowReddot(Ui.dotToYard, yard != null && (yard.Plant.IsRipe || yard.Fishing.IsRipe || yard.Basin.AwaitsFood));
-        RedDot.ShowReddot(Ui.dotToHouse, CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
+        bool hasEgg = MiniGames.ClawMachine.Current?.Need("redpoint").ActiveSelf == true;
+        RedDot.ShowReddot(Ui.dotToHouse, hasEgg || CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
     }
 
     /// <summary>
@@ -131,6 +132,7 @@ public abstract partial class InheritViewMediator
     private void LeadTheEye()
     {
         bool isLed = mTaskInfoTool is { AsksForTap: true };
+        Ui.onward.Point(null, "");
         foreach (var dot in DotsInBox)
             Lead(dot, IsBoxOut && dot.Active);
 
@@ -147,10 +149,15 @@ public abstract partial class InheritViewMediator
         void LeadBehind(DragCameraScript.PlaceType place, SceneObject dotBack)
         {
             bool isThere = dotBack.Parent!.Active;
-            foreach (var dot in YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [])
+            foreach (var (dot, picture) in YardGroundTool.Current?.DotsBehindArrowTo(place) ?? [])
             {
-                if (dot != null)
-                    Lead(dot, isThere && dot.Active);
+                if (dot == null)
+                    continue;
+
+                bool isFirst = !isLed;
+                Lead(dot, isThere && dot.Active);
+                if (isFirst && isLed)
+                    Ui.onward.Point(dot, picture);
             }
         }
 

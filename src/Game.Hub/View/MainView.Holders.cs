@@ -13,6 +13,7 @@ public sealed partial class MainView
         public readonly SceneObject dragBorder = form.Need("ShopUI/Border");
         public readonly SceneObject dotToYard = form.Need("ShopUI/Border/RightBorder/arrow/reddot");
         public readonly SceneObject dotToHouse = form.Need("ShopUI/Border/LeftBorder/arrow/reddot");
+        public readonly WayPointer onward = form.Need<WayPointer>("ShopUI/Border/Onward");
 
         public readonly SceneObject top = form.Need("ShopUI/Frame_Top");
         public readonly Button btnShopInfo = Button(form, "Frame_Top/btn_shop");

@@ -66,10 +66,17 @@ public sealed class YardGroundTool
 
     public HouseGameBoxTool GameBox { get; } = new();
 
-    /// <summary>The dots of what the arrow to a place tells of, in the order in which they lead the eye.</summary>
-    public IEnumerable<SceneObject?> DotsBehindArrowTo(DragCameraScript.PlaceType place) => place == DragCameraScript.PlaceType.Yard
-        ? [Basin.reddotTrans, Fishing.RipeDot, Plant.RipeDot]
-        : [Purchase.reddotTrans, GameBox.reddotTrans];
+    /// <summary>
+    /// The dots of what the arrow to a place tells of, in the order in which they lead the eye, and the pictures of these things.
+    /// </summary>
+    public IEnumerable<(SceneObject? Dot, string Picture)> DotsBehindArrowTo(DragCameraScript.PlaceType place) =>
+        place == DragCameraScript.PlaceType.Yard
+            ? [(Basin.reddotTrans, "Yard/Food/1"), (Fishing.RipeDot, "Yard/fish"), (Plant.RipeDot, "Yard/carrot")]
+            :
+            [
+                (Purchase.reddotTrans, "Icon/truck"), (GameBox.reddotTrans, "Icon/games"),
+                (MiniGames.ClawMachine.Current?.Need("redpoint"), "Furniture/Cold/youxiji1"),
+            ];
 
     /// <summary>
     /// Switches the colliders of ground and walls. They are only needed while toys are dragged, and would catch other touches.

@@ -18,16 +18,24 @@ public static class CutPlay
     /// <param name="hasBegun">Whether there is a move that would be lost.</param>
     public static bool HoldsWindow(bool hasBegun)
     {
-        if (!hasBegun || UIManager.GetInstance().HasUI(Define.UIName.MessageAdapt))
+        if (!hasBegun)
             return false;
 
         var stake = LevelProxies.MapArchive.MapLevel_DataArchive.stake;
         string price = stake.IsNothing ? ""
             : LevelProxies.MapArchive.ReturnsStake ? $"\n{Name(stake)}会还给你。"
             : $"\n今天已经退过一次，{Name(stake)}不会再退。";
-        Base.PopupAdaptMessage("提示", $"这一局还没打完，\n现在退出游戏，下次要从头开始。{price}", "退出", "接着玩",
-            () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), null, TextAlign.Top, LossButton.Left);
-        return true;
+        return Base.AskBeforeClosing($"这一局还没打完，\n现在退出游戏，下次要从头开始。{price}", "接着玩");
+    }
+
+    /// <summary>
+    /// Closes the questions about giving the play up and about closing the game. While they were read, the last pieces may have decided the
+    /// play or used up its steps.
+    /// </summary>
+    public static void EndQuestions()
+    {
+        UIManager.GetInstance().CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+        Base.EndQuestionBeforeClosing();
     }
 
     public static void ReturnStake()

@@ -124,8 +124,7 @@ public sealed partial class NoStepCommand : LevelCommand
         int offers = playMode switch { PlayMode.Level => levelOffers.Length, PlayMode.StallMatch => 1, _ => 0 };
         int taken = LevelProxies.Find<NoStepDataProxy>()?.NoStep_Data.addStepTimes ?? offers;
 
-        // The last step may have been counted while the player was asked about giving up.
-        Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+        CutPlay.EndQuestions();
 
         if (taken >= offers)
         {

@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 
 namespace LevelScene;
 
@@ -31,8 +30,7 @@ internal sealed class WinKeeper : Component
         if (stars <= Settlement.Stars)
             return;
 
-        // The deciding pieces may have fallen while the player was asked about giving up.
-        UIManager.GetInstance().CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+        CutPlay.EndQuestions();
         Settlement.Win(new FinishLevelInfo { state = FinishLevelState.Win, starCount = stars, score = score });
     }
 }

@@ -16,6 +16,8 @@ public sealed class CatMainUIForm : GameForm
 
     private static Main Root => Main.Instance;
 
+    protected override bool HasRun => Main.Instance.isBegin;
+
     protected override void Back() => BackAction?.Invoke();
 
     protected override void InitForm()

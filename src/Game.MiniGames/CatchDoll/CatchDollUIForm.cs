@@ -71,6 +71,9 @@ public sealed class CatchDollUIForm : GameForm
 
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(CatchDollUIFormMediator.NAME);
 
+    /// <summary>What the claw has caught is kept at once.</summary>
+    protected override bool HasRun => false;
+
     protected override void Back() => LeaveAction?.Invoke();
 
     protected override void Tick()

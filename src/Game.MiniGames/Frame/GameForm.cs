@@ -10,9 +10,18 @@ public abstract class GameForm : BaseUIForm
 {
     private const float AppearTime = 0.15f;
 
+    /// <summary>The player closes the window, and the game asks about that in place of the way back to the cafe.</summary>
+    private static readonly PerWorld<bool> closesWindow = new(() => false);
+
+    /// <summary>What the game does before the window closes, once it has asked about that.</summary>
+    private static readonly PerWorld<Action?> lastAct = new(() => null);
+
     private readonly WinTool window = new();
 
     private static SmallGameMgr Host => SmallGameMgr.Instance;
+
+    /// <summary>Whether a run has begun that ends with the game.</summary>
+    protected virtual bool HasRun => true;
 
     /// <summary>
     /// Asks before a run is given up. Leaving sends "EndGame". A run that is over has its result coming, and isn't asked about.
@@ -27,14 +36,16 @@ public abstract class GameForm : BaseUIForm
             return;
         }
 
+        bool closes = closesWindow.Value;
+        lastAct.Value = closes ? beforeLeaving : null;
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
-            msg = question,
+            msg = closes ? "现在退出游戏，这一局就到此为止了" : question,
             showMode = PopupMsgMode.LeftRightButton,
-            leftTxt = "继续退出",
+            leftTxt = closes ? "退出" : "继续退出",
             rightTxt = "返回游戏",
             enableRightClose = true,
-            leftNotify = beforeLeaving + Leave,
+            leftNotify = beforeLeaving + (closes ? Quit : Leave),
             rightNotify = resume,
             Loss = LossButton.Left,
         });
@@ -48,6 +59,8 @@ public abstract class GameForm : BaseUIForm
     }
 
     public static void Leave() => Facade.GetInstance().SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+
+    private static void Quit() => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>();
 
     /// <summary>The form comes after the game's first picture, as one frame has no time to draw both for the first time.</summary>
     public override void Display()
@@ -84,9 +97,15 @@ public abstract class GameForm : BaseUIForm
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         window.Register(this, OnSystemAction);
+        ClosingWindow.Question = HoldsWindow;
     }
 
-    protected override void UnInitForm() => window.Release(this);
+    protected override void UnInitForm()
+    {
+        ClosingWindow.Question = null;
+        lastAct.Value = null;
+        window.Release(this);
+    }
 
     /// <summary>Moves what stands at the top below the notch of a tall screen.</summary>
     protected void LeaveNotchFree(params ReadOnlySpan<string> topRow)
@@ -98,6 +117,25 @@ public abstract class GameForm : BaseUIForm
     /// <summary>Listens to the clicks of the button of that name.</summary>
     protected void OnClick(string button, Action action) =>
         RegisterGameObjectEvent(button, PointerKinds.Click, _ => action(), SoundAudio3DEnum.System_ClickSound);
+
+    /// <summary>
+    /// Asks in the game's own way, which also halts it, unless a result or anything else lies over the game. Whoever closes the window
+    /// again meanwhile has answered.
+    /// </summary>
+    private bool HoldsWindow()
+    {
+        var forms = UIManager.GetInstance();
+        if (!HasRun || Host.IsResultComing || forms.FrontPopup != null)
+        {
+            lastAct.Value?.Invoke();
+            return false;
+        }
+
+        closesWindow.Value = true;
+        Back();
+        closesWindow.Value = false;
+        return forms.FrontPopup != null;
+    }
 
     private bool OnSystemAction(int action, object? obj)
     {

@@ -42,6 +42,8 @@ public sealed class MatchMasterUIForm : GameForm
 
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(MatchMasterUIFormMediator.NAME);
 
+    protected override bool HasRun => Game.isBegin;
+
     protected override void Back() => BackAction?.Invoke();
 
     protected override void LateTick()

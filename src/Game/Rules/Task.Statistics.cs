@@ -101,6 +101,38 @@ public static partial class Task
             PayOpenTasks(task => open.Contains(task.id));
     }
 
+    /// <summary>
+    /// Whoever is to fill the cats' bowl has the food from the task before, as the stall sells too little a day. A save in which that task
+    /// was drawn or paid before it brought any gets the food added.
+    /// </summary>
+    public static void BringFoodForBowl()
+    {
+        using var together = new ZRK_Files.WriteGroup();
+        var rows = ShopRows.OrderBy(row => row.unlockShopLevel).ToList();
+        foreach (var (before, row) in rows.Zip(rows.Skip(1)).Where(pair => pair.Second.type == (int)TaskType.Count_Full_CatFood))
+        {
+            if (Proxy.GetTaskData(TaskStyle.Shop, row.id) is not { state: not TaskState.Received }
+                || Proxy.GetTaskData(TaskStyle.Shop, before.id) is not { } bringing)
+                continue;
+
+            bool isPaid = bringing.state == TaskState.Received;
+            bool isDrawn = bringing.rewards.Count > 0 || isPaid;
+            if (!isDrawn || bringing.rewards.Exists(IsFood))
+                continue;
+
+            var food = ParseRewards(before.reward).FindAll(IsFood);
+            bringing.rewards.AddRange(food);
+            Proxy.Save();
+            if (!isPaid)
+                continue;
+
+            BigRewardCommand.GetReward(food, notifyText: false);
+            late.Value.AddRange(food);
+        }
+
+        static bool IsFood(BigRewardOutput reward) => reward.type == GoodsBigType.CatFood;
+    }
+
     /// <summary>Brings the tasks that the player has into the order of the table, which an update may have changed.</summary>
     public static void SortShopTasks() =>
         Proxy.data.ownedShops = [.. ShopRows.Join(Proxy.data.ownedShops, row => row.id, task => task.id, (_, task) => task)];

@@ -13,8 +13,26 @@ public static class Unseen
 
     public static void Add(IEnumerable<BigRewardOutput> goods) => Keep([.. Goods, .. goods]);
 
-    /// <summary>The player has closed the box or the list that shows everything.</summary>
-    public static void Forget() => Keep([]);
+    /// <summary>
+    /// The player has closed the box or the list that showed these. A box may add up prizes of the same kind, but never shows a part of
+    /// one: a box with less gold than a prize has shown other gold.
+    /// </summary>
+    public static void Forget(IEnumerable<RewardViewInfo> shown)
+    {
+        var seen = shown.GroupBy(reward => (reward.type, reward.id))
+            .ToDictionary(same => same.Key, same => same.Sum(reward => reward.count));
+        var left = new List<BigRewardOutput>();
+        foreach (var goods in Goods)
+        {
+            var kind = (goods.type, goods.id);
+            if (seen.TryGetValue(kind, out long count) && count >= goods.num)
+                seen[kind] = count - goods.num;
+            else
+                left.Add(goods);
+        }
+
+        Keep(left);
+    }
 
     /// <summary>The player has closed the card of a newcomer.</summary>
     public static void Forget(GoodsBigType type, string id) => Keep(Goods.FindAll(goods => goods.type != type || goods.id != id));

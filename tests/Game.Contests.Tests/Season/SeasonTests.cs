@@ -145,11 +145,16 @@ public sealed class SeasonTests
         int tickets = Tickets;
         stage.BeginMatch(picks: 0);
         SeasonProxies.Season.GetSelectOppoPlayer()!.zodiziscore = rival;
+        Assert.False(QVFW.ClosingWindow.HasToWait());
         SeasonStage.Pick();
-        foreach (int _ in new int[2])
+        Assert.True(QVFW.ClosingWindow.HasToWait());
+        stage.Player.Wait(0.5);
+        Assert.Contains(lost > 0 ? "比赛券不会退回" : "比赛券会还给你", stage.Player.Words);
+        foreach (bool isNews in new[] { lost == 0, false })
         {
             stage.ComeBackAfter(TimeSpan.FromMinutes(1));
             Assert.Equal(tickets - lost, Tickets);
+            Assert.Equal(isNews, stage.Player.Words.Contains("比赛券还给你了"));
         }
     }
 
@@ -191,6 +196,7 @@ public sealed class SeasonTests
         Assert.NotEqual((1, ShopCompetitionData.Unplaced), standing);
         stage.ComeBackAfter(TimeSpan.FromMinutes(1));
         Assert.Equal(coins + SeasonProxies.ResultAwards.GetAwardNum(standing.Grade, 1), Coins);
+        Assert.Equal(Coins - coins, KVX.Rule.Unseen.Goods.Single().num);
         Assert.Equal(standing, stage.Standing);
     }
 

@@ -305,12 +305,37 @@ public sealed class DuelTests
         }
 
         using var next = new StallStage(floor: 0, files: files);
+        Assert.Equal(isDecided ? StallStage.Gold - gold : 0, KVX.Rule.Unseen.Goods.Sum(goods => goods.num));
         next.Player.EnterTower();
         Assert.Equal(isDecided ? 2 : 1, PKScript.Saved.PK_floor);
 
         // A point may have come back by itself.
         Assert.Equal(isDecided, LevelStage.Power < 60);
         Assert.Equal(isDecided, StallStage.Gold > gold);
+    }
+
+    /// <summary>The win is saved as soon as no step is left, but the board goes on for seconds.</summary>
+    [Fact]
+    public void A_won_duel_asks_nothing_any_more_while_its_last_pieces_fall()
+    {
+        using var stage = new StallStage();
+        var player = stage.Player;
+        player.EnterTower();
+        player.Challenge();
+        var rules = PlayLevelCommand.Board!.Rules;
+        player.PlayBoard(until: () => rules.Goals.Score > rules.Setup.PKwinScore);
+        Assert.True(QVFW.ClosingWindow.HasToWait());
+        player.Wait(0.5);
+        Assert.Contains("下次要从头开始", player.Words);
+
+        rules.AddStep(-rules.Step);
+        player.Wait(0.4);
+        Assert.Equal(2, PKScript.Saved.PK_floor);
+        Assert.DoesNotContain("下次要从头开始", player.Words);
+        Assert.False(rules.gameover);
+        Assert.False(QVFW.ClosingWindow.HasToWait());
+        player.PressBack();
+        Assert.False(LevelStage.IsOpen("PlayReturnUIForm"));
     }
 
     [Fact]

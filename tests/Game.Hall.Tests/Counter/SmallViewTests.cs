@@ -64,20 +64,28 @@ public sealed class SmallViewTests : PopupStage
     }
 
     [Theory]
-    [InlineData(GameTypeEnum.CookingLevel)]
-    [InlineData(GameTypeEnum.NormalLevel)]
-    public void Whoever_leaves_a_takeout_or_a_day_with_a_lesson_is_told_that_nothing_of_it_is_kept(GameTypeEnum type)
+    [InlineData(GameTypeEnum.CookingLevel, false)]
+    [InlineData(GameTypeEnum.NormalLevel, false)]
+    [InlineData(GameTypeEnum.CookingLevel, true)]
+    public void Whoever_leaves_a_takeout_or_a_day_with_a_lesson_is_told_that_nothing_of_it_is_kept(GameTypeEnum type, bool closesWindow)
     {
         Gallery.HallLevelSamples.Level(type, 1);
         World.Scenes.LoadNow("GameScene");
         World.Advance(3);
-        World.Tap("Topbar/BackButton", 1);
+        if (closesWindow)
+            Assert.True(QVFW.ClosingWindow.HasToWait());
+        else
+            World.Tap("Topbar/BackButton", 0);
+
+        World.Advance(1);
         Assert.Contains("此模式下退出不保留游戏进度", World.ReadScreen());
+        Assert.False(QVFW.ClosingWindow.HasToWait());
 
         World.FindAll<MessagePopupDialog>().Single().Dismiss();
         World.Advance(1);
         GameController.Instance.WinGame();
         GameCanvasController.Instance.OnReturnButtonClicked();
+        Assert.False(QVFW.ClosingWindow.HasToWait());
         Assert.Empty(World.FindAll<MessagePopupDialog>());
     }
 

@@ -159,6 +159,30 @@ public sealed class MergePlayTests
         Assert.NotEmpty(board.Rules.GetAllConnect());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_the_window_keeps_the_score_of_the_run(bool closesAgain)
+    {
+        using var stage = new GameStage(Bombs, online: true);
+        var board = DigitalMergeTntMain.Instance;
+        MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
+        Tap(stage, board.Blocks, 24);
+        Assert.True(QVFW.ClosingWindow.HasToWait());
+        stage.World.Advance(0.7);
+        if (closesAgain)
+        {
+            Assert.False(QVFW.ClosingWindow.HasToWait());
+        }
+        else
+        {
+            stage.Hub.TapSeen("btn_left");
+            Assert.True(stage.World.QuitRequested);
+        }
+
+        Assert.Equal(42UL, new DigMergeTntGame().DayScore);
+    }
+
     [Fact]
     public void Leaving_in_a_merge_keeps_the_score_and_the_best_of_the_day_ends_with_the_day()
     {

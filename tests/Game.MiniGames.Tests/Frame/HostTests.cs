@@ -177,6 +177,23 @@ public sealed class HostTests
         Assert.Equal(["GameUIForm"], stage.Hub.Dialogs);
     }
 
+    /// <summary>Closing the game costs no ticket, but the run is gone.</summary>
+    [Fact]
+    public void Closing_the_window_asks_once_while_a_run_would_be_lost()
+    {
+        using var stage = new GameStage(Scene);
+        Assert.False(QVFW.ClosingWindow.HasToWait());
+        stage.Hub.Tap("BtnStart", 1);
+
+        Assert.True(QVFW.ClosingWindow.HasToWait());
+        stage.World.Advance(0.7);
+        Assert.Contains("这一局就到此为止", stage.Hub.Words);
+        Assert.False(QVFW.ClosingWindow.HasToWait());
+        stage.Hub.TapSeen("btn_left");
+        Assert.True(stage.World.QuitRequested);
+        Assert.Equal(10, Tickets.Owned);
+    }
+
     [Fact]
     public void Staying_by_a_double_tap_picks_no_tile()
     {

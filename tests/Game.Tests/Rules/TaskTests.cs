@@ -342,6 +342,42 @@ public sealed class TaskTests : IDisposable
         static bool IsReplacing(TaskOutput task) => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.replaces.Length > 0;
     }
 
+    /// <summary>The task before the bowl's once brought something else.</summary>
+    [Theory]
+    [InlineData("356", TaskState.Received)]
+    [InlineData("358", TaskState.Received)]
+    [InlineData("370", TaskState.Received)]
+    [InlineData("370", TaskState.None)]
+    public void A_save_from_before_the_food_for_the_cats_bowl_gets_it_once(string bowl, TaskState before)
+    {
+        var rows = ProxyCollection.taskSourceProxy.data.shop.OrderBy(row => row.unlockShopLevel).ToList();
+        int index = rows.FindIndex(row => row.id == bowl);
+        int level = rows[index].unlockShopLevel;
+        Archive.shopLevel = level;
+        Task.UnlockShopTask();
+        foreach (var row in rows.Take(index))
+            ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, row.id)!.state = TaskState.Received;
+
+        var bringing = ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, rows[index - 1].id)!;
+        bringing.state = before;
+        bringing.rewards = Task.ParseRewards("5,9,7");
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
+        Assert.Equal(0, Food());
+
+        Logon.LoadResource();
+        int told = Task.TakeLateRewards().Count(reward => reward.type == GoodsBigType.CatFood);
+        Logon.LoadResource();
+
+        bool isPaid = before == TaskState.Received;
+        Assert.Equal(isPaid ? 1 : 0, told);
+        Assert.Equal(isPaid ? 12 : 0, Food());
+        Assert.Equal(isPaid ? bowl : rows[index - 1].id, Task.GetFirstMainTask().id);
+        Assert.Equal(isPaid, !Task.GetFirstMainTask().rewards.Exists(reward => reward.type == GoodsBigType.CatFood));
+
+        static long Food() => Bag.GetCount(GoodsBigType.CatFood);
+    }
+
     /// <summary>Cats, dishes and guests never pass the shop, so a day's task to raise one would stand there all day.</summary>
     [Fact]
     public void A_daily_task_to_raise_what_has_the_shops_level_is_left_out()

@@ -58,7 +58,12 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Listen<int>(ProConst.MessageName.MESSAGE_Owned, OnItemSelectHandle);
         Match3dMgr.Instance.Init();
         ShowStage(true);
-        AtEnd(() => ShowStage(false));
+        ClosingWindow.Question = HoldsWindow;
+        AtEnd(() =>
+        {
+            ClosingWindow.Question = null;
+            ShowStage(false);
+        });
     }
 
     /// <summary>The main screen would cover the stage.</summary>
@@ -251,6 +256,12 @@ public sealed class ChallengeSetUIForm : SeasonPage
         {
             KVX.Rule.Base.PopupMessage("现在离开就算放弃这一场，比赛券不会退回。", "放弃", "继续比赛", GiveUp, null, LossButton.Left);
         }
+    }
+
+    private bool HoldsWindow()
+    {
+        string loss = SeasonProxies.Saved.stake > 0 ? "下次要重新比。\n比赛券会还给你。" : "就算放弃这一场。\n比赛券不会退回。";
+        return pairsCompared > 0 && !IsJudged && KVX.Rule.Base.AskBeforeClosing($"这一场还没比完，\n现在退出游戏，{loss}", "继续比赛");
     }
 
     private void GiveUp()

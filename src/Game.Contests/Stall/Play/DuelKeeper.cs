@@ -14,6 +14,9 @@ internal sealed class DuelKeeper : Component
     [NotASetting]
     public DuelSettlement Settlement { get; set; } = null!;
 
+    /// <summary>Whether the duel's result stands. The board goes on for some seconds, but nothing can be lost any more.</summary>
+    public bool IsOver => savedScore >= 0 || Get<Match3>()!.gameover;
+
     protected override void Tick()
     {
         var board = Get<Match3>()!;
@@ -31,8 +34,7 @@ internal sealed class DuelKeeper : Component
         if (!isAhead || board.Score == savedScore)
             return;
 
-        // The deciding pieces may have fallen while the player was asked about giving up.
-        UIManager.GetInstance().CloseUIForms(LevelScene.ProConst.UIForm.PlayReturn_FROMS);
+        LevelScene.CutPlay.EndQuestions();
         Settlement.Win(savedScore = board.Score);
     }
 }

@@ -69,13 +69,30 @@ public sealed partial class GameCanvasController
             return;
         }
 
-        // An advanced lesson begins anew, but the player can skip the visitors whom they have served. A drink's lesson is short.
-        if (Level.CanBeTakenUp || LevelType is GameAdvancedLevel or UnlockZodiziLevel)
-        {
+        if (LosesNothing)
             Return();
-            return;
-        }
+        else
+            AskToLeave(Return);
+    }
 
+    /// <summary>
+    /// Whether the player can go on later. An advanced lesson begins anew, but the visitors whom they have served can be skipped. A drink's
+    /// lesson is short.
+    /// </summary>
+    private bool LosesNothing => Level.CanBeTakenUp || LevelType is GameAdvancedLevel or UnlockZodiziLevel;
+
+    /// <summary>Asks the player who closes the window. Whoever closes it again meanwhile has answered.</summary>
+    private bool HoldsWindow()
+    {
+        if (LosesNothing || !phase.CanTap || !phase.CanLeave || dialogTool.GetCount() > 0)
+            return false;
+
+        AskToLeave(() => Facade.GetInstance().SendInstanceCommand<Gloabal.QuiteGameCommand>());
+        return true;
+    }
+
+    private void AskToLeave(Action leave)
+    {
         var question = Popups.PopupMessageDialog("确定要退出游戏吗？\n此模式下退出不保留游戏进度", TextAlign.Center, PopupMessageType.Ok_Cancel);
         Follow(question, ExistGAME_POPUP_NAME);
         question.WarnOfLoss();
@@ -83,7 +100,7 @@ public sealed partial class GameCanvasController
         question.OnLeftButtonClick(() =>
         {
             question.Dismiss();
-            Return();
+            leave();
         });
     }
 

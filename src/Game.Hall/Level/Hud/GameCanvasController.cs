@@ -1,5 +1,6 @@
 using Engine;
 using KVX;
+using QVFW;
 
 namespace GameScene;
 
@@ -80,7 +81,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     protected override void Created()
     {
         // The loading screen leaves only its own few sounds loaded. The level's buttons use those of the house.
-        QVFW.AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
+        AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
 
         // Each scene has an audio manager of its own, so the music can't start earlier.
         var audio = Audio;
@@ -88,6 +89,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
             () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic, isContinue: false));
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
         phase = Level.Phase;
+        ClosingWindow.Question = HoldsWindow;
         TimerManager.AddTimer(RestAtStart, 0, phase.Open);
         LevelScreen.Fit(World);
         _mWinTool.Register(this, null);
@@ -105,7 +107,11 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     }
 
     // A level can also end without the player leaving it, for instance when the game is closed.
-    protected override void Destroyed() => OnExitGame();
+    protected override void Destroyed()
+    {
+        ClosingWindow.Question = null;
+        OnExitGame();
+    }
 
     private void OnReturnEvent()
     {

@@ -56,5 +56,7 @@ public sealed class PinBallUIForm : GameForm
 
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(PinBallUIFormMediator.NAME);
 
+    protected override bool HasRun => !Main.Instance.IsDecided;
+
     protected override void Back() => PauseAction?.Invoke();
 }

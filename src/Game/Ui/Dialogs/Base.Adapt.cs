@@ -28,6 +28,26 @@ public partial class Base
             Loss = loss,
         });
 
+    /// <summary>Asks the player who closes the window over something that would be lost. A second press has answered.</summary>
+    /// <returns>Whether the window stays open for the answer.</returns>
+    public static bool AskBeforeClosing(string loss, string stay)
+    {
+        if (QVFW.UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.MessageAdapt))
+            return false;
+
+        PopupAdaptMessage(
+            "提示", loss, "退出", stay, () => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>(), null, TextAlign.Top,
+            LossButton.Left);
+        return true;
+    }
+
+    /// <summary>Takes the question back once nothing would be lost any more.</summary>
+    public static void EndQuestionBeforeClosing()
+    {
+        if (QVFW.UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.MessageAdapt))
+            ProxyCollection.GetFacade().SendInstanceCommand<CloseDialogCommand>(Dialog3D.Define.UIName.MessageAdapt);
+    }
+
     /// <param name="farewell">What somebody says to the player below the question.</param>
     public static void PopupQuitMessage(string? farewell) => PopupAdaptMessage(
         "提示", farewell == null ? "是否退出游戏？" : $"是否退出游戏？\n\n{farewell}", "否", "是",
