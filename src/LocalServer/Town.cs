@@ -155,13 +155,6 @@ internal sealed class Town
     public string NameStranger(Random draw) =>
         words.Count > 0 ? words[draw.Next(words.Count)].First + words[draw.Next(words.Count)].Last : "";
 
-    /// <summary>Whether two names begin or end with the same words, and so look made up when they stand in one list.</summary>
-    public static bool AreAlike(string name, string other)
-    {
-        const int Told = 2;
-        return name.Length > Told && other.Length > Told && (name[..Told] == other[..Told] || name[^Told..] == other[^Told..]);
-    }
-
     /// <summary>A generator that draws the same whenever it is asked for this neighbour and this matter.</summary>
     public static Random Draw(int id, long matter)
     {

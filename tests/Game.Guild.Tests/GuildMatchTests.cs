@@ -287,6 +287,29 @@ public sealed class GuildMatchTests
         }
     }
 
+    [Fact]
+    public void Closing_the_game_is_no_way_out_of_plays_as_their_price_comes_back_once_a_day()
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay };
+        foreach (bool isSecond in new[] { false, true })
+        {
+            using (var stage = new GuildMatchStage(played: 0, files: files, clock: clock))
+            {
+                stage.Tap("BtnStart");
+                Assert.Equal(isSecond, ClosingWindow.HasToWait());
+                stage.World.Advance(0.5);
+                Assert.Equal(isSecond, stage.Hub.Words.Contains("今天已经退过一次"));
+            }
+
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            hub.World.Advance(1);
+            Match.GetGuildActives(_ => { });
+            hub.World.Advance(1);
+            Assert.Equal(isSecond ? 1 : 0, Match.CurDayJoinTimes);
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

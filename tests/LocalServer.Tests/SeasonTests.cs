@@ -31,7 +31,7 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void Opponents_grow_stronger_with_the_way_that_a_win_saves_and_only_from_near_the_top_one_leads_up()
+    public void Opponents_grow_stronger_with_the_way_that_a_win_saves_and_from_far_only_the_first_grade_sees_the_next()
     {
         int own = 1001;
         for (int day = 1; day < 6; day++)
@@ -40,23 +40,27 @@ public sealed class SeasonTests : IDisposable
             var rivals = Offer();
             Assert.Equal(rivals.OrderByDescending(rival => rival.Rank), rivals);
             Assert.InRange(rivals.Count(rival => rival.Rank > own), 0, 1);
-            Assert.Equal(own < 300, rivals[^1].Rank <= 20);
+            Assert.True(rivals[^1].Rank <= 20);
             Assert.Equal(rivals.Min(rival => rival.Usual), rivals[0].Usual);
             Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.55, rival.Usual * 1.45));
             var next = rivals.Last(rival => rival.Rank > own * .5);
             Assert.Equal("OK", Report(next.Id, next.Score + 1));
             own = next.Rank;
         }
+
+        var leap = Offer()[^1];
+        Assert.Equal("OK", Report(leap.Id, leap.Score + 1));
+        Assert.True(Offer()[^1].Rank > 20);
     }
 
     [Fact]
-    public void Asking_again_and_again_brings_no_luck_as_the_same_two_lists_alternate_until_the_next_match()
+    public void Asking_again_brings_no_luck_as_the_opponents_stay_until_the_next_match()
     {
         game.Pass(1);
-        int[][] lists = [.. Enumerable.Range(0, 4).Select(_ => Offer().Select(rival => rival.Id).ToArray())];
-        Assert.NotEqual(lists[0], lists[1]);
-        Assert.Equal(lists[0], lists[2]);
-        Assert.Equal(lists[1], lists[3]);
+        var rivals = Offer();
+        Assert.Equal(rivals.Select(rival => (rival.Id, rival.Usual)), Offer().Select(rival => (rival.Id, rival.Usual)));
+        Assert.Equal("OK", Report(rivals[0].Id, rivals[0].Score + 1));
+        Assert.NotEqual(rivals.Select(rival => rival.Id), Offer().Select(rival => rival.Id));
     }
 
     [Fact]

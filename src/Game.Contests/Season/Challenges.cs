@@ -16,30 +16,64 @@ internal static class Challenges
 
     /// <param name="offered">Everybody who may be challenged, the lowest first.</param>
     /// <param name="own">What the player's best line-up scores.</param>
+    /// <param name="isOther">Picks the second best of each kind, where there is one.</param>
     /// <returns>At most one for each number of paws, the surest first.</returns>
-    public static List<OppoPlayer> WorthChoosing(List<OppoPlayer> offered, int grade, int place, long own)
+    public static List<OppoPlayer> WorthChoosing(List<OppoPlayer> offered, int grade, int place, long own, bool isOther = false)
     {
-        List<OppoPlayer> chosen = [];
-        foreach (var (i, most) in reach.Index())
+        int goal = SeasonWay.GoalOf(grade);
+        var known = offered.ConvertAll(Judge)
+            .FindAll(choice => choice.Paws > 1 && choice.Steps <= reach[Odds.Levels - choice.Paws]);
+
+        // So neither list has anybody who is simply better than somebody of the other.
+        var fair = known.FindAll(choice => !known.Exists(other => other.IsBetterThan(choice)));
+        List<List<Choice>> lists = [[]];
+        foreach (var alike in fair.GroupBy(choice => choice.Paws).OrderByDescending(alike => alike.Key))
         {
-            var rival = offered.Where(rival => PawsOf(rival) == Odds.Levels - i && (LeadsUp(rival) || StepsTo(rival) <= most))
-                .MaxBy(rival => StepsTo(rival) * Odds.Against(rival, own));
-            if (rival != null && (chosen.Count == 0 || StepsTo(rival) >= StepsTo(chosen[^1]) + LeastMore))
-                chosen.Add(rival);
+            List<Choice> best = [.. alike.OrderByDescending(choice => choice.Worth * choice.Chance)];
+            if (isOther)
+                best = [.. best.Skip(1), best[0]];
+
+            var longer = from list in lists from choice in best where IsFurther(choice, list) select list.Append(choice).ToList();
+            lists = [.. longer, .. lists];
         }
 
+        // Of the longest lists the first has the best choices.
+        var chosen = lists.Where(HaveOwnNames).MaxBy(list => list.Count)!;
+
         // Somebody whom nearly all would beat.
-        if (chosen.Count == 0)
-            chosen.AddRange(offered.Take(1));
+        return chosen.Count > 0 ? chosen.ConvertAll(choice => choice.Rival) : [.. offered.Take(1)];
 
-        return chosen;
+        static bool IsFurther(Choice choice, List<Choice> list) => list.Count == 0 || choice.Worth >= list[^1].Worth + LeastMore;
 
-        int PawsOf(OppoPlayer rival) => Odds.LevelOf(Odds.Against(rival, own));
+        Choice Judge(OppoPlayer rival)
+        {
+            int next = Cell.Number(rival.ranknum);
+            double steps = Math.Max(0, SeasonWay.StepsOf(place) - SeasonWay.StepsOf(Math.Max(goal, next)));
+            return new Choice(rival, Odds.Against(rival, own), steps, CompetResultCommand.LeadsUp(grade, next));
+        }
+    }
 
-        bool LeadsUp(OppoPlayer rival) => CompetResultCommand.LeadsUp(grade, Cell.Number(rival.ranknum));
+    /// <summary>Names that begin or end alike look made up when they stand in one list.</summary>
+    private static bool HaveOwnNames(List<Choice> list) =>
+        list.DistinctBy(choice => choice.Name[..2]).Count() == list.Count
+        && list.DistinctBy(choice => choice.Name[^2..]).Count() == list.Count;
 
-        // The next grade counts for more than all steps of this one.
-        double StepsTo(OppoPlayer rival) =>
-            LeadsUp(rival) ? double.MaxValue : Math.Max(0, SeasonWay.StepsOf(place) - SeasonWay.StepsOf(Cell.Number(rival.ranknum)));
+    /// <param name="Steps">How far up a win leads.</param>
+    private sealed record Choice(OppoPlayer Rival, double Chance, double Steps, bool LeadsUp)
+    {
+        public string Name { get; } = SeasonRows.Name(Rival.nick).PadRight(2);
+
+        public int Paws => Odds.LevelOf(Chance);
+
+        /// <summary>The next grade counts for more than all steps of this one.</summary>
+        public double Worth => LeadsUp ? double.MaxValue : Steps;
+
+        /// <summary>By what the player sees of them.</summary>
+        public bool IsBetterThan(Choice other)
+        {
+            int surer = Odds.PercentOf(Chance).CompareTo(Odds.PercentOf(other.Chance));
+            int higher = Worth.CompareTo(other.Worth);
+            return surer >= 0 && higher >= 0 && surer + higher > 0;
+        }
     }
 }

@@ -19,6 +19,12 @@ public sealed class CompetResultUIForm : SeasonPage
     private const float ClimbDelay = SlideDelay + SlideTime;
     private const float ClimbTime = 0.9f;
 
+    /// <summary>By what share of the winner's points a match is lost at most that was close.</summary>
+    private const double CloseMatch = 0.1;
+
+    private OppoPlayer? winner; // who has beaten the player
+    private Practice? lesson;
+
     [NotASetting]
     public Action? ConfirmAction { get; set; }
 
@@ -39,6 +45,9 @@ public sealed class CompetResultUIForm : SeasonPage
             ShowRise(season.duanwei);
         else
             ShowClimb(season);
+
+        winner = isWon ? null : SeasonProxies.Season.GetSelectOppoPlayer();
+        ShowLesson();
 
         Part("btminfo").MoveYTo(InfoHeight, SlideTime).After(SlideDelay);
         if (isWon)
@@ -80,6 +89,33 @@ public sealed class CompetResultUIForm : SeasonPage
         World.Tweens.Value(gained.FillAmount, share, ClimbTime, now => gained.FillAmount = now, gained.Object).After(ClimbDelay);
     }
 
+    /// <summary>Tells whoever has lost by how much, and what would have helped most.</summary>
+    private void ShowLesson()
+    {
+        if (winner == null)
+            return;
+
+        var season = SeasonProxies.Season;
+        long lack = winner.Score - season.ShopCompetition_Data!.Score;
+        bool wouldWin = LineUpOffer.BestScore(season) > winner.Score;
+        lesson = wouldWin ? null : Practice.All().MaxBy(practice => practice.Gain);
+        Object.Show("road", false);
+        Object.Show("lack", true);
+        Object.Write("Failed/words", lack > winner.Score * CloseMatch ? "挑战失败" : "惜败");
+        Object.Write("lack", lack > 0 ? $"差了{lack}分" : "打成平手，算对手赢");
+        Object.Show("prospect", wouldWin);
+        Object.Write("prospect", "用现在最好的三样，就能赢这一场");
+        Object.Show("lesson", lesson is { Gain: > 0 });
+        Object.Write("lesson/label", $"{lesson?.Advice}，多得{lesson?.Gain}分");
+    }
+
+    /// <summary>Whoever comes back from training sees what it has changed.</summary>
+    public override void Redisplay()
+    {
+        base.Redisplay();
+        ShowLesson();
+    }
+
     /// <summary>The back key goes on as well: the line-up below has nothing left to do.</summary>
     public override void OnReturnEvent()
     {
@@ -95,7 +131,11 @@ public sealed class CompetResultUIForm : SeasonPage
         Own(new CompetResultUIFormMediator(this));
     }
 
-    protected override void RegisterComponent() => OnClick("UI", ClickSound, OnReturnEvent);
+    protected override void RegisterComponent()
+    {
+        OnClick("UI", ClickSound, OnReturnEvent);
+        OnClick("lesson", ClickSound, () => lesson?.Begin());
+    }
 }
 
 public sealed class CompetResultUIFormMediator(CompetResultUIForm form) : SeasonMediator<CompetResultUIForm>(NAME, form)

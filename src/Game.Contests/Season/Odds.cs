@@ -24,6 +24,9 @@ internal static class Odds
         return margin < 0 ? (1 + margin) * (1 + margin) / 2 : 1 - ((1 - margin) * (1 - margin) / 2);
     }
 
+    /// <summary>What the player reads. Nothing is certain before it has been played.</summary>
+    public static int PercentOf(double chance) => Math.Clamp((int)Math.Round(chance * 100), 1, 99);
+
     /// <summary>From 1, hardly any, to 5, almost sure.</summary>
     public static int LevelOf(double chance) => 1 + steps.Count(least => chance >= least);
 }

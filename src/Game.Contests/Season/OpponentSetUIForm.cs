@@ -21,12 +21,35 @@ public sealed class OpponentSetUIForm : SeasonPage
 
     [NotASetting] public Action? RecordAction { get; set; }
 
+    private ShopCompetitionData? shown;
+    private List<OppoPlayer> players = [];
+
     private SceneObject Grid => Part("Btm/oppoPanel/grid");
 
     public void ShowView(ShopCompetitionData data)
     {
+        var before = players.ConvertAll(player => player.uid);
+        shown = data;
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
-        var players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, own);
+        players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, own, data.isOtherList);
+        ShowPlayers(data, own);
+        if (before.Count > 0 && before.SequenceEqual(players.ConvertAll(player => player.uid)))
+            ShowTipCommand.Show("现在合适的对手就这几位");
+    }
+
+    /// <summary>Whoever comes back from training sees how the chances against the same opponents have changed.</summary>
+    public override void Redisplay()
+    {
+        base.Redisplay();
+        if (shown == null)
+            return;
+
+        ShowPlayers(shown, LineUpOffer.BestScore(SeasonProxies.Season));
+        ShowOwnPieces();
+    }
+
+    private void ShowPlayers(ShopCompetitionData data, long own)
+    {
         foreach (var (i, item) in Grid.Children.Index())
         {
             item.ActiveSelf = i < players.Count;
@@ -56,7 +79,28 @@ public sealed class OpponentSetUIForm : SeasonPage
         ShowLabels("cat", theme?.catLabel, Gloabal.ProConst.DIC_CAT_TAG_NAME);
         ShowLabels("zodizi", theme?.zodiziLabel, Gloabal.ProConst.DIC_ZODIZI_TAG_NAME);
         ShowLabels("food", theme?.foodLabel, Gloabal.ProConst.DIC_FOOD_TAG_NAME);
+        ShowOwnPieces();
     }
+
+    /// <summary>Shows what the player's best pieces score, and what they would after training.</summary>
+    private void ShowOwnPieces()
+    {
+        foreach (var practice in Practice.All())
+        {
+            var wish = Part(WishOf(practice));
+            wish.Write("own/now", $"{practice.Best.totalExperience}分");
+            wish.Show("own/rise", practice.Gain > 0);
+            wish.Show("own/later", practice.Gain > 0);
+            wish.Write("own/later", $"{practice.Trained.totalExperience}分");
+        }
+    }
+
+    private static string WishOf(Practice practice) => practice.Best.requireType switch
+    {
+        RequireType.Zodizi => "Top/zodizi",
+        RequireType.Food => "Top/food",
+        _ => "Top/cat",
+    };
 
     protected override void InitForm()
     {
@@ -69,6 +113,16 @@ public sealed class OpponentSetUIForm : SeasonPage
         OnClick("ButtonClose", ClickSound, Close);
         OnClick("Btm/ButtonUpdate", ClickSound, () => UpdateOppoPlayerAction?.Invoke());
         OnClick("Btm/ButtonRecord", ClickSound, () => RecordAction?.Invoke());
+        foreach (string wish in (string[])["Top/zodizi", "Top/food", "Top/cat"])
+            OnClick(wish, ClickSound, () => Explain(wish));
+    }
+
+    private void Explain(string wish)
+    {
+        if (Practice.All().Find(practice => WishOf(practice) == wish) is { } practice)
+            practice.Explain();
+        else
+            ShopCompetitionDataProxy.ShowMessage($"还没有可以上场的{Part(wish + "/name").Get<Text>()!.Text}，准备好了再来吧");
     }
 
     private static bool CanRise(ShopCompetitionData data) => data.duanwei < CompetResultCommand.HighestGrade;
@@ -85,9 +139,7 @@ public sealed class OpponentSetUIForm : SeasonPage
         int paws = Odds.LevelOf(chance);
         for (int paw = 1; paw <= Odds.Levels; paw++)
             item.Part($"odds/paw{paw}").Get<Image>()!.Tint = paw <= paws ? full : empty;
-
-        // Nothing is certain before it has been played.
-        item.Write("chance", $"胜算{Math.Clamp((int)Math.Round(chance * 100), 1, 99)}%");
+        item.Write("chance", $"胜算{Odds.PercentOf(chance)}%");
         ShowGain(item, Cell.Number(player.ranknum), data);
         SeasonWay.Show(item.Part("road"), data.duanwei, data.rankNum, Cell.Number(player.ranknum));
         RegisterGameObjectEvent(item.Part("Button"), PointerKinds.Click, _ => Choose(player.uid ?? ""), ClickSound);

@@ -1,3 +1,5 @@
+using QVFW;
+
 namespace ShopCompetitionScene;
 
 /// <summary>Asks for the season's times and themes.</summary>
@@ -97,6 +99,9 @@ public sealed class OppoPlayer
 
     /// <summary>When the offer was made, in Unix seconds.</summary>
     public string? times;
+
+    /// <summary>What all three are worth.</summary>
+    public long Score => Cell.Long(catscore) + Cell.Long(zodiziscore) + Cell.Long(foodscore);
 }
 
 [Serializable]

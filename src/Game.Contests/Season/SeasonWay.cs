@@ -14,6 +14,9 @@ internal static class SeasonWay
     /// <summary>How far down a place stands. The higher the places, the further apart they lie: a grade is nine steps high.</summary>
     public static double StepsOf(int place) => Math.Cbrt(place);
 
+    /// <summary>The place at which the way through a grade ends.</summary>
+    public static int GoalOf(int grade) => grade < CompetResultCommand.HighestGrade ? CompetResultCommand.LastPromoted : 1;
+
     /// <param name="place">Where the player stands.</param>
     /// <param name="next">Where a win leads.</param>
     public static void Show(SceneObject way, int grade, int place, int next)
@@ -56,7 +59,7 @@ internal static class SeasonWay
 
     private static float ShareAt(int grade, int place)
     {
-        double goal = StepsOf(grade < CompetResultCommand.HighestGrade ? CompetResultCommand.LastPromoted : 1);
+        double goal = StepsOf(GoalOf(grade));
         return (float)Math.Clamp((StepsOf(LastPlace) - StepsOf(place)) / (StepsOf(LastPlace) - goal), 0, 1);
     }
 }

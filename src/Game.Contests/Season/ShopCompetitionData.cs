@@ -16,6 +16,7 @@ public sealed class ShopCompetitionData
     public int duanwei = 1; // the grade
     public int rankNum = Unplaced; // the place within the grade
     public bool isRankChanged; // by the last match
+    public bool isOtherList; // the player has asked for other opponents than the first
     public int placeBefore = Unplaced; // the last match
 
     /// <summary>The number of the season and of its theme.</summary>
@@ -45,6 +46,9 @@ public sealed class ShopCompetitionData
     public string catscore = "";
     public string zodiziscore = "";
     public string foodscore = "";
+
+    /// <summary>What the player's line-up was worth.</summary>
+    public long Score => Cell.Long(catscore) + Cell.Long(zodiziscore) + Cell.Long(foodscore);
 
     public BagProxy bagProxy = Facade.GetInstance().InstanceProxy<BagProxy>();
 
@@ -87,7 +91,10 @@ public sealed class ShopCompetitionArchive
     public bool isShowSettment;
 
     /// <summary>
-    /// The tickets of a match that has begun. They come back when the game is closed before its end, unless the player is behind.
+    /// The tickets of a match that has begun. If the game is closed before its end they come back, once a day and unless the player is
+    /// behind. Before the first pick they always do.
     /// </summary>
     public int stake;
+    public bool hasPicked;
+    public string stakeReturnTimestamp = "";
 }

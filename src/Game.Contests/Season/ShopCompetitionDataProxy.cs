@@ -106,6 +106,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             }
 
             Season.oppoList = reply;
+            Season.isOtherList = isUpdate && !Season.isOtherList;
             SendCommand(COMMAND_ShowOpponentSetUI, Season, isUpdate ? COMMAND_UpdateOppoPlayer : COMMAND_ShowOppoPlayer);
         }, ShowFailure);
     }
@@ -121,24 +122,57 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         KeepStake(Season.consumCoin);
     }
 
-    /// <summary>Gives the tickets back for a match that hasn't come to its end. Returns whether there were any.</summary>
-    public bool ReturnTicket()
+    /// <summary>Gives the tickets back for a match that hasn't come to its end.</summary>
+    public void ReturnTicket()
     {
         int stake = SeasonProxies.Saved.stake;
         if (stake == 0)
-            return false;
+            return;
 
         KeepStake(0);
         Season.bagProxy.BuyGoods(GoodsType.Match_Tickect, stake);
-        return true;
     }
+
+    /// <summary>Settles a match during which the game was closed.</summary>
+    public void ReturnCutTicket()
+    {
+        var saved = SeasonProxies.Saved;
+        if (saved.stake == 0)
+            return;
+
+        if (saved.hasPicked && !ReturnsStake)
+        {
+            ForfeitTicket();
+            ShowTipCommand.Show("今天已经退过一次，上一场的券不退了");
+            return;
+        }
+
+        if (saved.hasPicked)
+            saved.stakeReturnTimestamp = Time.currentStamp;
+
+        ReturnTicket();
+        ShowTipCommand.Show("上一场没比完，比赛券还给你了");
+    }
+
+    /// <summary>
+    /// Whether the tickets of a cut match would come back today. More often, closing the game would be cheaper than losing.
+    /// </summary>
+    public static bool ReturnsStake => Time.IsNewDay(SeasonProxies.Saved.stakeReturnTimestamp);
 
     /// <summary>The player has given a match up or is about to lose it, so that its tickets are gone.</summary>
     public static void ForfeitTicket() => KeepStake(0);
 
+    /// <summary>The player has seen something of the opponent, so that leaving is no longer free.</summary>
+    public static void NotePick()
+    {
+        SeasonProxies.Saved.hasPicked = true;
+        SeasonProxies.Archive.Save();
+    }
+
     private static void KeepStake(int tickets)
     {
         SeasonProxies.Saved.stake = tickets;
+        SeasonProxies.Saved.hasPicked = false;
         SeasonProxies.Archive.Save();
     }
 

@@ -15,8 +15,7 @@ public sealed class StartGameCommand : FormCommand
         var proxy = SeasonProxies.Season;
         proxy.ShowMainView(new ShopCompetitionData { duanwei = saved.duanwei, rankNum = saved.rangNum, curWeekTheme = saved.curWeekTheme });
 
-        if (proxy.ReturnTicket())
-            Gloabal.ShowTipCommand.Show("上一场没比完，比赛券还给你了");
+        proxy.ReturnCutTicket();
 
         // After the record was handed over, so that the server hears up to which week the awards have been dealt with.
         proxy.GetTheme();

@@ -93,12 +93,16 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         });
     }
 
-    /// <summary>Closing the game ends the play, but unlike giving up it costs nothing.</summary>
+    /// <summary>Closing the game ends the play, but unlike giving up it costs nothing the first time in a day.</summary>
     private bool HoldsWindow()
     {
-        string fee = GuildMatch.PaidForPlay > 0 ? $"和{GuildMatch.PaidForPlay}喵星石" : "";
-        return match?.match3 is { gameover: false, Rules: var rules } && rules.Step < rules.startStep && KVX.Rule.Base.AskBeforeClosing(
-            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n挑战次数{fee}会还给你。", "接着玩");
+        bool returnsPrice = Facade.InstanceProxy<GuildArchiveProxy>().ReturnsStake;
+        if (match?.match3 is not { gameover: false, Rules: var rules } || (returnsPrice && rules.Step == rules.startStep))
+            return false;
+
+        string price = GuildMatch.PaidForPlay > 0 ? $"挑战次数和{GuildMatch.PaidForPlay}喵星石" : "挑战次数";
+        return KVX.Rule.Base.AskBeforeClosing(
+            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n{CutPlay.PromiseOf(price, returnsPrice)}", "接着玩");
     }
 
     /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>

@@ -80,12 +80,12 @@ public sealed partial class MainViewMediator
             mWordTool?.RandomWord();
     }
 
-    /// <summary>The keeper tells what the player gets back for a level during which the game was closed.</summary>
+    /// <summary>The keeper tells what has become of a level during which the game was closed.</summary>
     private bool TellOfReturn()
     {
         string words = returned;
         returned = "";
-        return words.Length > 0 && mWordTool?.Say($"上一局没打完，{words}还给你了。") == true;
+        return words.Length > 0 && mWordTool?.Say(words) == true;
     }
 
     /// <summary>The keeper tells where a new tool stands and what it is for. With several, the player finds out by trying.</summary>

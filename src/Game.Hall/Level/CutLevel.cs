@@ -2,8 +2,8 @@ using KVX;
 using static ClientDefine.Store;
 
 /// <summary>
-/// A level that can't be continued, and during which the game is closed: the house gives back what it has cost. That is noted when it is
-/// paid, and forgotten as soon as the level has ended in any other way.
+/// A level that can't be continued, and during which the game is closed: the house gives back what it has cost, once a day. That is
+/// noted when it is paid, and forgotten as soon as the level has ended in any other way.
 /// </summary>
 internal static class CutLevel
 {
@@ -36,16 +36,24 @@ internal static class CutLevel
         ClientDefineFunction.Save(Player);
     }
 
-    /// <summary>Gives back what the level has cost. Returns what the player has got, in words.</summary>
+    /// <summary>Gives back what the level has cost. Returns what the player is to hear of it.</summary>
     public static string Return()
     {
         var stake = Player.stake;
         if (stake.IsNothing)
             return "";
 
+        // More often, closing the game would be cheaper than losing.
+        if (!GameRule.Time.IsNewDay(Player.stakeReturnTimestamp))
+        {
+            Forget();
+            return "上一局没打完。今天已经退过一次，这次就不退了。";
+        }
+
         int power = Player.power;
         int freeOrders = Player.takeoutFreeTicketCount;
         Player.stake = new LevelStake();
+        Player.stakeReturnTimestamp = GameRule.Time.currentStamp;
         Player.takeoutFreeTicketCount = Math.Min(freeOrders + stake.freeOrders, ClientDefine.Constant.TAKEOUT_FREE_MAX);
         Player.bag.ownedTakeoutTicket += stake.orderTickets;
         ClientDefineFunction.AddPower(Player, stake.power, autosave: true);
@@ -53,11 +61,12 @@ internal static class CutLevel
             FriendRobot.Instance.RepeatCallForHelp(stake.call);
 
         // Power may have come back by itself meanwhile, and a new day has its own free orders.
-        return string.Join('、', new[]
+        string gained = string.Join('、', new[]
         {
             Player.power > power ? $"{Player.power - power}点体力" : "",
             Player.takeoutFreeTicketCount > freeOrders ? "一次免费接单" : "",
             stake.orderTickets > 0 ? "一张喵券" : "",
         }.Where(part => part.Length > 0));
+        return gained.Length > 0 ? $"上一局没打完，{gained}还给你了。" : "";
     }
 }

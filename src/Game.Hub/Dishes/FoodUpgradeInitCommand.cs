@@ -52,7 +52,8 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
         return place < 0 ? "" : ids.ElementAtOrDefault(isLeft ? place - 1 : place + 1) ?? "";
     }
 
-    private static IEnumerable<FoodUpgradeMaterialsViewData> UsableMaterials()
+    /// <summary>All in the bag that dishes are improved with.</summary>
+    public static IEnumerable<FoodUpgradeMaterialsViewData> UsableMaterials()
     {
         foreach (var owned in Bag.ownedUpgradeMaterial.datas)
         {

@@ -128,10 +128,17 @@ public sealed partial class GuildMatchProxy
     }
 
     /// <summary>
-    /// Gives back what a play has cost that was cut off: the game was closed, or the result couldn't reach the server.
+    /// Gives back what a play has cost during which the game was closed, once a day.
     /// </summary>
     public void ReturnFee()
     {
+        if (Archive.Guild_Archive.stake != null && !Archive.ReturnsStake)
+        {
+            ForgetStake();
+            GuildProxy.ShowToast("上一局公会挑战赛没有打完。今天已经退过一次，这次不再退");
+            return;
+        }
+
         int fee = PaidForPlay;
         PaidForPlay = 0;
         var stake = Archive.ReturnStake();

@@ -14,6 +14,11 @@ public static class LevelSamples
     private const int LevelsOfChapter = 10;
     private const int CatLevel = 16; // with all their labels
 
+    /// <summary>
+    /// How far the dishes and cats are raised, as shares of the shop's level. Players have raised fewer dishes further.
+    /// </summary>
+    private const double RaisedDishes = .35, RaisedCats = .5;
+
     private static Facade Messages => Facade.GetInstance();
 
     /// <summary>Gives the player all dishes and some cats, and wins the first levels of a map.</summary>
@@ -51,6 +56,25 @@ public static class LevelSamples
             if (chapter < lastChapter)
                 LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
         }
+    }
+
+    /// <summary>
+    /// The same with a shop, dishes and cats as players have them by then, so that guests wish for as much as they do in the game.
+    /// </summary>
+    public static void Reach(int map, int wins)
+    {
+        Advance(map, wins);
+        var chapters = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null).GetBigLevelSourceList(map);
+        int shopLevel = chapters[Math.Min(wins / LevelsOfChapter, chapters.Count - 1)].unlockLevel;
+        ProxyCollection.playerProxy.UpdateShopLevel(Math.Max(shopLevel, LevelProxies.Player.shopLevel));
+
+        var steps = Messages.InstanceProxy<FoodLevelSourceDataProxy>();
+        int points = Enumerable.Range(1, (int)(shopLevel * RaisedDishes)).Sum(level => steps.GetLevelDataById(level).likable);
+        foreach (var dish in ProxyCollection.bagProxy.data.ownedFoodMenu.datas.ToList())
+            ProxyCollection.bagProxy.AddFoodMenuExp(dish.id, points);
+
+        foreach (var cat in ProxyCollection.bagProxy.data.ownedCat.datas.ToList())
+            ProxyCollection.bagProxy.UpgradeCat(cat.id, Math.Max(cat.level, (int)(shopLevel * RaisedCats)));
     }
 
     public static void WinAllInReach() => WinAllStars(LevelProxies.Player.shopLevel);

@@ -27,10 +27,7 @@ internal sealed class Season : Feature
     private const int LowestOffered = Seat.LastRank - 2;
 
     /// <summary>More than one list ever has.</summary>
-    private const int MostOffers = 30;
-
-    /// <summary>How many lists there are before a match. After the last comes the first again, so waiting for luck is vain.</summary>
-    private const int Lists = 2;
+    private const int MostOffers = 90;
 
     /// <summary>Somebody this much further down can be beaten for the coins alone.</summary>
     private const int Below = 3;
@@ -39,16 +36,13 @@ internal sealed class Season : Feature
     private const double Nearest = .25, Furthest = 6.5;
 
     /// <summary>Each opponent stands this many times as far above as the one before.</summary>
-    private const double Growth = 1.35;
+    private const double Growth = 1.2;
 
     /// <summary>From so many steps above on, each opponent has champions beside them.</summary>
     private const double ChampionsFrom = 1.5;
 
     /// <summary>How strong they are, for players whose cats and dishes suit the week so well that the others are no match.</summary>
-    private static readonly double[] champions = [1.15, 1.35];
-
-    /// <summary>So close to the next grade somebody can be challenged who leads there.</summary>
-    private const double Sight = 4;
+    private static readonly double[] champions = [1.15, 1.35, 1.6, 1.9, 2.2];
 
     private readonly SeasonLadder ladder;
 
@@ -142,12 +136,13 @@ internal sealed class Season : Feature
 
         long season = Current;
         long lastMatch = entrant.Fights is [var last, ..] ? last.Time : season;
-        int list = entrant.ListsSeen++ % Lists;
-        var draw = Town.Draw(ask.Player, lastMatch + list);
+
+        // The same ones until the next match, so waiting for luck is vain.
+        var draw = Town.Draw(ask.Player, lastMatch);
         var pieces = ladder.PiecesIn(season, entrant.Grade, Back.Players.Get(ask.Player).ShopLevel);
         List<Offer> offers = [];
         List<object> shown = [];
-        foreach (var (rank, holder, strength) in DrawHolders(season, entrant.Seat, list, draw))
+        foreach (var (rank, holder, strength) in DrawHolders(season, entrant.Seat, draw))
         {
             var rival = ladder.RivalAt(holder, rank, strength, entrant.Seat, pieces);
             offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = rival.Score });
@@ -177,20 +172,22 @@ internal sealed class Season : Feature
     }
 
     /// <summary>
-    /// Whom the holder of a seat may challenge, the lowest first: one below, several above, and near the next grade one who leads there.
-    /// The second list has those who stand between the first ones. No two of a list have similar names.
+    /// Whom the holder of a seat may challenge, the lowest first: one below, several above, and near the next grade some who lead there.
     /// </summary>
-    private IEnumerable<(int Rank, Neighbour Holder, double Strength)> DrawHolders(long season, Seat own, int list, Random draw)
+    private IEnumerable<(int Rank, Neighbour Holder, double Strength)> DrawHolders(long season, Seat own, Random draw)
     {
         var neighbours = ladder.NeighboursIn(season, own.Grade, ShareOf(season), own.Rank);
         Dictionary<int, (Neighbour Holder, double Strength)> drawn = [];
         int highest = own.Grade < Seat.Grades ? Seat.LastPromoted + 1 : 1;
         double way = Seat.StepsOf(own.Rank) - Seat.StepsOf(highest);
-        if (own.Grade < Seat.Grades && way <= Sight)
-            Add(draw.Next(1, highest), 1, Seat.LastPromoted);
+
+        // In the first grade there is a bold way up from the very beginning.
+        bool seesNextGrade = own.Grade == 1 || (own.Grade < Seat.Grades && way <= SeasonLadder.Sight);
+        foreach (double strength in seesNextGrade ? (double[])[1, .. champions] : [])
+            Add(draw.Next(1, highest), 1, Seat.LastPromoted, strength);
 
         Add(Math.Min(own.Rank * Below, LowestOffered), highest, Seat.LastRank - 1);
-        for (double steps = Nearest * Math.Pow(Growth, (double)list / Lists); steps <= Math.Min(way, Furthest); steps *= Growth)
+        for (double steps = Nearest; steps <= Math.Min(way, Furthest); steps *= Growth)
         {
             int rank = (int)Math.Pow(Seat.StepsOf(own.Rank) - steps, 3);
             Add(rank, highest, own.Rank - 1);
@@ -211,11 +208,7 @@ internal sealed class Season : Feature
                 if (rank < first || rank > last || rank == own.Rank || drawn.ContainsKey(rank))
                     continue;
 
-                var holder = neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank));
-                if (drawn.Values.Any(other => Town.AreAlike(other.Holder.Name, holder.Name)))
-                    continue;
-
-                drawn[rank] = (holder, strength);
+                drawn[rank] = (neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank)), strength);
                 return;
             }
         }
@@ -242,7 +235,6 @@ internal sealed class Season : Feature
             (entrant.Grade, entrant.Rank) = before.AfterWinAgainst(rival.Rank);
 
         entrant.Offers.Clear();
-        entrant.ListsSeen = 0;
         int gain = isWon ? Math.Max(0, before.Rank - rival.Rank) : 0;
         entrant.Fights.Insert(0, new Fight { Rival = rival.Id, Time = Back.Now, IsWon = isWon, Gain = gain });
         entrant.Fights.RemoveRange(Math.Min(KeptFights, entrant.Fights.Count), Math.Max(0, entrant.Fights.Count - KeptFights));
@@ -358,9 +350,6 @@ internal sealed class Season : Feature
 
         /// <summary>The opponents who were offered last, the matches of this season, and how the last seasons ended.</summary>
         public List<Offer> Offers { get; set; } = [];
-
-        /// <summary>How many lists were shown since the last match.</summary>
-        public int ListsSeen { get; set; }
 
         public List<Fight> Fights { get; set; } = [];
         public List<Result> Past { get; set; } = [];

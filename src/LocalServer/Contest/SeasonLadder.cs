@@ -69,6 +69,9 @@ internal sealed class SeasonLadder(Back back)
     /// <summary>The least that anybody scores, as a share of what one a step above the player does.</summary>
     private const double Weakest = .6;
 
+    /// <summary>So many steps before the next grade, somebody can be challenged who leads there.</summary>
+    public const double Sight = 4;
+
     /// <summary>The match that leads up a grade is as hard as one over so many steps, even from the rank before.</summary>
     private const double Threshold = 5;
 
@@ -160,7 +163,7 @@ internal sealed class SeasonLadder(Back back)
         if (player.LeadsUp(rank))
         {
             // Who comes closer first has it easier.
-            double left = Seat.StepsOf(player.Rank) - Seat.StepsOf(Seat.LastPromoted);
+            double left = Math.Min(Sight, Seat.StepsOf(player.Rank) - Seat.StepsOf(Seat.LastPromoted));
             steps = Threshold + (left * left / 2);
         }
 

@@ -10,6 +10,11 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
 {
     private const int Seasons = 24, Tickets = 20;
 
+    /// <summary>The coins that a step up is worth to a player who looks: for each ticket left, and in the highest grade.</summary>
+    private const double WorthOfStep = .6, AwardOfStep = 12;
+
+    private const double NextGrade = 4; // in steps, besides those on the way there
+
     private static readonly int[] shopLevels = [20, 50];
 
     /// <summary>What an evening player has at some shop levels: the dishes, and the cats, each with its level.</summary>
@@ -61,22 +66,22 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
         using var stage = Open(shopLevel);
         for (int match = 0; match < 60; match++)
         {
-            if (match % 20 == 19)
+            if (match % 6 == 5)
                 stage.SkipToNextSeason();
 
             var (grade, place) = stage.Standing;
             long score = LineUpOffer.BestScore(SeasonProxies.Season);
-            List<Choice>[] lists = [Judge(stage.AskForRivals(), score), Judge(stage.AskForRivals(), score)];
+            List<Choice>[] lists = [Judge(stage.AskForRivals(), score), Judge(stage.AskForRivals(isOther: true), score)];
             foreach (var (one, other) in lists[0].SelectMany(one => lists[1].Select(other => (one, other))))
             {
-                var (lower, higher) = PlaceAfter(one) > PlaceAfter(other) ? (one, other) : (other, one);
-                Assert.True(higher.Chance < lower.Chance + .35, "The other list is simply better");
+                int surer = Odds.PercentOf(one.Chance).CompareTo(Odds.PercentOf(other.Chance));
+                Assert.True(surer == PlaceAfter(one).CompareTo(PlaceAfter(other)), $"{one} or {other} is simply better");
             }
 
             stage.Settle((rivals, own) =>
             {
                 var (choices, best) = Judge(rivals, own);
-                Assert.InRange(choices.Count, place > 300 ? 2 : 1, 4);
+                Assert.InRange(choices.Count, place == ShopCompetitionData.Unplaced ? 3 : place > 300 ? 2 : 1, 4);
                 if (choices[0].Paws == Odds.Levels && PlaceAfter(choices[0]) > 0)
                     Assert.True(place - choices[0].Rank <= 500, "A sure win skips half the grade");
 
@@ -97,19 +102,13 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     }
 
     /// <summary>
-    /// Goes up a grade where that is about an even match. Before that it takes large steps at first, and surer ones later. The last tickets
-    /// are for sure coins, or in the highest grade for the final ranking.
+    /// Weighs the chance against what a win brings: its coins, and the way to more of them, which is worth the more the more tickets are
+    /// left. In the highest grade the way leads to the season's award.
     /// </summary>
     private static Choice Look(List<Choice> rivals, int tickets, int grade)
     {
-        if (grade == 5)
-            return Highest(rivals, tickets <= 5 ? 3 : 4);
-        if (tickets <= 2)
-            return Safest(rivals);
-        if (Leaps(rivals, grade) is [var leap] && leap.Paws >= 3)
-            return leap;
-
-        return Highest(rivals.FindAll(rival => rival.Rank > 20), tickets > 7 ? 3 : 4);
+        double worthOfStep = grade == CompetResultCommand.HighestGrade ? AwardOfStep : tickets * WorthOfStep;
+        return rivals.MaxBy(rival => rival.Chance * (SeasonWay.PayIn(grade) + (rival.Steps * worthOfStep)))!;
     }
 
     private static Choice Safest(List<Choice> rivals) => rivals.MaxBy(rival => rival.Chance)!;
@@ -186,7 +185,15 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     }
 
     private static List<Choice> Judge(List<OppoPlayer> rivals, long score) =>
-        rivals.ConvertAll(rival => new Choice(rival, Cell.Number(rival.ranknum), Odds.Against(rival, score)));
+        rivals.ConvertAll(rival => new Choice(rival, Cell.Number(rival.ranknum), Odds.Against(rival, score), StepsTo(rival)));
+
+    /// <summary>How much further up a win leads.</summary>
+    private static double StepsTo(OppoPlayer rival)
+    {
+        int place = Cell.Number(rival.ranknum), goal = SeasonWay.GoalOf(Season.duanwei);
+        double steps = SeasonWay.StepsOf(Season.rankNum) - SeasonWay.StepsOf(Math.Max(goal, place));
+        return Math.Max(0, steps) + (CompetResultCommand.LeadsUp(Season.duanwei, place) ? NextGrade : 0);
+    }
 
     private sealed record Total
     {
@@ -200,7 +207,7 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
         public override string ToString() => $"{Wins / Seasons:F1} | {Height / Seasons:F1} | {Coins / Seasons:F0}";
     }
 
-    private sealed record Choice(OppoPlayer Rival, int Rank, double Chance)
+    private sealed record Choice(OppoPlayer Rival, int Rank, double Chance, double Steps)
     {
         public int Paws => Odds.LevelOf(Chance);
     }

@@ -150,14 +150,16 @@ internal sealed class SeasonStage : IDisposable
         return isWon;
     }
 
-    /// <summary>Whom the player may choose from. Each time it is the other of two lists.</summary>
-    public List<OppoPlayer> AskForRivals()
+    /// <summary>Whom the player may choose from.</summary>
+    /// <param name="isOther">After asking for others than the first.</param>
+    public List<OppoPlayer> AskForRivals(bool isOther = false)
     {
         var season = Season;
         HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(
             new OppoPlayerRequest(season.uid, season.duanwei, season.rankNum), reply => season.oppoList = reply, null);
         World.Advance(0.1);
-        return Challenges.WorthChoosing(season.oppoList!.STE!, season.duanwei, season.rankNum, LineUpOffer.BestScore(SeasonProxies.Season));
+        return Challenges.WorthChoosing(
+            season.oppoList!.STE!, season.duanwei, season.rankNum, LineUpOffer.BestScore(SeasonProxies.Season), isOther);
     }
 
     public void SkipToNextSeason()

@@ -159,6 +159,91 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void Closing_the_game_is_no_way_out_of_matches_as_the_ticket_comes_back_once_a_day()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        int tickets = Tickets;
+        Cut(picks: 1, "比赛券会还给你");
+        Cut(picks: 0, null);
+        Assert.Equal(tickets, Tickets);
+        Cut(picks: 1, "今天已经退过一次");
+        Assert.Equal(tickets - 1, Tickets);
+        stage.ComeBackAfter(TimeSpan.FromDays(1));
+        Cut(picks: 1, "比赛券会还给你");
+        Assert.Equal(tickets - 1, Tickets);
+
+        void Cut(int picks, string? warning)
+        {
+            stage.BeginMatch(picks: 0);
+            SeasonProxies.Season.GetSelectOppoPlayer()!.zodiziscore = "1";
+            if (picks > 0)
+                Pick();
+
+            Assert.Equal(warning != null, QVFW.ClosingWindow.HasToWait());
+            stage.Player.Wait(0.5);
+            Assert.Contains(warning ?? "", stage.Player.Words);
+            stage.ComeBackAfter(TimeSpan.FromMinutes(1));
+        }
+    }
+
+    [Fact]
+    public void The_theme_shows_what_training_brings_and_leads_to_better_chances()
+    {
+        using var stage = new SeasonStage(trained: 12, stars: 0);
+        Bag.AddCount(Gloabal.GoodsBigType.Snacks, "1", 40);
+        Bag.AddCount(Gloabal.GoodsBigType.FoodMaterial, "1", 40);
+        stage.BeginSeason();
+        stage.Player.Tap("ButtonStart", 1);
+        foreach (var practice in Practice.All())
+        {
+            string kind = practice.Best.requireType.ToString().ToLowerInvariant();
+            Assert.True(practice.Gain > 0);
+            Assert.Equal($"{practice.Trained.totalExperience}分", Read($"Top/{kind}/own/later"));
+        }
+
+        int before = Chance();
+        stage.Player.Tap("card/Top/cat", 1);
+        stage.Player.Tap("btn_right", 2);
+        Assert.Contains("CatDetailUIForm", stage.Player.Dialogs);
+        var cat = Practice.All()[^1];
+        Bag.AddCatExp(cat.Trained.id, 40 * 20);
+        stage.Player.PressBack();
+        stage.Player.PressBack();
+        stage.Player.Wait(0.5);
+        Assert.Equal($"{cat.Trained.totalExperience}分", Read("Top/cat/own/now"));
+        Assert.True(Chance() > before);
+
+        int Chance() => int.Parse(Read("oppoitem1/chance").Trim('胜', '算', '%'));
+
+        string Read(string part) => stage.Player.Seen(part)!.Get<Text>()!.Text;
+    }
+
+    [Fact]
+    public void Who_has_lost_is_told_what_would_have_helped_and_comes_back_from_there()
+    {
+        using var stage = new SeasonStage(trained: 8);
+        stage.BeginSeason();
+        stage.BeginMatch(picks: 0);
+        long own = LineUpOffer.BestScore(SeasonProxies.Season);
+        SeasonProxies.Season.GetSelectOppoPlayer()!.zodiziscore = $"{own}";
+        foreach (int _ in new int[3])
+            Pick();
+
+        stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
+        stage.Player.Wait(2);
+        var useful = Practice.All().MaxBy(practice => practice.Gain)!;
+        Assert.Contains($"{useful.Advice}，多得{useful.Gain}分", stage.Player.Words);
+        stage.Player.Tap("lesson", 2);
+        Assert.Contains(useful.Trained.name, stage.Player.Words);
+        while (stage.Player.Dialogs[^1] != "CompetResultUIForm")
+            stage.Player.PressBack();
+
+        stage.Player.Tap("UI", 1);
+        Assert.Equal([ProConst.UIForm.ShopCompetitionUIForm], stage.Player.Dialogs);
+    }
+
+    [Fact]
     public void Who_has_no_tickets_is_led_to_the_letter_that_has_some()
     {
         using var stage = new SeasonStage();

@@ -99,6 +99,21 @@ public sealed class PlayedToTheEndTests : ShopStage
     }
 
     [Fact]
+    public void Closing_the_game_is_no_way_out_of_levels_as_their_price_comes_back_once_a_day()
+    {
+        foreach (string said in (string[])["5点体力还给你了", "今天已经退过一次"])
+        {
+            Enter(GameMatchLevel);
+            new LevelPlayer(World).AnswerPopup();
+            World.Advance(3);
+            Assert.Contains(said, OpenHouse());
+        }
+
+        Assert.Equal(15, Player.power);
+        Assert.True(Player.stake.IsNothing);
+    }
+
+    [Fact]
     public void An_advert_that_has_paid_for_a_match_is_worth_its_power_when_the_game_is_closed()
     {
         Records.PlayerCatData4!.adMatchLastShowTimestamp = "0";

@@ -18,8 +18,8 @@ internal sealed class Choices(Content content)
         string[] lines = new string[demands.Count];
         var cores = new ParallelOptions { MaxDegreeOfParallelism = 4 };
         Parallel.For(0, lines.Length, cores, place => lines[place] = Measure(from + place, demands[place]));
-        Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | quick games need | slow ones "
-            + "| moves that clear no obstacle asked for | moves that bring nothing nearer");
+        Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | empty cells then "
+            + "| quick games need | slow ones | moves that clear no obstacle asked for | moves that bring nothing nearer");
         Console.WriteLine(string.Join('\n', lines));
     }
 
@@ -28,7 +28,7 @@ internal sealed class Choices(Content content)
         int steps = (int)tables.Rows[level - 1].Number("step");
         var plan = new LevelPlan(MapBoards.Read(level));
         List<int> counts = [], needed = [];
-        int blind = 0, idle = 0, moves = 0;
+        int blind = 0, idle = 0, moves = 0, empty = 0;
         for (int game = 0; game < Games; game++)
         {
             int last = -1;
@@ -50,16 +50,19 @@ internal sealed class Choices(Content content)
                 }
 
                 before = now;
-                if (made < Beginning)
-                    counts.Add(CarefulPlayer.MovesOn(board).Count(move => !move.IsTap));
+                if (made >= Beginning)
+                    return;
+
+                counts.Add(CarefulPlayer.MovesOn(board).Count(move => !move.IsTap));
+                empty += Cell.All.Count(at => board.Grid[at].Piece == null);
             });
             needed.Add(Math.Min(played.Steps, Trial.Patience));
         }
 
         needed.Sort();
         return $"{level} | {steps} | {counts.Average():F1} | {counts.Count(count => count <= Few) / (double)counts.Count:P0} "
-            + $"| {needed[Games / 10]} | {needed[Games * 9 / 10]} | {blind / (double)Math.Max(1, moves):P0} "
-            + $"| {idle / (double)Math.Max(1, moves):P0}";
+            + $"| {empty / (double)counts.Count:F1} | {needed[Games / 10]} | {needed[Games * 9 / 10]} "
+            + $"| {blind / (double)Math.Max(1, moves):P0} | {idle / (double)Math.Max(1, moves):P0}";
     }
 
     /// <summary>What lies ahead of the player until the level is won.</summary>

@@ -50,6 +50,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
     /// <summary>Whether all pairs are shown, so that the verdict is coming. Whoever leaves now would lose it.</summary>
     private bool IsJudged => pairsCompared >= Picks;
 
+    /// <summary>Whether the match has begun and isn't decided. Before the first pick nothing has been seen of the opponent.</summary>
+    private bool CanBeLost => pairsCompared > 0 && !IsJudged;
+
     protected override void InitForm()
     {
         StandAsPage(UIFormLucenyType.Lucency, growsIn: false);
@@ -180,6 +183,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Part("t1").Get<TextProgress>()!.Play(ownTotal);
         Part("t2").Get<TextProgress>()!.Play(rivalTotal);
 
+        if (pairsCompared == 1)
+            ShopCompetitionDataProxy.NotePick();
+
         // Otherwise whoever closes the game in time would never lose a match.
         if (ownTotal < rivalTotal)
             ShopCompetitionDataProxy.ForfeitTicket();
@@ -244,7 +250,6 @@ public sealed class ChallengeSetUIForm : SeasonPage
         pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));
     }
 
-    /// <summary>Before the first pick nothing has been seen of the opponent, and the way back is free.</summary>
     public override void OnReturnEvent()
     {
         if (pairsCompared == 0)
@@ -252,7 +257,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             SeasonProxies.Season.ReturnTicket();
             Close();
         }
-        else if (!IsJudged)
+        else if (CanBeLost)
         {
             KVX.Rule.Base.PopupMessage("现在离开就算放弃这一场，比赛券不会退回。", "放弃", "继续比赛", GiveUp, null, LossButton.Left);
         }
@@ -260,8 +265,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private bool HoldsWindow()
     {
-        string loss = SeasonProxies.Saved.stake > 0 ? "下次要重新比。\n比赛券会还给你。" : "就算放弃这一场。\n比赛券不会退回。";
-        return pairsCompared > 0 && !IsJudged && KVX.Rule.Base.AskBeforeClosing($"这一场还没比完，\n现在退出游戏，{loss}", "继续比赛");
+        string loss = SeasonProxies.Saved.stake == 0 ? "就算放弃这一场。\n比赛券不会退回。"
+            : $"下次要重新比。\n{CutPlay.PromiseOf("比赛券", ShopCompetitionDataProxy.ReturnsStake)}";
+        return CanBeLost && KVX.Rule.Base.AskBeforeClosing($"这一场还没比完，\n现在退出游戏，{loss}", "继续比赛");
     }
 
     private void GiveUp()

@@ -71,7 +71,7 @@ public sealed partial class ShopChallengeDataProxy(string name, ShopChallengeDat
             nick = season.nick,
             headid = season.headid,
             headid2 = rival.headid ?? "",
-            ability = $"{Cell.Long(season.catscore) + Cell.Long(season.zodiziscore) + Cell.Long(season.foodscore)}",
+            ability = $"{season.Score}",
             cattype = season.cattype,
             zodizitype = season.zodizitype,
             foodtype = season.foodtype,

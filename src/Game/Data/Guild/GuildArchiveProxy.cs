@@ -25,6 +25,7 @@ public class GuildArchive
     public List<RandomMultple> randMultple = [];
     public int paidForPlay; // diamonds for the play that runs
     public GuildStake? stake; // the play that runs
+    public string stakeReturnTimestamp = ""; // when the price of a cut play was last given back
     public GuildHarvest? harvest; // of a play that is over, until the guild has it
     public List<GuildHarvest> earlierHarvests = []; // of plays before, to which the guild hasn't answered yet
     public List<string> askedPackets = []; // red packets that were opened, without an answer yet
@@ -186,6 +187,9 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         Save();
     }
 
+    /// <summary>Whether the price of a cut play would come back today. More often, closing the game would be cheaper than losing.</summary>
+    public bool ReturnsStake => Time.IsNewDay(data.stakeReturnTimestamp);
+
     /// <summary>Takes the play that runs out of its day's count, as if it had never begun. Null when none runs.</summary>
     public GuildStake? ReturnStake()
     {
@@ -195,6 +199,7 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         if (data.listJoinTime.Find(play => play.day == stake.day && play.activeId == stake.activeId) is { times: > 0 } plays)
             plays.times--;
 
+        data.stakeReturnTimestamp = Time.currentStamp;
         SaveStake(null);
         return stake;
     }

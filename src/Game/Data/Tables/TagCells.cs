@@ -12,17 +12,23 @@ public static class TagCells
         string[] ids = StringTool.Splite(tag, ','), mains = StringTool.Splite(mainTag, ','), powers = StringTool.Splite(basePower, ',');
         for (int i = 0; i < ids.Length; i++)
         {
-            double power = Cell.Decimal(powers.ElementAtOrDefault(i)), value = power;
-            for (int grown = 1; grown < level; grown++)
-                value = Grow(value, power, rarityLevel);
-
-            yield return (Cell.Number(ids[i]), Cell.NumberAt(mains, i), value);
+            double power = Cell.Decimal(powers.ElementAtOrDefault(i));
+            yield return (Cell.Number(ids[i]), Cell.NumberAt(mains, i), Grow(power, power, rarityLevel, level - 1));
         }
     }
 
     /// <summary>A tag's value one level on. The rarer a cat or dish, the faster its values grow.</summary>
     public static double Grow(double value, double basePower, int rarityLevel) =>
         Math.Round((basePower / (5 - (0.4 * rarityLevel))) + value);
+
+    /// <summary>The same, some levels on.</summary>
+    public static double Grow(double value, double basePower, int rarityLevel, int levels)
+    {
+        for (int grown = 0; grown < levels; grown++)
+            value = Grow(value, basePower, rarityLevel);
+
+        return value;
+    }
 
     /// <summary>The name of the first of the strongest tags; "" when none has any power.</summary>
     public static string Strongest(string tag, string basePower, IReadOnlyDictionary<int, string> names)

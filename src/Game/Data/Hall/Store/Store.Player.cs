@@ -124,6 +124,7 @@ public static partial class Store
         public int maxCoinRecord;
         public bool hasStarsOfPastCatLevels; // those of levels that brought none when the cats reached them
         public LevelStake stake = new(); // of the level that is being played
+        public string stakeReturnTimestamp = ""; // when a stake was last given back
 
         public bool IsYardGuideCompleted() => guideState_yard < 0;
 
@@ -147,7 +148,8 @@ public static partial class Store
     }
 
     /// <summary>
-    /// What a level has cost that can't be continued later. It is given back if the game is closed before the level has ended.
+    /// What a level has cost that can't be continued later. It is given back if the game is closed before the level has ended, once a
+    /// day.
     /// </summary>
     [Serializable]
     public class LevelStake

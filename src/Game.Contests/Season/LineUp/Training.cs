@@ -1,0 +1,77 @@
+using Davo3VScene;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace ShopCompetitionScene;
+
+/// <summary>
+/// Foresees what cats and dishes are worth once the player has trained them: as far as what is in the bag and the shop's level allow, and
+/// by a level at least, as more can be cooked or bought.
+/// </summary>
+internal sealed class Training
+{
+    private readonly long snackExp = ProxyCollection.bagProxy.data.ownedSnacks.datas.Sum(owned =>
+        ProxyCollection.snacksSourceDataProxy.GetData(owned.id) is { } snack ? owned.count * Pan.ExpOf(snack) : 0);
+
+    private readonly long materialExp = FoodUpgradeInitCommand.UsableMaterials().Sum(material => (long)material.count * material.exp);
+
+    private static OwnedCookingData Pan => Facade.GetInstance().InstanceProxy<OwnedCookingDataProxy>().data;
+
+    public CatOwnedInfo After(CatOwnedInfo cat)
+    {
+        var levels = Facade.GetInstance().InstanceProxy<CatLevelSourceDataProxy>();
+        int level = LevelWith(cat.likable + snackExp, cat.level, levels.GetExpByLevel);
+        if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row)
+            return cat;
+
+        string[] powers = ThisFunction.SplitComma(row.basePower);
+        return new CatOwnedInfo
+        {
+            id = cat.id,
+            name = cat.name,
+            level = level,
+            tagList = [.. cat.tagList.Select((tag, i) => new OwnedCatTagInfo
+            {
+                id = tag.id,
+                unlockLevel = tag.unlockLevel,
+                addPercent = tag.addPercent,
+                baseValue = TagCells.Grow(
+                    tag.baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel, level - cat.level),
+            })],
+        };
+    }
+
+    public FoodOwnedInfo After(FoodOwnedInfo dish)
+    {
+        var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
+        int level = LevelWith(dish.likable + materialExp, dish.level, levels.GetExpByLevel);
+        if (ProxyCollection.foodSourceProxy.GetData(dish.id) is not { } row)
+            return dish;
+
+        string[] powers = ThisFunction.SplitComma(row.basePower);
+        return new FoodOwnedInfo
+        {
+            id = dish.id,
+            level = level,
+            star = dish.star,
+            tagList = [.. dish.tagList.Select((tag, i) => new OwnedFoodTagInfo
+            {
+                id = tag.id,
+                totalValue = TagCells.Grow(
+                    tag.totalValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel, level - dish.level),
+            })],
+        };
+    }
+
+    /// <param name="exp">All that counts from the beginning of the level on.</param>
+    /// <param name="expThrough">What it takes from the beginning of a level to the end of another.</param>
+    private static int LevelWith(long exp, int level, Func<int, int, int> expThrough)
+    {
+        int reached = level;
+        while (reached < ShopUnlock.Level && (reached == level || exp >= expThrough(level, reached)))
+            reached++;
+
+        return reached;
+    }
+}
