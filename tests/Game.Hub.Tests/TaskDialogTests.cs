@@ -1,6 +1,7 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
+using KVX;
 
 namespace Game.Tests.Hub;
 
@@ -78,6 +79,22 @@ public sealed class TaskDialogTests
         hub.TapSeen("Body/go", 1.5);
         Assert.Equal("调配师", hub.Find("jobName").Get<Text>()!.Text);
         Assert.Equal(Davo3VScene.Define.UI.WaiterDetailDialog, hub.Dialogs[^1]);
+    }
+
+    /// <summary>The task opens a list that has nothing to do with it but this button.</summary>
+    [Theory]
+    [InlineData("87", 18, "cabinetButton")]
+    [InlineData("306", 26, "workButton")]
+    [InlineData("325", 37, "designButton")]
+    public void A_task_that_is_done_behind_a_button_of_its_page_shows_that_button(string task, int level, string way)
+    {
+        using var hub = new HubStage(level, () => ProxyCollection.taskSourceProxy.data.shop.RemoveAll(row => row.id != task));
+        hub.Open(Define.UIName.Task);
+        hub.TapSeen("Body/go", 1.5);
+        Assert.True(hub.Find(way).Need("hand").Active);
+        ProxyCollection.taskSourceProxy.data.shop.Clear();
+        Broadcast.Send(DialogBroadcast.DialogClosed, "");
+        Assert.False(hub.Find(way).Need("hand").Active);
     }
 
     [Theory]

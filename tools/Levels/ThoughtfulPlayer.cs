@@ -75,7 +75,10 @@ internal class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid
                 continue;
 
             var outside = around.Select(Region).MaxBy(region => region.Count)!;
-            int aside = outside.MinBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Count(IsFree));
+
+            // Not beside what is missing, or the cork of one bottle would shut the next one.
+            int aside = outside.OrderBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Exists(IsMissing))
+                .ThenBy(place => HexGridCommonMethod.GetCellAroundIndex(place).Count(IsFree)).First();
             bool isInFront = near.Exists(place => IsMissing(place) && !HexGridCommonMethod.GetCellAroundIndex(place).Exists(IsFree));
             if (isInFront && !drawn.Contains(from))
             {

@@ -13,6 +13,9 @@ public sealed class CatEarnings(CatCyc3D director)
     /// <summary>Seconds between two bubbles, so that fetching them stays a pleasure.</summary>
     private const float Pause = 18;
 
+    /// <summary>The same while the player has come for hearts, and for how many seconds that holds.</summary>
+    private const float ShortPause = 5, Eagerness = 60;
+
     /// <summary>Seconds until cats are looked for again when none could show hearts.</summary>
     private const float SecondTry = 1;
 
@@ -24,12 +27,15 @@ public sealed class CatEarnings(CatCyc3D director)
 
     private float sinceEarned;
     private float sinceShown = Pause;
+    private float sinceAsked = Eagerness;
 
     /// <summary>
-    /// Lets a cat of the cafe show its hearts now, wherever it sits, and returns it. Null while the player has fetched them all.
+    /// Lets a cat of the cafe show its hearts now, wherever it sits, and returns it. Null while the player has fetched them all. Others
+    /// follow soon.
     /// </summary>
     public YardCat3D? Offer()
     {
+        sinceAsked = 0;
         var cats = director.Cats.Where(cat => !cat.IsInYard).ToList();
         return cats.Find(cat => cat.IsOffering) ?? ShowOneOf(cats);
     }
@@ -47,8 +53,10 @@ public sealed class CatEarnings(CatCyc3D director)
         }
 
         sinceShown += seconds;
-        if (sinceShown >= Pause)
-            sinceShown = TryShow() ? 0 : Pause - SecondTry;
+        sinceAsked += seconds;
+        float pause = sinceAsked < Eagerness ? ShortPause : Pause;
+        if (sinceShown >= pause)
+            sinceShown = TryShow() ? 0 : pause - SecondTry;
     }
 
     private void Earn()

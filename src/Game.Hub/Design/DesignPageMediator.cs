@@ -81,6 +81,10 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
     protected void BindDialog(Button button, string dialog) =>
         view.AddClickEvent(button, () => SendInstanceCommand<ShowDialogCommand>(dialog), SoundAudio3DEnum.Dialog_Open);
 
+    /// <summary>Shows a hand on a button while the shop's task is done behind it.</summary>
+    protected static void PointAt(Button way, params ReadOnlySpan<TaskType> deeds) => way.Object.Need("hand").ActiveSelf =
+        KVX.Rule.Task.GetFirstMainTask() is { state: TaskState.None } task && deeds.Contains((TaskType)task.taskType);
+
     protected void BindFishShop(Button fishShop, SceneObject reddot)
     {
         fishShopDot = reddot;

@@ -59,7 +59,7 @@ internal static class Awaited
         }
 
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Level) && FindNextLevel() is { } next)
-            yield return $"下一关叫“{next.smallLevelName}”。打完了讲给我听。";
+            yield return $"下一关叫“{next.smallLevelName.Replace('“', '‘').Replace('”', '’')}”。打完了讲给我听。";
     }
 
     /// <summary>The level that comes next on the map that was played last. Null while its chapter is closed, or when all are won.</summary>

@@ -56,6 +56,26 @@ public sealed class CatEarningsTests
         Assert.True(cat.IsOffering);
     }
 
+    /// <summary>Or a task for nine of them would be minutes of waiting.</summary>
+    [Fact]
+    public void Who_asks_the_cats_for_hearts_soon_finds_more()
+    {
+        const int Seconds = 45, AtLeast = 5;
+        using var stage = new CatStage(isStill: false);
+        stage.World.Advance(61);
+        stage.Director.Earnings.Offer();
+        int fetched = 0;
+        for (int second = 0; second < Seconds; second++)
+        {
+            var offering = stage.Director.Cats.Where(cat => cat.IsOffering).ToList();
+            offering.ForEach(cat => stage.Director.ClickUICatHeartOfCatID(cat.catID));
+            fetched += offering.Count;
+            stage.World.Advance(1);
+        }
+
+        Assert.True(fetched >= AtLeast, $"only {fetched} cats had hearts");
+    }
+
     [Fact]
     public void Who_lacks_hearts_is_told_whether_the_cats_have_any()
     {

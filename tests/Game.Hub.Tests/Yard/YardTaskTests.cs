@@ -65,6 +65,17 @@ public sealed class YardTaskTests
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
     }
 
+    /// <summary>The pond rests for an hour after a harvest. Who is sent there again reads for how long, and what hurries it.</summary>
+    [Fact]
+    public void A_task_that_leads_to_a_resting_pond_tells_how_long_it_rests()
+    {
+        using var hub = Begin("70", 15);
+        YardWork.Harvest(new JourneyPlayer(hub.World), pond: true);
+        TaskWay.Go(Task.GetFirstMainTask());
+        hub.World.Advance(1);
+        Assert.Equal([Davo3VScene.Define.UI.GetFishAndPlantUIFormNew], hub.Dialogs);
+    }
+
     /// <summary>A player at a task, who is rich and has seen all other guides.</summary>
     internal static HubStage Begin(string id, int level, params GuideType[] due)
     {

@@ -33,6 +33,8 @@ internal static class TaskWay
         CloseDialogCommand.CloseAll();
         Broadcast.Send(DialogBroadcast.Redirect, task.redirectInfo);
 
+        ShowDeed(task);
+
         // The list of cats says nothing of clothes, the cat's own page does.
         if (KVX.Rule.Task.CatToDress(task) is { } cat)
             CatRows.ShowDetail(cat);
@@ -42,6 +44,17 @@ internal static class TaskWay
 
         if (task.extraType != 0)
             Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
+    }
+
+    /// <summary>Shows what the player can do where the camera alone would say: wait.</summary>
+    private static void ShowDeed(TaskOutput task)
+    {
+        if (task.redirectInfo.type == RedirectionType.Yard_FishPool)
+            HarvestKind.Pond.Tool?.ShowPause();
+        else if (task.redirectInfo.type == RedirectionType.Yard_FlowerBox)
+            HarvestKind.FlowerBox.Tool?.ShowPause();
+        else if ((TaskType)task.taskType is TaskType.Count_Reset_Receive_Customer_Zodizi or TaskType.Count_Reset_Receive_Customer_Cold)
+            MainView.sceneViewHolder.cafe?.ShowHowToHelp();
     }
 
     /// <summary>The barista at work, or another one if that one has reached the shop's level.</summary>

@@ -36,6 +36,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
         SetTopBar("猫咪", HelpPlace.CatDesign);
         BindFishShop(holder.fishShop, holder.reddot_fishShop);
         BindDialog(holder.workButton, Define.UIName.CatDesign);
+        PointAtDeed();
         mToggleAdapter = new DesignToggleAdapter(GoodsBigType.Cat, holder.shopToggleGroup);
         mToggleAdapter.BeginAtStart(holder.gridView);
     }
@@ -58,8 +59,11 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
         base.OnBroadcast(what, obj);
 
         // The dialogs that are opened from this page, for the slots or for winning cats, all change what the list shows.
-        if (DialogBroadcast.MayBringGoods(what))
-            mToggleAdapter.NotifyDataChanged();
+        if (!DialogBroadcast.MayBringGoods(what))
+            return;
+
+        mToggleAdapter.NotifyDataChanged();
+        PointAtDeed();
     }
 
     public override void Dismiss()
@@ -73,6 +77,8 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
         if (type == GoodsBigType.Cat)
             mToggleAdapter.NotifyDataChanged();
     }
+
+    private void PointAtDeed() => PointAt(holder.workButton, TaskType.Count_Reset_CatDesign, TaskType.History_CatDesign_Use);
 
     private void Show(object? rows)
     {

@@ -51,6 +51,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         BindDialog(holder.designButton, Define.UIName.MenuDesign);
         BindDialog(holder.setsButton, Define.UIName.FoodRules);
         BindDialog(holder.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
+        PointAtDeed();
         mToggleAdapter = new DishToggleAdapter(holder.shopToggleGroup, first);
         mToggleAdapter.BeginAtStart(holder.gridView);
     }
@@ -71,11 +72,24 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         }
     }
 
+    public override void OnBroadcast(int what, object? obj)
+    {
+        base.OnBroadcast(what, obj);
+        if (what == DialogBroadcast.DialogClosed)
+            PointAtDeed();
+    }
+
     public override void Dismiss()
     {
         DishRows.MarkAllSeen();
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.FoodDesign);
         base.Dismiss();
+    }
+
+    private void PointAtDeed()
+    {
+        PointAt(holder.cabinetButton, TaskType.History_Put_Exhibition);
+        PointAt(holder.designButton, TaskType.Count_Reset_FoodDesign);
     }
 
     private void Show(object? rows)

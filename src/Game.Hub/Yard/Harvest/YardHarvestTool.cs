@@ -133,6 +133,13 @@ public abstract class YardHarvestTool : Notifier
 
     public void CountOneHourAdvert() => SaveAdverts(AdvertsToday with { OneHour = OneHourAdvertsLeft - 1 });
 
+    /// <summary>Tells the player who looks for a harvest how long the next one takes, and what hurries it.</summary>
+    public void ShowPause()
+    {
+        if (Stock is { IsFirst: false } stock && GetOverTime(stock.HarvestedAt) >= 0)
+            OnClick();
+    }
+
     public void EnableAllClick(bool enable, int uselock) =>
         Array.ForEach(touchable, thing => VantorFunction.Widget.EnableClick(thing, enable, uselock));
 
