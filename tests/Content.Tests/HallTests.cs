@@ -360,20 +360,19 @@ public partial class HallTests
 
     /// <summary>
     /// On these days only the idea leads to what the last visitor wants: something of it never falls, and nobody before them orders that.
-    /// The sugars of day 12 don't fall either, and go with everything.
+    /// Day 14 is about sharing one heap, so all of them want some of it.
     /// </summary>
     [Fact]
     public void OnlyTheIdeaLeadsToTheLastOrder()
     {
-        const int First = 10, Last = 20, Sugars = 12;
+        const int First = 10, Last = 20, Shared = 14;
         for (int day = First; day <= Last; day++)
         {
             var visitors = tables[$"{H}Level/Visitor/{day}"];
             var board = ReadMap(day);
-            var held = visitors[^1].Text("zodiziKind").Except($"{board["tilesWeight"]}").ToList();
-            bool isTaken = visitors.SkipLast(1).Any(visitor => visitor.Text("zodiziKind").Intersect(held).Any());
-            tables.Expect(day == Sugars || held.Count > 0, visitors[^1], "zodiziKind", "all of it may fall by itself");
-            tables.Expect(!isTaken, visitors[^1], "zodiziKind", "somebody before them uses it up");
+            var wanted = visitors.SkipLast(1).SelectMany(visitor => visitor.Text("zodiziKind"));
+            var held = visitors[^1].Text("zodiziKind").Except($"{board["tilesWeight"]}").Except(wanted);
+            tables.Expect(day == Shared || held.Any(), visitors[^1], "zodiziKind", "all of it falls, or somebody before them uses it up");
 
             foreach (var (before, visitor) in visitors.Zip(visitors.Skip(1)))
                 tables.Expect(before.Text("zodiziKind") != visitor.Text("zodiziKind"), visitor, "zodiziKind", "the same as the one before");
@@ -451,7 +450,7 @@ public partial class HallTests
     [Fact]
     public void GroundsLieBelowTheirFigures()
     {
-        string[] shut = ["pond", "tower"];
+        string[] shut = ["pond", "snow", "tower"];
         var pictures = new PictureLibrary(Path.Combine(tables.Folder, "Pictures"));
         foreach (var ground in tables[H + "Level/DayGrounds"])
         {

@@ -27,9 +27,7 @@ internal static class CutLevel
     /// <summary>Notes the power that a level takes, and the friend's call that is used up with it. The caller saves the record.</summary>
     public static void Note(int power, FriendMessage? call)
     {
-        // While power is endless a level costs nothing.
-        bool isEndless = Player.infinateBeginTimestamp.Length > 0;
-        Player.stake = new LevelStake { power = isEndless ? 0 : power, call = call };
+        Player.stake = new LevelStake { power = GameRule.Common.IsPowerEndless ? 0 : power, call = call };
     }
 
     public static void Forget()

@@ -27,8 +27,10 @@ public sealed class DayIdeaTests : PopupStage
         if (!isDay)
             return;
 
+        // The lamp tells also how to go about it.
         TapOn(lamp, 1);
-        Assert.Equal(IdeaOf(14), Read());
+        Assert.StartsWith(IdeaOf(14), Read(), StringComparison.Ordinal);
+        Assert.EndsWith(DayIdeaSign.AdviceFor(IdeaOf(14)), Read(), StringComparison.Ordinal);
 
         // The idea is about the board, so at the counter the lamp is out of sight with the rest of its row.
         float height = lamp.Position.Y;

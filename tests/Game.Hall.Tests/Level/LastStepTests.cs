@@ -49,7 +49,7 @@ public sealed class LastStepTests : PopupStage
     [Theory]
     [InlineData(1, "三份1级咖啡连在一起，就是2级咖啡")]
     [InlineData(110, "窍门：抹茶粉只怕炸弹")] // an idea without advice
-    [InlineData(14, "下次试试：四份一起合最省料")]
+    [InlineData(14, "下次试试：要2级的三份就够")]
     public void The_report_of_a_lost_day_says_what_would_have_served_the_guest(int day, string hint)
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);

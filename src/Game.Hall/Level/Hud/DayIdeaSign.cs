@@ -5,12 +5,15 @@ using GameScene;
 using static PlayGameResourceAsset;
 
 /// <summary>
-/// Tells the player in a short sentence what is special about a day, when they come to its board. A tap on its lamp tells it again.
+/// Tells the player in a short sentence what is special about a day, when they come to its board. A tap on its lamp tells it again, and how
+/// to go about it.
 /// </summary>
 public sealed class DayIdeaSign : Component
 {
     // By then the level has begun to explain what is new in it.
     private const float BeforeIdea = 0.6f;
+
+    private const string Short = "idea", Long = "advice";
 
     private Routine? telling;
 
@@ -18,7 +21,7 @@ public sealed class DayIdeaSign : Component
 
     public Timeline sign { get; set; } = null!;
 
-    /// <summary>The button that tells the idea again. Days without an idea have none.</summary>
+    /// <summary>The button that tells the idea again, with the advice that it has. Days without an idea have none.</summary>
     public Button lamp { get; set; } = null!;
 
     /// <summary>Whether the player has the idea before them.</summary>
@@ -33,9 +36,8 @@ public sealed class DayIdeaSign : Component
         if (telling != null || Level.Idea is not { Length: > 0 } idea)
             return;
 
-        text.Text = idea;
         lamp.Object.ActiveSelf = true;
-        telling = Run(ShowUncovered());
+        telling = Run(ShowUncovered(idea));
     }
 
     /// <summary>What is special about a level, or null if it isn't a day that has an idea.</summary>
@@ -51,21 +53,32 @@ public sealed class DayIdeaSign : Component
     protected override void Started()
     {
         sign.Object.ActiveSelf = false;
-        lamp.AddClickMethod(Tell);
+        lamp.AddClickMethod(() => TellMore(Level.Idea ?? ""));
     }
 
-    private IEnumerator ShowUncovered()
+    private IEnumerator ShowUncovered(string idea)
     {
         yield return Wait.Seconds(BeforeIdea);
         yield return Wait.Until(() => GameCanvasController.Instance.dialogTool.GetCount() == 0 && !GameRule.Task.IsAnnouncing);
         if (Level.GetGameState() == GameStateEnum.Playing)
-            Tell();
+            Tell(idea, Short);
     }
 
-    private void Tell()
+    private void TellMore(string idea)
     {
+        string advice = AdviceFor(idea);
+        if (advice.Length == 0)
+            Tell(idea, Short);
+        else
+            Tell(char.IsPunctuation(idea[^1]) ? idea + advice : $"{idea}。{advice}", Long);
+    }
+
+    private void Tell(string words, string motion)
+    {
+        text.Text = words;
+        text.Wrap = motion == Long;
         sign.Object.ActiveSelf = true;
-        sign.Replay();
+        sign.Play(motion);
     }
 
     private static string? IdeaOf(int day)

@@ -178,7 +178,7 @@ public sealed partial class GameCanvasController
         }
 
         var question = Popups.ShowReducePowerConfirmDialog(OnReducePowerOKButtonClicked, OnReducePowerCancelButtonClicked);
-        if (GameController.IsTutorial)
+        if (GameController.IsTutorial || GameRule.Common.IsPowerEndless)
             question.OfferForFree();
 
         AddDialog(REDUCEPOWERCONFIRM_POPUP_NAME);
