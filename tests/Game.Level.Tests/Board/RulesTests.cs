@@ -325,9 +325,9 @@ public sealed class RulesTests
             Amounts = mode == BoardMode.Level ? new long[6] : Table.Setup.Amounts,
         };
 
-        _ = new Table(rows, need, setup, listener: ledger);
+        var board = new Table(rows, need, setup, listener: ledger).Board;
 
-        Assert.Equal(new Cell(x, y), Assert.Single(ledger.Hints)[0]);
+        Assert.Equal(new Cell(x, y), Assert.Single(new WishFinder(board).KeepHelpful(ledger.Hints))[0]);
     }
 
     [Theory]
@@ -339,9 +339,9 @@ public sealed class RulesTests
 
         var setup = new BoardSetup { Steps = steps, Amounts = [2 * Table.Worth, 0, 0, 0, 0, 0] };
 
-        _ = new Table("61 61 61 54 / 3 3 1 3 / 54 54 54 54 / 2 3 0 4 / 0 0 1 0", "61,9", setup, listener: ledger);
+        var board = new Table("61 61 61 54 / 3 3 1 3 / 54 54 54 54 / 2 3 0 4 / 0 0 1 0", "61,9", setup, listener: ledger).Board;
 
-        Assert.Equal(cells, ledger.Hints[0].Length);
+        Assert.Equal(cells, new WishFinder(board).KeepHelpful(ledger.Hints)[0].Length);
     }
 
     [Theory]

@@ -6,7 +6,7 @@ namespace MatchBoard;
 /// </summary>
 internal sealed class WishFinder
 {
-    /// <summary>A special piece is made for a later step. From so many on there is hardly a later one.</summary>
+    /// <summary>With so many steps left it is too late to make special pieces for later ones.</summary>
     private const int LastSteps = 3;
 
     /// <summary>Of two moves that bring the same, the one is better that saves a special piece.</summary>
@@ -54,7 +54,7 @@ internal sealed class WishFinder
     /// Leaves out hints that bring nothing. Where none is left, with the last steps, and where a move ends the game, the move that brings
     /// the most is the only hint.
     /// </summary>
-    public List<Cell[]> KeepHelpful(List<Cell[]> hints)
+    public IReadOnlyList<Cell[]> KeepHelpful(IReadOnlyList<Cell[]> hints)
     {
         var (best, most) = FindBest();
         if (most <= 0)
@@ -62,7 +62,7 @@ internal sealed class WishFinder
         if (board.Step <= LastSteps || most >= left.Sum() - Rounding)
             return [HintOf(best)];
 
-        var helpful = hints.FindAll(hint => Worth(hint) > 0);
+        List<Cell[]> helpful = [.. hints.Where(hint => Worth(hint) > 0)];
         return helpful.Count > 0 ? helpful : [HintOf(best)];
     }
 

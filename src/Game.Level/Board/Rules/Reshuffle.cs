@@ -14,7 +14,7 @@ internal sealed class Reshuffle(Board board)
         else if (plan.Count == 1)
             Rescue();
         else
-            board.Listener.HintsFound(new WishFinder(board).KeepHelpful(hints.Count > 0 ? hints : PiecesToFire()));
+            board.Listener.HintsFound(hints.Count > 0 ? hints : PiecesToFire());
     }
 
     /// <summary>
