@@ -119,7 +119,7 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     private static List<Choice>? Leaps(List<Choice> rivals, int grade) =>
         grade < 5 && rivals.FindAll(rival => rival.Rank <= 20) is { Count: > 0 } leaps ? leaps : null;
 
-    private static SeasonStage Open(int shopLevel)
+    internal static SeasonStage Open(int shopLevel)
     {
         var stage = new SeasonStage(shopLevel);
         var (dishes, cats) = (LevelsIn(stocks[shopLevel].Dishes), LevelsIn(stocks[shopLevel].Cats));
