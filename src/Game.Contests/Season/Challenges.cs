@@ -28,6 +28,7 @@ internal static class Challenges
     {
         int goal = SeasonWay.GoalOf(grade);
         double way = Math.Max(0, SeasonWay.StepsOf(place) - SeasonWay.StepsOf(goal));
+        double bestRise = Math.Max(FarRise, NearRise - (EasierWithEachStep * way));
         var choices = offered.ConvertAll(Judge);
         double hardestRise = choices.Where(choice => choice.LeadsUp).Select(choice => choice.Chance).DefaultIfEmpty().Min();
         var known = choices.FindAll(choice => choice.Paws > 1 && IsFair(choice));
@@ -64,12 +65,12 @@ internal static class Challenges
             return lists;
         }
 
-        // So coming closer pays, and before the next grade nobody is the only choice.
+        // Going up gets easier on the way there. Whoever is too strong for everybody still goes up, from near the next grade.
         bool IsFair(Choice choice)
         {
             int risk = Odds.Levels - choice.Paws;
             return choice.LeadsUp
-                ? choice.Chance <= Math.Max(hardestRise, Math.Max(FarRise, NearRise - (EasierWithEachStep * way)))
+                ? choice.Chance <= bestRise || (choice.Chance <= hardestRise && choice.Steps <= reach[risk])
                 : choice.Steps <= Math.Min(reach[risk], shares[risk] * way);
         }
 
