@@ -39,6 +39,17 @@ public sealed class CatSelectionTests : ShopStage
     }
 
     [Fact]
+    public void While_power_is_endless_no_price_rises_from_the_button()
+    {
+        GameRule.Common.AddInifinatePowerTime(600);
+        var popup = Open(NormalLevel, 40);
+        TapCat(popup, "奶盖");
+        Tap(popup, "btn_ok");
+        Assert.Single(confirmed);
+        Assert.Equal(0, BaseDialog.DialogCount);
+    }
+
+    [Fact]
     public void A_seated_cat_tells_its_skill_while_it_is_held()
     {
         var popup = Open(NormalLevel, 40);

@@ -13,7 +13,7 @@ public sealed class BubblePlacerTests
         // Guests and cats who happen to speak would take the room away.
         hub.World.FindAny<CatCyc3D>()!.UIOpen(CustomerCyc3D.Afresh);
         Vector2[] speakers = [new(-520, 0), new(-400, 20), new(530, 0), new(0, 660), new(0, -800)];
-        var bubbles = speakers.Select(speaker => Speak(hub, speaker)).ToList();
+        List<PlacedBubble> bubbles = [.. speakers.Select(speaker => Speak(hub, speaker)), Show(hub, new Vector2(80, -700), "expression")];
         var unseen = Speak(hub, new Vector2(700, 0));
         hub.World.Advance(1);
 
@@ -27,11 +27,13 @@ public sealed class BubblePlacerTests
         });
     }
 
-    private static BubblePlacer Speak(HubStage hub, Vector2 speaker)
+    private static PlacedBubble Speak(HubStage hub, Vector2 speaker) => Show(hub, speaker, "words");
+
+    private static PlacedBubble Show(HubStage hub, Vector2 speaker, string part)
     {
         var block = hub.World.Templates.Make("3d/Prefab/Char/Girl/block", hub.World.Find("custTalkRoot"));
         block.Rect!.Offset = speaker;
-        block.Need("words").ActiveSelf = true;
-        return block.Need<BubblePlacer>("words");
+        block.Need(part).ActiveSelf = true;
+        return block.Need<PlacedBubble>(part);
     }
 }

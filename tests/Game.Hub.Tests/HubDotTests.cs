@@ -178,20 +178,21 @@ public sealed class HubDotTests
         Assert.True(hub.Find("Onward/left").Active);
     }
 
-    [Fact]
-    public void The_camera_that_glides_to_a_harvest_stops_under_the_players_finger()
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(60, false)]
+    public void The_camera_glides_to_a_harvest_also_after_a_double_tap_but_not_against_a_drag(float moved, bool arrives)
     {
         using var hub = new HubStage(before: Gallery.BackyardSamples.Ripen);
         var camera = hub.World.FindAll<DragCameraScript>().Single().Object;
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
         hub.World.Advance(1.2);
         hub.Tap("RightBorder/arrow", 0.3);
-        float before = camera.Position.X;
-        float way = hub.World.Find("ground/Fishing/ripe")!.Position.X - before;
-        Assert.True(MathF.Abs(way) > 3);
+        float goal = hub.World.Find("ground/Fishing/ripe")!.Position.X;
+        Assert.True(MathF.Abs(goal - camera.Position.X) > 3);
 
-        hub.World.Input.Press(540, 900);
-        hub.World.Advance(0.2);
-        Assert.Equal(before, camera.Position.X, 1f);
+        hub.World.Drag(new(540, 900), new(moved, 0), ticks: 3);
+        hub.World.Advance(1);
+        Assert.Equal(arrives, MathF.Abs(goal - camera.Position.X) < 1);
     }
 }

@@ -31,7 +31,10 @@ public class NewcomerTests
         hub.World.Advance(2);
         Assert.DoesNotContain("NewCatDialog", hub.Dialogs);
         Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
-        Assert.Contains("喵星石", hub.Words);
+        var rows = hub.World.FindAny<GetRewardUIForm>()!.grid.Object.GetAllBelow<Text>(hidden: false);
+        string box = string.Join(' ', rows.Select(text => text.Text));
+        Assert.Contains("喵星石", box);
+        Assert.DoesNotContain(NameOf("14"), box);
     }
 
     [Theory]

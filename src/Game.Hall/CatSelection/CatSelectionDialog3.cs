@@ -34,7 +34,8 @@ namespace Review
         private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
 
         // The price that the dialog shows. That of a challenge isn't shown.
-        private int ShownPrice => kind == ChallengeLevel ? 0 : CatsController.PriceOfStart(usePower: true);
+        private int ShownPrice =>
+            kind == ChallengeLevel || GameRule.Common.IsPowerEndless ? 0 : CatsController.PriceOfStart(usePower: true);
 
         public void OnConfirmSelect(CallConfirmCatSelect callback) => confirmed = callback;
 

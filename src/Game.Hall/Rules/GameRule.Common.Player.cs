@@ -5,6 +5,9 @@ public static partial class GameRule
 {
     public static partial class Common
     {
+        /// <summary>Whether levels and their help cost no power now.</summary>
+        internal static bool IsPowerEndless => HallPlayer.infinateBeginTimestamp.Length > 0;
+
         /// <summary>Starts a time of endless power, or extends the present one.</summary>
         public static void AddInifinatePowerTime(int seconds)
         {

@@ -17,10 +17,10 @@ public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>
         base.OnRegister(data);
         int hours = (int)data;
         long minutes = hours * MinutesOfHour;
-        var shares = Calculate.ShareHungupCoinIncome();
+        var shares = Calculate.ShareHungupCoinIncome(minutes);
         view.title.Text = $"打盹{hours}小时";
         view.used.Text = $"打盹券到手就用，{hours}张换来这些";
-        view.gold.ShowGoods(GoodsBigType.Money, MoneyType.Gold.ToString("D"), shares.All * minutes);
+        view.gold.ShowGoods(GoodsBigType.Money, MoneyType.Gold.ToString("D"), shares.All);
         view.hearts.ShowGoods(GoodsBigType.Money, MoneyType.Heart.ToString("D"), Calculate.GetHungupHeartIncome() * minutes);
         Write(view.furniture, shares.Furniture);
         Write(view.cats, shares.Cats);
@@ -28,6 +28,6 @@ public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>
         Write(view.guests, shares.Guests);
         view.AddClickEvent(view.btn_ok, Dismiss, SoundAudio3DEnum.Dialog_Close);
 
-        void Write(Text line, long share) => line.Text = "+" + MoneyCostOutput.ToText(share * minutes);
+        void Write(Text line, long share) => line.Text = "+" + MoneyCostOutput.ToText(share);
     }
 }

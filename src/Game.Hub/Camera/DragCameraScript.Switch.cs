@@ -111,7 +111,7 @@ public sealed partial class DragCameraScript
             GlideTo(calling.Position.X);
     }
 
-    /// <summary>Moves the camera within its place. A touch stops it.</summary>
+    /// <summary>Moves the camera within its place. A drag stops it.</summary>
     public void GlideTo(float x) => glide = Object.MoveXTo(CorrectCameraPosition(x), GlideTime).Ease(Ease.InOutSine)
         .OnStep(_ => CheckBorderArrow());
 

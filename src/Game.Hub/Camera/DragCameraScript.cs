@@ -33,12 +33,16 @@ public sealed partial class DragCameraScript : BaseDragCamera
     /// <summary>The camera's height while a guide shows the cafe, and the seconds in which it glides to what a guide speaks of.</summary>
     private const float GuideHeight = 22, GuideTime = 0.5f;
 
+    /// <summary>A pointer that has moved by fewer pixels than this may still be tapping.</summary>
+    private const float LongestTap = 20;
+
     private static readonly PerWorld<bool> switching = new(() => true);
     private static readonly PerWorld<bool> draggingCat = new(() => false);
 
     /// <summary>Where the present drag, or else the last one, has begun, and where the camera was let go.</summary>
     private PlaceType mStartPlaceType = PlaceType.Wall;
     private PlaceType mEndPlaceType = PlaceType.Wall;
+    private Vector2 touchedAt;
 
     public enum PlaceType { Zodizi, Wall, Yard }
 
@@ -190,14 +194,19 @@ public sealed partial class DragCameraScript : BaseDragCamera
     {
         mStartPlaceType = currentPlace;
         mEndPlaceType = mStartPlaceType;
+        touchedAt = World.Input.Position;
     }
 
     /// <summary>
     /// Drags lead sideways only, so a camera that was stopped on its way up or down would stay at that height. A glide only leads sideways,
-    /// too, and stops where it is.
+    /// too, and stops where it is. The second half of a double tap on the arrow doesn't stop it.
     /// </summary>
     protected override void StopWays()
     {
+        bool isTap = Vector2.Distance(World.Input.Position, touchedAt) < LongestTap;
+        if (isTap && glide is { IsRunning: true })
+            return;
+
         glide?.Stop();
         World.Tweens.Complete(Object);
     }

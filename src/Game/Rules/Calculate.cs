@@ -36,28 +36,30 @@ public static partial class Calculate
     private static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
 
     /// <summary>Gold a minute.</summary>
-    public static long GetHungupCoinIncome() => ShareHungupCoinIncome().All;
+    public static long GetHungupCoinIncome() => ShareHungupCoinIncome(1).All;
 
-    /// <summary>What the parts of the shop add to <see cref="GetHungupCoinIncome"/>.</summary>
-    public static CoinShares ShareHungupCoinIncome()
+    /// <summary>What the parts of the shop add to <see cref="GetHungupCoinIncome"/> in some minutes.</summary>
+    public static CoinShares ShareHungupCoinIncome(long ofMinutes)
     {
         var menu = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
-        long sales = CountSales(menu);
         long cats = OutputOfCats(GoldCats);
-        float staff = (BonusOfCombinations(menu) / 100f) + (GetOutputAddPercent(WaiterTag.Add_Income_Output) / 100f) + 1;
-        long income = Round((cats + sales) * staff);
+        float combined = (BonusOfCombinations(menu) / 100f) + 1;
+        float withStaff = combined + (GetOutputAddPercent(WaiterTag.Add_Income_Output) / 100f);
+        long income = Round((cats + CountSales(menu)) * withStaff);
+        long withoutStaff = Round((cats + CountSales(menu, hasStaff: false)) * combined);
 
         long plainTips = Bag.ownedCustomer.datas.Sum(customer => customer.tip);
         float furniture = TipsForFurniture;
         double dolls = 1 + (Dolls.PercentOf(Dolls.Skill.Tips) / 100.0);
         long tips = (long)Math.Round(plainTips * ((furniture / 100.0) + 1) * dolls);
 
+        // Only the whole is rounded in each minute. A part may bring less than a coin a minute.
         float minutes = MinutesToEarn;
         return new CoinShares(
-            All: Round((tips / minutes) + (income / minutes)),
-            Furniture: (long)(plainTips * dolls * furniture / 100 / minutes),
-            Cats: (long)(cats / minutes),
-            Staff: (long)((income - cats - sales) / minutes));
+            All: Round((tips / minutes) + (income / minutes)) * ofMinutes,
+            Furniture: (long)(plainTips * dolls * furniture / 100 * ofMinutes / minutes),
+            Cats: (long)(cats * ofMinutes / minutes),
+            Staff: (long)((income - withoutStaff) * ofMinutes / minutes));
     }
 
     /// <summary>It takes a small shop almost five minutes to earn what its parts are worth, and one of the last level three.</summary>
@@ -90,12 +92,15 @@ public static partial class Calculate
     /// What one of each dish on the menu brings. All cost more while the player has the favourite of a regular, and while dishes are on
     /// show in the cabinet.
     /// </summary>
-    private static long CountSales(List<FoodOwnedInfo> menu)
+    /// <param name="hasStaff">Whether the talents of the staff for dishes count.</param>
+    private static long CountSales(List<FoodOwnedInfo> menu, bool hasStaff = true)
     {
         const float ForFavourite = 0.2f;
         float forCabinet = ThousandthsForCabinet() / 1000f;
         float extra = (IsAnyFavouriteOwned() ? ForFavourite : 0) + forCabinet;
-        return menu.Sum(dish => Round(extra * dish.price) + GetFoodPrice(FoodRow(dish)?.type ?? 0, dish.price, dish.star));
+        return menu.Sum(dish => Round(extra * dish.price) + (hasStaff
+            ? GetFoodPrice(FoodRow(dish)?.type ?? 0, dish.price, dish.star)
+            : PriceOf(dish.price, dish.star, talent: 0)));
     }
 
     private static FoodSourceInfo? FoodRow(FoodOwnedInfo dish) => FoodTable.GetData(dish.id);
@@ -177,8 +182,10 @@ public static partial class Calculate
     public static long GetFoodPrice(int type, long oldValue, int star)
     {
         int talent = GreatestBonus(TagAt(WaiterTag.Add_Food_Price1, type), WaiterTag.Add_AllFood_Price);
-        return Round(oldValue * ((star / 10f) + (talent / 100f) + 1));
+        return PriceOf(oldValue, star, talent);
     }
+
+    private static long PriceOf(long oldValue, int star, int talent) => Round(oldValue * ((star / 10f) + (talent / 100f) + 1));
 
     /// <summary>The tag of the given number, 1 to 6, in a row of six that begins with the given one.</summary>
     private static WaiterTag TagAt(WaiterTag first, int number) => number is >= 1 and <= 6 ? first + number - 1 : WaiterTag.None;
@@ -264,10 +271,10 @@ public static partial class Calculate
         return step;
     }
 
-    /// <summary>Gold a minute.</summary>
+    /// <summary>Gold of some minutes.</summary>
     /// <param name="All">Also what guests pay and leave as tips.</param>
     /// <param name="Furniture">By how much more the guests tip for it.</param>
-    /// <param name="Staff">What talents and combinations on the menu add.</param>
+    /// <param name="Staff">What talents for idle income and for the prices of dishes add.</param>
     public readonly record struct CoinShares(long All, long Furniture, long Cats, long Staff)
     {
         public long Guests => Math.Max(0, All - Furniture - Cats - Staff);

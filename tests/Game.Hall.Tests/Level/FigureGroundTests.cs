@@ -1,3 +1,4 @@
+using Engine;
 using Gallery;
 using GameScene;
 
@@ -5,7 +6,7 @@ namespace Game.Tests.Hall.Levels;
 
 public sealed class FigureGroundTests : PopupStage
 {
-    private const int PondInTheMiddle = 19, WithoutFigure = 14;
+    private const int PondInTheMiddle = 19, WithoutFigure = 9, TowerInTheMiddle = 54;
 
     [Fact]
     public void A_pond_has_its_ground_until_a_place_of_it_is_gone()
@@ -24,6 +25,21 @@ public sealed class FigureGroundTests : PopupStage
     {
         Open(WithoutFigure);
         Assert.Empty(Grounds());
+    }
+
+    [Fact]
+    public void A_tower_has_battlements_along_its_upper_edge_and_one_flag()
+    {
+        Open(TowerInTheMiddle);
+        var tower = Grounds();
+        int highest = tower.Max(cell => cell.Index);
+
+        Assert.Equal([highest], Having("crown"));
+        Assert.Equal(tower.Where(cell => !tower.Exists(above => above.Index == cell.Index + HexGrid.width)).Select(cell => cell.Index),
+            Having("top"));
+
+        IEnumerable<int> Having(string part) =>
+            tower.Where(cell => cell.Object.FindDeep(part)!.Get<Sprite>()!.Source.Length > 0).Select(cell => cell.Index);
     }
 
     private void Open(int day)

@@ -34,17 +34,28 @@ public sealed class NapTests : IDisposable
         Assert.True(furnished > bare * 1.1, $"furniture adds only {furnished - bare} to {bare}");
     }
 
-    [Fact]
-    public void The_shares_of_an_hour_make_up_all_of_it()
+    /// <summary>Who raises the prices of dishes brings gold as well as who raises idle income.</summary>
+    [Theory]
+    [InlineData(WaiterTag.Add_Income_Output)]
+    [InlineData(WaiterTag.Add_AllFood_Price)]
+    public void The_shares_of_an_hour_make_up_all_of_it(WaiterTag talent)
     {
         OpenShop(30);
         Furnish(30);
-        var shares = Calculate.ShareHungupCoinIncome();
+        var bonuses = ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList;
+        bonuses.Clear();
+        var alone = Calculate.ShareHungupCoinIncome(60);
+        Assert.Equal(0, alone.Staff);
+        bonuses.Add(new OwnedWaiterTagInfo { tagId = (int)talent, addPercent = 50 });
+
+        var shares = Calculate.ShareHungupCoinIncome(60);
         Assert.True(shares.Furniture > 0);
         Assert.True(shares.Cats > 0);
         Assert.True(shares.Guests > 0);
-        Assert.Equal(Calculate.GetHungupCoinIncome(), shares.Furniture + shares.Cats + shares.Staff + shares.Guests);
-        Assert.Equal(60 * shares.All, HourOf());
+        Assert.True(shares.Staff > RoundedInAnHour);
+        Assert.InRange(shares.Staff, shares.All - alone.All - RoundedInAnHour, shares.All - alone.All + RoundedInAnHour);
+        Assert.Equal(shares.All, shares.Furniture + shares.Cats + shares.Staff + shares.Guests);
+        Assert.Equal(shares.All, HourOf());
         Assert.Equal(60 * Calculate.GetHungupHeartIncome(), HourOf(MoneyType.Heart));
     }
 

@@ -10,6 +10,9 @@ public sealed partial class CustomerMessageBlock : Component
     /// <summary>The chance to speak that always succeeds.</summary>
     public const float Certain = 1000;
 
+    /// <summary>How large the happy face grows.</summary>
+    internal const float FaceScale = 0.8f;
+
     private const string Template = "3d/Prefab/Char/Girl/block";
     private const string SmallTalk = "今天真是愉快的一天啊";
     private const float Silence = 25, Showing = 3.5f;
@@ -164,7 +167,7 @@ public sealed partial class CustomerMessageBlock : Component
     private void SetExpressionOn()
     {
         Face.ActiveSelf = true;
-        Face.ScaleTo(0.8f, 0.8f).From(0).Ease(Ease.OutBack);
+        Face.ScaleTo(FaceScale, 0.8f).From(0).Ease(Ease.OutBack);
     }
 
     private bool Begin(IEnumerator show)

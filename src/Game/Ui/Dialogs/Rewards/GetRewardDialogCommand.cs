@@ -28,10 +28,12 @@ public sealed class GetRewardDialogCommand : LoggedCommand
         }
         else if (rewards.Where(reward => reward.type == GoodsBigType.Cat).Select(cat => cat.id).ToList() is [_, ..] cats)
         {
-            var all = Describe(rewards, notification.Type);
-            all.HasMetCats = true;
+            // After the cards, the box shows what has come with the cats.
+            var others = rewards.FindAll(reward => reward.type != GoodsBigType.Cat);
+            var box = Describe(others.Count > 0 ? others : rewards, notification.Type);
+            box.HasMetCats = true;
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat,
-                new Newcomers(cats, all.Note, () => SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), all)));
+                new Newcomers(cats, box.Note, () => SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), box)));
         }
         else
         {
