@@ -203,9 +203,9 @@ public sealed class SeasonTests
         stage.Player.PressBack();
 
         Bag.AddCount(Gloabal.GoodsBigType.Snacks, "1", 40);
-        Bag.AddCount(Gloabal.GoodsBigType.FoodMaterial, "1", 200);
+        Bag.AddCount(Gloabal.GoodsBigType.FoodMaterial, "1025", 40);
         stage.Player.Tap("ButtonStart", 2);
-        Assert.Contains("食材只够饮品或甜点", stage.Player.Words);
+        Assert.Equal("点一点去练，食材只够饮品或甜点", Read("Top/words"));
         foreach (var practice in Practice.All())
         {
             string kind = practice.Best.requireType.ToString().ToLowerInvariant();
