@@ -200,7 +200,8 @@ public sealed class SeasonTests
         Assert.Contains("去后院的灶台做一些吧", stage.Player.Words);
         Assert.Contains($"升到白银后，改看{Read("Top/cat/grid/next/Text")}", stage.Player.Words);
         stage.Player.PressBack();
-        stage.Player.PressBack();
+        stage.Player.Wait(1);
+        stage.Player.Tap("ButtonClose", 1);
 
         Bag.AddCount(Gloabal.GoodsBigType.Snacks, "1", 40);
         Bag.AddCount(Gloabal.GoodsBigType.FoodMaterial, "1025", 40);
