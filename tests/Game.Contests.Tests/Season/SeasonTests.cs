@@ -199,8 +199,7 @@ public sealed class SeasonTests
         stage.Player.Tap("card/Top/cat", 1);
         Assert.Contains("去后院的灶台做一些吧", stage.Player.Words);
         Assert.Contains($"升到白银后，改看{Read("Top/cat/grid/next/Text")}", stage.Player.Words);
-        stage.Player.PressBack();
-        stage.Player.Wait(1);
+        stage.Player.Tap("btn_center", 1);
         stage.Player.Tap("ButtonClose", 1);
 
         Bag.AddCount(Gloabal.GoodsBigType.Snacks, "1", 40);
