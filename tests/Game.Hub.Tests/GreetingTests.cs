@@ -114,6 +114,27 @@ public sealed class GreetingTests
         Assert.Contains("上次离开前刚得到的", next.Words);
     }
 
+    [Fact]
+    public void What_was_missed_is_told_although_the_calendar_has_given_more_of_the_same()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            KVX.Rule.Logon.isFromLogon = true;
+            Calendar.statusList[29] = 0;
+            var gift = Facade.GetInstance().InstanceProxy<SignInSourceDataProxy>().datas[0];
+            KVX.Rule.Unseen.Add(KVX.Rule.Task.ParseRewards($"{gift.type},{gift.reward}"));
+        });
+        hub.World.Advance(5);
+        hub.TapAt(hub.Find("days").Get<GridView>()!.RowAt(0)!.Object);
+        hub.TapSeen("btn_get", 2);
+        while (!hub.Words.Contains("上次离开前刚得到的") && hub.Dialogs.Length > 0)
+            hub.PressBack();
+
+        Assert.Contains("上次离开前刚得到的", hub.Words);
+        hub.PressBack();
+        Assert.Empty(KVX.Rule.Unseen.Goods);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]

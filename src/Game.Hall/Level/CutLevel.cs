@@ -9,6 +9,9 @@ internal static class CutLevel
 {
     private static Player Player => ResourceManager.Instance.PlayerData!;
 
+    /// <summary>More often than once a day, closing the game would be cheaper than losing.</summary>
+    private static bool ReturnsStake => GameRule.Time.IsNewDay(Player.stakeReturnTimestamp);
+
     /// <summary>Takes the price of a takeout.</summary>
     /// <param name="costsTicket">False when an advert has paid for it.</param>
     public static void PayForOrder(bool costsTicket)
@@ -36,6 +39,13 @@ internal static class CutLevel
         ClientDefineFunction.Save(Player);
     }
 
+    /// <summary>What becomes of the price if the game is closed now, as a line of its own; "" when the level has cost nothing.</summary>
+    public static string Promise()
+    {
+        string price = Name(Player.stake.power, Player.stake.freeOrders, Player.stake.orderTickets);
+        return price.Length == 0 ? "" : ReturnsStake ? $"\n{price}会还给你" : $"\n今天已经退过一次，{price}不会再退";
+    }
+
     /// <summary>Gives back what the level has cost. Returns what the player is to hear of it.</summary>
     public static string Return()
     {
@@ -43,8 +53,7 @@ internal static class CutLevel
         if (stake.IsNothing)
             return "";
 
-        // More often, closing the game would be cheaper than losing.
-        if (!GameRule.Time.IsNewDay(Player.stakeReturnTimestamp))
+        if (!ReturnsStake)
         {
             Forget();
             return "上一局没打完。今天已经退过一次，这次就不退了。";
@@ -61,12 +70,14 @@ internal static class CutLevel
             FriendRobot.Instance.RepeatCallForHelp(stake.call);
 
         // Power may have come back by itself meanwhile, and a new day has its own free orders.
-        string gained = string.Join('、', new[]
-        {
-            Player.power > power ? $"{Player.power - power}点体力" : "",
-            Player.takeoutFreeTicketCount > freeOrders ? "一次免费接单" : "",
-            stake.orderTickets > 0 ? "一张喵券" : "",
-        }.Where(part => part.Length > 0));
+        string gained = Name(Player.power - power, Player.takeoutFreeTicketCount - freeOrders, stake.orderTickets);
         return gained.Length > 0 ? $"上一局没打完，{gained}还给你了。" : "";
     }
+
+    private static string Name(int power, int freeOrders, int orderTickets) => string.Join('、', new[]
+    {
+        power > 0 ? $"{power}点体力" : "",
+        freeOrders > 0 ? "一次免费接单" : "",
+        orderTickets > 0 ? "一张喵券" : "",
+    }.Where(part => part.Length > 0));
 }

@@ -19,6 +19,9 @@ public sealed partial class StartGameCommand : LoggedCommand
     private readonly List<BigRewardOutput> late = [];
     private readonly HashSet<string> lateSources = [];
 
+    /// <summary>What the player hadn't seen when the game was closed. A box that opens before it is told may hold more of the same.</summary>
+    private List<BigRewardOutput> missed = [];
+
     private bool isFirstInGame;
 
     private static UIManager Forms => UIManager.GetInstance();
@@ -80,6 +83,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckNotices();
         Pay.CheckAllOrderComplete();
         isFirstInGame = Timers.isFirstInGame;
+        missed = IsFromStart ? Unseen.Goods : [];
         HungupIncome.CheckHangup2(isFirstInGame
             ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
         CheckSignIn();
@@ -168,17 +172,16 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         GatherLate("任务奖励", KVX.Rule.Task.TakeLateRewards());
         GatherLate("气球篮子里的奖励", Balloon.CollectLate());
-        var goods = IsFromStart ? Unseen.Goods : late;
-        if (goods.Count == 0)
+        if (missed.Count + late.Count == 0)
             return;
 
         var notes = new List<string>();
         if (lateSources.Count > 0)
             notes.Add("补给你的" + string.Join('和', lateSources));
-        if (goods.Count > late.Count)
+        if (missed.Count > 0)
             notes.Add("上次离开前刚得到的");
 
-        SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(goods), string.Join("，还有", notes));
+        SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum([.. missed, .. late]), string.Join("，还有", notes));
     }
 
     /// <summary>It is told after the popups, and at the next start if the game is closed before that.</summary>

@@ -55,4 +55,6 @@ public abstract class MergeForm(MergeGame game) : GameForm
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(game.FormName + "Mediator");
 
     protected override void Back() => LeaveAction?.Invoke();
+
+    protected override void KeepScore() => game.Submit();
 }

@@ -13,9 +13,6 @@ public abstract class GameForm : BaseUIForm
     /// <summary>The player closes the window, and the game asks about that in place of the way back to the cafe.</summary>
     private static readonly PerWorld<bool> closesWindow = new(() => false);
 
-    /// <summary>What the game does before the window closes, once it has asked about that.</summary>
-    private static readonly PerWorld<Action?> lastAct = new(() => null);
-
     private readonly WinTool window = new();
 
     private static SmallGameMgr Host => SmallGameMgr.Instance;
@@ -37,7 +34,6 @@ public abstract class GameForm : BaseUIForm
         }
 
         bool closes = closesWindow.Value;
-        lastAct.Value = closes ? beforeLeaving : null;
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = closes ? "现在退出游戏，这一局就到此为止了" : question,
@@ -91,6 +87,11 @@ public abstract class GameForm : BaseUIForm
     /// <summary>The back key was pressed while no dialog is open.</summary>
     protected abstract void Back();
 
+    /// <summary>The window closes over a question, a pause or a result. Called again, it must change nothing.</summary>
+    protected virtual void KeepScore()
+    {
+    }
+
     protected override void InitForm()
     {
         CurrentUIType.UIForms_Type = UIFormType.PopUp;
@@ -103,7 +104,6 @@ public abstract class GameForm : BaseUIForm
     protected override void UnInitForm()
     {
         ClosingWindow.Question = null;
-        lastAct.Value = null;
         window.Release(this);
     }
 
@@ -127,7 +127,7 @@ public abstract class GameForm : BaseUIForm
         var forms = UIManager.GetInstance();
         if (!HasRun || Host.IsResultComing || forms.FrontPopup != null)
         {
-            lastAct.Value?.Invoke();
+            KeepScore();
             return false;
         }
 

@@ -101,11 +101,14 @@ public sealed class PlayedToTheEndTests : ShopStage
     [Fact]
     public void Closing_the_game_is_no_way_out_of_levels_as_their_price_comes_back_once_a_day()
     {
-        foreach (string said in (string[])["5点体力还给你了", "今天已经退过一次"])
+        foreach (var (warned, said) in new[] { ("5点体力会还给你", "5点体力还给你了"), ("5点体力不会再退", "今天已经退过一次") })
         {
             Enter(GameMatchLevel);
             new LevelPlayer(World).AnswerPopup();
             World.Advance(3);
+            Assert.True(QVFW.ClosingWindow.HasToWait());
+            World.Advance(1);
+            Assert.Contains(warned, World.ReadScreen());
             Assert.Contains(said, OpenHouse());
         }
 

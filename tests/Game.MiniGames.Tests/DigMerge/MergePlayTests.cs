@@ -160,15 +160,20 @@ public sealed class MergePlayTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Closing_the_window_keeps_the_score_of_the_run(bool closesAgain)
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Closing_the_window_keeps_the_score_of_the_run(bool wasLeaving, bool closesAgain)
     {
         using var stage = new GameStage(Bombs, online: true);
         var board = DigitalMergeTntMain.Instance;
         MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
         Tap(stage, board.Blocks, 24);
-        Assert.True(QVFW.ClosingWindow.HasToWait());
+        if (wasLeaving)
+            stage.Hub.PressBack();
+        else
+            Assert.True(QVFW.ClosingWindow.HasToWait());
+
         stage.World.Advance(0.7);
         if (closesAgain)
         {

@@ -87,13 +87,15 @@ public sealed partial class GameCanvasController
         if (LosesNothing || !phase.CanTap || !phase.CanLeave || dialogTool.GetCount() > 0)
             return false;
 
-        AskToLeave(() => Facade.GetInstance().SendInstanceCommand<Gloabal.QuiteGameCommand>());
+        AskToLeave(() => Facade.GetInstance().SendInstanceCommand<Gloabal.QuiteGameCommand>(), CutLevel.Promise());
         return true;
     }
 
-    private void AskToLeave(Action leave)
+    /// <param name="promise">A line about the price.</param>
+    private void AskToLeave(Action leave, string promise = "")
     {
-        var question = Popups.PopupMessageDialog("确定要退出游戏吗？\n此模式下退出不保留游戏进度", TextAlign.Center, PopupMessageType.Ok_Cancel);
+        var question = Popups.PopupMessageDialog(
+            $"确定要退出游戏吗？\n此模式下退出不保留游戏进度{promise}", TextAlign.Center, PopupMessageType.Ok_Cancel);
         Follow(question, ExistGAME_POPUP_NAME);
         question.WarnOfLoss();
         question.EnableEsc();
