@@ -305,6 +305,45 @@ public sealed class RulesTests
         Assert.Equal(y, hints[0][0].Y);
     }
 
+    /// <summary>Each board also has a line of four or three that brings nothing, or less.</summary>
+    [Theory]
+    [InlineData("55 54 32 / 54 54 54 / 2 3 0 4 / 0 0 1 0", "55,1", 1, 2, 3)]
+    [InlineData("55 54 32 / 54 54 54 / 2 3 0 4 / 0 0 1 0", "55,1", 20, 2, 3)]
+    [InlineData("61 54 54 54 54 61 / 3 3 1 3 / 54 54 54 54 / 2 3 0 4 / 0 0 1 0", "61,2", 20, 3, 3)]
+    [InlineData("2 3 0 4 / 0 0 1 0 / 54 54 54 54 / 52 54 54 54 / 3 3 1 3", "52,1", 20, 3, 0)]
+    [InlineData("71 54 54 54 / 3 3 1 3 / 54 54 54 54 / 2 3 0 4 / 0 0 1 0", "", 20, 3, 3, BoardMode.Harvest)]
+    [InlineData("1 2 3 54 / 4 33 2 54 / 3 1 4 54 / 54 54 54 54 / 0 0 1 0", "", 1, 1, 3, BoardMode.Duel)]
+    public void The_hint_is_a_move_that_serves(string rows, string need, int steps, int x, int y, BoardMode mode = BoardMode.Level)
+    {
+        var ledger = new Ledger();
+        var setup = new BoardSetup
+        {
+            Mode = mode,
+            Steps = steps,
+            PKwinScore = 1000,
+            TargetId = Codes.Strawberry,
+            Amounts = mode == BoardMode.Level ? new long[6] : Table.Setup.Amounts,
+        };
+
+        var board = new Table(rows, need, setup, listener: ledger).Board;
+
+        Assert.Equal(new Cell(x, y), Assert.Single(new WishFinder(board).KeepHelpful(ledger.Hints))[0]);
+    }
+
+    [Theory]
+    [InlineData(20, 5)]
+    [InlineData(1, 4)]
+    public void A_match_that_makes_a_special_piece_comes_first_while_there_are_steps_to_use_it(int steps, int cells)
+    {
+        var ledger = new Ledger();
+
+        var setup = new BoardSetup { Steps = steps, Amounts = [2 * Table.Worth, 0, 0, 0, 0, 0] };
+
+        var board = new Table("61 61 61 54 / 3 3 1 3 / 54 54 54 54 / 2 3 0 4 / 0 0 1 0", "61,9", setup, listener: ledger).Board;
+
+        Assert.Equal(cells, new WishFinder(board).KeepHelpful(ledger.Hints)[0].Length);
+    }
+
     [Theory]
     [InlineData("143,1", false)]
     [InlineData("", true)]

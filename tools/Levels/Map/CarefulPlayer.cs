@@ -35,14 +35,6 @@ internal sealed class CarefulPlayer
         board.Moves.Make(board.Lesson.Expected ?? Choose());
     }
 
-    /// <summary>All swaps and taps that would count now.</summary>
-    internal static List<Move> MovesOn(Board board) =>
-        [.. from at in Cell.All
-            from to in (Cell[])[at, at.Plus(1, 0), at.Plus(0, 1)]
-            let move = new Move(at, to)
-            where board.Moves.WouldCount(move)
-            select move];
-
     internal static void Settle(Board mind)
     {
         int waited = 0;
@@ -64,7 +56,7 @@ internal sealed class CarefulPlayer
     {
         var now = Match3SaveData.Of(board);
         int[] left = board.Goals.need2count;
-        return MovesOn(board)
+        return board.Moves.Possible()
             .Select(move => (Move: move, Worth: minds.Average(mind => Try(mind, now, left, move))))
             .OrderByDescending(tried => tried.Worth)
             .Take(Promising)
@@ -77,7 +69,7 @@ internal sealed class CarefulPlayer
         Try(mind, now, board.Goals.need2count, move);
         var then = Match3SaveData.Of(mind);
         int[] left = [.. mind.Goals.need2count];
-        return MovesOn(mind).Select(next => Try(mind, then, left, next)).DefaultIfEmpty().Max();
+        return mind.Moves.Possible().ToList().Select(next => Try(mind, then, left, next)).DefaultIfEmpty().Max();
     }
 
     /// <summary>Makes a move in mind.</summary>

@@ -53,7 +53,7 @@ internal sealed class Choices(Content content)
                 if (made >= Beginning)
                     return;
 
-                counts.Add(CarefulPlayer.MovesOn(board).Count(move => !move.IsTap));
+                counts.Add(board.Moves.Possible().Count(move => !move.IsTap));
                 empty += Cell.All.Count(at => board.Grid[at].Piece == null);
             });
             needed.Add(Math.Min(played.Steps, Trial.Patience));

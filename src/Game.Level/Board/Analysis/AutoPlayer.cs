@@ -17,20 +17,13 @@ public sealed class AutoPlayer(Board board, int seed, double carelessness = Auto
 
         var best = (Move?)null;
         double most = double.MinValue;
-        foreach (var at in Cell.All)
+        foreach (var move in board.Moves.Possible())
         {
-            foreach (var to in (ReadOnlySpan<Cell>)[at, at.Plus(1, 0), at.Plus(0, 1)])
+            double worth = Worth(move) + (random.NextDouble() * carelessness);
+            if (worth > most)
             {
-                var move = new Move(at, to);
-                if (!board.Moves.WouldCount(move))
-                    continue;
-
-                double worth = Worth(move) + (random.NextDouble() * carelessness);
-                if (worth > most)
-                {
-                    best = move;
-                    most = worth;
-                }
+                best = move;
+                most = worth;
             }
         }
 

@@ -32,7 +32,7 @@ public sealed partial class Match3Cal(Board board)
 
     /// <summary>The hints, best kind first; plain lines of three only where there is nothing better.</summary>
     /// <param name="worth">Chooses among hints of the same kind: the greatest first.</param>
-    public static List<Cell[]> IsExistExchangeCellOnDiskAndGuidance(int[,] disk, Func<Cell[], int>? worth = null)
+    public static List<Cell[]> IsExistExchangeCellOnDiskAndGuidance(int[,] disk, Func<Cell[], double>? worth = null)
     {
         var finder = new HintFinder(disk);
         var hints = new List<Hint>();
@@ -72,7 +72,7 @@ public sealed partial class Match3Cal(Board board)
         int[,] disk = SetTypeOnDisk();
         if (IsExistExchangeCellOnDisk(disk))
         {
-            GuidanceList = IsExistExchangeCellOnDiskAndGuidance(disk, new WishFinder(board).Count);
+            GuidanceList = IsExistExchangeCellOnDiskAndGuidance(disk, new WishFinder(board).Worth);
             return [];
         }
 

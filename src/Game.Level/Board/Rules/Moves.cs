@@ -8,6 +8,9 @@ public sealed class Moves
 
     private const float FuseSeconds = .18f;
 
+    /// <summary>A double tap, and a swap to the right and up.</summary>
+    private static readonly Cell[] ways = [new(0, 0), new(1, 0), new(0, 1)];
+
     private readonly Board board;
     private readonly BoardGrid grid;
 
@@ -35,6 +38,20 @@ public sealed class Moves
             || board.Matcher.FindMatch(k2, scanRun: true) != null;
         grid.Exchange(k1, k2);
         return counts;
+    }
+
+    /// <summary>All moves that would count now, each swap once.</summary>
+    public IEnumerable<Move> Possible()
+    {
+        foreach (var at in Cell.All)
+        {
+            foreach (var step in ways)
+            {
+                var move = new Move(at, at + step);
+                if (WouldCount(move))
+                    yield return move;
+            }
+        }
     }
 
     /// <summary>Sets a special piece off where it stands.</summary>

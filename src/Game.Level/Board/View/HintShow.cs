@@ -6,6 +6,7 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
     private const int PatienceTicks = 120, PulseTicks = 90, Pulses = 3, HintTicks = (Pulses * PulseTicks) + 60;
 
     private IReadOnlyList<Cell[]> hints = [];
+    private IReadOnlyList<Cell[]> helpful = [];
     private Cell[] hinted = [];
     private int idle;
 
@@ -35,9 +36,13 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
             return;
         }
 
-        var (turn, tick) = Math.DivRem(++idle - PatienceTicks, HintTicks);
+        // Steps may have been bought since the board settled, and most moves come before anybody needs a hint.
+        if (++idle == PatienceTicks)
+            helpful = new WishFinder(rules).KeepHelpful(hints);
+
+        var (turn, tick) = Math.DivRem(idle - PatienceTicks, HintTicks);
         if (tick >= 0 && tick % PulseTicks == 0 && tick / PulseTicks < Pulses)
-            Pulse(hints[turn % hints.Count]);
+            Pulse(helpful[turn % helpful.Count]);
     }
 
     private void Pulse(Cell[] hint)
