@@ -70,7 +70,7 @@ public sealed partial class cooking_zodizi : CookingGame
 
     protected internal override string? LostStep =>
         CookingStep >= CoffeeStage.OnMat ? Steps.OpenSteps.FirstOrDefault()
-        : Steps.GetStep() is var step && Help.IsTooLateFor(step) ? step
+        : Steps.ListStr.ElementAtOrDefault(Steps.index) is { } next && Help.IsTooLateFor(next) ? next
         : null;
 
     protected override bool HasBegun => !Contents.IsEmpty || Contents.HasIce || Contents.add204 || Contents.add205;

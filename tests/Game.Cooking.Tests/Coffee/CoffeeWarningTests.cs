@@ -46,7 +46,10 @@ public sealed class CoffeeWarningTests
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("6"));
         var steps = run.Kitchen.Steps;
-        run.Barista.Mix(made.Split(','), "0");
+        run.Barista.TakeCup("0");
+        foreach (string step in made.Split(','))
+            run.Barista.Do(step);
+
         run.Player.Wait(1);
         Assert.Equal(label, steps.Content.Children[Array.IndexOf(steps.ListStr, "牛奶")].Need<Text>("Text").Text);
 
@@ -67,14 +70,14 @@ public sealed class CoffeeWarningTests
         }
 
         Assert.Equal(CoffeeStage.UnderMachine, run.Kitchen.CookingStep);
-        run.Player.Tap(PlaceOf(run, BenchTool.MilkJug), 0.5);
+        run.Player.Tap(place, 0.5);
         Assert.Contains("先把杯子端回吧台中间吧", run.Player.Words);
     }
 
     private static Vector2 PlaceOf(CoffeeRun run, BenchTool tool)
     {
         var thing = run.Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == (int)tool).Object;
-        return run.Barista.OnScreen(thing.ToWorld(new Vector3(thing.Get<Collider2D>()!.Centre, 0)).AsVector2());
+        return run.Player.PlaceOf(thing) + new Vector2(10, 0);
     }
 
     private static Vector2 PlaceOfCup(CoffeeRun run) => run.Barista.OnScreen(run.Kitchen.CupTouchObj.Position.AsVector2());
