@@ -27,7 +27,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Single(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
 
         // The next opponents suit the place that was won, whatever the game says of itself.
-        Assert.Single(Offer(), next => next.Rank > rival.Rank);
+        Assert.InRange(Offer().Count(next => next.Rank > rival.Rank), 1, 2);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class SeasonTests : IDisposable
             game.Pass(.9);
             var rivals = Offer();
             Assert.Equal(rivals.OrderByDescending(rival => rival.Rank), rivals);
-            Assert.InRange(rivals.Count(rival => rival.Rank > own), 0, 1);
+            Assert.InRange(rivals.Count(rival => rival.Rank > own), 0, 2);
             Assert.True(rivals[^1].Rank <= 20);
             Assert.Equal(rivals.Min(rival => rival.Usual), rivals[0].Usual);
             Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.55, rival.Usual * 1.45));

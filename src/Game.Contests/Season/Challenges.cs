@@ -11,8 +11,14 @@ internal static class Challenges
     /// <summary>The longest list that anybody is shown.</summary>
     public static int Most => reach.Length;
 
-    /// <summary>How many steps each card leads further up than the one before.</summary>
-    private const double LeastMore = .25;
+    /// <summary>How many steps each card leads further up than the one before, or what part of the way that is left.</summary>
+    private const double LeastMore = .25, LeastShare = .2;
+
+    /// <summary>What part of the way that is left in the grade a win may lead up at most, for five paws and for four.</summary>
+    private static readonly double[] shares = [.45, .9, 1, 1];
+
+    /// <summary>The best chance to go up a grade, from its top and from far below, and what each step on the way there adds.</summary>
+    private const double NearRise = .64, FarRise = .34, EasierWithEachStep = .2;
 
     /// <param name="offered">Everybody who may be challenged, the lowest first.</param>
     /// <param name="own">What the player's best line-up scores.</param>
@@ -21,29 +27,55 @@ internal static class Challenges
     public static List<OppoPlayer> WorthChoosing(List<OppoPlayer> offered, int grade, int place, long own, bool isOther = false)
     {
         int goal = SeasonWay.GoalOf(grade);
-        var known = offered.ConvertAll(Judge)
-            .FindAll(choice => choice.Paws > 1 && choice.Steps <= reach[Odds.Levels - choice.Paws]);
+        double way = Math.Max(0, SeasonWay.StepsOf(place) - SeasonWay.StepsOf(goal));
+        double bestRise = Math.Max(FarRise, NearRise - (EasierWithEachStep * way));
+        var choices = offered.ConvertAll(Judge);
+        double hardestRise = choices.Where(choice => choice.LeadsUp).Select(choice => choice.Chance).DefaultIfEmpty().Min();
+        var known = choices.FindAll(choice => choice.Paws > 1 && IsFair(choice));
 
-        // So neither list has anybody who is simply better than somebody of the other.
-        var fair = known.FindAll(choice => !known.Exists(other => other.IsBetterThan(choice)));
-        List<List<Choice>> lists = [[]];
-        foreach (var alike in fair.GroupBy(choice => choice.Paws).OrderByDescending(alike => alike.Key))
+        // Whoever is called like somebody else of the longest list makes room for the next one, in both lists.
+        var lists = Combine(isOther: false);
+        while (lists.MaxBy(list => list.Count)! is var longest && !lists.Exists(list => list.Count == longest.Count && HaveOwnNames(list)))
         {
-            List<Choice> best = [.. alike.OrderByDescending(choice => choice.Worth * choice.Chance)];
-            if (isOther)
-                best = [.. best.Skip(1), best[0]];
-
-            var longer = from list in lists from choice in best where IsFurther(choice, list) select list.Append(choice).ToList();
-            lists = [.. longer, .. lists];
+            known.Remove(longest.Find(choice => longest.Exists(other => other != choice && choice.IsCalledLike(other)))!);
+            lists = Combine(isOther: false);
         }
 
         // Of the longest lists the first has the best choices.
-        var chosen = lists.Where(HaveOwnNames).MaxBy(list => list.Count)!;
+        var chosen = (isOther ? Combine(isOther) : lists).Where(HaveOwnNames).MaxBy(list => list.Count)!;
 
         // Somebody whom nearly all would beat.
         return chosen.Count > 0 ? chosen.ConvertAll(choice => choice.Rival) : [.. offered.Take(1)];
 
-        static bool IsFurther(Choice choice, List<Choice> list) => list.Count == 0 || choice.Worth >= list[^1].Worth + LeastMore;
+        List<List<Choice>> Combine(bool isOther)
+        {
+            // So neither list has anybody who is simply better than somebody of the other.
+            var fair = known.FindAll(choice => !known.Exists(other => other.IsBetterThan(choice)));
+            List<List<Choice>> lists = [[]];
+            foreach (var alike in fair.GroupBy(choice => choice.Paws).OrderByDescending(alike => alike.Key))
+            {
+                List<Choice> best = [.. alike.OrderByDescending(choice => choice.Worth * choice.Chance)];
+                if (isOther)
+                    best = [.. best.Skip(1), best[0]];
+
+                var longer = from list in lists from choice in best where IsFurther(choice, list) select list.Append(choice).ToList();
+                lists = [.. longer, .. lists];
+            }
+
+            return lists;
+        }
+
+        // Going up gets easier on the way there. Whoever is too strong for everybody still goes up, from near the next grade.
+        bool IsFair(Choice choice)
+        {
+            int risk = Odds.Levels - choice.Paws;
+            return choice.LeadsUp
+                ? choice.Chance <= bestRise || (choice.Chance <= hardestRise && choice.Steps <= reach[risk])
+                : choice.Steps <= Math.Min(reach[risk], shares[risk] * way);
+        }
+
+        bool IsFurther(Choice choice, List<Choice> list) =>
+            list.Count == 0 || choice.Worth >= list[^1].Worth + Math.Min(LeastMore, LeastShare * way);
 
         Choice Judge(OppoPlayer rival)
         {
@@ -55,8 +87,7 @@ internal static class Challenges
 
     /// <summary>Names that begin or end alike look made up when they stand in one list.</summary>
     private static bool HaveOwnNames(List<Choice> list) =>
-        list.DistinctBy(choice => choice.Name[..2]).Count() == list.Count
-        && list.DistinctBy(choice => choice.Name[^2..]).Count() == list.Count;
+        !list.Exists(choice => list.Exists(other => other != choice && choice.IsCalledLike(other)));
 
     /// <param name="Steps">How far up a win leads.</param>
     private sealed record Choice(OppoPlayer Rival, double Chance, double Steps, bool LeadsUp)
@@ -67,6 +98,8 @@ internal static class Challenges
 
         /// <summary>The next grade counts for more than all steps of this one.</summary>
         public double Worth => LeadsUp ? double.MaxValue : Steps;
+
+        public bool IsCalledLike(Choice other) => Name[..2] == other.Name[..2] || Name[^2..] == other.Name[^2..];
 
         /// <summary>By what the player sees of them.</summary>
         public bool IsBetterThan(Choice other)

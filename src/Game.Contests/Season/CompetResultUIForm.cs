@@ -57,10 +57,11 @@ public sealed class CompetResultUIForm : SeasonPage
     /// <summary>The new grade begins at its last place, which isn't what the player has gained.</summary>
     private void ShowRise(int grade)
     {
-        foreach (string part in (string[])["cup", "gradeIcon", "grade", "place", "road", "prospect"])
+        foreach (string part in (string[])["cup", "gradeIcon", "grade", "place", "road"])
             Object.Show(part, false);
 
         Object.Write("Win/words", $"晋级{SeasonRows.NameOf(grade)}");
+        Object.Write("prospect", SeasonTheme.TellChange(grade));
         Object.Show("rise", true);
         SeasonWay.ShowPay(Part("rise/lower"), grade - 1, isOwn: false);
         SeasonWay.ShowPay(Part("rise/higher"), grade, isOwn: true);
@@ -98,13 +99,13 @@ public sealed class CompetResultUIForm : SeasonPage
         var season = SeasonProxies.Season;
         long lack = winner.Score - season.ShopCompetition_Data!.Score;
         bool wouldWin = LineUpOffer.BestScore(season) > winner.Score;
-        lesson = wouldWin ? null : Practice.All().MaxBy(practice => practice.Gain);
+        lesson = wouldWin ? null : Practice.All().MaxBy(practice => (practice.Use, -practice.Best.level));
         Object.Show("road", false);
         Object.Show("lack", true);
         Object.Write("Failed/words", lack > winner.Score * CloseMatch ? "挑战失败" : "惜败");
         Object.Write("lack", lack > 0 ? $"差了{lack}分" : "打成平手，算对手赢");
-        Object.Show("prospect", wouldWin);
-        Object.Write("prospect", "用现在最好的三样，就能赢这一场");
+        Object.Show("prospect", lesson is not { Gain: > 0 });
+        Object.Write("prospect", wouldWin ? "用现在最好的三样，就能赢这一场" : lesson?.TellLack() ?? "");
         Object.Show("lesson", lesson is { Gain: > 0 });
         Object.Write("lesson/label", $"{lesson?.Advice}，多得{lesson?.Gain}分");
     }

@@ -79,13 +79,18 @@ public sealed class OpponentSetUIForm : SeasonPage
         ShowLabels("cat", theme?.catLabel, Gloabal.ProConst.DIC_CAT_TAG_NAME);
         ShowLabels("zodizi", theme?.zodiziLabel, Gloabal.ProConst.DIC_ZODIZI_TAG_NAME);
         ShowLabels("food", theme?.foodLabel, Gloabal.ProConst.DIC_FOOD_TAG_NAME);
+        ShowNext("cat", data.duanwei + 1, RequireType.Cat);
+        ShowNext("zodizi", data.duanwei + 1, RequireType.Zodizi);
+        ShowNext("food", data.duanwei + 1, RequireType.Food);
         ShowOwnPieces();
     }
 
     /// <summary>Shows what the player's best pieces score, and what they would after training.</summary>
     private void ShowOwnPieces()
     {
-        foreach (var practice in Practice.All())
+        var practices = Practice.All();
+        Object.Write("Top/words", Practice.IsEitherOr(practices) ? "点一点去练，食材只够饮品或甜点" : "本周主题看这些特点，点一点去练");
+        foreach (var practice in practices)
         {
             var wish = Part(WishOf(practice));
             wish.Write("own/now", $"{practice.Best.totalExperience}分");
@@ -166,6 +171,16 @@ public sealed class OpponentSetUIForm : SeasonPage
         var challenge = ChallengAction;
         Close();
         challenge?.Invoke(uid);
+    }
+
+    /// <summary>Shows beside the labels what the next grade looks at, so that nobody trains for this one alone without knowing.</summary>
+    private void ShowNext(string kind, int grade, RequireType required)
+    {
+        string tags = SeasonTheme.NewIn(grade, required);
+        var next = Part($"Top/{kind}/grid/next");
+        next.ActiveSelf = tags.Length > 0;
+        next.Write("Text", tags);
+        next.Paint("icon", ProConst.CommonLoad.LoadDuanWeiIcon($"{grade}"));
     }
 
     private void ShowLabels(string kind, string? labels, IReadOnlyDictionary<int, string> names)

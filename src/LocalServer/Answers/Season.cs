@@ -27,7 +27,7 @@ internal sealed class Season : Feature
     private const int LowestOffered = Seat.LastRank - 2;
 
     /// <summary>More than one list ever has.</summary>
-    private const int MostOffers = 90;
+    private const int MostOffers = 150;
 
     /// <summary>Somebody this much further down can be beaten for the coins alone.</summary>
     private const int Below = 3;
@@ -41,8 +41,14 @@ internal sealed class Season : Feature
     /// <summary>From so many steps above on, each opponent has champions beside them.</summary>
     private const double ChampionsFrom = 1.5;
 
+    /// <summary>With fewer steps left in the grade, everybody above can be challenged.</summary>
+    private const double FewSeats = 2;
+
     /// <summary>How strong they are, for players whose cats and dishes suit the week so well that the others are no match.</summary>
     private static readonly double[] champions = [1.15, 1.35, 1.6, 1.9, 2.2];
+
+    /// <summary>Whoever leads up a grade is this many times as strong as the next weaker one, so that some suit each player.</summary>
+    private const double Finer = 1.04;
 
     private readonly SeasonLadder ladder;
 
@@ -183,11 +189,19 @@ internal sealed class Season : Feature
 
         // In the first grade there is a bold way up from the very beginning.
         bool seesNextGrade = own.Grade == 1 || (own.Grade < Seat.Grades && way <= SeasonLadder.Sight);
-        foreach (double strength in seesNextGrade ? (double[])[1, .. champions] : [])
-            Add(draw.Next(1, highest), 1, Seat.LastPromoted, strength);
+        for (int seat = 0; seesNextGrade && seat < Seat.LastPromoted; seat++)
+            Add(draw.Next(1, highest), 1, Seat.LastPromoted, Math.Pow(Finer, seat));
 
-        Add(Math.Min(own.Rank * Below, LowestOffered), highest, Seat.LastRank - 1);
-        for (double steps = Nearest; steps <= Math.Min(way, Furthest); steps *= Growth)
+        for (int below = 2; below <= Below; below++)
+            Add(Math.Min(own.Rank * below, LowestOffered), highest, Seat.LastRank - 1);
+        if (way < FewSeats)
+        {
+            // A fourth of them are as strong as their seats say, the others are champions.
+            for (int rank = own.Rank - 1; rank >= highest; rank--)
+                Add(rank, rank, rank, rank % 4 == 0 ? 1 : champions[(rank % 4) - 1]);
+        }
+
+        for (double steps = Nearest; way >= FewSeats && steps <= Math.Min(way, Furthest); steps *= Growth)
         {
             int rank = (int)Math.Pow(Seat.StepsOf(own.Rank) - steps, 3);
             Add(rank, highest, own.Rank - 1);

@@ -64,6 +64,7 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     public void A_sure_win_is_a_small_step_and_a_greater_one_a_greater_risk_in_either_list(int shopLevel)
     {
         using var stage = Open(shopLevel);
+        int[] listsOf = new int[Odds.Levels];
         for (int match = 0; match < 60; match++)
         {
             if (match % 6 == 5)
@@ -81,7 +82,8 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
             stage.Settle((rivals, own) =>
             {
                 var (choices, best) = Judge(rivals, own);
-                Assert.InRange(choices.Count, place == ShopCompetitionData.Unplaced ? 3 : place > 300 ? 2 : 1, 4);
+                listsOf[choices.Count]++;
+                Assert.InRange(choices.Count, 2, 4);
                 if (choices[0].Paws == Odds.Levels && PlaceAfter(choices[0]) > 0)
                     Assert.True(place - choices[0].Rank <= 500, "A sure win skips half the grade");
 
@@ -99,6 +101,10 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
 
             int PlaceAfter(Choice choice) => grade < 5 && choice.Rank <= 20 ? 0 : Math.Min(place, choice.Rank);
         }
+
+        // On the last places before the next grade there is only going up, or coins for sure.
+        output.WriteLine($"Lists of 1 to 4 opponents: {string.Join(", ", listsOf[1..])}");
+        Assert.True(listsOf[3] + listsOf[4] >= 0.8 * listsOf.Sum(), "Few choices");
     }
 
     /// <summary>

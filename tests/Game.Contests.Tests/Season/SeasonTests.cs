@@ -63,6 +63,7 @@ public sealed class SeasonTests
         Assert.Null(stage.Player.Seen("btmrank"));
         Assert.Equal("4", stage.Player.Seen("lower/coins/pay")!.Get<Text>()!.Text);
         Assert.Equal("6", stage.Player.Seen("higher/coins/pay")!.Get<Text>()!.Text);
+        Assert.Contains("本周主题改看：饮品", stage.Player.Words);
     }
 
     [Theory]
@@ -191,10 +192,20 @@ public sealed class SeasonTests
     public void The_theme_shows_what_training_brings_and_leads_to_better_chances()
     {
         using var stage = new SeasonStage(trained: 12, stars: 0);
-        Bag.AddCount(Gloabal.GoodsBigType.Snacks, "1", 40);
-        Bag.AddCount(Gloabal.GoodsBigType.FoodMaterial, "1", 40);
         stage.BeginSeason();
         stage.Player.Tap("ButtonStart", 1);
+        Assert.All(Practice.All(), practice => Assert.Equal(0, practice.Gain));
+        Assert.Null(stage.Player.Seen("Top/cat/own/later"));
+        stage.Player.Tap("card/Top/cat", 1);
+        Assert.Contains("去后院的灶台做一些吧", stage.Player.Words);
+        Assert.Contains($"升到白银后，改看{Read("Top/cat/grid/next/Text")}", stage.Player.Words);
+        stage.Player.Tap("btn_center", 1);
+        stage.Player.Tap("ButtonClose", 1);
+
+        Bag.AddCount(Gloabal.GoodsBigType.Snacks, "1", 40);
+        Bag.AddCount(Gloabal.GoodsBigType.FoodMaterial, "1025", 40);
+        stage.Player.Tap("ButtonStart", 2);
+        Assert.Equal("点一点去练，食材只够饮品或甜点", Read("Top/words"));
         foreach (var practice in Practice.All())
         {
             string kind = practice.Best.requireType.ToString().ToLowerInvariant();
@@ -223,6 +234,7 @@ public sealed class SeasonTests
     public void Who_has_lost_is_told_what_would_have_helped_and_comes_back_from_there()
     {
         using var stage = new SeasonStage(trained: 8);
+        Bag.AddCount(Gloabal.GoodsBigType.Snacks, "1", 40);
         stage.BeginSeason();
         stage.BeginMatch(picks: 0);
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
@@ -232,7 +244,7 @@ public sealed class SeasonTests
 
         stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
         stage.Player.Wait(2);
-        var useful = Practice.All().MaxBy(practice => practice.Gain)!;
+        var useful = Practice.All().MaxBy(practice => practice.Use)!;
         Assert.Contains($"{useful.Advice}，多得{useful.Gain}分", stage.Player.Words);
         stage.Player.Tap("lesson", 2);
         Assert.Contains(useful.Trained.name, stage.Player.Words);

@@ -20,6 +20,26 @@ public sealed class FigureGroundTests : PopupStage
         Assert.Equal(ground.Count - 1, Grounds().Count);
     }
 
+    /// <summary>The board of a day may be laid anew while somebody is in the middle of it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_day_that_is_continued_has_the_ground_of_its_own_board_or_none(bool isSameBoard)
+    {
+        Open(PondInTheMiddle);
+        var session = GameController.Instance;
+        session.SaveArchiving(ArchivingEnum.All);
+        if (!isSameBoard)
+            session.g_archiving!.idea = "三份牛奶";
+
+        session.SaveArchiving2Config(false);
+        session.StartPlayGame(GameTypeEnum.NormalLevel, PondInTheMiddle, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(1);
+        Assert.True(session.IsPlayByArchiving);
+        Assert.Equal(isSameBoard, Grounds().Count > 0);
+    }
+
     [Fact]
     public void A_day_without_a_figure_has_the_bare_tray()
     {

@@ -19,7 +19,8 @@ internal sealed class Choices(Content content)
         var cores = new ParallelOptions { MaxDegreeOfParallelism = 4 };
         Parallel.For(0, lines.Length, cores, place => lines[place] = Measure(from + place, demands[place]));
         Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | empty cells then "
-            + "| quick games need | slow ones | moves that clear no obstacle asked for | moves that bring nothing nearer");
+            + "| quick games need | slow ones | moves that clear no obstacle asked for | moves that bring nothing nearer "
+            + "| won games that end with sweets | moves without the obstacles then");
         Console.WriteLine(string.Join('\n', lines));
     }
 
@@ -29,6 +30,7 @@ internal sealed class Choices(Content content)
         var plan = new LevelPlan(MapBoards.Read(level));
         List<int> counts = [], needed = [];
         int blind = 0, idle = 0, moves = 0, empty = 0;
+        var ends = new Ending();
         for (int game = 0; game < Games; game++)
         {
             int last = -1;
@@ -57,12 +59,14 @@ internal sealed class Choices(Content content)
                 empty += Cell.All.Count(at => board.Grid[at].Piece == null);
             });
             needed.Add(Math.Min(played.Steps, Trial.Patience));
+            if (played.Steps <= steps)
+                ends.Count(played);
         }
 
         needed.Sort();
         return $"{level} | {steps} | {counts.Average():F1} | {counts.Count(count => count <= Few) / (double)counts.Count:P0} "
             + $"| {empty / (double)counts.Count:F1} | {needed[Games / 10]} | {needed[Games * 9 / 10]} "
-            + $"| {blind / (double)Math.Max(1, moves):P0} | {idle / (double)Math.Max(1, moves):P0}";
+            + $"| {blind / (double)Math.Max(1, moves):P0} | {idle / (double)Math.Max(1, moves):P0} | {ends}";
     }
 
     /// <summary>What lies ahead of the player until the level is won.</summary>
@@ -76,5 +80,26 @@ internal sealed class Choices(Content content)
             board.Goals.need.Sum(left => Math.Max(0, left)),
             board.Grid.Pieces.Where(piece => board.Goals.AskFor(piece.Kind))
                 .Sum(piece => piece.Kind == PieceKind.Drop ? piece.y : piece.layerDel));
+    }
+
+    /// <summary>
+    /// How won games end. What a board is about are its obstacles, so its idea is over where only sweets are left to gather.
+    /// </summary>
+    private sealed class Ending
+    {
+        private int games, withSweets, movesAfter;
+
+        public void Count(Game won)
+        {
+            games++;
+            if (won.WishSteps <= won.PieceSteps)
+                return;
+
+            withSweets++;
+            movesAfter += won.WishSteps - won.PieceSteps;
+        }
+
+        public override string ToString() =>
+            $"{withSweets / (double)Math.Max(1, games):P0} | {movesAfter / (double)Math.Max(1, withSweets):F1}";
     }
 }

@@ -7,13 +7,18 @@ namespace ShopCompetitionScene;
 
 /// <summary>What the player would field of a kind, and what to train for more points by the week's theme.</summary>
 /// <param name="Best">The best piece as it is.</param>
-/// <param name="Trained">The best one after its training, which may be another.</param>
-internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained)
+/// <param name="Trained">The one that is most worth training, as it is then. It may be another.</param>
+/// <param name="LaterGain">The points that the training brings in the next grade, which may look at something else.</param>
+/// <param name="Cost">The experience that the training takes.</param>
+internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained, long LaterGain, long Cost)
 {
     private const int TrainingPage = 2; // of the cat's dialog
 
-    /// <summary>The points that the training brings; 0 when nothing can be trained before the shop rises.</summary>
+    /// <summary>The points that the training brings; 0 when nothing that the player has would bring any.</summary>
     public long Gain => Trained.totalExperience - Best.totalExperience;
+
+    /// <summary>How useful the training is, now and after the next rise.</summary>
+    public long Use => Gain > 0 ? Gain + LaterGain : 0;
 
     private bool IsCat => Best.requireType == RequireType.Cat;
 
@@ -27,23 +32,40 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained)
     {
         var now = LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season));
         var later = LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season, new Training()));
-        return [.. now.Zip(later).Where(lists => lists.First.Count > 0).Select(lists => new Practice(lists.First[0], lists.Second[0]))];
+        return [.. now.Zip(later).Where(lists => lists.First.Count > 0).Select(lists => Choose(lists.First, lists.Second))];
     }
+
+    /// <summary>Whether drinks and desserts would need the same ingredients, so that only one of the two can be improved.</summary>
+    public static bool IsEitherOr(List<Practice> practices) =>
+        practices.FindAll(practice => practice is { IsCat: false, Gain: > 0 }) is { Count: > 1 } dishes
+        && !new Training().Allows(dishes.Sum(dish => dish.Cost));
 
     /// <summary>Tells what the player has, and leads to what is worth training.</summary>
     public void Explain()
     {
+        string next = SeasonTheme.TellNext(SeasonProxies.Season.ShopCompetition_Data!.duanwei, Best.requireType);
         string best = $"「{Best.name}」最高，{Best.totalExperience}分。";
         if (Gain > 0)
         {
             string advice = Trained.id == Best.id ? Target : Advice;
             Base.PopupMessage(
-                $"{best}\n{advice}，能得{Trained.totalExperience}分。", "知道了", IsCat ? "去训练" : "去改良", null, Begin);
+                $"{best}\n{advice}，能得{Trained.totalExperience}分。{next}", "知道了", IsCat ? "去训练" : "去改良", null, Begin);
         }
         else
         {
-            ShopCompetitionDataProxy.ShowMessage($"{best}\n{(ShopUnlock.IsTop(Best.level) ? "已经练到顶啦！" : "店铺升级以后，还能再练。")}");
+            ShopCompetitionDataProxy.ShowMessage($"{best}\n{TellLack()}{next}");
         }
+    }
+
+    /// <summary>Why nothing can be trained now, and what would help.</summary>
+    public string TellLack()
+    {
+        if (ShopUnlock.IsTop(Best.level))
+            return "已经练到顶啦！";
+        if (Best.level >= ShopUnlock.Level)
+            return "店铺升级以后，还能再练。";
+
+        return IsCat ? "零食不够再练一级，去后院的灶台做一些吧。" : "食材不够再练一级，派货车去进货吧。";
     }
 
     /// <summary>Opens the page on which the piece is trained.</summary>
@@ -53,6 +75,21 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained)
             Open(Davo3VScene.Define.UI.CatDetailDialog, new CatDetailInputData { catId = Trained.id, status = TrainingPage });
         else
             Open(Davo3VScene.Define.UI.FoodUpgradeDialog, Trained.id);
+    }
+
+    private static Practice Choose(List<OwnedInfo> now, List<OwnedInfo> later)
+    {
+        int[] next = SeasonTheme.TagsIn(SeasonProxies.Season.ShopCompetition_Data!.duanwei + 1, now[0].requireType);
+        long bestNext = now.Max(NextScore);
+        return later.ConvertAll(Judge).MaxBy(practice => (practice.Use, practice.Gain))!;
+
+        Practice Judge(OwnedInfo trained)
+        {
+            long cost = Training.CostOf(now.Find(item => item.id == trained.id)!, trained.level);
+            return new Practice(now[0], trained, Math.Max(0, NextScore(trained) - bestNext), cost);
+        }
+
+        long NextScore(OwnedInfo item) => item.ownedRequireInfoList.Where(tag => next.Contains(tag.label)).Sum(tag => tag.experience);
     }
 
     private static void Open(string dialog, object data) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, data);

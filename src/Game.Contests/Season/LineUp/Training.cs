@@ -5,10 +5,7 @@ using QVFW;
 
 namespace ShopCompetitionScene;
 
-/// <summary>
-/// Foresees what cats and dishes are worth once the player has trained them: as far as what is in the bag and the shop's level allow, and
-/// by a level at least, as more can be cooked or bought.
-/// </summary>
+/// <summary>Foresees what cats and dishes are worth once the player has trained them, as far as the bag and the shop's level allow.</summary>
 internal sealed class Training
 {
     private readonly long snackExp = ProxyCollection.bagProxy.data.ownedSnacks.datas.Sum(owned =>
@@ -16,12 +13,15 @@ internal sealed class Training
 
     private readonly long materialExp = FoodUpgradeInitCommand.UsableMaterials().Sum(material => (long)material.count * material.exp);
 
+    private static CatLevelSourceDataProxy CatLevels => Facade.GetInstance().InstanceProxy<CatLevelSourceDataProxy>();
+
+    private static FoodLevelSourceDataProxy FoodLevels => Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
+
     private static OwnedCookingData Pan => Facade.GetInstance().InstanceProxy<OwnedCookingDataProxy>().data;
 
     public CatOwnedInfo After(CatOwnedInfo cat)
     {
-        var levels = Facade.GetInstance().InstanceProxy<CatLevelSourceDataProxy>();
-        int level = LevelWith(cat.likable + snackExp, cat.level, levels.GetExpByLevel);
+        int level = LevelWith(cat.likable + snackExp, cat.level, CatLevels.GetExpByLevel);
         if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row)
             return cat;
 
@@ -44,8 +44,7 @@ internal sealed class Training
 
     public FoodOwnedInfo After(FoodOwnedInfo dish)
     {
-        var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
-        int level = LevelWith(dish.likable + materialExp, dish.level, levels.GetExpByLevel);
+        int level = LevelWith(dish.likable + materialExp, dish.level, FoodLevels.GetExpByLevel);
         if (ProxyCollection.foodSourceProxy.GetData(dish.id) is not { } row)
             return dish;
 
@@ -64,12 +63,26 @@ internal sealed class Training
         };
     }
 
+    /// <summary>The experience from where a piece stands to the beginning of a level.</summary>
+    public static long CostOf(OwnedInfo item, int level)
+    {
+        if (level <= item.level)
+            return 0;
+
+        return item.requireType == RequireType.Cat
+            ? CatLevels.GetExpByLevel(item.level, level - 1) - ProxyCollection.bagProxy.data.ownedCat.GetData(item.id)!.likable
+            : FoodLevels.GetExpByLevel(item.level, level - 1) - ProxyCollection.bagProxy.data.ownedFoodMenu.GetData(item.id)!.likable;
+    }
+
+    /// <summary>Whether there are ingredients for so much experience of dishes.</summary>
+    public bool Allows(long exp) => materialExp >= exp;
+
     /// <param name="exp">All that counts from the beginning of the level on.</param>
     /// <param name="expThrough">What it takes from the beginning of a level to the end of another.</param>
     private static int LevelWith(long exp, int level, Func<int, int, int> expThrough)
     {
         int reached = level;
-        while (reached < ShopUnlock.Level && (reached == level || exp >= expThrough(level, reached)))
+        while (reached < ShopUnlock.Level && exp >= expThrough(level, reached))
             reached++;
 
         return reached;

@@ -60,7 +60,9 @@ public sealed class DayIdeaSign : Component
     {
         yield return Wait.Seconds(BeforeIdea);
         yield return Wait.Until(() => GameCanvasController.Instance.dialogTool.GetCount() == 0 && !GameRule.Task.IsAnnouncing);
-        if (Level.GetGameState() == GameStateEnum.Playing)
+
+        // Who has tapped the lamp by now is reading more than this.
+        if (Level.GetGameState() == GameStateEnum.Playing && !IsRead)
             Tell(idea, Short);
     }
 

@@ -19,6 +19,11 @@ public sealed class FigureGround : Component
             return;
 
         int day = Level.GetLevel();
+
+        // A day that is continued keeps its board, and may have begun before this figure was drawn.
+        if (Level.Idea != DayIdeaSign.IdeaOf(Level.GetGameType(), day))
+            return;
+
         foreach (var ground in LevelTable.Read<DayGroundList>(ConfigLevel_DayGrounds_File).datas.Where(row => row.days.Contains(day)))
             Lay(ground);
     }
