@@ -450,7 +450,7 @@ public partial class HallTests
     [Fact]
     public void GroundsLieBelowTheirFigures()
     {
-        string[] shut = ["pond", "snow", "tower"];
+        string[] shut = ["pond", "tower"];
         var pictures = new PictureLibrary(Path.Combine(tables.Folder, "Pictures"));
         foreach (var ground in tables[H + "Level/DayGrounds"])
         {

@@ -87,6 +87,19 @@ public sealed class ComposeTipsTests : PopupStage
     }
 
     [Fact]
+    public void Whatever_a_card_explains_can_be_looked_up()
+    {
+        var explained = LevelTable.Read<IntroductionLevelList>(PlayGameResourceAsset.ConfigLevel_Introducition_File).datas
+            .Select(row => row.id).ToHashSet();
+        var cards = LevelTable.Read<IntroductionData>(PlayGameResourceAsset.ConfigLevel_MaterialIntroduction_File).datas
+            .Where(card => explained.Contains(card.id)).Select(card => card.name);
+
+        var pages = book.Object.Need("MapEPanel/View2").Children;
+        Assert.Equal(book.Object.Need("MapEPanel/View1").Children.Count, pages.Count);
+        Assert.Empty(cards.Except(pages.Select(page => page.Need<Text>("Name").Text)));
+    }
+
+    [Fact]
     public void The_book_takes_its_examples_with_it()
     {
         Tap(book, "Technique");

@@ -77,6 +77,22 @@ public sealed class CellViewTests : IDisposable
         AssertAtRest(grid);
     }
 
+    [Fact]
+    public void Only_what_can_join_the_chosen_one_glows_around_its_edge()
+    {
+        var grid = Show();
+        grid.Put(24, "c1");
+        grid.Put(27, "c1");
+        grid.Put(30, "c1", NegativeEffectEnum.IceCubeAround);
+        world.Advance(1);
+        grid.cells[24].OnClicked();
+        world.Advance(0.3);
+        Assert.Equal("Hex/Board/Glow/1", GlowAt(27));
+        Assert.Equal("Hex/Board/Glow/shut", GlowAt(30));
+
+        string GlowAt(int place) => grid.cells[place].Object.FindDeep("hex")!.Get<Sprite>()!.Source;
+    }
+
     [Theory]
     [InlineData(2, "24 c4", "连击，多升一级")]
     [InlineData(3, "24 c5", "连击！好香，多升两级")]

@@ -12,7 +12,7 @@ public sealed partial class kScript : Component, ICellView
 {
     private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
     private const string Highlight = "hex", Ring = "hexpg", Open = "open", Barring = "barring", Closed = "closed", Landed = "landed";
-    private const string Jelly = "jelly", FullBox = "Hex/Board/1026", ThickIce = "Hex/Board/Cover/102/2";
+    private const string Jelly = "jelly", FullBox = "Hex/Board/1026", ThickIce = "Hex/Board/Cover/102/2", ShutGlow = "Hex/Board/Glow/shut";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
     private const float DropTime = 0.2f, LongestFlight = 0.45f, FlightSpeed = 18, TimeToSee = 1.2f;
 
@@ -67,6 +67,8 @@ public sealed partial class kScript : Component, ICellView
     private MaterialEnum Type => (MaterialEnum)Content.Type;
 
     private bool IsBasic => HexCellCommonMethod.IsBasic(Type);
+
+    private bool IsShut => (NegativeEffectEnum)Content.Effect is not (NegativeEffectEnum.None or NegativeEffectEnum.ClearSame);
 
     protected override void Created()
     {
@@ -300,17 +302,24 @@ public sealed partial class kScript : Component, ICellView
     /// Shows how many compositions a cover of several layers still takes; without one how many caramel takes, how many moves a bomb has
     /// left, or how much tea still drinks.
     /// </summary>
-    private void ShowStrength() => Show(coverLevel, debuffLVImgs, (NegativeEffectEnum)Content.Effect switch
+    private void ShowStrength()
     {
-        NegativeEffectEnum.None => Type switch
+        Show(coverLevel, debuffLVImgs, (NegativeEffectEnum)Content.Effect switch
         {
-            MaterialEnum.Bomb or MaterialEnum.BombA or MaterialEnum.CaramelCookies => Content.Level + 1,
-            MaterialEnum.Tea => Content.Level,
-            _ => 0,
-        },
-        NegativeEffectEnum.EggSkin => 0,
-        _ => Content.EffectLevel > 0 ? Content.EffectLevel + 1 : 0,
-    });
+            NegativeEffectEnum.None => Type switch
+            {
+                MaterialEnum.Bomb or MaterialEnum.BombA or MaterialEnum.CaramelCookies => Content.Level + 1,
+                MaterialEnum.Tea => Content.Level,
+                _ => 0,
+            },
+            NegativeEffectEnum.EggSkin => 0,
+            _ => Content.EffectLevel > 0 ? Content.EffectLevel + 1 : 0,
+        });
+
+        // The material's own level stands at the right, so layers are counted on the other side.
+        var at = coverLevel.LocalPosition;
+        coverLevel.LocalPosition = at with { X = MathF.CopySign(at.X, Content.Effect == 0 ? 1 : -1) };
+    }
 
     /// <summary>Shows the picture for a level. Level 0 has none.</summary>
     private static void Show(SceneObject at, string[] pictures, int level) =>
@@ -427,6 +436,9 @@ public sealed partial class kScript : Component, ICellView
         highlight = Make(GlowOf(Type), Object, Object.Position);
         highlight.Name = Highlight;
         highlight.LocalPosition = new Vector3(0, 0, -0.03f);
+        if (IsShut)
+            PictureOf(highlight).Source = ShutGlow; // it is alike, but doesn't go with the others yet
+
         highlight.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         if (body != null && Content.Effect == 0)
             answering.PlayCalmly(body, kScale);

@@ -3,12 +3,12 @@ using KVX;
 
 namespace Review
 {
-    /// <summary>The book that explains the board: recipes, techniques, obstacles, items and cats. It doesn't depend on the level.</summary>
+    /// <summary>The book that explains the board: recipes, techniques, materials, items and cats. It doesn't depend on the level.</summary>
     public sealed partial class ComposeTips : Zodizi.BaseDialog
     {
         private const int ExtensiblePage = 2;
 
-        /// <summary>The bookmarks. "MapE" are the obstacles, and "Property" the items.</summary>
+        /// <summary>The bookmarks. "MapE" is all that can lie on the board, and "Property" the items.</summary>
         private static readonly string[] tabs = ["Recipe", "Technique", "MapE", "Property", "Cat"];
 
         /// <summary>The examples of each page of techniques.</summary>
@@ -20,7 +20,7 @@ namespace Review
         /// <summary>The page of techniques that is shown, 1 or 2.</summary>
         public int PageNum { get; private set; } = 1;
 
-        /// <summary>The obstacles in the list. The page of each stands in <see cref="MapEView2Item"/> at the same place.</summary>
+        /// <summary>What can lie on the board. The page of each stands in <see cref="MapEView2Item"/> at the same place.</summary>
         private IReadOnlyList<SceneObject> MapEView1Item => Object.Need("MapEPanel/View1").Children;
 
         private IReadOnlyList<SceneObject> MapEView2Item => Object.Need("MapEPanel/View2").Children;
@@ -128,7 +128,7 @@ namespace Review
             extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
 
-        /// <summary>Shows what an obstacle does.</summary>
+        /// <summary>Shows what a material or an obstacle does.</summary>
         public void MapEView2item(int chosen)
         {
             if (chosen != ExtensiblePage)
