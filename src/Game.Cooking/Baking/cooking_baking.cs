@@ -46,7 +46,8 @@ public sealed class cooking_baking : DessertKitchen
     public override KitchenSetup Setup { get; } =
         new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2))
         {
-            IdleStep = EmptyCup, OffersGuildShare = true, Order = [["奶油"], ["压平"], ["坚果", "彩糖"], [.. FruitBowl.Names]],
+            IdleStep = EmptyCup, OffersGuildShare = true,
+            Order = [(Creamed, ["奶油", "压平"]), (Sprinkled, ["坚果", "彩糖"]), (Fruited, [.. FruitBowl.Names])],
         };
 
     public override bool IsBusy => TouchOff || cream.LzUping;
@@ -140,9 +141,8 @@ public sealed class cooking_baking : DessertKitchen
             case "裱花袋" when CookingStep is Baked or Creamed:
                 cream.Take(tool);
                 break;
-            case "筛盅" when CookingStep == Creamed:
+            case "筛盅" when CookingStep == Creamed && !AsksBefore("压平"):
                 Take(tool, "Plate_Up");
-                WarnOf("压平");
                 break;
             case "杏仁" when CookingStep is Creamed or Sprinkled:
                 sprinkler.Take(tool, almonds, Body);

@@ -68,6 +68,11 @@ public sealed partial class cooking_zodizi : CookingGame
 
     public CoffeeFinish Finish => field ??= new(this);
 
+    protected internal override string? LostStep =>
+        CookingStep >= CoffeeStage.OnMat ? Steps.OpenSteps.FirstOrDefault()
+        : Steps.ListStr.ElementAtOrDefault(Steps.index) is { } next && Help.IsTooLateFor(next) ? next
+        : null;
+
     protected override bool HasBegun => !Contents.IsEmpty || Contents.HasIce || Contents.add204 || Contents.add205;
 
     private static cooking_zodizi? Running => World.Current.Find(ObjectName)?.Get<cooking_zodizi>();
@@ -155,6 +160,7 @@ public sealed partial class cooking_zodizi : CookingGame
 
     protected override void Tick()
     {
+        base.Tick();
         var input = World.Input;
         Bench.FollowJug();
 

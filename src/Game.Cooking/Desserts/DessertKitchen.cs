@@ -34,6 +34,9 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>Whether the latest press has taken something, which may have done its work since.</summary>
     private bool hasTaken;
 
+    /// <summary>The latest press was answered by a question, so nothing else is to be said to it.</summary>
+    private bool isAsked;
+
     /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
     private string? liftedFrom;
 
@@ -118,6 +121,8 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>Touches wait for an animation, or for good.</summary>
     public virtual bool IsBusy => TouchOff;
 
+    protected internal override string? LostStep => Steps.OpenSteps.FirstOrDefault(IsTooLateFor);
+
     protected override bool HasBegun => CookingStep > Setup.IdleStep;
 
     /// <summary>A contest's entry has no recipe that it could differ from.</summary>
@@ -171,8 +176,13 @@ public abstract partial class DessertKitchen : CookingGame
         Decoration.BuyBt = this.Ui(DessertUi.Share);
     }
 
+    /// <summary>Whether the kitchen takes nothing more for a step.</summary>
+    protected virtual bool IsTooLateFor(string step) =>
+        IsServed || Setup.Order.Any(group => CookingStep > group.Last && group.Steps.Contains(step));
+
     protected override void Tick()
     {
+        base.Tick();
         var input = World.Input;
         if (input.IsReleased)
             Help.StartHelp(0.5f);
@@ -239,7 +249,7 @@ public abstract partial class DessertKitchen : CookingGame
             Recorder.Press(offset, World.Time.Real);
 
         isMouseDown = true;
-        isToldToLetGo = false;
+        isToldToLetGo = isAsked = false;
         Hand.BeginTouch();
         var hit = HitAt(offset);
         taps.Begin(hit, offset);
@@ -300,7 +310,7 @@ public abstract partial class DessertKitchen : CookingGame
         if (isOverCloth && !wasOverCloth)
         {
             if (!IsBurnt && Steps.ShowOpenSteps() is { } missing)
-                Say($"还差「{missing}」，端走就补不上啦");
+                Say(LostStep is { } lost ? StepList.TooLate(lost) : $"还差「{missing}」，端走就补不上啦");
 
             Table.AskForPaper();
         }
@@ -311,7 +321,8 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>Asks once before a dish is served that still lacks a step of the recipe.</summary>
     internal bool AsksForOpenStep() => IsBurnt
         ? Asks("它已经糊啦，重做一份吧")
-        : Steps.ShowOpenSteps() is { } missing && Asks($"先补上「{missing}」吧。不想补，就再端一次");
+        : Steps.ShowOpenSteps() is { } missing
+            && Asks(LostStep is { } lost ? StepList.TooLate(lost) : $"先补上「{missing}」吧。不想补，就再端一次");
 
     private void RouteRelease()
     {
@@ -345,7 +356,7 @@ public abstract partial class DessertKitchen : CookingGame
             Press(HitAt(offset));
 
         Release();
-        if (!IsServed && !CloseUp.iszoom && !CloseUp.zooming && Hand.ToolID == 0)
+        if (!IsServed && !CloseUp.iszoom && !CloseUp.zooming && Hand.ToolID == 0 && !isAsked)
             Explain(held);
     }
 
@@ -487,19 +498,35 @@ public abstract partial class DessertKitchen : CookingGame
     public bool IsMistake(int ingredient) => IsGraded && Setup.Judge.IsMistake(ingredient, Wanted);
 
     /// <summary>
-    /// Says what comes of the thing that is taken for a step: the recipe lacks it, or it ends a step that isn't done. The player can still
-    /// put it back.
+    /// Says what comes of the thing that is to be taken for a step. One that the recipe lacks can still be put back. One that ends a step
+    /// which isn't done is only taken by the second press, as the close-up would draw the eye from the words.
     /// </summary>
-    public void WarnOf(string step)
+    /// <returns>Whether the thing stays where it is.</returns>
+    public bool AsksBefore(string step)
     {
         if (!IsGraded)
-            return;
+            return false;
 
         if (!Steps.ListStr.Contains(step))
+        {
             Say(StepList.Unwanted(step));
-        else if (Setup.Order.TakeWhile(group => !group.Contains(step)).SelectMany(group => group).FirstOrDefault(Steps.IsOpen) is { } open)
-            Say($"「{open}」还不够哦，放了「{step}」就补不上啦");
+        }
+        else if (EndedBy(step) is { } open)
+        {
+            string question = $"「{open}」还不够哦，\n放了「{step}」就补不上啦";
+            isAsked = Asks(question);
+            if (isAsked)
+                Steps.ShowOpenSteps();
+            else
+                Say(question);
+        }
+
+        return isAsked;
     }
+
+    /// <summary>The first open step that can still be done, but no more after this one.</summary>
+    private string? EndedBy(string step) => Setup.Order.TakeWhile(group => !group.Steps.Contains(step))
+        .SelectMany(group => group.Steps).FirstOrDefault(one => Steps.IsOpen(one) && !IsTooLateFor(one));
 
     public void PlayAudio(string name, float time = 0)
     {

@@ -28,14 +28,14 @@ public sealed class FruitBowl(DessertKitchen kitchen)
 
     private int Ingredient => ToolKinds.ContentOf(kitchen.Hand.ToolID);
 
-    private string? Step => Names.ElementAtOrDefault(Ingredient - FirstFruit);
+    private string? Step => StepOf(Ingredient);
 
     public void Take(SceneObject bowl, string cooking = "")
     {
-        kitchen.Take(bowl, "Zodizi_PickUp", cooking);
-        if (Step is { } step)
-            kitchen.WarnOf(step);
+        if (StepOf(ToolKinds.ContentOf(bowl.Get<ToolScript>()!.toolid)) is { } step && kitchen.AsksBefore(step))
+            return;
 
+        kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         wanted = kitchen.Steps.GetParticles(Ingredient);
     }
@@ -102,6 +102,8 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         piece.MoveTo(piece.Position with { Y = isBehind ? at.Y - 0.5f : -3 }, 0.6f).Ease(Ease.OutBounce);
         piece.FadeTo(0, 0.3f).Ease(Ease.Linear).After(0.6f).Then(piece.Destroy);
     }
+
+    private static string? StepOf(int ingredient) => Names.ElementAtOrDefault(ingredient - FirstFruit);
 
     private SceneObject NextPiece(SceneObject dishNode, Vector3 above)
     {

@@ -19,9 +19,10 @@ public sealed record KitchenSetup(DishJudge Judge, KitchenSetup.Counter Wins, Ve
     public int ServedStep { get; init; } = 8;
 
     /// <summary>
-    /// The steps of putting things on the dish, in groups. Once a group has begun, the kitchen takes nothing more of those before it.
+    /// The steps of putting things on the dish, in groups, each with the highest value of <c>CookingStep</c> at which the kitchen still
+    /// takes something for them.
     /// </summary>
-    public IReadOnlyList<string[]> Order { get; init; } = [];
+    public IReadOnlyList<(int Last, string[] Steps)> Order { get; init; } = [];
 
     /// <summary>The highest value of <c>CookingStep</c> at which nothing has been made yet.</summary>
     public int IdleStep { get; init; }

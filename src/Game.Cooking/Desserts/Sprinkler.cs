@@ -22,7 +22,9 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     /// <param name="dishNode">What the sprinkles move with.</param>
     public void Take(SceneObject shaker, Sprinkles sprinkles, SceneObject dishNode, string cooking = "")
     {
-        kitchen.WarnOf(sprinkles.Step);
+        if (kitchen.AsksBefore(sprinkles.Step))
+            return;
+
         kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         kind = sprinkles;

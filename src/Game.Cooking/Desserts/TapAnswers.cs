@@ -99,13 +99,15 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
     {
         Nudge(thing);
         string? step = kitchen.Steps.ShowOpenSteps();
-        if (kitchen.WhyRefused(thing) is { } reason)
+        if (kitchen.LostStep == null && kitchen.WhyRefused(thing) is { } reason)
             kitchen.Say(reason);
         else if (step != null)
             SayFirst(step);
+        else
+            kitchen.Say("现在用不上它啦");
     }
 
     private static void Nudge(SceneObject thing) => thing.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
 
-    private void SayFirst(string step) => kitchen.Say($"先做「{step}」吧");
+    private void SayFirst(string step) => kitchen.Say(kitchen.LostStep is { } lost ? StepList.TooLate(lost) : $"先做「{step}」吧");
 }

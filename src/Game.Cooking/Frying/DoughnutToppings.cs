@@ -55,8 +55,10 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
     public void Take(SceneObject tool)
     {
+        if (kitchen.AsksBefore(kinds[tool.Get<ToolScript>()!.toolid].Step))
+            return;
+
         kitchen.Take(tool, "Zodizi_PickUp");
-        kitchen.WarnOf(kinds[kitchen.Hand.ToolID].Step);
         kitchen.CloseUp.Zoom_Scene(true);
         InitLz(kitchen.Hand.ToolID);
     }

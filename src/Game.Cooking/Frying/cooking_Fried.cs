@@ -50,12 +50,15 @@ public sealed partial class cooking_Fried : DessertKitchen
     public override KitchenSetup Setup { get; } = new(new FriedJudge(), save => ref save.FriedCount, new Vector2(-0.18f, -2.25f))
     {
         ZoomLocksTools = false, ServedStep = Served, ClothHeight = 0, PlateIdOffset = 0, HasResultSound = false, OffersGuildShare = true,
-        Order = [["蘸酱料"], ["糖粉", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "坚果", "MM豆"]],
+        Order = [(Dipped, ["蘸酱料"]), (Topped, ["糖粉", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "坚果", "MM豆"])],
     };
 
     protected internal override Timeline? Heat => Fryer.Browning;
 
     protected internal override Vector2 DishGoal => IsRaw ? Fryer.Object.Position.AsVector2() : base.DishGoal;
+
+    /// <summary>Raw dough goes back into the oil, and from there into the sauce, whatever lies on it.</summary>
+    protected override bool IsTooLateFor(string step) => (IsServed || !IsRaw) && base.IsTooLateFor(step);
 
     protected override void Started()
     {
@@ -165,7 +168,7 @@ public sealed partial class cooking_Fried : DessertKitchen
         {
             // The recipe may still ask for the sauce, so a silent refusal would look like a fault.
             if (on?.Name == SauceName && CookingStep == Topped && !IsRaw)
-                Say("已经加了配料，蘸不了酱啦");
+                Say(LostStep is { } lost ? StepList.TooLate(lost) : "已经加了配料，蘸不了酱啦");
 
             OffTool = false;
             PlayAudio("Doughnut_Down", 0.2f);

@@ -43,7 +43,7 @@ public sealed class cooking_Icecream : DessertKitchen
     public override KitchenSetup Setup { get; } = new(new IcecreamJudge(), save => ref save.IcecreamCount, new Vector2(-0.3f, -2.2f))
     {
         CloseUpShare = 0.2f, IdleStep = EmptyCup, HasPlates = false, TestRunOnlySaves = true,
-        Order = [["奶油"], ["坚果", "彩糖", "椰蓉"], [.. FruitBowl.Names]],
+        Order = [(Filled, ["奶油"]), (Sprinkled, ["坚果", "彩糖", "椰蓉"]), (Fruited, [.. FruitBowl.Names])],
     };
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;

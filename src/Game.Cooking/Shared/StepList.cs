@@ -27,6 +27,10 @@ public sealed class StepList : Component
     private static readonly string[] servingSteps = ["装饰", RecipeProgress.LatteArt, RecipeProgress.Finish];
 
     private RecipeProgress progress = new([]);
+
+    /// <summary>The step whose label shows the way out.</summary>
+    private string? lost;
+
     private Recipe? recipe;
     private float firstStepX;
     private float large = LargeDish;
@@ -183,6 +187,32 @@ public sealed class StepList : Component
         HideCutLabels(firstStepX, next: 0);
     }
 
+    /// <summary>
+    /// Lets the label of a step that the dish no longer takes say that only a new one helps, as the player would follow it in vain.
+    /// </summary>
+    /// <param name="step">The step; null for none.</param>
+    public void ShowWayOut(string? step)
+    {
+        if (step == lost)
+            return;
+
+        Relabel(lost, lost);
+        Relabel(step, "重做");
+        lost = step;
+    }
+
+    private void Relabel(string? step, string? words)
+    {
+        int place = Array.IndexOf(ListStr, step);
+        if (place < 0)
+            return;
+
+        var label = Content.Children[place];
+        label.Need<Text>("Text").Text = RecipeProgress.Name(words!);
+        label.Need<Image>("picture").Picture = PictureOf(words!);
+        ScrollTo(index < ListStr.Length ? index : place);
+    }
+
     /// <summary>What a step is done with in this kitchen.</summary>
     internal Picture? PictureOf(string step)
     {
@@ -254,6 +284,12 @@ public sealed class StepList : Component
 
     /// <summary>What the kitchens say when the player takes a thing for a step that the recipe lacks.</summary>
     public static string Unwanted(string step) => $"这份餐品不用「{RecipeProgress.Name(step)}」哦，看看图吧";
+
+    /// <summary>What the kitchens say of a step that the dish no longer takes.</summary>
+    public static string TooLate(string step) => $"「{RecipeProgress.Name(step)}」已经加不进去啦，点左上角绿箭头重来吧";
+
+    /// <summary>The steps that are to be done before a dish is served.</summary>
+    public IEnumerable<string> OpenSteps => ListStr.Where((step, place) => !progress.IsDone(place) && !servingSteps.Contains(step));
 
     /// <summary>Whether the recipe has a step that isn't done.</summary>
     public bool IsOpen(string step) => Array.IndexOf(ListStr, step) is >= 0 and var place && !progress.IsDone(place);

@@ -61,6 +61,9 @@ public abstract class CookingGame : Component
     /// <summary>Whether the dish can't be won any more and all that is left is to begin anew.</summary>
     public virtual bool IsBeyondSaving => false;
 
+    /// <summary>A step of the recipe that isn't done and that the dish no longer takes.</summary>
+    protected internal abstract string? LostStep { get; }
+
     /// <summary>What browns the dish, and burns it if nobody looks.</summary>
     protected internal virtual Timeline? Heat => null;
 
@@ -93,6 +96,13 @@ public abstract class CookingGame : Component
     }
 
     public virtual void reload() => CookingRun.Reload();
+
+    protected override void Tick()
+    {
+        // What is still pouring is in the dish already, but its step isn't ticked.
+        if (!TouchOff)
+            Steps.ShowWayOut(LostStep);
+    }
 
     /// <summary>Leaves what is open within the kitchen: the share panel, or a close-up.</summary>
     /// <returns>False when nothing is.</returns>

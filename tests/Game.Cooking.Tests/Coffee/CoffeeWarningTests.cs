@@ -1,5 +1,7 @@
+using System.Numerics;
 using CookingScene;
 using CookingScene.Coffee;
+using Engine;
 using Gallery;
 
 namespace Game.Tests.Cooking;
@@ -36,12 +38,56 @@ public sealed class CoffeeWarningTests
         Assert.True(run.Kitchen.HasUnfinishedDish);
     }
 
+    /// <summary>Two liquids fill a cup.</summary>
+    [Theory]
+    [InlineData("浓缩咖啡", "先做「牛奶」吧", "牛奶", BenchTool.Cream)]
+    [InlineData("浓缩咖啡,纯净水", "「牛奶」已经加不进去啦", "重做", BenchTool.MilkJug)]
+    public void A_thing_that_the_cup_does_not_take_says_why_to_a_tap_and_to_a_drag(string made, string why, string label, BenchTool tool)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("6"));
+        var steps = run.Kitchen.Steps;
+        run.Barista.TakeCup("0");
+        foreach (string step in made.Split(','))
+            run.Barista.Do(step);
+
+        run.Player.Wait(1);
+        Assert.Equal(label, steps.Content.Children[Array.IndexOf(steps.ListStr, "牛奶")].Need<Text>("Text").Text);
+
+        var place = PlaceOf(run, tool);
+        run.Player.Tap(place, 1);
+        Assert.Contains(why, run.Player.Words);
+
+        run.Kitchen.Say("");
+        run.Player.World.Drag(place, PlaceOfCup(run) - place, ticks: 10);
+        Assert.Contains(why, run.Player.Words);
+
+        run.Player.Wait(1);
+        var machine = run.Barista.OnScreen(new Vector2(-3.2f, 2.2f));
+        for (int asked = 0; asked < 2; asked++)
+        {
+            run.Player.World.Drag(PlaceOfCup(run), machine - PlaceOfCup(run), ticks: 10);
+            run.Player.Wait(5);
+        }
+
+        Assert.Equal(CoffeeStage.UnderMachine, run.Kitchen.CookingStep);
+        run.Player.Tap(place, 0.5);
+        Assert.Contains("先把杯子端回吧台中间吧", run.Player.Words);
+    }
+
+    private static Vector2 PlaceOf(CoffeeRun run, BenchTool tool)
+    {
+        var thing = run.Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == (int)tool).Object;
+        return run.Player.PlaceOf(thing) + new Vector2(10, 0);
+    }
+
+    private static Vector2 PlaceOfCup(CoffeeRun run) => run.Barista.OnScreen(run.Kitchen.CupTouchObj.Position.AsVector2());
+
     [Fact]
     public void Who_takes_another_cup_in_the_lesson_is_pointed_to_the_hand()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
         run.Player.Wait(2);
-        run.Player.Tap(Engine.World.Screen / 2);
+        run.Player.Tap(World.Screen / 2);
         run.Player.Wait(2);
         var cup = run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false).First(one => $"{one.id}" != run.Kitchen.Steps.GetToolstr(5));
         run.Player.Tap(run.Player.PlaceOf(cup.Object), 0.3);

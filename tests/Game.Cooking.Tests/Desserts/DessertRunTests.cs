@@ -81,10 +81,16 @@ public sealed class DessertRunTests : IDisposable
     public void A_doughnut_with_toppings_says_why_it_takes_no_sauce()
     {
         var cook = DessertCook.For(stage.Open(12).Player);
-        cook.Cook(new Recipe { steps = "油炸,坚果,蘸酱料", tools = Recipes.Find(12)!.tools });
+        string tools = Recipes.Find(12)!.tools;
+        cook.Cook(new Recipe { steps = "油炸", tools = tools });
+
+        // The first tap on the nuts is questioned.
+        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == 8).Object);
+        stage.Player.Wait(0.5);
+        cook.Cook(new Recipe { steps = "坚果,蘸酱料", tools = tools });
 
         Assert.Equal("蘸酱料", Kitchen.Steps.GetStep());
-        Assert.Equal("已经加了配料，蘸不了酱啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+        Assert.Equal(StepList.TooLate("蘸酱料"), Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
     /// <summary>A ball can't be taken out again, and the judge would only tell when the dish is done.</summary>

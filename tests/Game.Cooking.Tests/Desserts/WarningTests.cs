@@ -25,7 +25,6 @@ public sealed class WarningTests : IDisposable
     [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", "图上不是这个盘子哦，再看看图吧")]
     [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", "图上不是这张垫纸哦，再看看图吧")]
     [InlineData(16, "油炸,蘸酱料,蜂蜜", ",84,1,5,9", "这份餐品不用「蜂蜜」哦，看看图吧")]
-    [InlineData(12, "油炸,坚果", ",8,11", "「蘸酱料」还不够哦，放了「坚果」就补不上啦")]
     [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,19,1", null)]
     public void A_choice_that_fails_the_dish_is_named_at_once(int dish, string steps, string tools, string? words)
     {
@@ -87,6 +86,68 @@ public sealed class WarningTests : IDisposable
         stage.Player.Wait(1);
         cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
         Assert.True(Kitchen.IsServed);
+    }
+
+    [Theory]
+    [InlineData(29, "选纸杯,面糊,烤制,奶油", "彩糖", 122, "树莓", 131)]
+    [InlineData(29, "选纸杯,面糊,烤制", "奶油", 131, "彩糖", 102)]
+    [InlineData(20, "油炸", "蘸酱料", 6, "彩糖", 0)]
+    [InlineData(50, "选餐具,奶油", "彩糖", 120, "樱桃", 309)]
+    public void What_ends_an_open_step_is_taken_by_the_second_tap_and_then_only_a_new_dish_helps(
+        int dish, string steps, string open, int tool, string taken, int tooLate)
+    {
+        var recipe = Recipes.Find(dish)!;
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        cook.Cook(new Recipe { steps = steps, tools = recipe.tools });
+        if (open == "奶油")
+            PipeADab(cook);
+
+        cook.Tap(Tool(tool));
+        Assert.Equal(0, Kitchen.Hand.ToolID);
+        Assert.Equal($"「{open}」还不够哦，\n放了「{taken}」就补不上啦", Message);
+        Assert.Equal(open, LabelOf(open));
+
+        stage.Player.Wait(0.5);
+        cook.Tap(Tool(tool));
+        Assert.Equal(tool, Kitchen.Hand.ToolID);
+        Assert.Equal(open, LabelOf(open));
+        Use(cook);
+        cook.Tap(Kitchen.gobackCollider);
+        Assert.Equal("重做", LabelOf(open));
+
+        string lost = StepList.TooLate(open);
+        foreach (var thing in (SceneObject[])[Kitchen.Dish, .. tooLate > 0 ? [Tool(tooLate)] : Array.Empty<SceneObject>()])
+        {
+            Kitchen.Say("");
+            cook.Tap(thing);
+            stage.Player.Wait(0.5);
+            Assert.Equal(lost, Message);
+        }
+
+        stage.Player.Wait(4);
+        var hand = Kitchen.camera_main.WorldToScreen(new Vector3(Kitchen.Help.Helppos1, 0)).AsVector2();
+        Assert.InRange(Vector2.Distance(stage.Player.PlaceOf(Kitchen.Ui(DessertUi.InPlay)), hand), 0, 20);
+    }
+
+    private SceneObject Tool(int id) => Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == id).Object;
+
+    private string LabelOf(string step) =>
+        Kitchen.Steps.Content.Children[Array.IndexOf(Kitchen.Steps.ListStr, step)].Need<Text>("Text").Text;
+
+    private void PipeADab(DessertCook cook)
+    {
+        cook.Tap(Tool(102));
+        Use(cook, ticks: 10);
+        cook.Tap(Kitchen.gobackCollider);
+    }
+
+    /// <summary>Circles over the dish with the tool in the hand, and drops a piece if it is fruit.</summary>
+    private void Use(DessertCook cook, int ticks = 60)
+    {
+        var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.25f);
+        cook.Stroke(Enumerable.Range(0, ticks)
+            .Select(tick => middle + 0.4f * new Vector2(MathF.Cos(tick / 8f), MathF.Sin(tick / 8f) / 1.3f)));
+        cook.Tap(Kitchen is cooking_Icecream ice ? ice.CupObj.Peak : middle);
     }
 
     [Fact]

@@ -189,8 +189,13 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
         else if (Toolobj != null)
         {
-            if (game.Contents.Takes(ToolID) && IsOverCup)
+            if (game.CookingStep == CoffeeStage.UnderMachine && ToolID is not (BenchTool.Spoon or BenchTool.Straw))
+                Refuse(ToolID);
+            else if (IsOverCup && game.Contents.Takes(ToolID))
                 Garnish();
+            else if (IsOverCup && !pressed.IsTap(pointer))
+                Refuse(ToolID);
+
             if (SoundOfPuttingDown is { } sound)
                 game.Run(game.PlayAudio(sound, 0.2f));
 
@@ -250,9 +255,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (game.CookingStep == CoffeeStage.NoCup || game.Steps.ShowOpenSteps() is not { } missing)
             return false;
 
-        string step = RecipeProgress.Name(missing);
         return game.Asks(game.Help.IsTooLateFor(missing)
-            ? $"「{step}」已经加不进去啦，点左上角绿箭头重来吧" : $"先补上「{step}」吧。不想补，就再端一次");
+            ? StepList.TooLate(missing) : $"先补上「{RecipeProgress.Name(missing)}」吧。不想补，就再端一次");
     }
 
     private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
@@ -287,6 +291,21 @@ public sealed class CoffeeBench(cooking_zodizi game)
         Carrier.Get<CircleCollider2D>()!.IsOn = true;
         game.Run(game.Views.Zoom_Scene2());
     }
+
+    /// <summary>Says why the cup takes nothing from the tool.</summary>
+    private void Refuse(BenchTool tool)
+    {
+        // A thing that the recipe lacks was named when it was taken.
+        if (game.Help.UnwantedStepOf(tool) != null)
+            return;
+
+        game.Say(game.CookingStep == CoffeeStage.UnderMachine ? "先把杯子端回吧台中间吧"
+            : game.Steps.ShowOpenSteps() is { } step ? WordOn(step)
+            : "杯子里放不下它啦");
+    }
+
+    private string WordOn(string step) =>
+        game.LostStep is { } lost ? StepList.TooLate(lost) : $"先做「{RecipeProgress.Name(step)}」吧";
 
     private void Garnish()
     {
@@ -359,6 +378,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
                 tool.HopTowards(cup);
                 ShowDrag(cup);
                 break;
+            case CoffeeStage.OnCounter when thing.Get<ToolScript>() is { } tool && !game.Contents.Takes((BenchTool)tool.toolid):
+                Refuse((BenchTool)tool.toolid);
+                break;
         }
     }
 
@@ -382,7 +404,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
         else
         {
-            game.Say($"先做「{RecipeProgress.Name(step)}」吧");
+            game.Say(WordOn(step));
         }
 
         game.Help.ShowNextStep();

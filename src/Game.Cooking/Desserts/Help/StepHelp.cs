@@ -35,6 +35,9 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     private bool IsPractised => HelpTime == 0;
 
+    /// <summary>Only a new dish can still be what the recipe asks for.</summary>
+    private bool IsToBeginAnew => kitchen.IsBeyondSaving || (!kitchen.IsServed && kitchen.LostStep != null);
+
     /// <summary>Where the gesture starts; <see cref="CookingGame.LivePointer"/> while none is shown.</summary>
     public Vector2 Helppos1 { get; private set; } = DessertKitchen.LivePointer;
 
@@ -92,7 +95,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
             return;
 
         helpIE?.Stop();
-        helpIE = kitchen.Run(IsPractised && !kitchen.IsBeyondSaving ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+        helpIE = kitchen.Run(IsPractised && !IsToBeginAnew ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
     }
 
     private IEnumerator Remind()
@@ -130,7 +133,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
         Helppos1 = DessertKitchen.LivePointer;
 
-        if (kitchen.IsBeyondSaving && !IsClose)
+        if (IsToBeginAnew && !IsClose)
             PointAtReload();
         // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
         else if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
