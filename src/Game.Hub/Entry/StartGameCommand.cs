@@ -19,7 +19,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     private readonly List<BigRewardOutput> late = [];
     private readonly HashSet<string> lateSources = [];
 
-    /// <summary>What the player hadn't seen when the game was closed. A box that opens before it is told may hold more of the same.</summary>
+    /// <summary>What the player hadn't seen when the game was closed. A box that opens before it is told may hold the same.</summary>
     private List<BigRewardOutput> missed = [];
 
     private bool isFirstInGame;

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace ShopCompetitionScene;
 
-/// <summary>Foresees what cats and dishes are worth once the player has trained them, as far as the bag and the shop's level allow.</summary>
+/// <summary>Foresees what cats and dishes are worth once trained, as far as the bag and the shop's level allow.</summary>
 internal sealed class Training
 {
     private readonly long snackExp = ProxyCollection.bagProxy.data.ownedSnacks.datas.Sum(owned =>
