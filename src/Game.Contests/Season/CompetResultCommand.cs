@@ -44,6 +44,7 @@ public sealed class CompetResultCommand : FormCommand
         SeasonProxies.LineUp.UpLoadVsResut(result, season.rankNum, season.duanwei);
         season.isRankChanged = false;
         season.placeBefore = season.rankNum;
+        season.scoreOfChoice = 0;
         season.vsResult = result;
         if (result == Won)
         {

@@ -19,6 +19,12 @@ public sealed class ShopCompetitionData
     public bool isOtherList; // the player has asked for other opponents than the first
     public int placeBefore = Unplaced; // the last match
 
+    /// <summary>
+    /// What the player's best line-up scored when the opponents were chosen; 0 until then. They stay for training, or whoever has become
+    /// easier to beat would be gone with the next list.
+    /// </summary>
+    public long scoreOfChoice;
+
     /// <summary>The number of the season and of its theme.</summary>
     public int curWeekTheme;
 

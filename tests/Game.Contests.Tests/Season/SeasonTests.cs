@@ -214,6 +214,7 @@ public sealed class SeasonTests
         }
 
         int before = Chance();
+        var rivals = Rivals();
         stage.Player.Tap("card/Top/cat", 1);
         stage.Player.Tap("btn_right", 2);
         Assert.Contains("CatDetailUIForm", stage.Player.Dialogs);
@@ -224,6 +225,14 @@ public sealed class SeasonTests
         stage.Player.Wait(0.5);
         Assert.Equal($"{cat.Trained.totalExperience}分", Read("Top/cat/own/now"));
         Assert.True(Chance() > before);
+
+        // The second list and the first again: nobody has gone because they are easier to beat now.
+        stage.Player.Tap("ButtonUpdate", 2);
+        stage.Player.Tap("ButtonUpdate", 2);
+        Assert.Equal(rivals, Rivals());
+
+        List<string> Rivals() =>
+            [.. Enumerable.Range(1, Challenges.Most).Select(place => stage.Player.Seen($"oppoitem{place}/Text")?.Get<Text>()!.Text ?? "")];
 
         int Chance() => int.Parse(Read("oppoitem1/chance").Trim('胜', '算', '%'));
 
