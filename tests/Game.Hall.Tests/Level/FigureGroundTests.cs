@@ -16,6 +16,10 @@ public sealed class FigureGroundTests : PopupStage
         Assert.NotEmpty(ground);
         Assert.All(ground, cell => Assert.True(cell.Index is > 14 and < 42));
 
+        // What is laid there or taken away leaves the ground behind all materials.
+        ground[0].InitCell(0, 0, 0, 0);
+        Assert.Single(ground.Select(cell => cell.Object.FindDeep("floor")!.Layer).Distinct());
+
         HexGrid.Instance.DeleteHexCellMap(ground[0].Index);
         Assert.Equal(ground.Count - 1, Grounds().Count);
     }

@@ -121,10 +121,11 @@ public sealed partial class HexCell : Component
         return kuaiChild!;
     }
 
+    /// <summary>Only the material: what else belongs to the place, such as its ground, lies behind on a layer of its own.</summary>
     private void ShowOnLayer()
     {
-        if (Object != null)
-            KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
+        if (kuaiChild is Component shown)
+            KVX.VantorFunction.ResetAllLayer(shown.Object, Object.Layer);
     }
 
     /// <summary>Lays a material that arrives from the position of another place.</summary>
