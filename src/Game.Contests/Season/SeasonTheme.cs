@@ -12,29 +12,11 @@ internal static class SeasonTheme
         [(RequireType.Zodizi, "饮品"), (RequireType.Food, "甜点"), (RequireType.Cat, "猫咪")];
 
     /// <summary>The tags that count in a grade; none above the highest.</summary>
-    public static int[] TagsIn(int grade, RequireType kind)
-    {
-        var theme = SeasonProxies.Season.ShopCompetition_Data!.themeList.GetValueOrDefault(grade);
-        string? labels = kind switch
-        {
-            RequireType.Zodizi => theme?.zodiziLabel,
-            RequireType.Food => theme?.foodLabel,
-            _ => theme?.catLabel,
-        };
-        return [.. ThisFunction.SplitComma(labels).Select(Cell.Number).Where(tag => tag > 0)];
-    }
+    public static int[] TagsIn(int grade, RequireType kind) => SeasonProxies.Season.LabelsIn(grade, kind) ?? [];
 
     /// <summary>The names of the tags that count in a grade and not in the one before.</summary>
-    public static string NewIn(int grade, RequireType kind)
-    {
-        var names = kind switch
-        {
-            RequireType.Zodizi => Gloabal.ProConst.DIC_ZODIZI_TAG_NAME,
-            RequireType.Food => Gloabal.ProConst.DIC_FOOD_TAG_NAME,
-            _ => Gloabal.ProConst.DIC_CAT_TAG_NAME,
-        };
-        return string.Join("、", TagsIn(grade, kind).Except(TagsIn(grade - 1, kind)).Select(tag => names.GetValueOrDefault(tag, "")));
-    }
+    public static string NewIn(int grade, RequireType kind) =>
+        string.Join("、", TagsIn(grade, kind).Except(TagsIn(grade - 1, kind)).Select(tag => LevelScene.Rule.GetLabelString(kind, tag)));
 
     /// <summary>What the player should know before training for this grade alone; empty where the next one asks for the same.</summary>
     public static string TellNext(int grade, RequireType kind) =>

@@ -226,15 +226,26 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             ShowFailure(error);
         });
 
-    public int[]? GetThemeCatLabelStr() => LabelsOf(theme => theme.catLabel);
+    public int[]? GetThemeCatLabelStr() => LabelsIn(Season.duanwei, RequireType.Cat);
 
-    public int[]? GetThemeZodiziLabelStr() => LabelsOf(theme => theme.zodiziLabel);
+    public int[]? GetThemeZodiziLabelStr() => LabelsIn(Season.duanwei, RequireType.Zodizi);
 
-    public int[]? GetThemeFoodLabelStr() => LabelsOf(theme => theme.foodLabel);
+    public int[]? GetThemeFoodLabelStr() => LabelsIn(Season.duanwei, RequireType.Food);
 
-    private int[]? LabelsOf(Func<ThemeData, string?> choose) => Season.themeList.TryGetValue(Season.duanwei, out var theme)
-        ? [.. ThisFunction.SplitComma(choose(theme)).Select(Cell.Number).Where(label => label > 0)]
-        : null;
+    /// <summary>What the theme asks for in a grade; null when there is none for it.</summary>
+    internal int[]? LabelsIn(int grade, RequireType kind)
+    {
+        if (!Season.themeList.TryGetValue(grade, out var theme))
+            return null;
+
+        string? labels = kind switch
+        {
+            RequireType.Zodizi => theme.zodiziLabel,
+            RequireType.Food => theme.foodLabel,
+            _ => theme.catLabel,
+        };
+        return [.. ThisFunction.SplitComma(labels).Select(Cell.Number).Where(label => label > 0)];
+    }
 
     /// <summary>Begins the new season for the player, whose awards of the last one have been dealt with.</summary>
     public void ResetMatch()

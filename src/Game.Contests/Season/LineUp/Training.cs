@@ -25,7 +25,6 @@ internal sealed class Training
         if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row)
             return cat;
 
-        string[] powers = ThisFunction.SplitComma(row.basePower);
         return new CatOwnedInfo
         {
             id = cat.id,
@@ -36,8 +35,7 @@ internal sealed class Training
                 id = tag.id,
                 unlockLevel = tag.unlockLevel,
                 addPercent = tag.addPercent,
-                baseValue = TagCells.Grow(
-                    tag.baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel, level - cat.level),
+                baseValue = TagCells.Grow(tag.baseValue, row.basePower, i, row.rarityLevel, level - cat.level),
             })],
         };
     }
@@ -48,7 +46,6 @@ internal sealed class Training
         if (ProxyCollection.foodSourceProxy.GetData(dish.id) is not { } row)
             return dish;
 
-        string[] powers = ThisFunction.SplitComma(row.basePower);
         return new FoodOwnedInfo
         {
             id = dish.id,
@@ -57,8 +54,7 @@ internal sealed class Training
             tagList = [.. dish.tagList.Select((tag, i) => new OwnedFoodTagInfo
             {
                 id = tag.id,
-                totalValue = TagCells.Grow(
-                    tag.totalValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel, level - dish.level),
+                totalValue = TagCells.Grow(tag.totalValue, row.basePower, i, row.rarityLevel, level - dish.level),
             })],
         };
     }

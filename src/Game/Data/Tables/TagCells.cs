@@ -21,8 +21,11 @@ public static class TagCells
     public static double Grow(double value, double basePower, int rarityLevel) =>
         Math.Round((basePower / (5 - (0.4 * rarityLevel))) + value);
 
-    /// <summary>The same, some levels on.</summary>
-    public static double Grow(double value, double basePower, int rarityLevel, int levels)
+    /// <summary>The same for the tag at a place in the table's list, some levels on.</summary>
+    public static double Grow(double value, string? basePower, int place, int rarityLevel, int levels = 1) =>
+        Grow(value, Cell.Decimal(ThisFunction.SplitComma(basePower).ElementAtOrDefault(place)), rarityLevel, levels);
+
+    private static double Grow(double value, double basePower, int rarityLevel, int levels)
     {
         for (int grown = 0; grown < levels; grown++)
             value = Grow(value, basePower, rarityLevel);

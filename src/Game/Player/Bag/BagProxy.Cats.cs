@@ -165,9 +165,8 @@ public partial class BagProxy
         if (CatTable.GetData(cat.id) is not { } row)
             return;
 
-        string[] powers = row.basePower.Split(',');
         for (int i = 0; i < cat.tagList.Count; i++)
-            cat.tagList[i].baseValue = TagCells.Grow(cat.tagList[i].baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
+            cat.tagList[i].baseValue = TagCells.Grow(cat.tagList[i].baseValue, row.basePower, i, row.rarityLevel);
 
         GrowOutput(cat, row);
     }

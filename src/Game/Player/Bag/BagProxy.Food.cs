@@ -139,12 +139,8 @@ public partial class BagProxy
     {
         // The table once had higher prices, which dishes of that time keep until they have outgrown them.
         dish.price = Math.Max(dish.price, (long)Math.Round(row.baseSellCoin * Math.Pow(1.16, dish.level) * 2.5));
-        string[] powers = ThisFunction.SplitComma(row.basePower);
         for (int i = 0; i < dish.tagList.Count; i++)
-        {
-            dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue,
-                Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
-        }
+            dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue, row.basePower, i, row.rarityLevel);
 
         dish.level++;
     }
