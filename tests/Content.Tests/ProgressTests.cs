@@ -215,8 +215,8 @@ public class ProgressTests
     }
 
     /// <summary>
-    /// These kinds ask for what the player has, or for all that was ever done. So who has done the tasks before would be paid for nothing if
-    /// one asked for no more than those have brought.
+    /// These kinds ask for what the player has, or for all that was ever done. So who has done the tasks before would be paid for nothing
+    /// if one asked for no more than those have brought.
     /// </summary>
     [Theory]
     [InlineData("param2", TaskType.Owned_Cat_Level)]
