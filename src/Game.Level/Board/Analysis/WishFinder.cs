@@ -67,7 +67,7 @@ internal sealed class WishFinder
             return [HintOf(best)];
 
         var setbacks = new Setbacks(board, this);
-        List<Cell[]> careful = helpful.FindAll(hint => !setbacks.ComeWith(hint));
+        var careful = helpful.FindAll(hint => !setbacks.ComeWith(hint));
         if (careful.Count == 0)
             careful = [.. Matches().Where(hint => Worth(hint) > 0 && !setbacks.ComeWith(hint)).OrderByDescending(Worth)];
 
