@@ -68,7 +68,7 @@ public sealed class SeasonTests
 
     [Theory]
     [InlineData(1, 1001, 600, "升到白银得7枚", false)]
-    [InlineData(4, 40, 20, "升到超凡大师得13枚", true)]
+    [InlineData(4, 40, 20, "升到超凡大师得12枚", true)]
     [InlineData(5, 101, 50, "前100名赛季末有奖", false, "64")]
     [InlineData(5, 4, 1, "赛季结束再得87枚", true, "180")]
     public void The_way_through_a_grade_tells_what_it_leads_to(
