@@ -6,7 +6,7 @@ namespace Game.Tests.Content;
 /// <summary>Each scene has a table of its own for the sounds that may be asked for in it.</summary>
 public sealed class SoundTableTests
 {
-    /// <summary>Cats are trained from the season, dishes improved from the guild match, and links lead from there to all other dialogs.</summary>
+    /// <summary>Cats are trained from the season and dishes improved from the guild match. Links lead on to all other dialogs.</summary>
     [Theory]
     [InlineData("Davo3V")]
     [InlineData("Cooking")]

@@ -20,7 +20,7 @@ internal static class Challenges
     /// <summary>The best chance to go up a grade, from its top and from far below, and what each step on the way there adds.</summary>
     private const double NearRise = .8, FarRise = .34, EasierWithEachStep = .2;
 
-    /// <summary>Up to so many times the first score, training only makes opponents easier. Who has trained for more is offered others.</summary>
+    /// <summary>Up to so many times the first score, training makes all opponents easier. Beyond it, stronger ones are offered.</summary>
     private const double MostTrained = 1.2;
 
     /// <summary>

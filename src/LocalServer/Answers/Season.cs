@@ -354,8 +354,8 @@ internal sealed class Season : Feature
         public bool HasPlayed { get; set; }
 
         /// <summary>
-        /// The level that the player's shop had when the season's first opponents were offered; 0 until then. The opponents don't get better
-        /// with the shop before the next season.
+        /// The level that the player's shop had when the season's first opponents were offered; 0 until then. The opponents don't get
+        /// better with the shop before the next season.
         /// </summary>
         public int ShopLevel { get; set; }
 

@@ -192,8 +192,8 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     public bool ReturnsStake => Time.IsNewDay(data.stakeReturnTimestamp);
 
     /// <summary>
-    /// Notes the seed of a board that the player sees, and 0 with the first move. Closing the game before it costs nothing, so the next play
-    /// has the same board. Otherwise the player could look at many and choose.
+    /// Notes the seed of a board that the player sees, and 0 with the first move. Closing the game before it costs nothing, so the next
+    /// play has the same board. Otherwise the player could look at many and choose.
     /// </summary>
     public void SaveUntouchedBoard(int seed)
     {
