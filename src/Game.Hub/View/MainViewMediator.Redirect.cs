@@ -13,6 +13,9 @@ public sealed partial class MainViewMediator
     // Where the camera shows these places of the cafe.
     private const float BarX = -46, ColdBarX = -64.6f, TablesX = -55.2f;
 
+    /// <summary>What lies within this distance of where the camera shows the tables can be seen from there.</summary>
+    private const float SeenFromTables = 6;
+
     // Values of RedirectInfo.placeType that lead to a cat in the yard or the cafe: one with a speech bubble, or any.
     private const int SpeakingCat = 1, AnyCat = 2;
 
@@ -132,8 +135,13 @@ public sealed partial class MainViewMediator
     private static void ToTables(RedirectInfo info)
     {
         ToHouse(FindGiver(info)?.Object.Position.X ?? TablesX);
-        if (info.placeType is not [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts])
-            MainView.sceneViewHolder.cafe?.Tables.PointAtCoins(TablesX);
+        if (info.placeType is [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts])
+            return;
+
+        // The tables by the door may be empty, while coins lie on others.
+        float? coins = MainView.sceneViewHolder.cafe?.Tables.PointAtCoins(TablesX)?.Object.Position.X;
+        if (coins is { } x && MathF.Abs(x - TablesX) > SeenFromTables)
+            ToHouse(x);
     }
 
     /// <summary>Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard.</summary>
