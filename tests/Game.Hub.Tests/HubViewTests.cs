@@ -330,9 +330,11 @@ public sealed class HubViewTests
 
     /// <summary>A dish at the shop's level takes no ingredients, so a task that wants one upgraded must lead to another.</summary>
     [Theory]
-    [InlineData(4, "11")]
+    [InlineData(1, "11")]
+    [InlineData(2, "11")]
+    [InlineData(4, "1")]
     [InlineData(5, "1")]
-    public void A_task_leads_to_a_dish_that_can_be_upgraded(int level, string shown)
+    public void A_task_leads_to_the_dish_that_is_upgraded_soonest(int level, string shown)
     {
         using var hub = new HubStage(shopLevel: 5, before: () =>
         {
