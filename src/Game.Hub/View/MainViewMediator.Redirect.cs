@@ -57,6 +57,8 @@ public sealed partial class MainViewMediator
             switchShopTool.SwitchShop(house);
         else if (inNewestShop.Contains(info.type))
             switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(Player.Player_DataArchive!.shopLevel));
+        else if (IsWayToCoins(info))
+            switchShopTool.SwitchShop(GoldWay.ShopWithCoins);
         else if (inCoffeeShop.Contains(info.type))
             switchShopTool.SwitchShop(ShopType.Zodizi);
 
@@ -135,7 +137,7 @@ public sealed partial class MainViewMediator
     private static void ToTables(RedirectInfo info)
     {
         ToHouse(FindGiver(info)?.Object.Position.X ?? TablesX);
-        if (info.placeType is [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts])
+        if (!IsWayToCoins(info))
             return;
 
         // The tables by the door may be empty, while coins lie on others.
@@ -143,6 +145,9 @@ public sealed partial class MainViewMediator
         if (coins is { } x && MathF.Abs(x - TablesX) > SeenFromTables)
             ToHouse(x);
     }
+
+    private static bool IsWayToCoins(RedirectInfo info) => info.type == RedirectionType.ZodiziHouse_desk
+        && info.placeType is not [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts];
 
     /// <summary>Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard.</summary>
     private static void ToCat(RedirectInfo info, bool inYard)

@@ -64,6 +64,9 @@ public static class GuestThanks
         return Calculate.GetFoodPrice(row.type, (long)(Most * care * Gathered), star);
     }
 
+    /// <summary>What a regular's friendship adds to their thanks now, for a plain dish.</summary>
+    public static long ForFriend(int level) => (long)(Most * ForFriendship * PartOfShopLevel(level) * Gathered);
+
     /// <summary>How much of all that can gather is there.</summary>
     private static double Gathered
     {

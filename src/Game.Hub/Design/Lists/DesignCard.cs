@@ -26,9 +26,6 @@ public abstract class DesignCard : Component
 
     public Text price { get; set; } = null!;
 
-    /// <summary>What guests leave for a dish besides its price.</summary>
-    public Text thanks { get; set; } = null!;
-
     public SceneObject operatePanel { get; set; } = null!;
 
     public Button labelButton { get; set; } = null!;

@@ -18,12 +18,6 @@ public sealed class DesignMenuScrollAdapter(UIContext form, List<DesignOutput> l
 
     public override void OnCancelNew(DesignOutput item) => ProxyCollection.bagProxy.CancelNewFoodMenu(item.id);
 
-    protected override void SetContentPanel(DesignViewHolder holder, int position)
-    {
-        base.SetContentPanel(holder, position);
-        DishRows.ShowThanks(holder.thanks, dataList![position].id);
-    }
-
     protected override void OnClickDetail(DesignOutput item) => DishRows.ShowDetail(item.id);
 
     protected override void SetLockedView(SceneObject lockedPanel, DesignOutput item) =>
