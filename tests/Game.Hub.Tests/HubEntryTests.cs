@@ -214,6 +214,11 @@ public sealed class HubEntryTests
         Assert.DoesNotContain(ListFarewells(hub), word => word.Contains(Money));
         hub.PressBack();
         Assert.Contains(Awaited.Farewell()!, hub.Words);
+
+        // Whoever can raise the shop hears of nothing less.
+        Game.InstanceProxy<TaskProxy>().data.ownedShops.ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, KVX.Rule.ShopUnlock.RowOfLevel!.coin);
+        Assert.All(ListFarewells(hub), word => Assert.Contains("升级", word));
     }
 
     [Theory]

@@ -30,14 +30,25 @@ public sealed class CatEarnings(CatCyc3D director)
     private float sinceAsked = Eagerness;
 
     /// <summary>
-    /// Lets a cat of the cafe show its hearts now, wherever it sits, and returns it. Null while the player has fetched them all. Others
-    /// follow soon.
+    /// Lets a cat show its hearts now, wherever it sits, and returns it. One of the cafe comes first, then one of the yard; one that strolls
+    /// sits down for it. Null while the player has fetched them all. Others follow soon.
     /// </summary>
     public YardCat3D? Offer()
     {
         sinceAsked = 0;
-        var cats = director.Cats.Where(cat => !cat.IsInYard).ToList();
-        return cats.Find(cat => cat.IsOffering) ?? ShowOneOf(cats);
+        return OfferOf([.. director.Cats.Where(cat => !cat.IsInYard)]) ?? OfferOf([.. director.Cats.Where(cat => cat.IsInYard)]);
+    }
+
+    private YardCat3D? OfferOf(List<YardCat3D> cats)
+    {
+        if ((cats.Find(cat => cat.IsOffering) ?? ShowOneOf(cats)) is { } offering)
+            return offering;
+
+        var stroller = cats.Where(cat => cat is { IsStrollState: true, Bubbles.IsInviting: false } && CatHearts.KeptBy(cat.catID) > 0)
+            .MaxBy(cat => CatHearts.KeptBy(cat.catID));
+        stroller?.WaitAndXianGuang(Patience);
+        sinceShown = Pause;
+        return stroller;
     }
 
     internal void Tick(float seconds)

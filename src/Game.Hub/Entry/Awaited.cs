@@ -40,7 +40,8 @@ internal static class Awaited
         if (ProxyCollection.bagProxy.data.ownedCat.GetData(FirstCat) is not { } cat)
             return null;
 
-        string words = string.Join('\n', new[] { OfToday(ListWaiting()), OfToday(ListOpenStories()) }.OfType<string>());
+        string? best = CheckDot.IsShopCanUpgrade() == CheckDot.CanUpgrade ? "小馆可以升级了。锤子我叼来了。" : OfToday(ListWaiting());
+        string words = string.Join('\n', new[] { best, OfToday(ListOpenStories()) }.OfType<string>());
         return $"{ProxyCollection.bagProxy.NameOfCat(cat.id)}：{words}";
     }
 

@@ -136,7 +136,13 @@ public sealed partial class MainViewMediator
     /// </summary>
     private static void ToTables(RedirectInfo info)
     {
-        ToHouse(FindGiver(info)?.Object.Position.X ?? TablesX);
+        if (info.placeType is [RedirectInfo.CatWithHearts])
+        {
+            ToCat(info, inYard: false);
+            return;
+        }
+
+        ToHouse(TablesX);
         if (!IsWayToCoins(info))
             return;
 
@@ -149,7 +155,10 @@ public sealed partial class MainViewMediator
     private static bool IsWayToCoins(RedirectInfo info) => info.type == RedirectionType.ZodiziHouse_desk
         && info.placeType is not [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts];
 
-    /// <summary>Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard.</summary>
+    /// <summary>
+    /// Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard, and to one of the cafe when
+    /// none has hearts: the next come soon where the player sees cats.
+    /// </summary>
     private static void ToCat(RedirectInfo info, bool inYard)
     {
         var director = MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
@@ -158,7 +167,8 @@ public sealed partial class MainViewMediator
         {
             [SpeakingCat] => FindSpeaker(director) ?? cats.Find(cat => cat.IsInYard),
             [AnyCat] => inYard ? cats.Find(cat => cat.IsInYard) : FindCompanion(cats),
-            _ => FindGiver(info),
+            [RedirectInfo.CatWithHearts] => director?.Earnings.Offer() ?? cats.Find(cat => !cat.IsInYard),
+            _ => null,
         };
         if (shown?.IsInYard ?? inYard)
             ToYard(shown?.Object.Position.X);
@@ -174,10 +184,6 @@ public sealed partial class MainViewMediator
         var fish = MainView.sceneViewHolder.ground?.Find("GoldenFishRoot")?.Children.FirstOrDefault();
         ToYard(fish?.Position.X ?? XOf("cat_food"));
     }
-
-    /// <summary>Finds a cat of the cafe that has hearts for the player, where one is asked for. It shows them now.</summary>
-    private static YardCat3D? FindGiver(RedirectInfo info) =>
-        info.placeType is [RedirectInfo.CatWithHearts] ? MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Earnings.Offer() : null;
 
     /// <summary>
     /// Finds a cat of the cafe that the player can carry to a guest. It waits a while and says how, as a tap only pets it.

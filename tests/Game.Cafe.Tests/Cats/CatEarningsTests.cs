@@ -203,4 +203,25 @@ public sealed class CatEarningsTests
         stage.World.Advance(1.5);
         Assert.NotNull(cat.Bubbles.Heartobj!.Get<CatBubblePlacer>()!.Place);
     }
+
+    /// <summary>One in the yard or on a stroll has them as well, and where none has any, the next come soon.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void The_way_to_hearts_ends_at_a_cat_whoever_keeps_them(bool isInYard, bool hasHearts)
+    {
+        using var stage = new CatStage();
+        Kept.Clear();
+        var cat = stage.Director.Cats.First(cat => cat.IsInYard == isInYard && cat.IsStrollState);
+        if (hasHearts)
+            cat.Bubbles.HeartAdd(500, show: false, update: true);
+
+        cat.XianGuang(force: true);
+        stage.World.Advance(0.5);
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect("1#3"));
+        stage.World.Advance(hasHearts ? 3 : 1.5);
+        Assert.Contains(stage.Director.Cats, CatBubblePlacer.IsInSight);
+        Assert.Equal(hasHearts, cat.IsOffering);
+    }
 }
