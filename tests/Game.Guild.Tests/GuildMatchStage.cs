@@ -96,9 +96,17 @@ internal sealed class GuildMatchStage : IDisposable
     /// <summary>Makes good moves with the pointer until the steps are used up.</summary>
     public void PlayOut(Action? afterLastMove = null)
     {
+        Play(Steps, afterLastMove);
+        World.Advance(8);
+    }
+
+    /// <param name="moves">With all of them the board is over.</param>
+    public void Play(int moves, Action? afterLastMove = null)
+    {
         var board = Board!;
+        int last = board.Step - moves;
         var mind = new AutoPlayer(board.Rules, seed: 1);
-        while (!board.gameover)
+        while (last == 0 ? !board.gameover : board.Step > last)
         {
             World.Advance(.2);
             if (!board.Rules.IsAtRest || !board.Rules.TakesMoves || mind.Choose() is not { } move)
@@ -112,8 +120,6 @@ internal sealed class GuildMatchStage : IDisposable
             if (board.Step == 0)
                 afterLastMove?.Invoke();
         }
-
-        World.Advance(8);
     }
 
     private void Swap(Match3 board, Move move)

@@ -288,16 +288,24 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
-    public void Closing_the_game_is_no_way_out_of_plays_as_their_price_comes_back_once_a_day()
+    public void Closing_the_game_costs_nothing_before_the_first_move_and_is_a_way_out_of_plays_only_once_a_day()
     {
         var files = new MemoryPlayerFiles();
         var clock = new ManualClock { Now = FirstDay };
-        foreach (bool isSecond in new[] { false, true })
+        int seen = 0;
+        foreach (var (moves, isSecond) in new[] { (0, false), (0, false), (1, false), (0, false), (1, true) })
         {
             using (var stage = new GuildMatchStage(played: 0, files: files, clock: clock))
             {
                 stage.Tap("BtnStart");
-                Assert.Equal(isSecond, ClosingWindow.HasToWait());
+
+                // Who has only looked at a board doesn't get another one to choose from.
+                if (seen > 0)
+                    Assert.Equal(seen, Board!.Rules.seed);
+
+                seen = moves == 0 ? Board!.Rules.seed : 0;
+                stage.Play(moves);
+                Assert.Equal(moves > 0, ClosingWindow.HasToWait());
                 stage.World.Advance(0.5);
                 Assert.Equal(isSecond, stage.Hub.Words.Contains("今天已经退过一次"));
             }

@@ -18,10 +18,30 @@ internal static class Challenges
     private static readonly double[] shares = [.45, .9, 1, 1];
 
     /// <summary>The best chance to go up a grade, from its top and from far below, and what each step on the way there adds.</summary>
-    private const double NearRise = .64, FarRise = .34, EasierWithEachStep = .2;
+    private const double NearRise = .8, FarRise = .34, EasierWithEachStep = .2;
+
+    /// <summary>Up to so many times the first score, training makes all opponents easier. Beyond it, stronger ones are offered.</summary>
+    private const double MostTrained = 1.2;
+
+    /// <summary>
+    /// The score by which opponents are chosen: what the player's best line-up was worth on coming to the grade. Chosen by today's score,
+    /// they would be stronger after training, and the player's chances never better.
+    /// </summary>
+    /// <param name="own">What the player's best line-up scores now.</param>
+    public static long ScoreOfChoice(long own)
+    {
+        var saved = SeasonProxies.Saved;
+        if (saved.scoreOfChoice == 0)
+        {
+            saved.scoreOfChoice = own;
+            SeasonProxies.Archive.Save();
+        }
+
+        return Math.Clamp(saved.scoreOfChoice, (long)(own / MostTrained), own);
+    }
 
     /// <param name="offered">Everybody who may be challenged, the lowest first.</param>
-    /// <param name="own">What the player's best line-up scores.</param>
+    /// <param name="own">What the player's best line-up is counted on to score.</param>
     /// <param name="isOther">Picks the second best of each kind, where there is one.</param>
     /// <returns>At most one for each number of paws, the surest first.</returns>
     public static List<OppoPlayer> WorthChoosing(List<OppoPlayer> offered, int grade, int place, long own, bool isOther = false)

@@ -44,7 +44,6 @@ public sealed class CompetResultCommand : FormCommand
         SeasonProxies.LineUp.UpLoadVsResut(result, season.rankNum, season.duanwei);
         season.isRankChanged = false;
         season.placeBefore = season.rankNum;
-        season.scoreOfChoice = 0;
         season.vsResult = result;
         if (result == Won)
         {
@@ -55,6 +54,9 @@ public sealed class CompetResultCommand : FormCommand
         var coins = AwardOf(season);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins.num);
         KVX.Rule.Unseen.Add([coins]);
+        if (season.HasRisen)
+            SeasonProxies.Saved.scoreOfChoice = 0;
+
         SeasonProxies.Saved.duanwei = season.duanwei;
         SeasonProxies.Saved.rangNum = season.rankNum;
         SeasonProxies.Saved.stake = 0;

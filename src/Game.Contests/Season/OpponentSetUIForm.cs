@@ -31,10 +31,8 @@ public sealed class OpponentSetUIForm : SeasonPage
         var before = players.ConvertAll(player => player.uid);
         shown = data;
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
-        if (data.scoreOfChoice == 0)
-            data.scoreOfChoice = own;
-
-        players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, data.scoreOfChoice, data.isOtherList);
+        players = Challenges.WorthChoosing(
+            data.oppoList?.STE ?? [], data.duanwei, data.rankNum, Challenges.ScoreOfChoice(own), data.isOtherList);
         ShowPlayers(data, own);
         if (before.Count > 0 && before.SequenceEqual(players.ConvertAll(player => player.uid)))
             ShowTipCommand.Show("现在合适的对手就这几位");
@@ -64,7 +62,7 @@ public sealed class OpponentSetUIForm : SeasonPage
         UpdateDuanweiInfo(data);
         Object.Write("Btm/oppoPanel/tickets/count", $"{data.MatchTicket}");
         Object.Write("Btm/oppoPanel/advice", $"""
-            {(CanRise(data) ? RiseOf(data.duanwei + 1) : "赛季结束时前100名有奖，枚数写在宝箱旁。")}
+            {(CanRise(data) ? $"进前20名就升到{SeasonRows.NameOf(data.duanwei + 1)}" : "赛季末前100名有奖")}。名次越近，对手越好赢。
             输了不掉名次，也得{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 2)}枚纪念币。对手由游戏扮演。
             """);
     }
@@ -134,8 +132,6 @@ public sealed class OpponentSetUIForm : SeasonPage
     }
 
     private static bool CanRise(ShopCompetitionData data) => data.duanwei < CompetResultCommand.HighestGrade;
-
-    private static string RiseOf(int next) => $"进前20名就升到{SeasonRows.NameOf(next)}，以后赢一场得{SeasonWay.PayIn(next)}枚。";
 
     /// <param name="own">What the player can score at best.</param>
     private void Fill(SceneObject item, OppoPlayer player, ShopCompetitionData data, long own)

@@ -19,12 +19,6 @@ public sealed class ShopCompetitionData
     public bool isOtherList; // the player has asked for other opponents than the first
     public int placeBefore = Unplaced; // the last match
 
-    /// <summary>
-    /// What the player's best line-up scored when the opponents were chosen; 0 until then. They stay for training, or whoever has become
-    /// easier to beat would be gone with the next list.
-    /// </summary>
-    public long scoreOfChoice;
-
     /// <summary>The number of the season and of its theme.</summary>
     public int curWeekTheme;
 
@@ -88,6 +82,9 @@ public sealed class ShopCompetitionArchive
 {
     public int duanwei = 1;
     public int rangNum = ShopCompetitionData.Unplaced;
+
+    /// <summary>What the player's best line-up was worth on coming to the grade; 0 until its first opponents are shown.</summary>
+    public long scoreOfChoice;
 
     /// <summary>Theme and beginning of the season in which awards were last dealt with.</summary>
     public int curWeekTheme;

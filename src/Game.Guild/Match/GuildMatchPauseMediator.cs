@@ -93,13 +93,15 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         });
     }
 
-    /// <summary>Closing the game ends the play, but unlike giving up it costs nothing the first time in a day.</summary>
+    /// <summary>
+    /// Closing the game ends the play, but unlike giving up it costs nothing before the first move, and later the first time in a day.
+    /// </summary>
     private bool HoldsWindow()
     {
-        bool returnsPrice = Facade.InstanceProxy<GuildArchiveProxy>().ReturnsStake;
-        if (match?.match3 is not { gameover: false, Rules: var rules } || (returnsPrice && rules.Step == rules.startStep))
+        if (match?.match3 is not { gameover: false, IsUntouched: false })
             return false;
 
+        bool returnsPrice = Facade.InstanceProxy<GuildArchiveProxy>().ReturnsStake;
         string price = GuildMatch.PaidForPlay > 0 ? $"挑战次数和{GuildMatch.PaidForPlay}喵星石" : "挑战次数";
         return KVX.Rule.Base.AskBeforeClosing(
             $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n{CutPlay.PromiseOf(price, returnsPrice)}", "接着玩");

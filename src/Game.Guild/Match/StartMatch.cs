@@ -43,6 +43,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
 
     private static UIManager Forms => UIManager.GetInstance();
     private static GuildMatchProxy _matchProxy => Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
+    private static GuildArchiveProxy Archive => Facade.GetInstance().InstanceProxy<GuildArchiveProxy>();
 
     protected override void Created()
     {
@@ -110,6 +111,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         if (!isSound)
             return;
 
+        match3.Seed = Archive.Guild_Archive.untouchedBoard;
         match3.GamePlay(null, null, null);
         prepared = next;
     }
@@ -142,6 +144,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
         Cover(false);
         GuildProxy.ShowToast(MatchTheme.WayToGather(_matchProxy.CurActiveTargetType()));
+        Archive.SaveUntouchedBoard(match3.Rules.seed);
         IsPlaying = true;
         return true;
     }
@@ -155,6 +158,9 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
 
     protected override void Tick()
     {
+        if (IsPlaying && match3 is { IsUntouched: false })
+            Archive.SaveUntouchedBoard(0);
+
         KeepHarvest();
         GoHomeWhenAlone();
     }

@@ -104,6 +104,7 @@ public sealed partial class GuildMatchProxy
     public void ForgetStake()
     {
         PaidForPlay = 0;
+        Archive.SaveUntouchedBoard(0);
         Archive.SaveStake(null);
     }
 
@@ -128,11 +129,11 @@ public sealed partial class GuildMatchProxy
     }
 
     /// <summary>
-    /// Gives back what a play has cost during which the game was closed, once a day.
+    /// Gives back what a play has cost during which the game was closed: before the first move always, and later once a day.
     /// </summary>
     public void ReturnFee()
     {
-        if (Archive.Guild_Archive.stake != null && !Archive.ReturnsStake)
+        if (Archive.Guild_Archive is { stake: not null, untouchedBoard: 0 } && !Archive.ReturnsStake)
         {
             ForgetStake();
             GuildProxy.ShowToast("上一局公会挑战赛没有打完。今天已经退过一次，这次不再退");

@@ -44,12 +44,6 @@ internal sealed class Season : Feature
     /// <summary>With fewer steps left in the grade, everybody above can be challenged.</summary>
     private const double FewSeats = 2;
 
-    /// <summary>How strong they are, for players whose cats and dishes suit the week so well that the others are no match.</summary>
-    private static readonly double[] champions = [1.15, 1.35, 1.6, 1.9, 2.2];
-
-    /// <summary>Whoever leads up a grade is this many times as strong as the next weaker one, so that some suit each player.</summary>
-    private const double Finer = 1.04;
-
     private readonly SeasonLadder ladder;
 
     /// <summary>How the players stand, by their numbers.</summary>
@@ -141,16 +135,15 @@ internal sealed class Season : Feature
             return [];
 
         long season = Current;
-        long lastMatch = entrant.Fights is [var last, ..] ? last.Time : season;
+        if (entrant.ShopLevel == 0)
+            entrant.ShopLevel = Back.Players.Get(ask.Player).ShopLevel;
 
-        // The same ones until the next match, so waiting for luck is vain.
-        var draw = Town.Draw(ask.Player, lastMatch);
-        var pieces = ladder.PiecesIn(season, entrant.Grade, Back.Players.Get(ask.Player).ShopLevel);
+        var pieces = ladder.PiecesIn(season, entrant.Grade, entrant.ShopLevel);
         List<Offer> offers = [];
         List<object> shown = [];
-        foreach (var (rank, holder, strength) in DrawHolders(season, entrant.Seat, draw))
+        foreach (var (rank, holder) in ChooseHolders(season, entrant.Seat))
         {
-            var rival = ladder.RivalAt(holder, rank, strength, entrant.Seat, pieces);
+            var rival = ladder.RivalAt(holder, rank, entrant.Seat, pieces);
             offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = rival.Score });
             shown.Add(new
             {
@@ -178,38 +171,35 @@ internal sealed class Season : Feature
     }
 
     /// <summary>
-    /// Whom the holder of a seat may challenge, the lowest first: one below, several above, and near the next grade some who lead there.
+    /// Whom the holder of a seat may challenge, the lowest first: some below, several above, and near the next grade those who lead there.
     /// </summary>
-    private IEnumerable<(int Rank, Neighbour Holder, double Strength)> DrawHolders(long season, Seat own, Random draw)
+    private IEnumerable<(int Rank, Neighbour Holder)> ChooseHolders(long season, Seat own)
     {
         var neighbours = ladder.NeighboursIn(season, own.Grade, ShareOf(season), own.Rank);
-        Dictionary<int, (Neighbour Holder, double Strength)> drawn = [];
+        Dictionary<int, Neighbour> chosen = [];
         int highest = own.Grade < Seat.Grades ? Seat.LastPromoted + 1 : 1;
         double way = Seat.StepsOf(own.Rank) - Seat.StepsOf(highest);
 
         // In the first grade there is a bold way up from the very beginning.
         bool seesNextGrade = own.Grade == 1 || (own.Grade < Seat.Grades && way <= SeasonLadder.Sight);
-        for (int seat = 0; seesNextGrade && seat < Seat.LastPromoted; seat++)
-            Add(draw.Next(1, highest), 1, Seat.LastPromoted, Math.Pow(Finer, seat));
+        for (int rank = 1; seesNextGrade && rank < highest; rank++)
+            chosen[rank] = HolderOf(rank);
 
         for (int below = 2; below <= Below; below++)
             Add(Math.Min(own.Rank * below, LowestOffered), highest, Seat.LastRank - 1);
-        if (way < FewSeats)
-        {
-            // A fourth of them are as strong as their seats say, the others are champions.
-            for (int rank = own.Rank - 1; rank >= highest; rank--)
-                Add(rank, rank, rank, rank % 4 == 0 ? 1 : champions[(rank % 4) - 1]);
-        }
+        for (int rank = own.Rank - 1; way < FewSeats && rank >= highest; rank--)
+            chosen[rank] = HolderOf(rank);
 
         for (double steps = Nearest; way >= FewSeats && steps <= Math.Min(way, Furthest); steps *= Growth)
         {
             int rank = (int)Math.Pow(Seat.StepsOf(own.Rank) - steps, 3);
-            Add(rank, highest, own.Rank - 1);
-            foreach (double strength in steps >= ChampionsFrom ? champions : [])
+            foreach (double strength in steps >= ChampionsFrom ? SeasonLadder.Strengths : [1])
                 Add(rank, highest, own.Rank - 1, strength);
         }
 
-        return drawn.OrderByDescending(entry => entry.Key).Select(entry => (entry.Key, entry.Value.Holder, entry.Value.Strength));
+        return chosen.OrderByDescending(entry => entry.Key).Select(entry => (entry.Key, entry.Value));
+
+        Neighbour HolderOf(int rank) => neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank));
 
         // Neighbours are preferred to strangers at about the same rank.
         void Add(int about, int first, int last, double strength = 1)
@@ -219,10 +209,14 @@ internal sealed class Season : Feature
             var others = Enumerable.Range(0, last - first + 1).SelectMany(distance => new[] { wanted + distance, wanted - distance });
             foreach (int rank in near.Concat(others))
             {
-                if (rank < first || rank > last || rank == own.Rank || drawn.ContainsKey(rank))
+                if (rank < first || rank > last || rank == own.Rank || chosen.ContainsKey(rank))
                     continue;
 
-                drawn[rank] = (neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank)), strength);
+                var holder = HolderOf(rank);
+                if (SeasonLadder.StrengthOf(holder) != strength)
+                    continue;
+
+                chosen[rank] = holder;
                 return;
             }
         }
@@ -359,6 +353,12 @@ internal sealed class Season : Feature
         public int Rank { get; set; } = Seat.LastRank;
         public bool HasPlayed { get; set; }
 
+        /// <summary>
+        /// The level that the player's shop had when the season's first opponents were offered; 0 until then. The opponents don't get
+        /// better with the shop before the next season.
+        /// </summary>
+        public int ShopLevel { get; set; }
+
         /// <summary>The player has dealt with the awards of all seasons before this one, as the game says.</summary>
         public long Settled { get; set; }
 
@@ -381,6 +381,7 @@ internal sealed class Season : Feature
             Grade = 1;
             Rank = Seat.LastRank;
             HasPlayed = false;
+            ShopLevel = 0;
             Offers.Clear();
             Fights.Clear();
         }

@@ -75,6 +75,15 @@ internal sealed class SeasonLadder(Back back)
     /// <summary>The match that leads up a grade is as hard as one over so many steps, even from the rank before.</summary>
     private const double Threshold = 5;
 
+    /// <summary>Whoever leads up a grade is this many times as strong as the next one below, so that some suit each player.</summary>
+    private const double Finer = 1.04;
+
+    /// <summary>
+    /// How strong the holders of about the same rank are. The others are champions, for players whose cats and dishes suit the week so well
+    /// that nobody else is a match.
+    /// </summary>
+    public static IReadOnlyList<double> Strengths { get; } = [1, 1.15, 1.35, 1.6, 1.9, 2.2];
+
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
     private readonly List<FoodSourceInfo> dishes = back.ReadTable<FoodSourceInfo>(FoodSourceDataProxy.FILE_PATH);
@@ -114,6 +123,9 @@ internal sealed class SeasonLadder(Back back)
     public Neighbour VisitorAt(long season, Seat seat) =>
         back.Town.Find(Town.FirstVisitor + ((int)(season % 50) * Seat.Grades * Seat.LastRank) + seat.Overall)!;
 
+    /// <summary>The same at each meeting, so that nobody need ask for other opponents until a high one happens to be weak.</summary>
+    public static double StrengthOf(Neighbour holder) => Strengths[holder.Id % Strengths.Count];
+
     /// <summary>
     /// What all holders of a grade choose from against a player: the cats, drinks and desserts that score, each list from the weakest up.
     /// </summary>
@@ -134,11 +146,11 @@ internal sealed class SeasonLadder(Back back)
     }
 
     /// <summary>What the holder of a rank fields against a player.</summary>
-    /// <param name="strength">1, or more for a champion.</param>
     /// <param name="offers">What <see cref="PiecesIn"/> has for the player's grade.</param>
-    public Rival RivalAt(Neighbour holder, int rank, double strength, Seat player, Piece[][] offers)
+    public Rival RivalAt(Neighbour holder, int rank, Seat player, Piece[][] offers)
     {
         double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
+        double strength = player.LeadsUp(rank) ? Math.Pow(Finer, Seat.LastPromoted - rank) : StrengthOf(holder);
         double wanted = typical * ShareOf(rank, player) * strength;
         double usual = Math.Clamp(wanted, offers.Sum(pieces => pieces[0].Score), offers.Sum(pieces => pieces[^1].Score));
 
@@ -154,8 +166,8 @@ internal sealed class SeasonLadder(Back back)
     }
 
     /// <summary>
-    /// What the holder of a rank usually scores, as a share of a typical line-up. It depends only on how far up a win leads, so that
-    /// nobody need ask for other opponents until a high one happens to be weak.
+    /// What the holder of a rank usually scores, as a share of a typical line-up. It depends only on how far up a win leads: the closer the
+    /// player has come, the easier it is to win against the same opponent.
     /// </summary>
     private static double ShareOf(int rank, Seat player)
     {

@@ -65,10 +65,14 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     {
         using var stage = Open(shopLevel);
         int[] listsOf = new int[Odds.Levels];
+        Dictionary<string, (int Place, long Usual)> met = [];
         for (int match = 0; match < 60; match++)
         {
             if (match % 6 == 5)
+            {
                 stage.SkipToNextSeason();
+                met.Clear();
+            }
 
             var (grade, place) = stage.Standing;
             long score = LineUpOffer.BestScore(SeasonProxies.Season);
@@ -77,6 +81,16 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
             {
                 int surer = Odds.PercentOf(one.Chance).CompareTo(Odds.PercentOf(other.Chance));
                 Assert.True(surer == PlaceAfter(one).CompareTo(PlaceAfter(other)), $"{one} or {other} is simply better");
+            }
+
+            foreach (var rival in Season.oppoList!.STE!)
+            {
+                string who = $"{rival.uid} {rival.duanwei} {rival.ranknum}";
+                long usual = Cell.Long(rival.ability);
+                if (met.TryGetValue(who, out var last))
+                    Assert.True(place == last.Place ? usual == last.Usual : usual <= last.Usual, "Harder than from further below");
+
+                met[who] = (place, usual);
             }
 
             stage.Settle((rivals, own) =>

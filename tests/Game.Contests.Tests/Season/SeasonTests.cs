@@ -30,7 +30,7 @@ public sealed class SeasonTests
         stage.Player.WaitUntil(() => stage.Player.Words.Contains("这一局你赢了"), "the judge's sign");
         stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
         Assert.Contains("挑战胜利", stage.Player.Words);
-        Assert.Equal(coins + 4, Coins);
+        Assert.Equal(coins + 5, Coins);
         Assert.Equal(promised, $"升{ShopCompetitionData.Unplaced - Season.rankNum}位");
         stage.Player.Wait(2);
         stage.Player.Tap("UI");
@@ -61,14 +61,14 @@ public sealed class SeasonTests
         Assert.Equal((2, ShopCompetitionData.Unplaced), stage.Standing);
         Assert.Contains("晋级白银", stage.Player.Words);
         Assert.Null(stage.Player.Seen("btmrank"));
-        Assert.Equal("4", stage.Player.Seen("lower/coins/pay")!.Get<Text>()!.Text);
-        Assert.Equal("6", stage.Player.Seen("higher/coins/pay")!.Get<Text>()!.Text);
+        Assert.Equal("5", stage.Player.Seen("lower/coins/pay")!.Get<Text>()!.Text);
+        Assert.Equal("7", stage.Player.Seen("higher/coins/pay")!.Get<Text>()!.Text);
         Assert.Contains("本周主题改看：饮品", stage.Player.Words);
     }
 
     [Theory]
-    [InlineData(1, 1001, 600, "升到白银得6枚", false)]
-    [InlineData(4, 40, 20, "升到超凡大师得18枚", true)]
+    [InlineData(1, 1001, 600, "升到白银得7枚", false)]
+    [InlineData(4, 40, 20, "升到超凡大师得12枚", true)]
     [InlineData(5, 101, 50, "前100名赛季末有奖", false, "64")]
     [InlineData(5, 4, 1, "赛季结束再得87枚", true, "180")]
     public void The_way_through_a_grade_tells_what_it_leads_to(
@@ -224,12 +224,18 @@ public sealed class SeasonTests
         stage.Player.PressBack();
         stage.Player.Wait(0.5);
         Assert.Equal($"{cat.Trained.totalExperience}分", Read("Top/cat/own/now"));
-        Assert.True(Chance() > before);
+        int trained = Chance();
+        Assert.True(trained > before);
 
-        // The second list and the first again: nobody has gone because they are easier to beat now.
+        // The second list and the first again: nobody has gone because they are easier to beat now. Nor after a lost match, or tomorrow.
         stage.Player.Tap("ButtonUpdate", 2);
         stage.Player.Tap("ButtonUpdate", 2);
         Assert.Equal(rivals, Rivals());
+        CompetResultCommand.Settle(result: 2);
+        stage.ComeBackAfter(TimeSpan.FromMinutes(1));
+        stage.Player.Tap("ButtonStart", 2);
+        Assert.Equal(rivals, Rivals());
+        Assert.Equal(trained, Chance());
 
         List<string> Rivals() =>
             [.. Enumerable.Range(1, Challenges.Most).Select(place => stage.Player.Seen($"oppoitem{place}/Text")?.Get<Text>()!.Text ?? "")];

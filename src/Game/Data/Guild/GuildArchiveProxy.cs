@@ -26,6 +26,7 @@ public class GuildArchive
     public int paidForPlay; // diamonds for the play that runs
     public GuildStake? stake; // the play that runs
     public string stakeReturnTimestamp = ""; // when the price of a cut play was last given back
+    public int untouchedBoard; // the seed of a board that was seen but not played yet
     public GuildHarvest? harvest; // of a play that is over, until the guild has it
     public List<GuildHarvest> earlierHarvests = []; // of plays before, to which the guild hasn't answered yet
     public List<string> askedPackets = []; // red packets that were opened, without an answer yet
@@ -190,6 +191,19 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     /// <summary>Whether the price of a cut play would come back today. More often, closing the game would be cheaper than losing.</summary>
     public bool ReturnsStake => Time.IsNewDay(data.stakeReturnTimestamp);
 
+    /// <summary>
+    /// Notes the seed of a board that the player sees, and 0 with the first move. Closing the game before it costs nothing, so the next
+    /// play has the same board. Otherwise the player could look at many and choose.
+    /// </summary>
+    public void SaveUntouchedBoard(int seed)
+    {
+        if (data.untouchedBoard == seed)
+            return;
+
+        data.untouchedBoard = seed;
+        Save();
+    }
+
     /// <summary>Takes the play that runs out of its day's count, as if it had never begun. Null when none runs.</summary>
     public GuildStake? ReturnStake()
     {
@@ -199,7 +213,9 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         if (data.listJoinTime.Find(play => play.day == stake.day && play.activeId == stake.activeId) is { times: > 0 } plays)
             plays.times--;
 
-        data.stakeReturnTimestamp = Time.currentStamp;
+        if (data.untouchedBoard == 0)
+            data.stakeReturnTimestamp = Time.currentStamp;
+
         SaveStake(null);
         return stake;
     }
