@@ -214,12 +214,44 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>
+    /// These kinds ask for what the player has, or for all that was ever done. So who has done the tasks before would be paid for nothing
+    /// if one asked for no more than those have brought.
+    /// </summary>
+    [Theory]
+    [InlineData("param2", TaskType.Owned_Cat_Level)]
+    [InlineData("param2", TaskType.Owned_ShopWaiter_Level, TaskType.Count_LevelUp_DeplyWaiter)]
+    [InlineData("param1", TaskType.History_SmallGame_Passed, TaskType.History_Reset_Join_SmallGame)]
+    [InlineData("param1", TaskType.Owned_Toy_Used)]
+    [InlineData("param1", TaskType.Owned_Pan)]
+    [InlineData("param1", TaskType.Owned_FishPool)]
+    [InlineData("param1", TaskType.Owned_FlowerBox)]
+    [InlineData("param1", TaskType.Count_Reset_Join_StageMatch)]
+    [InlineData("param1", TaskType.Count_CatchDoll)]
+    public void NoTaskAsksForWhatTheTasksBeforeItHaveBrought(string need, TaskType kind, TaskType? addingTo = null)
+    {
+        int has = 0;
+        foreach (var task in tables[G + "task_main"].OrderBy(task => task.Number("unlockShopLevel")).ThenBy(TurnOf))
+        {
+            var type = (TaskType)task.Number("type");
+            if (type == addingTo)
+                has += task.Number("param1");
+            if (type != kind)
+                continue;
+
+            tables.Expect(task.Number(need) > has, task, need, $"the tasks before it have brought {has}");
+            has = task.Number(need);
+        }
+
+        tables.Report();
+    }
+
     /// <summary>A save that knows an id must find the task that it had, or the one that has taken its place.</summary>
     [Fact]
     public void NoTaskComesBackUnderAnotherId()
     {
         var tasks = tables[G + "task_main"];
-        var ids = tasks.Select(task => task.Id).Concat(tasks.Select(task => task.Text("replaces")).Where(id => id != "")).ToList();
+        var ids = tasks.Select(task => task.Id).Concat(tasks.SelectMany(task => task.List("replaces", '#'))).ToList();
         foreach (var task in tasks)
         {
             tables.Expect(ids.Count(id => id == task.Id) == 1, task, "replaces", "the id is still in use");

@@ -34,7 +34,7 @@ public sealed class GreetingTests
     }
 
     [Fact]
-    public void Who_starts_the_game_sees_the_cafe_first_and_a_calendar_that_closes_by_itself()
+    public void Who_starts_the_game_sees_the_cafe_first_and_a_calendar_that_holds_out_its_gifts_and_closes_by_itself()
     {
         using var hub = new HubStage(before: () =>
         {
@@ -42,20 +42,34 @@ public sealed class GreetingTests
             Calendar.statusList[29] = 0;
         });
         Assert.Empty(hub.Dialogs);
-        hub.World.Advance(3);
+        hub.World.Advance(2);
         Assert.Equal(["SignInUIForm"], hub.Dialogs);
 
         // The first day's gift makes the first special one ready.
-        foreach (string list in (string[])["days", "specialDays"])
+        for (int gift = 0; gift < 2; gift++)
         {
             hub.World.Advance(2);
-            hub.TapAt(hub.Find(list).Get<GridView>()!.RowAt(0)!.Object);
             hub.TapSeen("btn_get", 2);
             hub.PressBack();
         }
 
         hub.World.Advance(1);
         Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
+    public void A_gift_of_the_calendar_that_is_put_off_does_not_open_again_by_itself()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            KVX.Rule.Logon.isFromLogon = true;
+            Calendar.statusList[29] = 0;
+        });
+        hub.World.Advance(5);
+        Assert.Contains(Davo3VScene.Define.UI.SignInDetailDialog, hub.Dialogs);
+        hub.PressBack();
+        hub.World.Advance(5);
+        Assert.Equal(["SignInUIForm"], hub.Dialogs);
     }
 
     [Theory]
@@ -105,7 +119,7 @@ public sealed class GreetingTests
             ProxyCollection.taskProxy.data.dailyTimestamp = "1";
         }))
         {
-            hub.World.Advance(3);
+            hub.World.Advance(2);
             Assert.Equal(["SignInUIForm"], hub.Dialogs);
         }
 
@@ -125,7 +139,6 @@ public sealed class GreetingTests
             KVX.Rule.Unseen.Add(KVX.Rule.Task.ParseRewards($"{gift.type},{gift.reward}"));
         });
         hub.World.Advance(5);
-        hub.TapAt(hub.Find("days").Get<GridView>()!.RowAt(0)!.Object);
         hub.TapSeen("btn_get", 2);
         while (!hub.Words.Contains("上次离开前刚得到的") && hub.Dialogs.Length > 0)
             hub.PressBack();

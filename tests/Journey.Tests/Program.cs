@@ -86,6 +86,7 @@ internal static class Program
         }
 
         PrintFinished(finished);
+        Console.WriteLine($"{journey.DoneBefore} of {journey.Paid} tasks were done when they came, {journey.MostInARow} in a row at most.");
     }
 
     /// <summary>Counts a task or a level for the day on which it is done. The first day is 1.</summary>

@@ -11,16 +11,19 @@ namespace Davo3VScene;
 /// <summary>The calendar of signing in. Each day gives something, and some give more.</summary>
 public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
 {
-    /// <summary>What to open the calendar with, so that it closes by itself once all of its gifts are taken.</summary>
+    /// <summary>What to open the calendar with, so that it holds out its gifts and closes once all are taken.</summary>
     public static readonly object Briefly = new();
 
-    /// <summary>Seconds in which the calendar still shows that the day's gift is taken.</summary>
-    private const float LastLook = 0.8f;
+    /// <summary>Seconds in which the calendar shows where the day stands, before its gift opens and after it's taken.</summary>
+    private const float Look = 0.8f;
 
     private readonly SignInDayScrollAdapter days = new();
     private readonly SignInSpecialDayScrollAdapter specialDays = new();
 
     private bool IsInFront => UIManager.GetInstance().FrontPopup == view;
+
+    private SignInViewInfo? NextGift => days.dataList!.Concat(specialDays.dataList!).FirstOrDefault(
+        day => day.status == SignInViewInfo.Waiting);
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SignIn_InitData] = typeof(SignInInitCommand) };
 
@@ -41,7 +44,7 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
     {
         OnRegister();
         if (data == Briefly)
-            view.Run(CloseOnceTaken());
+            view.Run(HoldOutGifts());
     }
 
     public override void OnBroadcast(int what, object? obj)
@@ -56,13 +59,25 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
         base.Dismiss();
     }
 
-    private IEnumerator CloseOnceTaken()
+    /// <summary>Opens one gift after another. Who closes one without taking it has the calendar for as long as they like.</summary>
+    private IEnumerator HoldOutGifts()
     {
-        yield return Wait.Until(() => IsInFront
-            && days.dataList!.Concat(specialDays.dataList!).All(day => day.status != SignInViewInfo.Waiting));
-        yield return Wait.Seconds(LastLook);
-        if (IsInFront)
-            DismissUnasked();
+        yield return Wait.Seconds(Look);
+        yield return Wait.Until(() => IsInFront);
+        while (NextGift is { } gift)
+        {
+            SendInstanceCommand<ShowDialogCommand>(Define.UI.SignInDetailDialog, gift);
+            yield return Wait.Until(() => IsInFront);
+
+            // Taking a gift renews the lists.
+            if (ReferenceEquals(gift, NextGift))
+                yield return Wait.Until(() => IsInFront && NextGift == null);
+
+            yield return Wait.Seconds(Look);
+            yield return Wait.Until(() => IsInFront);
+        }
+
+        DismissUnasked();
     }
 
     private void Show(SignInViewData shown)

@@ -87,7 +87,8 @@ public static partial class Task
         bool isChanged = false;
         foreach (var row in ShopRows.Where(row => row.replaces.Length > 0))
         {
-            if (Proxy.GetTaskData(TaskStyle.Shop, row.replaces) is not { } owned)
+            var former = ThisFunction.SplitTrim(row.replaces, '#').Select(id => Proxy.GetTaskData(TaskStyle.Shop, id));
+            if (former.FirstOrDefault(task => task != null) is not { } owned)
                 continue;
 
             owned.id = row.id;

@@ -35,6 +35,28 @@ public sealed class RandomPlayTests
         }
     }
 
+    /// <summary>Else a special piece would have to go off before the player could bring it anywhere.</summary>
+    [Fact]
+    public void Every_board_begins_with_a_match()
+    {
+        foreach (int level in Levels.Where(level => level < 900))
+        {
+            var plan = LevelFiles.Read(GameContent.Index, level, out _)!;
+            for (int round = 0; round < Rounds * 4; round++)
+            {
+                var board = new Board(plan, Table.Setup);
+                board.Start([1, 1, 1, 1, 1, 1], (level * 1000) + round);
+                while (!board.IsAtRest)
+                    board.Tick();
+
+                int[,] disk = board.match3cal.SetTypeOnDisk();
+                var swaps = new SwapFinder(disk);
+                Assert.True(Cell.All.Any(at => Codes.IsColour(disk[at.X, at.Y]) && swaps.HasSwap(at)),
+                    $"Level {level} began without a match in round {round}");
+            }
+        }
+    }
+
     [Fact]
     public void An_obstacle_is_explained_before_the_player_needs_it()
     {

@@ -330,6 +330,19 @@ public sealed class RulesTests
         Assert.Equal(new Cell(x, y), Assert.Single(new WishFinder(board).KeepHelpful(ledger.Hints))[0]);
     }
 
+    /// <summary>Both matches bring three wanted sweets, but one lets the knife sink out of the row that it can clear.</summary>
+    [Fact]
+    public void A_hint_leaves_a_special_piece_where_it_can_be_used()
+    {
+        var ledger = new Ledger();
+        var setup = new BoardSetup { Steps = 20, Amounts = [9 * Table.Worth, 0, 0, 0, 0, 0] };
+
+        var board = new Table("61 31 61 / 54 0 54 / 54 0 54 / 54 1 0 54 0 0 1 0", "61,2", setup, listener: ledger).Board;
+
+        Assert.Equal(2, ledger.Hints.Count);
+        Assert.Equal(new Cell(7, 0), Assert.Single(new WishFinder(board).KeepHelpful(ledger.Hints))[0]);
+    }
+
     [Theory]
     [InlineData(20, 5)]
     [InlineData(1, 4)]

@@ -96,8 +96,9 @@ public sealed class PlayMiniGameStepTests
     {
         using var hub = new HubStage(26, () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, 9));
         KVX.Rule.Task.UnlockShopTask();
-        PlayerProgress.FinishTasksBefore("305");
+        PlayerProgress.FinishTasksBefore("396");
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_Passed, "1", 5);
         Journey.Finish(new JourneyPlayer(hub.World), new PlayMiniGameStep());
-        Assert.Equal("305", KVX.Rule.Task.GetFirstMainTask().id);
+        Assert.Equal("396", KVX.Rule.Task.GetFirstMainTask().id);
     }
 }

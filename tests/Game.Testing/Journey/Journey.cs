@@ -10,8 +10,18 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
 {
     private const int MostRoundsForATask = 300;
 
+    private int doneInARow;
+
     /// <summary>Reports each task when it is done.</summary>
     public Action<string> Report { get; init; } = _ => { };
+
+    public int Paid { get; private set; }
+
+    /// <summary>How many of the paid tasks were done already when they came.</summary>
+    public int DoneBefore { get; private set; }
+
+    /// <summary>The most of these one after another.</summary>
+    public int MostInARow { get; private set; }
 
     private static bool CanUpgrade => CheckDot.IsShopCanUpgrade() == 1;
 
@@ -48,8 +58,16 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
 
     private void Do(TaskOutput task)
     {
-        if (task.state != TaskState.Completed)
+        bool wasDone = task.state == TaskState.Completed;
+        if (wasDone)
         {
+            DoneBefore++;
+            doneInARow++;
+            MostInARow = Math.Max(doneInARow, MostInARow);
+        }
+        else
+        {
+            doneInARow = 0;
             Finish(player, steps.FirstOrDefault(step => step.Does(task)) ?? throw player.Stuck($"no step does {(TaskType)task.taskType}"));
         }
 
@@ -58,7 +76,9 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         if (Tasks.GetFirstMainTask().id == task.id)
             throw player.Stuck("the reward was not given");
 
-        Report($"task {task.id} {(TaskType)task.taskType}");
+        Paid++;
+        string before = task.currentNum > 0 ? $", {task.currentNum} of {task.needNum} before it came" : "";
+        Report($"task {task.id} {(TaskType)task.taskType}{before}");
     }
 
     private void Upgrade()

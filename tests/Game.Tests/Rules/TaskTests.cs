@@ -321,7 +321,7 @@ public sealed class TaskTests : IDisposable
         {
             var row = ProxyCollection.taskSourceProxy.GetShopTask(task.id)!;
             task.state = row.unlockShopLevel < level ? TaskState.Received : TaskState.None;
-            task.id = row.replaces.Length > 0 ? row.replaces : task.id;
+            task.id = row.replaces.Length > 0 ? row.replaces.Split('#')[^1] : task.id;
         }
 
         string done = expected.Find(task => !IsReplacing(task))!.id;

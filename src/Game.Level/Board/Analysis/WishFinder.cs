@@ -63,11 +63,29 @@ internal sealed class WishFinder
             return [HintOf(best)];
 
         List<Cell[]> helpful = [.. hints.Where(hint => Worth(hint) > 0)];
-        return helpful.Count > 0 ? helpful : [HintOf(best)];
+        if (helpful.Count == 0)
+            return [HintOf(best)];
+
+        var setbacks = new Setbacks(board, this);
+        var careful = helpful.FindAll(hint => !setbacks.ComeWith(hint));
+        if (careful.Count == 0)
+            careful = [.. Matches().Where(hint => Worth(hint) > 0 && !setbacks.ComeWith(hint)).OrderByDescending(Worth)];
+
+        return careful.Count > 0 ? careful : helpful;
     }
 
     /// <param name="hint">The piece to move and the cell it moves to come first. A piece alone is to be fired.</param>
     public double Worth(Cell[] hint) => Worth(new Move(hint[0], hint[Math.Min(1, hint.Length - 1)]));
+
+    /// <summary>How many of the obstacles that are asked for a move hits.</summary>
+    public double ObstaclesHitBy(Move move)
+    {
+        Worth(move);
+        return Sum(goals.need.Length, goals.need2count.Length);
+    }
+
+    /// <summary>All that make a match, also the plain ones that better hints hide.</summary>
+    private IEnumerable<Cell[]> Matches() => board.Moves.Possible().Where(move => SpecialsIn(move) == 0).Select(HintOf);
 
     private (Move Best, double Most) FindBest()
     {
@@ -136,10 +154,12 @@ internal sealed class WishFinder
         return Sum();
     }
 
-    private double Sum()
+    private double Sum() => Sum(0, left.Length);
+
+    private double Sum(int first, int count)
     {
         double sum = 0;
-        for (int slot = 0; slot < left.Length; slot++)
+        for (int slot = first; slot < first + count; slot++)
             sum += Math.Min(gained[slot], left[slot]);
 
         return sum;

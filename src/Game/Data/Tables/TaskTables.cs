@@ -31,7 +31,7 @@ public class TaskProperty : BaseProperty
 
     public string days = ""; // of the day's tasks: the weekdays that bring it, Monday being 1; empty for all
     public int turn; // of the main tasks: where it comes among the ids; 0 for its own place
-    public string replaces = ""; // of the main tasks: the one in whose place an update has put it
+    public string replaces = ""; // of the main tasks: those in whose place updates have put it, the last one first
 }
 
 [Serializable]
