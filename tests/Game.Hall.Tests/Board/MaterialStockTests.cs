@@ -25,7 +25,17 @@ public sealed class MaterialStockTests : IDisposable
     public void Portions_suffice_or_not_wherever_they_lie(string lying, int portions, int level, int steps, bool isEnough)
     {
         var grid = PlainBoard.Lay(lying);
-        Assert.Equal(isEnough, new MaterialStock(portions, level, portions * level).Suffices(grid, grid.cells, Milk, steps));
+        Assert.Equal(isEnough, new MaterialStock(portions, level, portions * level, isScattered: false).Suffices(grid, grid.cells, Milk, steps));
+    }
+
+    [Theory]
+    [InlineData("0 m1, 20 m1, 40 m1", 2, 1, true)]
+    [InlineData("0 m1, 20 m1, 40 m1, 54 m1", 3, 1, false)]
+    [InlineData("0 m1, 20 m1, 40 m1, 54 m1", 3, 2, true)]
+    public void Scattered_portions_take_a_step_each_once_two_touch(string lying, int level, int steps, bool isEnough)
+    {
+        var grid = PlainBoard.Lay(lying);
+        Assert.Equal(isEnough, new MaterialStock(1, level, level, isScattered: true).Suffices(grid, grid.cells, Milk, steps));
     }
 
     [Theory]
@@ -36,7 +46,7 @@ public sealed class MaterialStockTests : IDisposable
         var grid = PlainBoard.Lay("0 m2, 20 m2");
         grid.Coming.CountOfStep = 1;
         grid.Coming.Drawn.AddRange([new() { type = (int)MaterialEnum.Water, level = 2 }, new() { type = Milk, level = 2 }]);
-        Assert.Equal(isEnough, new MaterialStock(1, 3, 3).Suffices(grid, grid.cells, Milk, steps));
+        Assert.Equal(isEnough, new MaterialStock(1, 3, 3, isScattered: false).Suffices(grid, grid.cells, Milk, steps));
     }
 
     [Fact]

@@ -262,7 +262,7 @@ public sealed class LevelCatTests : PopupStage
     public void No_explanation_takes_the_tap_of_who_plays_on()
     {
         Enter(ColourBalls, OneMoreStep);
-        var material = HexGrid.Instance.cells.Find(cell => cell.IsOnMap && HexCellCommonMethod.IsCanClicked(cell, HexCellCommonMethod.DoubleTap))!;
+        var material = HexGrid.Instance.cells.Find(cell => HexCellCommonMethod.IsCanClicked(cell, HexCellCommonMethod.DoubleTap))!;
         Cats.UpdatePower(Skill.skillPower, default, false);
         World.Advance(0.5);
         World.TapPlace(material.Object.Position, 3);

@@ -8,9 +8,12 @@ namespace GameScene;
 /// <param name="portions">How many of them are wanted.</param>
 /// <param name="level">The level that each of these must have.</param>
 /// <param name="sum">The sum of levels that they must have together.</param>
-internal sealed class MaterialStock(int portions, int level, int sum)
+/// <param name="isScattered">
+/// Whether only two of those that are composed touch already, so that each of the others takes a step. Else one step joins any number.
+/// </param>
+internal sealed class MaterialStock(int portions, int level, int sum, bool isScattered)
 {
-    private const int BitsOfCount = 6, SmallestGroup = 3, Sugar = 0;
+    private const int BitsOfCount = 6, MostCounted = (1 << BitsOfCount) - 1, Pair = 2, SmallestGroup = 3, Sugar = 0;
 
     /// <summary>The stocks that didn't do, with the steps that were left.</summary>
     private readonly Dictionary<(ulong Stock, int Fresh), int> tried = [];
@@ -25,9 +28,9 @@ internal sealed class MaterialStock(int portions, int level, int sum)
         foreach (var cell in lying)
         {
             if (cell.GetCellType(0) == kind)
-                stock += One(cell.GetCellLevel(0));
+                Add(cell.GetCellLevel(0));
             else if (HexCellCommonMethod.StandsFor(HexCellCommonMethod.TypeOf(cell), (MaterialEnum)kind))
-                stock += One(Sugar);
+                Add(Sugar);
         }
 
         for (int step = 0; step < steps; step++)
@@ -37,18 +40,25 @@ internal sealed class MaterialStock(int portions, int level, int sum)
 
             foreach (var material in coming.Drawn.Skip(step * coming.CountOfStep).Take(coming.CountOfStep))
                 if (material.type == kind)
-                    stock += One(material.level);
+                    Add(material.level);
         }
 
         return CanReach(stock, steps, fresh: 0);
+
+        void Add(int of)
+        {
+            if (CountOf(stock, of) < MostCounted)
+                stock += One(of);
+        }
     }
 
-    /// <summary>Whether a count says all: nothing on the board, and nothing that comes, makes or changes materials by itself.</summary>
+    /// <summary>Whether a count says all: nothing on the board, and nothing that comes besides, makes or changes materials.</summary>
     public static bool IsCertain(HexGrid board) =>
-        board.cells.TrueForAll(cell => cell.GetCellMapEffect() == 0 && IsPlain(HexCellCommonMethod.TypeOf(cell)))
-        && board.Coming.PieceRates.TrueForAll(rate => IsPlain((MaterialEnum)rate.material) && rate.material != (int)Universal);
+        board.cells.TrueForAll(cell => cell.GetCellMapEffect() == 0
+            && (IsPlain(HexCellCommonMethod.TypeOf(cell)) || HexCellCommonMethod.IsUniversal(cell)))
+        && board.Coming.PieceRates.TrueForAll(rate => IsPlain((MaterialEnum)rate.material)) && board.Coming.CoverRates.Count == 0;
 
-    private static bool IsPlain(MaterialEnum type) => HexCellCommonMethod.IsBasic(type) || HexCellCommonMethod.IsUniversal(type)
+    private static bool IsPlain(MaterialEnum type) => HexCellCommonMethod.IsBasic(type)
         || type is None or IceCube or MilkFoam or Tea or WhiteEgg or Cookie or Cheese or CaramelCookies;
 
     /// <param name="fresh">The level of what was composed last. If that goes on composing, it costs no step and gives a level more.</param>
@@ -67,8 +77,9 @@ internal sealed class MaterialStock(int portions, int level, int sum)
             for (int group = alike + sugars; group >= SmallestGroup; group--)
             {
                 int sweet = Math.Max(group - alike, 0);
+                int cost = isScattered ? group - Pair : 1;
                 ulong rest = stock - (ulong)(group - sweet) * One(from) - (ulong)sweet * One(Sugar);
-                if ((from == fresh && Compose(isContinuity: true, steps)) || (steps > 0 && Compose(isContinuity: false, steps - 1)))
+                if ((from == fresh && Compose(isContinuity: true, steps)) || (steps >= cost && Compose(isContinuity: false, steps - cost)))
                     return true;
 
                 bool Compose(bool isContinuity, int stepsLeft)
@@ -98,5 +109,5 @@ internal sealed class MaterialStock(int portions, int level, int sum)
 
     private static ulong One(int level) => 1UL << (level * BitsOfCount);
 
-    private static int CountOf(ulong stock, int level) => (int)(stock >> (level * BitsOfCount)) & ((1 << BitsOfCount) - 1);
+    private static int CountOf(ulong stock, int level) => (int)(stock >> (level * BitsOfCount)) & MostCounted;
 }

@@ -77,8 +77,12 @@ public sealed partial class CatsController
     /// </summary>
     private IEnumerator UntilHandRests(float seconds, Func<bool> isBusy)
     {
-        for (float rest = 0; rest < seconds && Session.GetGameState() != GameStateEnum.Failed; rest = isBusy() ? 0 : rest + World.Time.Delta)
+        float rest = 0;
+        while (rest < seconds && Session.GetGameState() != GameStateEnum.Failed)
+        {
             yield return null;
+            rest = isBusy() ? 0 : rest + World.Time.Delta;
+        }
     }
 
     public static IntroductionLevel? LoadIntroductionLevel(int level)

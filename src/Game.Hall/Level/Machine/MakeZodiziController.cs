@@ -97,7 +97,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         Visitors.GetGameVisitorFood(out int level);
         var free = board.cells.FindAll(cell => HexCellCommonMethod.IsCellEffectCanMatched(cell));
         return found.GroupBy(cell => cell.GetCellType(0)).Any(ready =>
-            new MaterialStock(ready.Count(), level, ready.Sum(cell => cell.GetCellLevel(0)) + 1)
+            new MaterialStock(ready.Count(), level, ready.Sum(cell => cell.GetCellLevel(0)) + 1, isScattered: true)
                 .Suffices(board, free, ready.Key, Visitors.StepsToSpare));
     }
 
@@ -113,7 +113,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         var cats = CatsController.Instance;
         int sugars = cats.GetSkill(cats.GetCurrentSkillCatId()) == (int)PetSkillEnum.Universal ? 1 : 0;
         var lacking = Screen.Wanted.Where(kind => HexCellCommonMethod.IsBasic((MaterialEnum)kind)).CountBy(kind => kind)
-            .Where(wish => !new MaterialStock(wish.Value, level, wish.Value * level)
+            .Where(wish => !new MaterialStock(wish.Value, level, wish.Value * level, isScattered: false)
                 .Suffices(Board, Board.cells, wish.Key, steps, sugars))
             .Select(wish => Rule.MaterialEnumName(wish.Key));
         return lacking.FirstOrDefault();
