@@ -354,7 +354,7 @@ internal sealed class Season : Feature
         public bool HasPlayed { get; set; }
 
         /// <summary>
-        /// The level that the player's shop had when the season's first opponents were offered. The opponents don't get better with the shop
+        /// The level that the player's shop had when the season's first opponents were offered. Opponents don't get better with the shop
         /// before the next season. Below <see cref="OpeningLevel"/> until then, and as long as the game hasn't told the level.
         /// </summary>
         public int ShopLevel { get; set; }
