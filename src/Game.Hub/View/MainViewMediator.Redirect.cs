@@ -156,7 +156,7 @@ public sealed partial class MainViewMediator
         && info.placeType is not [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts];
 
     /// <summary>
-    /// Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard, and to one of the cafe when
+    /// Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard, or to one of the cafe when
     /// none has hearts: the next come soon where the player sees cats.
     /// </summary>
     private static void ToCat(RedirectInfo info, bool inYard)
