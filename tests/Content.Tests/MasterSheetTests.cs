@@ -38,6 +38,7 @@ public sealed class MasterSheetTests : IDisposable
     [InlineData("70 | idea | wall | 41 | normal | pieces", "which level 71 explains")]
     [InlineData("302 | idea | wall | 42 | normal | pieces", "has 42, which level 361 explains")]
     [InlineData("71 | idea | wall | 61 | lesson | pieces", "must have that very piece")]
+    [InlineData("70 | idea | wall | 61 | normal | pieces | falls=71:1 need=71:9 need=61:0", "less than half of what bees fly to")]
     [InlineData("70 | idea | wall | 61 | hard | pieces\n71 | idea | wall | 41 | peak | pieces", "a level to rest belongs between")]
     [InlineData("70 | idea | wall | 61 | normal | pieces\n72 | idea | wall | 61 | easy | pieces", "have the same board")]
     public void AFaultNamesItsRow(string rows, string fault)

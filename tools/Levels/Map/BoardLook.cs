@@ -26,6 +26,10 @@ internal sealed class BoardLook
     public IEnumerable<string> Kinds => obstacles.Values.Select(entry => entry.Kind)
         .Concat(Cell.All.Where(at => plan.Cells[at.X, at.Y].Ice > 0).Select(_ => "*")).Distinct();
 
+    /// <summary>The kind of each cell that bees fly to. Gratings and drops are none of these.</summary>
+    public IEnumerable<string> BeeTargets =>
+        obstacles.Values.Select(entry => entry.Kind).Where(kind => kind != $"{Codes.Blocker}" && kind != $"{Codes.Drop}");
+
     public int Obstacles => obstacles.Values.Distinct().Count();
 
     /// <summary>How many of the obstacles lie side by side with one of their kind.</summary>

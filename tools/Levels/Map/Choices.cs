@@ -20,7 +20,7 @@ internal sealed class Choices(Content content)
         Parallel.For(0, lines.Length, cores, place => lines[place] = Measure(from + place, demands[place]));
         Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | empty cells then "
             + "| quick games need | slow ones | moves that clear no obstacle asked for | moves that bring nothing nearer "
-            + "| won games that end with sweets | moves without the obstacles then");
+            + "| won games that end with sweets | moves without the obstacles then | bees a game | of these to what nobody wants");
         Console.WriteLine(string.Join('\n', lines));
     }
 
@@ -31,12 +31,15 @@ internal sealed class Choices(Content content)
         List<int> counts = [], needed = [];
         int blind = 0, idle = 0, moves = 0, empty = 0;
         var ends = new Ending();
+        var bees = new Bees();
         for (int game = 0; game < Games; game++)
         {
             int last = -1;
             var before = new Ahead(0, 0, 0);
             int seed = (level * 1000) + game;
-            var played = Game.Play(demand.Start(plan, Trial.Patience, [0, 0, 0], seed), seed, note: board =>
+            var start = demand.Start(plan, Trial.Patience, [0, 0, 0], seed, listener: bees);
+            bees.Board = start;
+            var played = Game.Play(start, seed, note: board =>
             {
                 int made = board.startStep - board.Step;
                 if (made == last || !board.TakesMoves || made >= steps)
@@ -66,7 +69,7 @@ internal sealed class Choices(Content content)
         needed.Sort();
         return $"{level} | {steps} | {counts.Average():F1} | {counts.Count(count => count <= Few) / (double)counts.Count:P0} "
             + $"| {empty / (double)counts.Count:F1} | {needed[Games / 10]} | {needed[Games * 9 / 10]} "
-            + $"| {blind / (double)Math.Max(1, moves):P0} | {idle / (double)Math.Max(1, moves):P0} | {ends}";
+            + $"| {blind / (double)Math.Max(1, moves):P0} | {idle / (double)Math.Max(1, moves):P0} | {ends} | {bees.ToString(Games)}";
     }
 
     /// <summary>What lies ahead of the player until the level is won.</summary>
@@ -101,5 +104,35 @@ internal sealed class Choices(Content content)
 
         public override string ToString() =>
             $"{withSweets / (double)Math.Max(1, games):P0} | {movesAfter / (double)Math.Max(1, withSweets):F1}";
+    }
+
+    /// <summary>Where bees fly. They choose by chance among all that hinders, so a board that asks for little of that sends them astray.</summary>
+    private sealed class Bees : BoardListener
+    {
+        private int flights, astray;
+
+        public Board? Board { get; set; }
+
+        public override void FlyerAimed(KAni flyer, int carried, Cell target, float time)
+        {
+            if (carried != Codes.Flyer || Board is not { Result: null } board || board.Goals.AreMet)
+                return;
+
+            flights++;
+            astray += IsWanted(board, target) ? 0 : 1;
+        }
+
+        public string ToString(int games) => $"{flights / (double)games:F1} | {astray / (double)Math.Max(1, flights):P0}";
+
+        private static bool IsWanted(Board board, Cell target)
+        {
+            var cell = board.Grid[target];
+            if (cell.honey > 0)
+                return board.Goals.Left(Codes.Honey) > 0;
+            if (cell.iceDel > cell.ice)
+                return board.Goals.Left(Codes.Ice) > 0;
+
+            return cell.Piece is not { type: >= Codes.FirstObstacle } piece || board.Goals.AskFor(board.Grid.AnchorOf(piece).Kind);
+        }
     }
 }

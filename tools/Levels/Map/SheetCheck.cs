@@ -28,6 +28,7 @@ internal sealed class SheetCheck
         {
             CheckPieces(row);
             CheckNeighbours(row);
+            CheckBees(row);
         }
 
         foreach (var (kind, level) in FirstMet(sheet.Rows.Where(row => kinds.ContainsKey(row.Level))
@@ -140,6 +141,18 @@ internal sealed class SheetCheck
             Report(row, "is hard, as the one before it: a level to rest belongs between them");
         if (row.Hardness == Hardness.Treat && row.Decides != Decides.Pieces && kinds[row.Level].Count == 0)
             Report(row, "is a treat, which nothing should decide");
+    }
+
+    /// <summary>Bees choose by chance among all obstacles, and nobody understands one that flies past what is asked for.</summary>
+    private void CheckBees(SheetRow row)
+    {
+        var wishes = new LevelPlan(boards[row.Level]).Goals.Select(goal => Piece.Of(goal.Code).Sign).ToHashSet();
+        if (wishes.Contains("*"))
+            wishes.UnionWith([Piece.Of(Codes.Lolly).Sign, Piece.Of(Codes.Snowball).Sign]);
+
+        var targets = new BoardLook(new LevelPlan(boards[row.Level])).BeeTargets.ToList();
+        if (wishes.Count > 0 && targets.Count(wishes.Contains) * 2 < targets.Count)
+            Report(row, "asks for less than half of what bees fly to");
     }
 
     /// <summary>A new piece is practised soon, before the player forgets it.</summary>

@@ -26,10 +26,11 @@ internal sealed record Demand(int[] Pieces, long[] Worth)
     public static Demand Of(int[] pieces) => new(pieces, [.. pieces.Select(_ => PlainWorth)]);
 
     /// <param name="strength">How good the player's items are, where 1 is what a level expects.</param>
-    public Board Start(LevelPlan plan, int steps, long[] stars, int seed, double strength = 1)
+    /// <param name="listener">Told of what happens on the board.</param>
+    public Board Start(LevelPlan plan, int steps, long[] stars, int seed, double strength = 1, BoardListener? listener = null)
     {
         long[] amounts = [.. Pieces.Zip(Worth, (pieces, worth) => pieces * worth)];
-        var board = new Board(plan, new BoardSetup { Steps = steps, Stars = stars, Amounts = amounts });
+        var board = new Board(plan, new BoardSetup { Steps = steps, Stars = stars, Amounts = amounts }, listener);
         board.Start([.. Worth.Select(worth => Math.Max(1, (long)(worth * strength)))], seed);
         return board;
     }
