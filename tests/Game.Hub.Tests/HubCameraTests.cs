@@ -57,6 +57,17 @@ public sealed class HubCameraTests : IDisposable
     }
 
     [Fact]
+    public void The_cafes_left_wall_reaches_beyond_the_screen_at_the_border()
+    {
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, HouseLeft);
+        var camera = MainView.sceneViewHolder.camera3D!;
+        var walls = MainView.sceneViewHolder.house!.Need("walls").Get<ModelView>()!.Follow()!.Bounds;
+
+        Assert.True(camera.WorldToScreen(walls.Min).X < 0);
+        Assert.True(camera.WorldToScreen(walls.Max with { X = walls.Min.X }).X < 0);
+    }
+
+    [Fact]
     public void A_camera_on_its_way_out_of_the_wall_arrives_when_toys_are_placed_at_once()
     {
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard);
