@@ -29,9 +29,11 @@ public sealed class GrowingShopTests
                 Work(hub);
             }
 
+            long score = KVX.Rule.Calculate.GetShopScore();
             hub.Tap("btn_task", 1);
             hub.TapSeen("btn_upgrade", 2);
             Assert.Equal(GuideConfig.LevelOf(guide), Level);
+            Assert.Contains($"声望涨了{KVX.Rule.Calculate.GetShopScore() - score}", hub.Words);
             Assert.All(KVX.Rule.ShopUnlock.GetUnlockByLevel(Level),
                 unlock => Assert.Contains(Davo3VScene.UnlockViewData.Of(unlock).nameInLines, hub.Words));
 

@@ -330,9 +330,11 @@ public sealed class HubViewTests
 
     /// <summary>A dish at the shop's level takes no ingredients, so a task that wants one upgraded must lead to another.</summary>
     [Theory]
-    [InlineData(4, "11")]
-    [InlineData(5, "1")]
-    public void A_task_leads_to_a_dish_that_can_be_upgraded(int level, string shown)
+    [InlineData("36#1", 2, "11")]
+    [InlineData("36#1", 4, "1")]
+    [InlineData("36", 4, "11")]
+    [InlineData("36", 5, "1")]
+    public void A_task_leads_to_the_dish_that_is_upgraded_soonest(string way, int level, string shown)
     {
         using var hub = new HubStage(shopLevel: 5, before: () =>
         {
@@ -342,7 +344,7 @@ public sealed class HubViewTests
             dishes.GetData("11")!.level = level;
         });
 
-        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Yard_FoodDetail));
+        Broadcast.Send(DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
         hub.World.Advance(1);
 
         Assert.Equal(shown, Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data.id);

@@ -55,6 +55,45 @@ public sealed class TaskDialogTests
         Assert.Distinct(pictures);
     }
 
+    /// <summary>Of three cats, dishes or members of staff, one is far from the level asked for, and one has it already.</summary>
+    [Theory]
+    [InlineData(TaskType.Owned_Cat_Level)]
+    [InlineData(TaskType.Owned_Food_Level)]
+    [InlineData(TaskType.Owned_ShopWaiter_Level)]
+    public void A_task_that_asks_for_a_level_leads_to_who_is_nearest_to_it(TaskType kind)
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        var task = ProxyCollection.taskSourceProxy.data.shop.FindLast(row => row.type == (int)kind && row.unlockShopLevel <= 30)!;
+        int goal = int.Parse(task.param2);
+        int[] levels = [goal - 3, goal - 1, goal];
+        var bag = ProxyCollection.bagProxy;
+        foreach (var (i, level) in levels.Index())
+        {
+            string id = $"{i + 1}";
+            bag.Give(GoodsBigType.Cat, id, 1);
+            bag.Give(GoodsBigType.FoodMenu, id, 1);
+            bag.Give(GoodsBigType.Waiter, id, 1);
+            bag.data.ownedCat.GetData(id)!.level = level;
+            bag.data.ownedFoodMenu.GetData(id)!.level = level;
+            bag.data.ownedFoodMenu.GetData(id)!.isDeveloped = true;
+            bag.data.ownedWaiter.GetData(id)!.level = level;
+        }
+
+        TaskWay.Go(new()
+        {
+            taskStyle = TaskStyle.Shop, taskType = task.type, id = task.id, redirectInfo = KVX.Rule.Task.ParseRedirect(task.redirectType),
+        });
+        hub.World.Advance(1);
+
+        string shown = kind switch
+        {
+            TaskType.Owned_Cat_Level => Facade.GetInstance().InstanceProxy<Davo3VScene.CatDetailViewDataProxy>().data.id,
+            TaskType.Owned_Food_Level => Facade.GetInstance().InstanceProxy<Davo3VScene.FoodDetailViewDataProxy>().data.id,
+            _ => Facade.GetInstance().InstanceProxy<Davo3VScene.WaiterViewDataProxy>().data.id,
+        };
+        Assert.Equal("2", shown);
+    }
+
     /// <summary>The bubble neither hides the box nor floats away from it, over the dialog's tabs.</summary>
     [Theory]
     [InlineData("TaskDialog", "boxs/Task_DailyBox(Clone)")]

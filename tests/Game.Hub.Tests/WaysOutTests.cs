@@ -23,6 +23,7 @@ public sealed class WaysOutTests
 
     [Theory]
     [InlineData("ActivityDialog", true)]
+    [InlineData(Davo3VScene.Define.UI.ShopUpgradeDialog, true)]
     [InlineData("LogoutDialog", false)]
     public void A_tap_beside_a_window_closes_it_unless_something_is_decided_there(string dialog, bool closes)
     {

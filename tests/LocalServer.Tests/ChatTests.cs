@@ -187,11 +187,29 @@ public sealed class ChatTests : IDisposable
         Assert.InRange(known / (double)ofGuild.Count, 0, .1);
     }
 
+    [Fact]
+    public void Who_enters_the_world_chat_late_at_night_reads_what_was_said_in_the_evening()
+    {
+        var clock = new ManualClock();
+        clock.Now = clock.Now.AddHours(Town.WakingHour - 1 - clock.Now.Hour);
+        var back = MakeBack(clock);
+        var replies = new Replies(back);
+
+        var read = new WorldRoom(back, new TalkBook(back, replies.ToNeighbours), replies).Listen().Since(0);
+
+        Assert.Equal(8, read.Count);
+    }
+
+    private static Back MakeBack(ManualClock clock)
+    {
+        var content = ContentIndex.Locate();
+        return new Back(KVX.NetSettings.From(content), content, new MemoryPlayerFiles(), clock);
+    }
+
     private static List<Said> Overhear(int room, int days)
     {
         var clock = new ManualClock();
-        var content = ContentIndex.Locate();
-        var back = new Back(KVX.NetSettings.From(content), content, new MemoryPlayerFiles(), clock);
+        var back = MakeBack(clock);
         var book = new TalkBook(back, new Replies(back).ToNeighbours);
         long begin = clock.Now.ToUnixTimeSeconds();
         return [.. book.Overhear(room, back.Town.Neighbours, begin, begin + (days * 86400), clock.Now.Offset)];

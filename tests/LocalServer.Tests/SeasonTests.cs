@@ -10,7 +10,7 @@ public sealed class SeasonTests : IDisposable
 
     private readonly GameWithServer game = new GameWithServer().Register();
 
-    public SeasonTests() => game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 20 });
+    public SeasonTests() => TellLevel(20);
 
     public void Dispose() => game.Dispose();
 
@@ -54,13 +54,30 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void Asking_again_brings_no_luck_as_the_opponents_stay_until_the_next_match()
+    public void Asking_again_brings_no_luck_as_the_opponents_stay_until_the_player_has_climbed()
     {
         game.Pass(1);
         var rivals = Offer();
         Assert.Equal(rivals.Select(rival => (rival.Id, rival.Usual)), Offer().Select(rival => (rival.Id, rival.Usual)));
         Assert.Equal("OK", Report(rivals[0].Id, rivals[0].Score + 1));
         Assert.NotEqual(rivals.Select(rival => rival.Id), Offer().Select(rival => rival.Id));
+    }
+
+    [Fact]
+    public void Opponents_suit_the_shop_as_soon_as_its_level_is_known_and_grow_with_it_only_in_the_next_season()
+    {
+        game.Pass(1);
+        TellLevel(1);
+        long unknown = Strength();
+        TellLevel(20);
+        long first = Strength();
+        Assert.True(first > unknown);
+        TellLevel(40);
+        Assert.Equal(first, Strength());
+        game.Pass(7);
+        Assert.True(Strength() > first);
+
+        long Strength() => Offer().Sum(rival => rival.Usual);
     }
 
     [Fact]
@@ -117,6 +134,9 @@ public sealed class SeasonTests : IDisposable
 
         bool HasAward() => game.Post(Awards, new { uid = game.Player })["me"]?.Kind == JsonKind.Object;
     }
+
+    private void TellLevel(int shop) =>
+        game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = shop });
 
     private void PassToSettlement()
     {

@@ -46,7 +46,10 @@ internal sealed class Stalls(Economy.Content content)
         content.Write(Table, rows.Select(row => row.Members));
     }
 
-    /// <summary>Each kind of obstacles that the tower explains is explained on the first floor that has it. A floor explains one.</summary>
+    /// <summary>
+    /// Each kind of obstacles that the tower explains is explained on the first floor that has it, and one that stands there twice on the
+    /// second floor, too. A floor explains one.
+    /// </summary>
     private static void MoveExplanations(List<Row> rows)
     {
         int[] explained = [.. rows.Where(row => row.Text(Explained) != "").Select(row => (int)row.Number(Explained))];

@@ -62,7 +62,7 @@ public sealed class OpponentSetUIForm : SeasonPage
         UpdateDuanweiInfo(data);
         Object.Write("Btm/oppoPanel/tickets/count", $"{data.MatchTicket}");
         Object.Write("Btm/oppoPanel/advice", $"""
-            {(CanRise(data) ? $"进前20名就升到{SeasonRows.NameOf(data.duanwei + 1)}" : "赛季末前100名有奖")}。名次越近，对手越好赢。
+            {(CanRise(data) ? $"前20名升到{SeasonRows.NameOf(data.duanwei + 1)}，晋级赛更难" : "赛季末前100名有奖")}。名次越近越好赢。
             输了不掉名次，也得{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 2)}枚纪念币。对手由游戏扮演。
             """);
     }

@@ -30,7 +30,7 @@ public sealed class CatEarnings(CatCyc3D director)
     private float sinceAsked = Eagerness;
 
     /// <summary>
-    /// Lets a cat show its hearts now, wherever it sits, and returns it. One of the cafe comes first, then one of the yard; one that strolls
+    /// Lets a cat show its hearts now, wherever it sits, and returns it. One of the cafe comes first, then one of the yard; one that walks
     /// sits down for it. Null while the player has fetched them all. Others follow soon.
     /// </summary>
     public YardCat3D? Offer()

@@ -37,6 +37,12 @@ public sealed class FoodDetailUIForm : BaseDialog<FoodDetailUIFormMediator>
 
     public Text Price => topPanel.Need<Text>("pricePanel/Price/price");
 
+    /// <summary>What guests leave besides the price. Those of a small shop leave nothing.</summary>
+    public SceneObject thanks { get; set; } = null!;
+
+    /// <summary>Says what the next level of the dish brings.</summary>
+    public Text gain { get; set; } = null!;
+
     public SceneObject TagRow(int index) => topPanel.Need($"tagsPanel/tagPanel{index + 1}");
 
     protected internal override void OnReopened(object? data) => OpenAnew(data);

@@ -94,6 +94,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         top.Need<Image>("titleBg/level").ShowQuality(dish.rarityLevel);
         top.Need<Image>("foodPanel/Image").Picture = dish.img;
         view.Price.Text = MoneyCostOutput.ToText(dish.price);
+        view.thanks.ActiveSelf = dish.thanks > 0;
+        view.thanks.Need<Text>("amount").Text = Calculate.TextOfGiven(dish.thanks);
         DesignCard.ShowStars(top.Need("starPanel"), dish.star);
         top.Need<Text>("progress/level/Text").Text = dish.levelName;
         top.Need<Text>("progress/Text").Text = dish.isOwned ? DishWidgets.ProgressText(dish.likable, dish.likableMax) : "";
@@ -128,6 +130,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         bool canUpgradeDishes = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food);
         view.UpgradePanel.ActiveSelf =
             G_Data.status == FoodDetailViewData.Developed && canUpgradeDishes && GrowthLabel.MayGrow(G_Data.level);
+        view.gain.Text = view.UpgradePanel.ActiveSelf ? $"升到{G_Data.level + 1}级，每份多收{Calculate.TextOfGiven(G_Data.gain)}" : "";
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
 
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;

@@ -1,6 +1,7 @@
 using System.Collections;
 using Dialog3D;
 using Engine;
+using KVX.Rule;
 using SkiaSharp;
 
 namespace Davo3VScene;
@@ -48,6 +49,8 @@ internal sealed class FoodGrowthView(SceneObject panel)
     {
         var price = panel.Need<Text>("foodPanel/price");
         DishWidgets.Write(price, MoneyCostOutput.ToText(dish.priceStr), priceColour);
+        var thanks = panel.Need<Text>("foodPanel/thanks");
+        thanks.Text = dish.thanks > 0 ? $"＋ 谢礼 {Calculate.TextOfGiven(dish.thanks)}" : "";
 
         foreach (var (i, tag) in dish.tagList.Take(DishWidgets.TagRows).Index())
         {

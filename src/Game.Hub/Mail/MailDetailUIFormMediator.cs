@@ -42,8 +42,8 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         view.AddGridAdapter(Parts.rewardPanel.Need("Grid"), rewards);
         view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.btn_claim, Claim);
-        view.AddClickEvent(Parts.btn_ok, () => Leave(Define.Notify.Mail_Read));
-        view.AddClickEvent(Parts.btn_delete, () => Leave(Define.Notify.Mail_Delete));
+        view.AddClickEvent(Parts.btn_ok, Dismiss);
+        view.AddClickEvent(Parts.btn_delete, Delete);
         SendDisposableCommand<MailDetailCommand>(data, Define.Notify.Mail_Detail);
     }
 
@@ -74,6 +74,10 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         Parts.btn_claim.Object.ActiveSelf = !mail.isGet && hasGoods;
         Parts.btn_ok.Object.ActiveSelf = !mail.isGet && !hasGoods;
         Parts.closeButton.Object.ActiveSelf = mail.isGet || hasGoods;
+
+        // A letter without goods has been read once it's open, however the player leaves it.
+        if (!mail.isGet && !hasGoods)
+            SendCommand(Define.Notify.Mail_Read, mail);
     }
 
     /// <summary>The card grows with the lines of goods. The letter that brings most is also the longest one.</summary>
@@ -119,9 +123,9 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             Dismiss();
     }
 
-    private void Leave(string command)
+    private void Delete()
     {
-        SendCommand(command, viewData);
+        SendCommand(Define.Notify.Mail_Delete, viewData);
         Dismiss();
     }
 }

@@ -30,9 +30,10 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
         view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
         Settling.For(view.closeBtn.Object, SeenAfter);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
-        brought = ((List<ShopUnlockProperty>)data).FindAll(unlock => unlock.show);
+        var unlocks = (List<ShopUnlockProperty>)data;
+        brought = unlocks.FindAll(unlock => unlock.show);
         var shown = brought.ConvertAll(UnlockViewData.Of);
-        view.upgradeUI.Object.Need<Text>("sheet/heading/words").Text = $"的小馆，声望涨了{GainOf(ShopUnlock.Level)}";
+        view.upgradeUI.Object.Need<Text>("sheet/heading/words").Text = $"的小馆，声望涨了{GainOf(ShopUnlock.Level, unlocks)}";
         view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.nameInLines));
     }
 
@@ -53,11 +54,18 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
         RMB.CheckGiftTip(GiftTipPlace.HaveCoin_UpgradeShop);
     }
 
-    /// <summary>By how much a level raises the shop's score.</summary>
-    private int GainOf(int level)
+    /// <summary>By how much a level raises the shop's score, as do the staff and toys that come with it.</summary>
+    private long GainOf(int level, List<ShopUnlockProperty> unlocks)
     {
-        return ScoreOf(level) - ScoreOf(level - 1);
+        return ScoreOf(level) - ScoreOf(level - 1) + unlocks.Sum(ScoreWith);
 
         int ScoreOf(int reached) => Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == reached)?.score ?? 0;
     }
+
+    private static long ScoreWith(ShopUnlockProperty unlock) => unlock.bigType switch
+    {
+        GoodsBigType.Waiter => Calculate.GetWaiterScore(ProxyCollection.waiterSourceProxy.GetData(unlock.id)?.score ?? 0),
+        GoodsBigType.CatToy => (ProxyCollection.catToySourceProxy.GetData(unlock.id)?.score ?? 0) * unlock.count,
+        _ => 0,
+    };
 }

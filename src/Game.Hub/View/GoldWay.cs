@@ -74,7 +74,13 @@ internal sealed record GoldWay(string Line, RedirectionType To)
 
     private static long GoldOnTables()
     {
-        long coins = Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.GetStoreSurplusOfStoreId((int)ShopType.Zodizi);
+        long coins = CoinsIn(ShopWithCoins);
         return coins >= ShopUnlock.PriceOfNextLevel / TablesShare ? coins : 0;
     }
+
+    /// <summary>The shop with most coins on its tables.</summary>
+    public static ShopType ShopWithCoins => CoinsIn(ShopType.Cold) > CoinsIn(ShopType.Zodizi) ? ShopType.Cold : ShopType.Zodizi;
+
+    private static long CoinsIn(ShopType shop) =>
+        Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.GetStoreSurplusOfStoreId((int)shop);
 }

@@ -50,19 +50,32 @@ public static class GuestThanks
             return 0;
 
         int friendship = Bag.ownedCustomer.GetData(guestId.ToString())?.level ?? 0;
-        double care = ForComing + (ForDish * PartOfShopLevel(dish.level)) + (ForFriendship * PartOfShopLevel(friendship));
-        return Calculate.GetFoodPrice(row.type, (long)(Most * care * TakePart()), dish.star);
+        long thanks = For(row, dish.level, dish.star, friendship);
+        Income.ThanksTaken = 1 - (Gathered * (1 - (1 / Guests)));
+        Income.ThanksTimestamp = Time.current;
+        return thanks;
     }
 
-    /// <summary>Returns how much of all that can gather is there, and takes a guest's part of it.</summary>
-    private static double TakePart()
+    /// <summary>What a guest would leave now who has had a dish of this level.</summary>
+    /// <param name="friendship">The level of a regular; 0 for anybody else.</param>
+    public static long For(FoodSourceInfo row, int level, int star, int friendship = 0)
     {
-        double closed = (Time.current - Income.ThanksTimestamp) / SecondsOfHour;
-        double gathered = Math.Max(0, closed - HoursToMiss) / HoursToGather;
-        double left = 1 - Math.Clamp(Income.ThanksTaken - gathered, 0, 1);
-        Income.ThanksTaken = 1 - (left * (1 - (1 / Guests)));
-        Income.ThanksTimestamp = Time.current;
-        return left;
+        double care = ForComing + (ForDish * PartOfShopLevel(level)) + (ForFriendship * PartOfShopLevel(friendship));
+        return Calculate.GetFoodPrice(row.type, (long)(Most * care * Gathered), star);
+    }
+
+    /// <summary>What a regular's friendship adds to their thanks now, for a plain dish.</summary>
+    public static long ForFriend(int level) => (long)(Most * ForFriendship * PartOfShopLevel(level) * Gathered);
+
+    /// <summary>How much of all that can gather is there.</summary>
+    private static double Gathered
+    {
+        get
+        {
+            double closed = (Time.current - Income.ThanksTimestamp) / SecondsOfHour;
+            double gathered = Math.Max(0, closed - HoursToMiss) / HoursToGather;
+            return 1 - Math.Clamp(Income.ThanksTaken - gathered, 0, 1);
+        }
     }
 
     private static double PartOfShopLevel(int level) => Math.Min(1, (double)level / ShopUnlock.Level);

@@ -49,6 +49,10 @@ public static partial class Task
         return isAboutClothes ? Bag.ownedCat.GetData(TaskTable.GetParamValue(TaskTable.GetShopTask(task.id)?.param1))?.id : null;
     }
 
+    /// <summary>The level that a main task wants some cats, dishes or members of staff to have.</summary>
+    public static int LevelAskedFor(TaskOutput task) =>
+        task.taskStyle == TaskStyle.Shop ? Cell.Number(TaskTable.GetShopTask(task.id)?.param2 ?? "") : 0;
+
     /// <summary>What a task asks for: the dish that it names, otherwise the picture of its kind.</summary>
     public static Picture? PictureOf(TaskOutput task)
     {

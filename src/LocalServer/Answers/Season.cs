@@ -126,7 +126,7 @@ internal sealed class Season : Feature
     }
 
     /// <summary>
-    /// One opponent below the player's seat as the server knows it, and the others above, the nearest first. The game shows those who are
+    /// Two opponents below the player's seat as the server knows it, and the others above, the nearest first. The game shows those who are
     /// worth a thought with the player's dishes and cats. None during the settlement.
     /// </summary>
     private List<object> OfferOpponents(Ask ask)
@@ -135,7 +135,7 @@ internal sealed class Season : Feature
             return [];
 
         long season = Current;
-        if (entrant.ShopLevel == 0)
+        if (entrant.ShopLevel < OpeningLevel)
             entrant.ShopLevel = Back.Players.Get(ask.Player).ShopLevel;
 
         var pieces = ladder.PiecesIn(season, entrant.Grade, entrant.ShopLevel);
@@ -354,8 +354,8 @@ internal sealed class Season : Feature
         public bool HasPlayed { get; set; }
 
         /// <summary>
-        /// The level that the player's shop had when the season's first opponents were offered; 0 until then. The opponents don't get
-        /// better with the shop before the next season.
+        /// The level that the player's shop had when the season's first opponents were offered. Opponents don't get better with the shop
+        /// before the next season. Below <see cref="OpeningLevel"/> until then, and as long as the game hasn't told the level.
         /// </summary>
         public int ShopLevel { get; set; }
 

@@ -6,6 +6,9 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
     /// <summary>How far back, in seconds, messages are made up for somebody who enters.</summary>
     private const int Remembered = 900;
 
+    /// <summary>How far back they are made up at most. Hardly anybody talks at night, and an empty room would look deserted.</summary>
+    private const int QuietNight = 8 * 3600;
+
     private const int MostForNewcomers = 8;
 
     private readonly Room room = new(MostForNewcomers);
@@ -14,10 +17,14 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
 
     public Room Listen()
     {
+        bool isNew = until == 0;
         long from = Math.Max(until, back.Now - Remembered);
         until = back.Now;
-        var said = book.Overhear(0, back.Town.Neighbours, from, until, back.Date.Offset)
-            .Concat(due.Where(IsDue)).OrderBy(line => line.Time).ToList();
+        var talk = Overhear(from, until);
+        for (; isNew && talk.Count < MostForNewcomers && from > until - QuietNight; from -= Remembered)
+            talk.AddRange(Overhear(from - Remembered, from));
+
+        var said = talk.Concat(due.Where(IsDue)).OrderBy(line => line.Time).ToList();
         due.RemoveAll(IsDue);
         foreach (var (speaker, text, _) in said)
             room.Add(speaker.Id, $"{speaker.Name}|{speaker.Head}|{text}");
@@ -35,6 +42,8 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
         if (replies.To(words, name, back.Town.Neighbours, back.Now, book) is { } reply)
             due.Add(reply);
     }
+
+    private List<Said> Overhear(long from, long to) => [.. book.Overhear(0, back.Town.Neighbours, from, to, back.Date.Offset)];
 
     private bool IsDue(Said line) => line.Time <= back.Now;
 }

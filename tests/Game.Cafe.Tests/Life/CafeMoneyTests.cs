@@ -257,6 +257,36 @@ public sealed class CafeMoneyTests
         Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
     }
 
+    /// <summary>The tables by the door may be empty.</summary>
+    [Theory]
+    [InlineData(ShopType.Zodizi, 1)]
+    [InlineData(ShopType.Zodizi, 21)]
+    [InlineData(ShopType.Cold, 1)]
+    public void The_way_to_the_coins_ends_where_they_lie(ShopType shop, int seat)
+    {
+        const float SeenAround = 6;
+        using var stage = new LifeStage(shop);
+        stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
+        stage.Cafe.AddCoinsOnTable(seat, 10, isShown: false);
+
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk));
+
+        var shown = Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
+        Assert.Equal(CafeTables.TableOf(seat), shown.tableId % 100);
+        Assert.InRange(shown.Object.Position.X - stage.Hub.X, -SeenAround, SeenAround);
+    }
+
+    [Fact]
+    public void The_way_to_the_coins_opens_the_shop_that_has_most()
+    {
+        using var stage = new LifeStage(ShopType.Cold);
+        stage.Cafe.AddCoinsOnTable(1, 1_000_000_000, isShown: false);
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Zodizi);
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk));
+        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data.shopType);
+        Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
+    }
+
     [Theory]
     [InlineData(-1200, 9)]
     [InlineData(300, 29)]

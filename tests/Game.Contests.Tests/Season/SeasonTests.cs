@@ -227,7 +227,7 @@ public sealed class SeasonTests
         int trained = Chance();
         Assert.True(trained > before);
 
-        // The second list and the first again: nobody has gone because they are easier to beat now. Nor after a lost match, or tomorrow.
+        // The second list and the first again: nobody has gone because they are easier to beat now. Nor after a lost match, or a new start.
         stage.Player.Tap("ButtonUpdate", 2);
         stage.Player.Tap("ButtonUpdate", 2);
         Assert.Equal(rivals, Rivals());

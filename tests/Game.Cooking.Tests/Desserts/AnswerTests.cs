@@ -23,7 +23,7 @@ public sealed class AnswerTests : IDisposable
     {
         var cook = CookUntil("装饰", dish: 3029, CookingType.Delivery);
         stage.Player.Wait(8);
-        Assert.Equal("想不起下一步？点一下餐品就知道", Message);
+        Assert.Equal("想不起下一步？点一下正在做的餐品", Message);
         Assert.Equal(DessertKitchen.LivePointer, Kitchen.Help.Helppos1);
 
         cook.Tap(Kitchen.Dish);

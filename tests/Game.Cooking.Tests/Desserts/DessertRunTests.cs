@@ -329,7 +329,7 @@ public sealed class DessertRunTests : IDisposable
         cook.Cook(new Recipe { steps = steps, tools = tools });
         player.Wait(4);
         Assert.False(Kitchen.win);
-        Assert.Equal("研制失败 " + fault, stage.Board);
+        Assert.Equal("研发失败 " + fault, stage.Board);
 
         player.Tap("reloadButton2", 1);
         Assert.Equal(0, Kitchen.CookingStep);

@@ -36,7 +36,8 @@ public sealed class TrainCatStep : TaskStep
         else if (!YardWork.Arrive(player))
             return;
 
-        OpenFirstCat(player);
+        if (!player.Dialogs.Contains(Davo3VScene.Define.UI.CatDetailDialog))
+            OpenFirstCat(player);
 
         // A popup can lie over the arrows, which then turn no page.
         int cats = bag.ownedCat.datas.Count;

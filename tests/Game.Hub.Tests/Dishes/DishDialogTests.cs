@@ -39,6 +39,21 @@ public sealed class DishDialogTests
     }
 
     [Fact]
+    public void A_dish_tells_what_guests_leave_for_it_and_what_its_next_level_adds()
+    {
+        const int Stranger = 0;
+        using var hub = new HubStage(30, () => Coffee.level = 10);
+        hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = Coffee.id });
+        var before = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data;
+        Assert.Contains($"升到11级，每份多收{Calculate.TextOfGiven(before.gain)}", hub.Words);
+
+        Bag.AddFoodMenuExp(Coffee.id, before.likableMax);
+        var after = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data;
+        Assert.Equal(before.price + before.thanks + before.gain, after.price + after.thanks);
+        Assert.Equal(after.thanks, GuestThanks.Take(Stranger, int.Parse(Coffee.id)));
+    }
+
+    [Fact]
     public void A_dish_at_the_level_of_the_shop_says_so_before_the_tap()
     {
         using var hub = new HubStage(5, () =>

@@ -69,8 +69,9 @@ public sealed class MailTests
         hub.Open("MailUIForm");
         hub.TapSeen("touchArea");
         Assert.Contains("这周有草莓拿铁", hub.Words);
-        hub.TapSeen("btn_ok");
+        hub.PressBack();
         Assert.True(news.isUsed);
+        Assert.NotNull(hub.Seen("read"));
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_delete");
         Assert.DoesNotContain("新品上架", hub.Words);

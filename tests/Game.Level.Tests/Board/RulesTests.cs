@@ -330,17 +330,21 @@ public sealed class RulesTests
         Assert.Equal(new Cell(x, y), Assert.Single(new WishFinder(board).KeepHelpful(ledger.Hints))[0]);
     }
 
-    /// <summary>Both matches bring three wanted sweets, but one lets the knife sink out of the row that it can clear.</summary>
-    [Fact]
-    public void A_hint_leaves_a_special_piece_where_it_can_be_used()
+    /// <summary>All matches bring wanted sweets.</summary>
+    [Theory]
+    [InlineData("61 31 61 / 54 0 54 / 54 0 54 / 54 1 0 54 0 0 1 0", "61,2", "(7, 0)")] // the knife would sink out of the row it can clear
+    [InlineData("61 31 61 / 54 0 54 / 54 0 54 / 54 1 0 1 1 0 0 1 0", "61,2", "(8, 0)")] // also where both sweets match
+    [InlineData("61 31 61 / 0 1 0 / 54 0 0 54 54 0 1 0 0 / 54 54 54 54 54 54 0", "61,2", "(0, 2)(6, 0)")] // a new bee holds it up
+    [InlineData("54 0 / 54 0 / 54 52 0 / 54 1 61 / 54 2 3 54 0 0 1 0", "52,1", "(7, 0)")] // the drop would come to lie on the parcel
+    [InlineData("54 0 / 54 0 / 54 52 0 / 54 1 54 / 54 2 61 54 0 0 1 0", "52,1", "(2, 2)(7, 0)")] // it leaves the board above the parcel
+    public void A_hint_sets_nothing_back(string rows, string need, string moved)
     {
         var ledger = new Ledger();
         var setup = new BoardSetup { Steps = 20, Amounts = [9 * Table.Worth, 0, 0, 0, 0, 0] };
 
-        var board = new Table("61 31 61 / 54 0 54 / 54 0 54 / 54 1 0 54 0 0 1 0", "61,2", setup, listener: ledger).Board;
+        var board = new Table(rows, need, setup, listener: ledger).Board;
 
-        Assert.Equal(2, ledger.Hints.Count);
-        Assert.Equal(new Cell(7, 0), Assert.Single(new WishFinder(board).KeepHelpful(ledger.Hints))[0]);
+        Assert.Equal(moved, string.Concat(new WishFinder(board).KeepHelpful(ledger.Hints).Select(hint => hint[0]).OrderBy(at => at.X)));
     }
 
     [Theory]

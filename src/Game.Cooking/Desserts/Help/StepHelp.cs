@@ -106,7 +106,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
         if (kitchen.IsServed)
             kitchen.Say(WordOnDecoration());
         else if (!kitchen.IsBurnt && !IsCooking(NextStep))
-            kitchen.Say("想不起下一步？点一下餐品就知道");
+            kitchen.Say("想不起下一步？点一下正在做的餐品");
     }
 
     private string WordOnDecoration()

@@ -10,6 +10,7 @@ namespace Dialog3D;
 internal static class TaskWay
 {
     private static Facade Messages => ProxyCollection.GetFacade();
+    private static WaiterSourceDataProxy Staff => ProxyCollection.waiterSourceProxy;
 
     /// <summary>Leads on, or to the page of tasks when the reward waits there.</summary>
     public static void Follow(TaskOutput task)
@@ -35,12 +36,7 @@ internal static class TaskWay
 
         ShowDeed(task);
 
-        // The list of cats says nothing of clothes, the cat's own page does.
-        if (KVX.Rule.Task.CatToDress(task) is { } cat)
-            CatRows.ShowDetail(cat);
-
-        if ((TaskType)task.taskType == TaskType.Count_LevelUp_DeplyWaiter && BaristaToTrain() is { } barista)
-            EmployeeDesignScrollAdapter.ShowDetail(barista.id);
+        ShowSubject(task);
 
         if (task.extraType != 0)
             Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
@@ -57,10 +53,48 @@ internal static class TaskWay
             MainView.sceneViewHolder.cafe?.ShowHowToHelp();
     }
 
-    /// <summary>The barista at work, or another one if that one has reached the shop's level.</summary>
-    private static WaiterOwnedInfo? BaristaToTrain() => ProxyCollection.bagProxy.data.ownedWaiter.datas
-        .Where(waiter => ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.waiterType == WaiterType.Deploy)
-        .MaxBy(waiter => (GrowthLabel.MayGrow(waiter.level), waiter.isUsed));
+    /// <summary>
+    /// Opens the page of the one with whom the task is finished soonest. The lists, to which such tasks lead, don't say who that is.
+    /// </summary>
+    private static void ShowSubject(TaskOutput task)
+    {
+        var bag = ProxyCollection.bagProxy.data;
+        switch ((TaskType)task.taskType)
+        {
+            case TaskType.Owned_Cat_DressClothes:
+                Open(KVX.Rule.Task.CatToDress(task), CatRows.ShowDetail);
+                break;
+            case TaskType.Count_TrainCat:
+                Open(bag.ownedCat.datas.MinBy(cat => cat.level)?.id, CatRows.ShowDetail);
+                break;
+            case TaskType.Count_LevelUp_DeplyWaiter:
+                var baristas = bag.ownedWaiter.datas.Where(waiter => Staff.GetData(waiter.id)?.waiterType == WaiterType.Deploy);
+                Open(baristas.MinBy(waiter => (waiter.level, !waiter.isUsed))?.id, EmployeeDesignScrollAdapter.ShowDetail);
+                break;
+            case TaskType.Owned_Cat_Level:
+                Open(NearestToGoal(bag.ownedCat.datas, cat => cat.level)?.id, CatRows.ShowDetail);
+                break;
+            case TaskType.Owned_Food_Level:
+                var dishes = bag.ownedFoodMenu.datas.Where(dish => dish.isDeveloped);
+                Open(NearestToGoal(dishes, dish => dish.level)?.id, DishRows.ShowDetail);
+                break;
+            case TaskType.Owned_ShopWaiter_Level:
+                Open(NearestToGoal(bag.ownedWaiter.datas, waiter => waiter.level)?.id, EmployeeDesignScrollAdapter.ShowDetail);
+                break;
+        }
+
+        T? NearestToGoal<T>(IEnumerable<T> owned, Func<T, int> levelOf)
+        {
+            int goal = KVX.Rule.Task.LevelAskedFor(task);
+            return owned.Where(one => levelOf(one) < goal).MaxBy(levelOf);
+        }
+
+        static void Open(string? id, Action<string> page)
+        {
+            if (id != null)
+                page(id);
+        }
+    }
 
     /// <summary>The shop level from which on a task can be done whose place is open sooner.</summary>
     private static int LevelOfDeed(TaskType kind) => kind switch

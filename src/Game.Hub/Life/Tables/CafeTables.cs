@@ -152,15 +152,17 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     /// Lets a hand point at the pile nearest to where the player looks, until they take some coins. While none lie here, it waits for the
     /// next guest's.
     /// </summary>
-    internal void PointAtCoins(float x)
+    /// <returns>The pile that the hand points at now.</returns>
+    internal CoinPile? PointAtCoins(float x)
     {
         pointedNear = x;
         if (pointedAt.Alive() is { IsPointedAt: true })
-            return;
+            return pointedAt;
 
         var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable);
         pointedAt = piles.MinBy(pile => MathF.Abs(pile.Object.Position.X - x));
         pointedAt?.IsPointedAt = true;
+        return pointedAt;
     }
 
     internal void KeepPointing()

@@ -135,10 +135,16 @@ public partial class BagProxy
         })];
     }
 
-    private static void Grow(FoodOwnedInfo dish, FoodSourceInfo row)
+    /// <summary>The price of a dish that rises by a level, without its stars and the talents of the staff.</summary>
+    public static long PriceOfNextLevel(FoodOwnedInfo dish, FoodSourceInfo row)
     {
         // The table once had higher prices, which dishes of that time keep until they have outgrown them.
-        dish.price = Math.Max(dish.price, (long)Math.Round(row.baseSellCoin * Math.Pow(1.16, dish.level) * 2.5));
+        return Math.Max(dish.price, (long)Math.Round(row.baseSellCoin * Math.Pow(1.16, dish.level) * 2.5));
+    }
+
+    private static void Grow(FoodOwnedInfo dish, FoodSourceInfo row)
+    {
+        dish.price = PriceOfNextLevel(dish, row);
         for (int i = 0; i < dish.tagList.Count; i++)
             dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue, row.basePower, i, row.rarityLevel);
 
