@@ -67,6 +67,7 @@ public sealed class GreetingTests
         });
         hub.World.Advance(5);
         Assert.Contains(Davo3VScene.Define.UI.SignInDetailDialog, hub.Dialogs);
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.HourBegan);
         hub.PressBack();
         hub.World.Advance(5);
         Assert.Equal(["SignInUIForm"], hub.Dialogs);

@@ -60,10 +60,12 @@ public sealed class TaskDialogTests
     [InlineData(TaskType.Owned_Cat_Level)]
     [InlineData(TaskType.Owned_Food_Level)]
     [InlineData(TaskType.Owned_ShopWaiter_Level)]
-    public void A_task_that_asks_for_a_level_leads_to_who_is_nearest_to_it(TaskType kind)
+    [InlineData(TaskType.Owned_Food_Level, TaskStyle.Open7Day)]
+    public void A_task_that_asks_for_a_level_leads_to_who_is_nearest_to_it(TaskType kind, TaskStyle style = TaskStyle.Shop)
     {
         using var hub = new HubStage(shopLevel: 30);
-        var task = ProxyCollection.taskSourceProxy.data.shop.FindLast(row => row.type == (int)kind && row.unlockShopLevel <= 30)!;
+        var rows = style == TaskStyle.Shop ? ProxyCollection.taskSourceProxy.data.shop : ProxyCollection.task7DaySourceProxy.data.open7Day;
+        var task = rows.FindLast(row => row.type == (int)kind && row.unlockShopLevel <= 30)!;
         int goal = int.Parse(task.param2);
         int[] levels = [goal - 3, goal - 1, goal];
         var bag = ProxyCollection.bagProxy;
@@ -81,7 +83,7 @@ public sealed class TaskDialogTests
 
         TaskWay.Go(new()
         {
-            taskStyle = TaskStyle.Shop, taskType = task.type, id = task.id, redirectInfo = KVX.Rule.Task.ParseRedirect(task.redirectType),
+            taskStyle = style, taskType = task.type, id = task.id, redirectInfo = KVX.Rule.Task.ParseRedirect(task.redirectType),
         });
         hub.World.Advance(1);
 

@@ -7,13 +7,19 @@ namespace Levels;
 /// <summary>A board with what its visitors want, how many steps each of them waits, and how many of these steps cost more.</summary>
 internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting, int[] Costly)
 {
-    /// <summary>One of the hall's days as its tables have it.</summary>
+    private const int FirstDayWithCats = 2;
+
+    /// <summary>
+    /// One of the hall's days as players have it. Everybody has a cat from the start that lets each visitor wait a step longer than the
+    /// table says.
+    /// </summary>
     public static DayPlan Read(Content content, int day)
     {
         var board = ObjectJson.Read<LevelMapData>(File.ReadAllText(Path.Combine(Content.Find(), $"Config/Level/Map/{day}.json")))!;
         var visitors = content.Read($"Config/Level/Visitor/{day}");
         Wish[] wishes = [.. visitors.Select(visitor => new Wish(visitor.Text("zodiziKind"), (int)visitor.Number("zodiziLevel")))];
-        return new DayPlan(board, wishes, Numbers("waitingTime"), Numbers("tipStep"));
+        int stepsOfCat = day >= FirstDayWithCats ? 1 : 0;
+        return new DayPlan(board, wishes, [.. Numbers("waitingTime").Select(steps => steps + stepsOfCat)], Numbers("tipStep"));
 
         int[] Numbers(string column) => [.. visitors.Select(visitor => (int)visitor.Number(column))];
     }

@@ -37,6 +37,7 @@ internal sealed class DayTable(Content content)
             "- **Cups** are small, medium, large and very large ones, in per cent of the orders.",
             "- **Prepared** is the share of these orders whose kind of drink the board has asked for, too.",
             "- **Steps** are those that each visitor's drink takes in an ordinary game played with care, and those that the visitor waits. "
+                + "From day 2 on one of these is Kitty's, the cat that everybody has from the start. "
                 + "**Ahead** are those that they take of who prepares the next drink with the steps to spare.",
             "- **Ready** is how often a later visitor finds the order ready, in per cent: in games played with care, and in those of who "
                 + "prepares the next drink.",

@@ -28,7 +28,8 @@ namespace Review
     /// <summary>Offers more steps, for coins or an advert, before a level is lost. The callbacks add the steps, or end the level.</summary>
     public sealed class AdAddStepDialog : Zodizi.BaseDialog
     {
-        private const int Price = 500, StepsForCoins = 5, StepsForAdvert = 3;
+        internal const int StepsForCoins = 5;
+        private const int Price = 500, StepsForAdvert = 3;
 
         private AddStep? mAddStep;
         private CloseDialog? mCloseDialog;
@@ -42,6 +43,9 @@ namespace Review
 
         public bool showStarUI { get; set; }
 
+        /// <summary>The material of which too little is left, whatever steps are added. Null when they may help.</summary>
+        internal string? TooLittle { get; set; }
+
         public void SetAddStep(AddStep callback) => mAddStep = callback;
 
         public void SetCloseDialog(CloseDialog callback) => mCloseDialog = callback;
@@ -52,7 +56,8 @@ namespace Review
         {
             ShowSkips();
             int ready = info.infos.Count(material => material.had == 1);
-            Object.Write("Frame/words", ready > 0
+            Object.Write("Frame/words", TooLittle != null ? $"剩下的{TooLittle}不够了，光加步数做不完"
+                : ready > 0
                 ? $"已备好 {ready} 样，还差 {info.infos.Count - ready} 样。加几步接着做？"
                 : $"{info.infos.Count} 样料都还没备好，只加几步不一定做得完");
 

@@ -101,11 +101,11 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     private void ShowProgress()
     {
         view.levelName.Text = viewData.levelName;
+        bool isClosest = KVX.Rule.ShopUnlock.IsTop(viewData.level);
         long thanks = KVX.Rule.GuestThanks.ForFriend(viewData.level);
         if (thanks > 0)
-            view.friendship.Text = $"好感让谢礼多了{KVX.Rule.Calculate.TextOfGiven(thanks)}，来吃一顿更亲近";
+            view.friendship.Text = $"好感让谢礼多了{KVX.Rule.Calculate.TextOfGiven(thanks)}{(isClosest ? "" : "，来吃一顿更亲近")}";
 
-        bool isClosest = KVX.Rule.ShopUnlock.IsTop(viewData.level);
         bool isHeldBack = !isClosest && viewData.level >= KVX.Rule.ShopUnlock.Level;
         view.UpgradeButton.Object.ActiveSelf = !isClosest && !isHeldBack;
         view.hint.Text = isHeldBack ? $"店铺升到{viewData.level + 1}级，才能再亲近一点" : "";

@@ -177,7 +177,7 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         var notes = new List<string>();
         if (lateSources.Count > 0)
-            notes.Add("上次没领的" + string.Join('和', lateSources));
+            notes.Add("给你留着的" + string.Join('和', lateSources));
         if (missed.Count > 0)
             notes.Add("上次离开前刚得到的");
 

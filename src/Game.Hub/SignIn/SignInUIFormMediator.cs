@@ -69,8 +69,8 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
             SendInstanceCommand<ShowDialogCommand>(Define.UI.SignInDetailDialog, gift);
             yield return Wait.Until(() => IsInFront);
 
-            // Taking a gift renews the lists.
-            if (ReferenceEquals(gift, NextGift))
+            // A new hour renews the lists as well, so the same gift may be another object by now.
+            if (NextGift is { } next && (next.day, next.isSpecail) == (gift.day, gift.isSpecail))
                 yield return Wait.Until(() => IsInFront && NextGift == null);
 
             yield return Wait.Seconds(Look);

@@ -20,7 +20,7 @@ internal sealed record GoldWay(string Line, RedirectionType To)
     private static readonly GoldWay daily = new("每日任务还没领", RedirectionType.DailyTask);
     private static readonly GoldWay stall = new("摊位的金币还没收", RedirectionType.StallMatch);
     private static readonly GoldWay tables = new("桌上的金币还没收", RedirectionType.ZodiziHouse_desk);
-    private static readonly GoldWay orders = new("做份外卖来钱快", RedirectionType.Delivery);
+    private static readonly GoldWay orders = new("做份外卖赚得多", RedirectionType.Delivery);
     private static readonly GoldWay guests = new("去吧台帮把手", RedirectionType.ZodiziHouse_bar);
 
     private static readonly PerWorld<StallMatchSourceDataProxy> stallFloors = new(() => new(StallMatchSourceDataProxy.NAME, null));

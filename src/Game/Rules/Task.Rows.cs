@@ -49,9 +49,17 @@ public static partial class Task
         return isAboutClothes ? Bag.ownedCat.GetData(TaskTable.GetParamValue(TaskTable.GetShopTask(task.id)?.param1))?.id : null;
     }
 
-    /// <summary>The level that a main task wants some cats, dishes or members of staff to have.</summary>
-    public static int LevelAskedFor(TaskOutput task) =>
-        task.taskStyle == TaskStyle.Shop ? Cell.Number(TaskTable.GetShopTask(task.id)?.param2 ?? "") : 0;
+    /// <summary>The level that a task wants some cats, dishes or members of staff to have.</summary>
+    public static int LevelAskedFor(TaskOutput task)
+    {
+        var rows = task.taskStyle switch
+        {
+            TaskStyle.Shop => ShopRows,
+            TaskStyle.Open7Day => ProxyCollection.task7DaySourceProxy.data.open7Day,
+            _ => TaskTable.data.daily,
+        };
+        return Cell.Number(rows.Find(row => row.id == task.id)?.param2 ?? "");
+    }
 
     /// <summary>What a task asks for: the dish that it names, otherwise the picture of its kind.</summary>
     public static Picture? PictureOf(TaskOutput task)

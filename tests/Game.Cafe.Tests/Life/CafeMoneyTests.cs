@@ -276,15 +276,24 @@ public sealed class CafeMoneyTests
         Assert.InRange(shown.Object.Position.X - stage.Hub.X, -SeenAround, SeenAround);
     }
 
-    [Fact]
-    public void The_way_to_the_coins_opens_the_shop_that_has_most()
+    [Theory]
+    [InlineData(ShopType.Cold, ShopType.Zodizi)]
+    [InlineData(ShopType.Zodizi, ShopType.Cold)]
+    public void The_way_to_the_coins_opens_the_shop_that_has_most(ShopType shop, ShopType other)
     {
-        using var stage = new LifeStage(ShopType.Cold);
+        const float SeenAround = 6;
+        using var stage = new LifeStage(shop);
         stage.Cafe.AddCoinsOnTable(1, 1_000_000_000, isShown: false);
-        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Zodizi);
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, other);
+        stage.World.Advance(5);
+        foreach (int seat in (int[])[1, 5, 9])
+            stage.Cafe.AddCoinsOnTable(seat, 10, isShown: false);
+
         KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk));
-        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data.shopType);
-        Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
+        stage.World.Advance(3);
+        Assert.Equal(shop, ProxyCollection.yardProxy.data.shopType);
+        var shown = Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
+        Assert.InRange(shown.Object.Position.X - stage.Hub.X, -SeenAround, SeenAround);
     }
 
     [Theory]

@@ -72,15 +72,19 @@ public sealed class LastStepTests : PopupStage
         Assert.Contains(hint, report);
     }
 
-    [Fact]
-    public void Who_refuses_more_steps_has_lost()
+    /// <summary>Who reads the offer learns whether the steps can help at all.</summary>
+    [Theory]
+    [InlineData(8, "3 样料都还没备好")]
+    [InlineData(0, "剩下的咖啡不够了，光加步数做不完")]
+    public void Who_refuses_more_steps_has_lost(int coming, string offered)
     {
         Open();
+        Grid.NextStepAddCellCount = coming;
         Grid.cells.ForEach(cell => cell.ClearCell(true, true));
         Grid.cells[8].InitCell((int)MaterialEnum.Water, 1, 0, 0);
         HallLevelSamples.RunOut();
         World.Advance(2);
-        Assert.Contains("3 样料都还没备好", Words(Shown<AdAddStepDialog>().Object));
+        Assert.Contains(offered, Words(Shown<AdAddStepDialog>().Object));
         Tap(Shown<AdAddStepDialog>(), "CloseButton");
         World.Advance(3);
         Assert.Equal(GameController.NoSteps, Session.failedCause);

@@ -259,6 +259,22 @@ public sealed class LevelCatTests : PopupStage
     }
 
     [Fact]
+    public void No_explanation_takes_the_tap_of_who_plays_on()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        var material = HexGrid.Instance.cells.Find(cell => HexCellCommonMethod.IsCanClicked(cell, HexCellCommonMethod.DoubleTap))!;
+        Cats.UpdatePower(Skill.skillPower, default, false);
+        World.Advance(0.5);
+        World.TapPlace(material.Object.Position, 3);
+        Assert.Same(material, HexCell.previousSelected);
+        Assert.Empty(World.FindAll<IntroductionDialogController>());
+
+        World.TapPlace(material.Object.Position, 2);
+        Assert.Null(HexCell.previousSelected);
+        Assert.Single(World.FindAll<IntroductionDialogController>());
+    }
+
+    [Fact]
     public void A_skill_that_the_losing_move_has_charged_is_explained_before_the_loss()
     {
         Enter(ColourBalls, OneMoreStep);

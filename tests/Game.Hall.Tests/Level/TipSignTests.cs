@@ -74,8 +74,8 @@ public sealed class TipSignTests : PopupStage
         World.Advance(2);
         var player = new LevelPlayer(World);
         PlayUntil(() => Day.IsLastAtBoard && World.FindAll<GameGuidePepoleController>().Count > 0);
-        Grid.NextStepAddCellCount = 1; // where nothing more comes, the machine invites nobody
         HexBoardSamples.LayOrder(0);
+        LayMore(2);
         World.Advance(1);
         Assert.Equal("", Said);
 
@@ -132,6 +132,7 @@ public sealed class TipSignTests : PopupStage
     {
         BeginAt(2);
         HexBoardSamples.LayOrder(0);
+        LayMore(2);
         World.Advance(1);
         var visitor = Day.gameCustomerList[2];
         visitor.currentStep = visitor.visitorInfo.tipStep + 1;
@@ -148,7 +149,11 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal(Nothing, Said); // nothing is left to compose
 
         visitor.currentStep = 20;
-        Grid.NextStepAddCellCount = 1;
+        LayMore(1);
+        World.Advance(0.5);
+        Assert.Equal(Nothing, Said); // too little is left
+
+        LayMore(1);
         Day.gameCustomerList[0].quality = 90;
         World.Advance(0.5);
         Assert.Equal($"{Invitation(9)}|+90%", Said);
@@ -214,6 +219,23 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal("", Said);
     }
 
+    /// <summary>A day that asks to save materials for the last guest doesn't praise who composes them before.</summary>
+    [Fact]
+    public void What_a_later_guest_needs_is_not_praised_on_a_day_that_asks_to_wait()
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 10);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        ChooseCats(6);
+        HexBoardSamples.LayOrder(1);
+        World.Advance(1);
+        Assert.Equal(Nothing, Said);
+
+        // What was served is another matter.
+        TapMachine();
+        Assert.Equal($"小费能多赚 {Coins(1)} 金币|+10%", Said);
+    }
+
     /// <param name="tenths">By how much the tips rise already.</param>
     private static string Invitation(int tenths) => $"再高一级，多赚 {Coins(tenths + 1) - Coins(tenths)} 金币";
 
@@ -240,6 +262,14 @@ public sealed class TipSignTests : PopupStage
         }
 
         Assert.False(Grid.IsMapLocked());
+    }
+
+    /// <summary>Lays more portions of what the last guest gets.</summary>
+    private static void LayMore(int portions)
+    {
+        string food = Day.GetGameVisitorFood(out int level);
+        foreach (var place in Grid.cells.Where(cell => cell.IsOnMap && cell.GetCellType(0) == 0).Take(portions).ToList())
+            place.InitCell(food[0] - '0', level, 0, 0);
     }
 
     private void TapMachine() => World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.4);

@@ -13,7 +13,7 @@ internal sealed class LossCheck(HexGrid grid)
     public const int NoRoom = 1, NoSteps = 2;
 
     private const int MostRescues = 100, StepsOfTalent = 2;
-    private const float FillingTime = 1, TimeBeforeOffer = 0.5f, TimeToRead = 3;
+    private const float FillingTime = 1, TimeBeforeOffer = 0.5f, TappingPause = 0.5f, TimeToRead = 3;
     private const string ServeNow = "料备齐了，点一下咖啡机上咖啡";
 
     private static DialogManager Popups => DialogManager.Instance;
@@ -125,6 +125,9 @@ internal sealed class LossCheck(HexGrid grid)
     {
         var offer = Popups.ShowAdAddStepDialog();
         Hud.Follow(offer, nameof(Review.AdAddStepDialog));
+
+        // Who hasn't noticed that the steps are gone still taps the board, and shall not buy any by that.
+        Settling.UntilTapsPause(offer.Object, TappingPause);
         offer.showCoinUI = true;
         offer.SetAddStep(steps =>
         {
@@ -138,6 +141,7 @@ internal sealed class LossCheck(HexGrid grid)
             Level.Fail(NoSteps);
         });
         var machine = MakeZodiziController.Instance;
+        offer.TooLittle = machine.TooLittleFor(Review.AdAddStepDialog.StepsForCoins);
         offer.InitDialog(new() { infos = Rule.ZodiziList(machine.GetMakeZodiziArchiving()) ?? machine.Progress });
 
         static void NoteOffer()

@@ -8,7 +8,7 @@ using static PlayGameResourceAsset;
 public sealed partial class CatsController
 {
     internal const int SkillIntroduction = 1, LevelIntroduction = 2;
-    private const float BeforeIntroduction = 1, TappingPause = 0.5f;
+    private const float BeforeIntroduction = 1, BetweenMoves = 0.7f, TappingPause = 0.5f;
 
     private Routine? skillIntroduction;
 
@@ -20,7 +20,7 @@ public sealed partial class CatsController
     /// <summary>Explains what is new in the level. If nothing is, explains a new item.</summary>
     public IEnumerator ShowIntroductionIfNeeded()
     {
-        yield return Wait.Seconds(BeforeIntroduction);
+        yield return UntilHandRests(BeforeIntroduction, () => IsHandAtBoard);
         if (Session.GetGameState() == GameStateEnum.Playing && !ShowIntroductionIfNeeded(LevelIntroduction))
             PropertyController.Instance.ShowIntroductionDialogIfNeeded();
     }
@@ -61,12 +61,27 @@ public sealed partial class CatsController
 
         IEnumerator Explain()
         {
-            do
-                yield return null;
-            while (Session.GetGameState() != GameStateEnum.Failed
-                && (Board.IsMapLocked() || HexCell.previousSelected != null || GestrueController.Instance.IsExistDialogPopup()));
-
+            yield return UntilHandRests(BetweenMoves,
+                () => IsHandAtBoard || Board.IsMapLocked() || IsAtCounter || GestrueController.Instance.IsExistDialogPopup());
             ShowIntroductionIfNeeded(SkillIntroduction);
+        }
+    }
+
+    private bool IsHandAtBoard => World.Input.IsPressed || HexCell.previousSelected != null;
+
+    private static bool IsAtCounter => Session.GetGameState() == GameStateEnum.Cooking;
+
+    /// <summary>
+    /// Waits until the player pauses. A card that opened under the finger would take its tap, which counts only a moment later. After a
+    /// loss nobody taps the board any more.
+    /// </summary>
+    private IEnumerator UntilHandRests(float seconds, Func<bool> isBusy)
+    {
+        float rest = 0;
+        while (rest < seconds && Session.GetGameState() != GameStateEnum.Failed)
+        {
+            yield return null;
+            rest = isBusy() ? 0 : rest + World.Time.Delta;
         }
     }
 

@@ -92,8 +92,8 @@ public sealed partial class GameVisitorController
     /// <summary>How much a material of this level adds to the day's quality, and so to all tips. Some kinds of levels have none.</summary>
     public int QualityOf(int level) => LevelType is NormalLevel or HelpLevel ? (level - Wish.zodiziLevel) * QualityPerLevel : 0;
 
-    /// <summary>Whether another move costs nothing extra, and leaves a step to serve in.</summary>
-    public bool HasStepToSpare => visitorInfo.currentStep > Math.Max(Wish.tipStep, 1);
+    /// <summary>How many more moves cost nothing extra, and leave a step to serve in.</summary>
+    public int StepsToSpare => Math.Max(visitorInfo.currentStep - Math.Max(Wish.tipStep, 1), 0);
 
     private float CostAfterNextStep
     {

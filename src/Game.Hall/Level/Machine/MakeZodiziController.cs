@@ -78,16 +78,46 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         Screen.MarkFound(board.GetHexCells(), found);
         if (SpeaksOfTips)
         {
-            Tips?.Show(Visitors.TipRaise + TipRaise, invites: HasAll && Guides.IsPlayFree && Visitors.HasTimeForBetter && CanCompose(board),
+            Tips?.Show(Visitors.TipRaise + (IsBetterKept ? 0 : TipRaise),
+                invites: HasAll && Guides.IsPlayFree && Visitors.HasTimeForBetter && CanMakeBetter(board),
                 HasAll ? OrderScreen.KeptForLater(board.GetHexCells(), found) : null);
         }
         else
             Tips?.Hide();
     }
 
-    /// <summary>Whether something can still be composed: enough alike lie on the board, or more materials come.</summary>
-    private static bool CanCompose(HexGrid board) => board.NextStepAddCellCount > 0 || board.GetHexCells()
-        .Where(cell => cell.GetCellType(0) != 0).CountBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0))).Any(alike => alike.Value > 2);
+    /// <summary>
+    /// Whether the day's idea is to save materials for a later visitor. Then the sign doesn't praise what better ones are made of them.
+    /// </summary>
+    private static bool IsBetterKept => GameController.Instance.IsIdeaToWait && Visitors.IsMoreWantedLater;
+
+    /// <summary>Whether enough is left for a better material than those that lie ready, and the steps that cost nothing suffice.</summary>
+    private bool CanMakeBetter(HexGrid board)
+    {
+        Visitors.GetGameVisitorFood(out int level);
+        var free = board.cells.FindAll(cell => HexCellCommonMethod.IsCellEffectCanMatched(cell));
+        return found.GroupBy(cell => cell.GetCellType(0)).Any(ready =>
+            new MaterialStock(ready.Count(), level, ready.Sum(cell => cell.GetCellLevel(0)) + 1, isScattered: true)
+                .Suffices(board, free, ready.Key, Visitors.StepsToSpare));
+    }
+
+    /// <summary>
+    /// The material of which so little is left that some more steps can't complete the order. Null also when that isn't certain.
+    /// </summary>
+    internal string? TooLittleFor(int steps)
+    {
+        if (Screen == null || !MaterialStock.IsCertain(Board))
+            return null;
+
+        Visitors.GetGameVisitorFood(out int level);
+        var cats = CatsController.Instance;
+        int sugars = cats.GetSkill(cats.GetCurrentSkillCatId()) == (int)PetSkillEnum.Universal ? 1 : 0;
+        var lacking = Screen.Wanted.Where(kind => HexCellCommonMethod.IsBasic((MaterialEnum)kind)).CountBy(kind => kind)
+            .Where(wish => !new MaterialStock(wish.Value, level, wish.Value * level, isScattered: false)
+                .Suffices(Board, Board.cells, wish.Key, steps, sugars))
+            .Select(wish => Rule.MaterialEnumName(wish.Key));
+        return lacking.FirstOrDefault();
+    }
 
     private void OnTapEvent(Vector2 screenPosition)
     {

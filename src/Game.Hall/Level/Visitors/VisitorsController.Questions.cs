@@ -74,15 +74,18 @@ public sealed partial class VisitorsController
     /// <summary>Whether a later visitor wants a higher level than the present one.</summary>
     internal bool IsMoreWantedLater => gameVisitor is { } visitor && WantedLater.Exists(wish => wish.Level > visitor.GetLevel());
 
-    /// <inheritdoc cref="GameVisitorController.HasStepToSpare"/>
-    internal bool HasStepToSpare => gameVisitor is { HasStepToSpare: true };
+    /// <summary>Whether another move costs nothing extra, and leaves a step to serve in.</summary>
+    internal bool HasStepToSpare => StepsToSpare > 0;
+
+    /// <inheritdoc cref="GameVisitorController.StepsToSpare"/>
+    internal int StepsToSpare => gameVisitor?.StepsToSpare ?? 0;
 
     /// <summary>
     /// Whether the last visitor at the board still waits for free, and a better material would raise the tips. Before that, steps to spare
     /// are for the next drink.
     /// </summary>
     internal bool HasTimeForBetter =>
-        IsLastAtBoard && gameVisitor is { HasStepToSpare: true } visitor && TipRaiseOf([visitor.GetLevel() + 1]) > 0;
+        IsLastAtBoard && HasStepToSpare && gameVisitor is { } visitor && TipRaiseOf([visitor.GetLevel() + 1]) > 0;
 
     /// <summary>The visitors at the board with what they have been given so far.</summary>
     public List<GameVisitorInfo> GetGameVisitorArchiving()

@@ -86,7 +86,7 @@ internal static class TaskWay
         T? NearestToGoal<T>(IEnumerable<T> owned, Func<T, int> levelOf)
         {
             int goal = KVX.Rule.Task.LevelAskedFor(task);
-            return owned.Where(one => levelOf(one) < goal).MaxBy(levelOf);
+            return owned.Where(one => levelOf(one) < goal).MaxBy(one => (GrowthLabel.MayGrow(levelOf(one)), levelOf(one)));
         }
 
         static void Open(string? id, Action<string> page)
