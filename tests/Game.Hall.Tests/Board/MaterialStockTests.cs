@@ -25,7 +25,8 @@ public sealed class MaterialStockTests : IDisposable
     public void Portions_suffice_or_not_wherever_they_lie(string lying, int portions, int level, int steps, bool isEnough)
     {
         var grid = PlainBoard.Lay(lying);
-        Assert.Equal(isEnough, new MaterialStock(portions, level, portions * level, isScattered: false).Suffices(grid, grid.cells, Milk, steps));
+        var stock = new MaterialStock(portions, level, portions * level, isScattered: false);
+        Assert.Equal(isEnough, stock.Suffices(grid, grid.cells, Milk, steps));
     }
 
     [Theory]

@@ -106,7 +106,9 @@ internal sealed class Choices(Content content)
             $"{withSweets / (double)Math.Max(1, games):P0} | {movesAfter / (double)Math.Max(1, withSweets):F1}";
     }
 
-    /// <summary>Where bees fly. They choose by chance among all that hinders, so a board that asks for little of that sends them astray.</summary>
+    /// <summary>
+    /// Where bees fly. They choose by chance among all that hinders, so a board that asks for little of that sends them astray.
+    /// </summary>
     private sealed class Bees : BoardListener
     {
         private int flights, astray;
