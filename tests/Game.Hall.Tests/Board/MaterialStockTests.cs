@@ -50,6 +50,15 @@ public sealed class MaterialStockTests : IDisposable
         Assert.Equal(isEnough, new MaterialStock(1, 3, 3, isScattered: false).Suffices(grid, grid.cells, Milk, steps));
     }
 
+    /// <summary>All ways there would take seconds to count, and the board asks after each move.</summary>
+    [Fact]
+    public void Of_a_full_board_nobody_is_told_that_too_little_is_left()
+    {
+        var grid = PlainBoard.Lay(string.Join(", ", Enumerable.Range(0, 38).Select(cell => $"{cell} m{(cell / 12) + 1}")));
+        var stock = new MaterialStock(6, 8, 50, isScattered: true);
+        Assert.True(stock.Suffices(grid, grid.cells, Milk, steps: 15));
+    }
+
     [Fact]
     public void Where_a_bomb_lies_no_count_is_certain()
     {

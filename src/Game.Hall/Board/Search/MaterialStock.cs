@@ -15,6 +15,11 @@ internal sealed class MaterialStock(int portions, int level, int sum, bool isSca
 {
     private const int BitsOfCount = 6, MostCounted = (1 << BitsOfCount) - 1, Pair = 2, SmallestGroup = 3, Sugar = 0;
 
+    /// <summary>
+    /// After so many stocks it's taken for enough: where so much lies nobody is told that too little is left, nor waits for a longer search.
+    /// </summary>
+    private const int MostTried = 5000;
+
     /// <summary>The stocks that didn't do, with the steps that were left.</summary>
     private readonly Dictionary<(ulong Stock, int Fresh), int> tried = [];
 
@@ -64,7 +69,7 @@ internal sealed class MaterialStock(int portions, int level, int sum, bool isSca
     /// <param name="fresh">The level of what was composed last. If that goes on composing, it costs no step and gives a level more.</param>
     private bool CanReach(ulong stock, int steps, int fresh)
     {
-        if (IsEnough(stock))
+        if (IsEnough(stock) || tried.Count >= MostTried)
             return true;
         if (tried.TryGetValue((stock, fresh), out int left) && left >= steps)
             return false;
