@@ -16,7 +16,7 @@ internal sealed class MaterialStock(int portions, int level, int sum, bool isSca
     private const int BitsOfCount = 6, MostCounted = (1 << BitsOfCount) - 1, Pair = 2, SmallestGroup = 3, Sugar = 0;
 
     /// <summary>
-    /// After so many stocks it's taken for enough: where so much lies nobody is told that too little is left, nor waits for a longer search.
+    /// After so many stocks it counts as enough: where so much lies nobody is told that too little is left, nor waits for a longer search.
     /// </summary>
     private const int MostTried = 5000;
 
