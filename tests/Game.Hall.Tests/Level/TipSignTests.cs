@@ -23,6 +23,9 @@ public sealed class TipSignTests : PopupStage
     {
         BeginAt(servedBefore);
         HexBoardSamples.LayOrder(above);
+        if (invites)
+            LayMore(4); // by chance too little may come for a better one
+
         World.Advance(1);
         string afterwards = above > 0 ? $"小费能多赚 {Coins(above)} 金币|+{above}0%" : Nothing;
         Assert.Equal(!invites ? afterwards : above > 0 ? $"{Invitation(above)}|+{above}0%" : Invitation(0), Said);
