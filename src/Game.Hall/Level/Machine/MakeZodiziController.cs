@@ -37,6 +37,9 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
     /// <summary>Whether the sign speaks of the tips. In a lesson it is silent until the player has earned something.</summary>
     private bool SpeaksOfTips => Visitors.HasTips && (Guides.IsPlayFree || (HasAll && TipRaise > 0));
 
+    /// <summary>Whether a better material was possible when it was last counted, and on which board.</summary>
+    private (int State, bool IsPossible)? better;
+
     /// <summary>By how many per cent the day's tips rise with what lies ready for the visitor.</summary>
     private int TipRaise => Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0)));
 
@@ -79,7 +82,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         if (SpeaksOfTips)
         {
             Tips?.Show(Visitors.TipRaise + (IsBetterKept ? 0 : TipRaise),
-                invites: HasAll && Guides.IsPlayFree && Visitors.HasTimeForBetter && CanMakeBetter(board),
+                invites: HasAll && Guides.IsPlayFree && Visitors.HasTimeForBetter && KnowsBetter(board),
                 HasAll ? OrderScreen.KeptForLater(board.GetHexCells(), found) : null);
         }
         else
@@ -90,6 +93,21 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
     /// Whether the day's idea is to save materials for a later visitor. Then the sign doesn't praise what better ones are made of them.
     /// </summary>
     private static bool IsBetterKept => GameController.Instance.IsIdeaToWait && Visitors.IsMoreWantedLater;
+
+    /// <summary>Counts anew only when the board or the steps have changed, as the sign asks at each picture.</summary>
+    private bool KnowsBetter(HexGrid board)
+    {
+        var state = default(HashCode);
+        state.Add(Visitors.StepsToSpare);
+        foreach (var cell in board.cells)
+            state.Add((cell.GetCellType(0), cell.GetCellLevel(0), HexCellCommonMethod.IsCellEffectCanMatched(cell)));
+
+        int now = state.ToHashCode();
+        if (better?.State != now)
+            better = (now, CanMakeBetter(board));
+
+        return better.Value.IsPossible;
+    }
 
     /// <summary>Whether enough is left for a better material than those that lie ready, and the steps that cost nothing suffice.</summary>
     private bool CanMakeBetter(HexGrid board)
