@@ -51,6 +51,8 @@ internal static class TaskWay
             HarvestKind.FlowerBox.Tool?.ShowPause();
         else if ((TaskType)task.taskType is TaskType.Count_Reset_Receive_Customer_Zodizi or TaskType.Count_Reset_Receive_Customer_Cold)
             MainView.sceneViewHolder.cafe?.ShowHowToHelp();
+        else if ((TaskType)task.taskType is TaskType.Put_Toy or TaskType.Owned_Toy_Used)
+            PointingHand.PointAt(Engine.World.Current.FindAny<MainView>()?.viewHolder.btnToy.Object);
     }
 
     /// <summary>
