@@ -180,10 +180,13 @@ public sealed partial class MainViewMediator
         else
             ToHouse(shown?.Object.Position.X);
 
-        if (info.placeType is [SpeakingCat])
-            PointingHand.PointAt(shown?.Bubbles.Talkobj?.Need("pop"));
-        else if (info.placeType is [RedirectInfo.CatWithHearts])
-            PointingHand.PointAt(shown?.Bubbles.Heartobj?.Object.Need("pop"));
+        PointingHand.PointAt(info.placeType switch
+        {
+            [SpeakingCat] => shown?.Bubbles.Talkobj?.Need("pop"),
+            [RedirectInfo.CatWithHearts] => shown?.Bubbles.Heartobj?.Object.Need("pop"),
+            [AnyCat] when inYard => shown?.Object,
+            _ => null,
+        });
     }
 
     /// <summary>
