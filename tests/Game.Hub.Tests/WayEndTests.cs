@@ -27,12 +27,12 @@ public sealed class WayEndTests
             ProxyCollection.bagProxy.data.ownedCat.datas.ForEach(cat => income.UpdateHeartcome(int.Parse(cat.id), 20));
         });
         var tables = ProxyCollection.taskSourceProxy.data;
-        var tasks = tables.shop.Concat(tables.daily).Concat(ProxyCollection.task7DaySourceProxy.data.open7Day)
-            .DistinctBy(row => (row.type, row.redirectType))
-            .Select(row => new TaskOutput { taskType = row.type, id = row.id, redirectInfo = KVX.Rule.Task.ParseRedirect(row.redirectType) })
-            .Where(task => task.redirectInfo.type != RedirectionType.Furniture && !otherScenes.Contains(task.redirectInfo.type));
+        var tasks = TasksOf(tables.shop, TaskStyle.Shop).Concat(TasksOf(tables.daily, TaskStyle.Daily))
+            .Concat(TasksOf(ProxyCollection.task7DaySourceProxy.data.open7Day, TaskStyle.Open7Day))
+            .Where(task => task.redirectInfo.type != RedirectionType.Furniture && !otherScenes.Contains(task.redirectInfo.type))
+            .DistinctBy(task => (task.taskType, task.redirectInfo.type, string.Join(',', task.redirectInfo.placeType)));
 
-        Assert.All(tasks.DistinctBy(task => (task.taskType, task.redirectInfo.type)), task =>
+        Assert.All(tasks, task =>
         {
             CloseDialogCommand.CloseAll();
             KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, shop);
@@ -44,11 +44,20 @@ public sealed class WayEndTests
         });
     }
 
+    private static IEnumerable<TaskOutput> TasksOf(List<TaskProperty> rows, TaskStyle style) => rows.Select(row => new TaskOutput
+    {
+        taskStyle = style, taskType = row.type, id = row.id, redirectInfo = KVX.Rule.Task.ParseRedirect(row.redirectType),
+    });
+
     private static bool IsMarked(HubStage hub)
     {
+        // A game that has opened over the cafe hides all of it.
+        if (hub.World.FindAny<CatCyc3D>() is not { } director || hub.World.FindAny<PointingHand>() is not { } hand)
+            return true;
+
         var marked = hub.World.FindAll<CoinPile>().Where(pile => pile.IsPointedAt).Select(pile => pile.Object)
-            .Concat(hub.World.FindAny<CatCyc3D>()!.Cats.Where(cat => cat.Handling.IsCalled).Select(cat => cat.Object))
-            .Append(hub.World.FindAny<PointingHand>()!.Thing).OfType<SceneObject>();
+            .Concat(director.Cats.Where(cat => cat.Handling.IsCalled).Select(cat => cat.Object))
+            .Append(hand.Thing).OfType<SceneObject>();
         return marked.Any(thing => thing.GetAbove<Canvas>() != null || IsInSight(thing.Position));
     }
 

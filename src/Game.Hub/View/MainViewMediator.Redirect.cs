@@ -121,8 +121,8 @@ public sealed partial class MainViewMediator
         },
         [RedirectionType.Unknown1] = _ => ToYard(-5.2f),
         [RedirectionType.Yard_TV] = _ => ToThing("TV"),
-        [RedirectionType.Yard_FishPool] = _ => ToThing("Fishing/fishTouch", YardGroundTool.Current!.Fishing.IsRipe),
-        [RedirectionType.Yard_FlowerBox] = _ => ToThing("Plant/Box/cropTouch", YardGroundTool.Current!.Plant.IsRipe),
+        [RedirectionType.Yard_FishPool] = _ => ToThing("Fishing/fishTouch"),
+        [RedirectionType.Yard_FlowerBox] = _ => ToThing("Plant/Box/cropTouch"),
         [RedirectionType.Yard_CatBasin] = _ => ToThing(Bowls),
         [RedirectionType.Yard_Pan] = _ => ToThing("Pan/pan"),
         [RedirectionType.Yard_OpenTV] = _ => AskYard(YardMediator.MsgKey.OnClick_TV),
@@ -245,12 +245,11 @@ public sealed partial class MainViewMediator
         return open.MinBy(dish => (levels.GetLevelDataById(dish.level).likable - dish.likable, dish.id != UsualDish))?.id ?? UsualDish;
     }
 
-    /// <summary>Moves the camera to a thing of the yard, and points at it if a tap there helps the player now.</summary>
-    private static void ToThing(string path, bool isReady = true)
+    /// <summary>Moves the camera to a thing of the yard and points at it.</summary>
+    private static void ToThing(string path)
     {
         ToYard(XOf(path));
-        if (isReady)
-            PointingHand.PointAt(MainView.sceneViewHolder.ground?.Find(path));
+        PointingHand.PointAt(MainView.sceneViewHolder.ground?.Find(path));
     }
 
     private static float? XOf(string thing) => MainView.sceneViewHolder.ground?.Find(thing)?.Position.X;
