@@ -84,7 +84,6 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         return [.. path];
     }
 
-    [PublicAPI]
     private static route_pt Neighbour(route_pt cell, int direction) => new(cell.X + steps[direction].X, cell.Y + steps[direction].Y);
 
     /// <summary>Of cells that cost the same, the one in the first column, and there in the first row.</summary>
@@ -130,7 +129,6 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
     private bool IsPassable(route_pt cell) =>
         cell.X >= 0 && cell.X < width && cell.Y >= 0 && cell.Y < height && map[cell.X, cell.Y] == 0 && !closeList[cell.X, cell.Y];
 
-    [PublicAPI]
     private void Open(route_pt cell, int fatherDirection, int expense)
     {
         int distance = StraightCost * (Math.Abs(cell.X - end.X) + Math.Abs(cell.Y - end.Y));
