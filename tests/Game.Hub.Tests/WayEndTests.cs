@@ -40,7 +40,8 @@ public sealed class WayEndTests
             hub.World.Advance(1);
             TaskWay.Go(task);
             hub.World.Advance(0.5);
-            Assert.True(hub.Dialogs.Length > 0 || ToastAnimTool2.IsTipShown || IsMarked(hub), $"{(TaskType)task.taskType} shows nothing to do");
+            bool showsDeed = hub.Dialogs.Length > 0 || ToastAnimTool2.IsTipShown || IsMarked(hub);
+            Assert.True(showsDeed, $"{(TaskType)task.taskType} shows nothing to do");
         });
     }
 

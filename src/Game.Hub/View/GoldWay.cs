@@ -7,8 +7,8 @@ using Task = KVX.Rule.Task;
 namespace Davo3VScene;
 
 /// <summary>
-/// A way to gold for the shop's next level: what lies ready, or a takeout order, which pays more for a minute than other work. Where there's
-/// nothing of that, guests always bring some.
+/// A way to gold for the shop's next level: what lies ready, or a takeout order, which pays more for a minute than other work. Where
+/// there's nothing of that, guests always bring some.
 /// </summary>
 /// <param name="Deed">What the player does there.</param>
 /// <param name="Line">The same in a few words.</param>
@@ -55,8 +55,8 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     private static GoldWay ToTablesOf(ShopType shop)
     {
         string tables = ProxyCollection.yardProxy.data.shopType == shop ? "桌上" : shop == ShopType.Cold ? "冷饮店" : "咖啡店";
-        return new GoldWay(shop == ShopType.Cold ? Deed.ColdCoins : Deed.CoffeeCoins, tables + "的金币还没收", RedirectionType.ZodiziHouse_desk,
-            RedirectInfo.CoinsOfShop, (int)shop);
+        var deed = shop == ShopType.Cold ? Deed.ColdCoins : Deed.CoffeeCoins;
+        return new GoldWay(deed, tables + "的金币还没收", RedirectionType.ZodiziHouse_desk, RedirectInfo.CoinsOfShop, (int)shop);
     }
 
     private static long GoldOfDelivered(List<OwnedTakeoutInfo> takeout) => takeout

@@ -47,7 +47,8 @@ internal sealed class NextStep
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch))
             yield return new GoldWay(Deed.Stall, "去争个好摊位", RedirectionType.StallMatch);
 
-        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign) && Task.GetDailyTask().Exists(task => task.state == TaskState.None))
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign)
+            && Task.GetDailyTask().Exists(task => task.state == TaskState.None))
             yield return new GoldWay(Deed.DailyTasks, "今天还有任务没做", RedirectionType.DailyTask);
 
         yield return new GoldWay(Deed.Cat, "有只猫想跟你说话", RedirectionType.HouseYard, MainViewMediator.SpeakingCat);

@@ -50,7 +50,8 @@ public sealed class PointingHand : Component
 
         shownFor += World.Time.Delta;
         bool isTouched = shownFor > DoubleTap && World.Input.IsPressed;
-        if (isTouched || shownFor > Lasting || GuideCommand.GetCurrentGuide() != GuideType.None || thing.Alive() is not { Active: true } target)
+        bool isOver = isTouched || shownFor > Lasting || GuideCommand.GetCurrentGuide() != GuideType.None;
+        if (isOver || thing.Alive() is not { Active: true } target)
             Hand.Object.ActiveSelf = false;
         else
             Follow(target);
@@ -67,6 +68,7 @@ public sealed class PointingHand : Component
         // Things stand with their feet at their position. What takes the taps has its middle higher.
         var middle = target.Position + (target.Get<BoxCollider>()?.Centre ?? default);
         var canvas = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
-        Hand.Object.LocalPosition = new Vector3(canvas.PointOn(Object, MainView.sceneViewHolder.camera3D!.WorldToScreen(middle).AsVector2()), 0);
+        var onScreen = MainView.sceneViewHolder.camera3D!.WorldToScreen(middle).AsVector2();
+        Hand.Object.LocalPosition = new Vector3(canvas.PointOn(Object, onScreen), 0);
     }
 }

@@ -100,7 +100,8 @@ public sealed class TaskInfoTool
     {
         const double Lasting = 1;
         double now = World.Current.Time.Now;
-        bool isCollecting = shownWay?.To == RedirectionType.ZodiziHouse_desk && MainView.sceneViewHolder.cafe is { Tables.IsPointing: true };
+        bool isCollecting = shownWay?.To == RedirectionType.ZodiziHouse_desk
+            && MainView.sceneViewHolder.cafe is { Tables.IsPointing: true };
         if (shownWay == null || (now > shownWayUntil && !isCollecting))
         {
             shownWay = nextStep.Find();

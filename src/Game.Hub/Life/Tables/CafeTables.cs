@@ -159,8 +159,8 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     }
 
     /// <summary>
-    /// Lets a hand point at the pile nearest to where the player looks, and then from pile to pile until they have taken all. While none lie
-    /// here, it waits for the next guest's.
+    /// Lets a hand point at the pile nearest to where the player looks, and then at one after another until they have taken all. While none
+    /// lie here, it waits for the next guest's.
     /// </summary>
     /// <returns>The pile that the hand points at now.</returns>
     internal CoinPile? PointAtCoins(float x)
