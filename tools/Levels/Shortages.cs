@@ -5,8 +5,8 @@ using GameScene;
 namespace Levels;
 
 /// <summary>
-/// Finds the days on which a composition can leave too little of a material for a later visitor. Prints in what share of the games each
-/// player does so unwarned, with which visitor on average, and in what share of the games somebody who takes care could.
+/// Finds the days on which a composition can leave too little of a material for a later visitor. Prints in what share of the games that is
+/// possible, in what share of them each player does so unwarned, and with which visitor on average.
 /// </summary>
 internal sealed class Shortages(Content content)
 {
@@ -24,14 +24,17 @@ internal sealed class Shortages(Content content)
             if (possible == 0)
                 continue;
 
-            var found = hands.Select(hand => (hand, With: Play(plan, day, hand, Games, triesAll: false)))
-                .Where(player => player.With.Count > 0)
-                .Select(player => $"{player.hand} {player.With.Count / (double)Games:P0} with visitor {player.With.Average():0.0}");
-            Console.WriteLine($"Day {day}: possible in {possible / (double)GamesWithAllMoves:P0}; {string.Join(", ", found)}");
+            Console.WriteLine($"Day {day}: possible in {possible / (double)GamesWithAllMoves:P0}");
+            foreach (var hand in hands)
+            {
+                var visitors = Play(plan, day, hand, Games, triesAll: false);
+                if (visitors.Count > 0)
+                    Console.WriteLine($"  {hand}: {visitors.Count / (double)Games:P0}, with visitor {visitors.Average():0.0}");
+            }
         }
     }
 
-    /// <summary>The visitors with whom too little was left, one for each game in which that happened.</summary>
+    /// <summary>With which visitor too little was left, for each game in which that happened.</summary>
     /// <param name="triesAll">Whether it is enough that a move could lead there.</param>
     private static List<int> Play(DayPlan plan, int day, Hand hand, int games, bool triesAll)
     {
@@ -47,6 +50,7 @@ internal sealed class Shortages(Content content)
         return visitors;
     }
 
+    /// <summary>The number of the visitor with whom too little was left, or 0.</summary>
     private static int VisitorWithTooLittle(DayPlan plan, int day, Hand hand, bool triesAll)
     {
         var level = new PlainLevel { StepsLeft = plan.Waiting[0], Number = day };
@@ -64,11 +68,12 @@ internal sealed class Shortages(Content content)
             if (visitor > 0)
                 grid.CheckHexGridStateAsync(0);
 
-            while (HexPlayer.Find(grid, wish) is var (made, missing))
+            while (true)
             {
                 if (IsShort(grid, level, plan.Wishes[visitor..], triesAll))
                     return visitor + 1;
 
+                var (made, missing) = HexPlayer.Find(grid, wish);
                 if (missing.Count == 0)
                 {
                     made.ForEach(cell => cell.RemoveMaterial());
