@@ -49,12 +49,12 @@ internal static class FailureReport
     private static string MissingAt(int cause)
     {
         var lacking = LackingAt(cause);
+        if (lacking.Count == 0)
+            return "";
+
         string? gone = HexGrid.Instance.Supply.Lacking;
         var impossible = lacking.FindAll(material => Rule.MaterialEnumName(material.type) == gone);
-        if (impossible.Count > 0)
-            return $"客人还差{ListOf(impossible)}，剩下的不够合了";
-
-        return lacking.Count > 0 ? $"客人还差{ListOf(lacking)}" : "";
+        return impossible.Count > 0 ? $"客人还差{ListOf(impossible)}，剩下的不够合了" : $"客人还差{ListOf(lacking)}";
     }
 
     private static string ListOf(List<Rule.GameVisitorZodiziInfo> lacking) =>

@@ -62,7 +62,7 @@ internal sealed class MaterialStock(IReadOnlyList<int> wanted, int sum, bool isS
     public static bool IsCertain(HexGrid board, int kind) =>
         board.cells.TrueForAll(cell => cell.GetCellMapEffect() == 0
             && (IsPlain(HexCellCommonMethod.TypeOf(cell)) || HexCellCommonMethod.IsUniversal(cell)))
-        && board.Coming.PieceRates.TrueForAll(rate => IsPlain((MaterialEnum)rate.material)) 
+        && board.Coming.PieceRates.TrueForAll(rate => IsPlain((MaterialEnum)rate.material))
         && (board.Coming.CoverRates.Count == 0 || !board.Coming.Brings(kind));
 
     private static bool IsPlain(MaterialEnum type) => HexCellCommonMethod.IsBasic(type)

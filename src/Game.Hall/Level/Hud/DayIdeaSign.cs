@@ -50,7 +50,7 @@ public sealed class DayIdeaSign : Component
     /// <summary>What to try next, for who has lost a day with this idea. Some ideas have no such advice.</summary>
     internal static string AdviceFor(string idea) => Ideas.Find(row => row.idea == idea)?.next ?? "";
 
-    /// <summary>Says that too little of a material is left for the day, and what still helps. Advice for the day would mislead now.</summary>
+    /// <summary>Says that too little of a material is left for the day, where advice for it would mislead, and what still helps.</summary>
     /// <returns>Whether that is so.</returns>
     internal bool TellOfLack()
     {
