@@ -55,7 +55,7 @@ internal sealed class Shortages(Content content)
     {
         var level = new PlainLevel { StepsLeft = plan.Waiting[0], Number = day };
         var grid = HexGrid.MakePlain(plan.Board, level);
-        HexPlayer player = hand switch
+        var player = hand switch
         {
             Hand.Thoughtful => new ThoughtfulPlayer(grid, level),
             Hand.Patient => new PatientPlayer(grid, level),

@@ -51,7 +51,7 @@ public sealed class DaySupplyTests : IDisposable
     private static HexGrid Lay(string coming, int level)
     {
         var data = PlainBoard.LevelOf(coming);
-        var tiles = Enumerable.Repeat("0", 56).ToArray();
+        string[] tiles = [.. Enumerable.Repeat("0", 56)];
         foreach (int place in new[] { 7, 8, 40, 54 })
             tiles[place] = $"{Water}";
 
