@@ -123,7 +123,10 @@ public sealed partial class CustomerCyc3D
         yield return Wait.Seconds(1);
         dish.Destroy();
         if (guest.Alive() == null)
+        {
+            Engine.Log.Info("<color=#ff8400>custObj丢失</color>");
             yield break;
+        }
 
         guest.TakeOrder(plateNo, isFirstGuest ? SeatOfFirst : 0);
         if (OpenShop == ShopType.Zodizi)
