@@ -223,7 +223,7 @@ public sealed class HubEntryTests
 
     [Theory]
     [InlineData(20, true, true)]
-    [InlineData(12, false, true)]
+    [InlineData(50, false, true)]
     [InlineData(2, true, false)]
     public void Who_leaves_is_told_how_an_open_riddle_and_the_map_go_on(int shopLevel, bool hasRiddle, bool hasMap)
     {
