@@ -90,7 +90,8 @@ internal static class Program
         }
 
         PrintFinished(finished);
-        Console.WriteLine($"Days without a finished task: {string.Join(' ', tasks.Keys.Where(day => tasks[day] == 0))}.");
+        string idle = string.Join(' ', tasks.Keys.Where(day => tasks[day] == 0));
+        Console.WriteLine($"Days without a finished task: {(idle.Length > 0 ? idle : "none")}.");
         Console.WriteLine($"{journey.DoneBefore} of {journey.Paid} tasks were done when they came, {journey.MostInARow} in a row at most.");
     }
 
