@@ -100,7 +100,7 @@ internal sealed class Stalls(Economy.Content content)
 
     private static List<long> Play(ContentIndex content, int level, int steps, long value)
     {
-        var plan = LevelFiles.Read(content, level, out string fault) ?? throw new InvalidOperationException(fault);
+        var plan = MatchBoard.LevelFiles.Read(content, level, out string fault) ?? throw new InvalidOperationException(fault);
         long[] scores = new long[Games];
         Parallel.For(0, Games, game =>
         {
