@@ -50,21 +50,16 @@ public static partial class CertificationTool
         switch (type)
         {
             case TipType.NoId_Normal or TipType.NoId_Recharge:
-                SetVerify(popup, "关闭", popup.Dismiss, popup.Dismiss, pVerifyCallback);
+                _SetDialog_Verify_Cancel(popup, pVerifyCallback);
                 break;
             case TipType.NoId_Deadline:
-                SetVerify(popup, "退出游戏", () => Quit(popup), () => { }, () =>
-                {
-                    popup.Dismiss();
-                    pVerifyCallback?.Invoke();
-                });
+                _SetDialog_Verify_Quit(popup, pVerifyCallback);
                 break;
             case TipType.Child_Time_Point or TipType.Child_Time_Length:
-                popup.SetButton("确定", MessageButtons.Yellow);
-                popup.OnConfirmButtonClick(() => Quit(popup));
+                _SetDialog_Quit(popup);
                 break;
             default:
-                popup.SetButton("确定", MessageButtons.Yellow);
+                _SetDialog_Close(popup);
                 break;
         }
 
@@ -96,6 +91,24 @@ public static partial class CertificationTool
     }
 
     private static string Fill(string text, params object[] values) => string.Format(CultureInfo.InvariantCulture, text, values);
+
+    private static void _SetDialog_Verify_Cancel(MessagePopupDialog popup, Action? verified) =>
+        SetVerify(popup, "关闭", popup.Dismiss, popup.Dismiss, verified);
+
+    private static void _SetDialog_Verify_Quit(MessagePopupDialog popup, Action? verified) =>
+        SetVerify(popup, "退出游戏", () => Quit(popup), () => { }, () =>
+        {
+            popup.Dismiss();
+            verified?.Invoke();
+        });
+
+    private static void _SetDialog_Quit(MessagePopupDialog popup)
+    {
+        _SetDialog_Close(popup);
+        popup.OnConfirmButtonClick(() => Quit(popup));
+    }
+
+    private static void _SetDialog_Close(MessagePopupDialog popup) => popup.SetButton("确定", MessageButtons.Yellow);
 
     private static void SetVerify(MessagePopupDialog popup, string left, Action leave, Action begin, Action? verified)
     {

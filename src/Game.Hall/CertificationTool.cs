@@ -85,7 +85,7 @@ public static partial class CertificationTool
 
         foreach (var point in Enum.GetValues<CheckPoint>())
         {
-            var tip = pointCompose.HasFlag(point) ? CheckOne(point) : null;
+            var tip = pointCompose.HasFlag(point) ? _Check(point) : null;
             if (tip != null)
                 return tip;
         }
@@ -93,7 +93,7 @@ public static partial class CertificationTool
         return null;
     }
 
-    private static MessagePopupDialog? CheckOne(CheckPoint point)
+    private static MessagePopupDialog? _Check(CheckPoint point)
     {
         if (point == CheckPoint.StartGame)
             CheckCertificationTime(clearChildData: true);

@@ -9,7 +9,7 @@ public sealed class MainThreadQueue
     private readonly Lock gate = new();
     private readonly List<Action> runningNow = [];
     private readonly List<Action> runningLate = [];
-    private readonly List<(double Due, Action Action)> delayed = [];
+    private readonly List<DelayedQueueItem> delayed = [];
     private readonly List<Action> immediate = [];
     private double time;
 
@@ -23,7 +23,7 @@ public sealed class MainThreadQueue
     public void Post(Action action, double delay)
     {
         lock (gate)
-            delayed.Add((time + delay, action));
+            delayed.Add(new DelayedQueueItem(time + delay, action));
     }
 
     /// <summary>Called once in every tick, on the main thread, with the game's time in seconds.</summary>
@@ -42,10 +42,10 @@ public sealed class MainThreadQueue
         {
             for (int i = 0; i < delayed.Count; i++)
             {
-                if (delayed[i].Due > now)
+                if (delayed[i].time > now)
                     continue;
 
-                runningLate.Add(delayed[i].Action);
+                runningLate.Add(delayed[i].action);
                 delayed.RemoveAt(i--);
             }
         }
@@ -69,4 +69,7 @@ public sealed class MainThreadQueue
 
         actions.Clear();
     }
+
+    /// <param name="time">The game's time from which on the action is due.</param>
+    private readonly record struct DelayedQueueItem(double time, Action action);
 }

@@ -31,10 +31,10 @@ public sealed class WorkerPool
             runs++;
         }
 
-        start(() => RunThenNext(work));
+        start(() => RunAction(work));
     }
 
-    private void RunThenNext(Action work)
+    private void RunAction(Action work)
     {
         try
         {
@@ -53,6 +53,6 @@ public sealed class WorkerPool
         }
 
         if (next != null)
-            start(() => RunThenNext(next));
+            start(() => RunAction(next));
     }
 }

@@ -58,7 +58,7 @@ public sealed class CatTouchScript : Component
     /// <param name="pTouchStatus"><see cref="Hand"/>, <see cref="Comb"/> or <see cref="Lotion"/>.</param>
     public void InitData(int pTouchStatus, string pCatId, int pTouchTime)
     {
-        EndStroke();
+        _StopAnimation();
         touchStatus = pTouchStatus;
         cat = GameRule.Cat.GetOwnedCat(pCatId);
         secondsNeeded = pTouchTime;
@@ -92,7 +92,7 @@ public sealed class CatTouchScript : Component
         }
         else
         {
-            EndStroke();
+            _StopAnimation();
         }
 
         if (phase == Phase.Draining)
@@ -127,7 +127,7 @@ public sealed class CatTouchScript : Component
         if (!hasMoved && !World.Input.IsPressed)
         {
             if (World.Time.Real - lastRub > LongestRest)
-                EndStroke();
+                _StopAnimation();
         }
         else if (!Tool.GetTimeInterval(touched))
         {
@@ -147,7 +147,7 @@ public sealed class CatTouchScript : Component
         if (phase == Phase.Rubbing)
             progress += (float)(World.Time.Real - lastRub);
         else
-            BeginStroke();
+            _PlayAnimation();
 
         lastRub = World.Time.Real;
         if (touchStatus == Comb)
@@ -157,14 +157,14 @@ public sealed class CatTouchScript : Component
         if (progress <= secondsNeeded)
             return;
 
-        EndStroke();
+        _StopAnimation();
         progress = 0;
         phase = Phase.Finished;
         Tool.SetTimeInterval(rubbed);
         over?.Invoke();
     }
 
-    private void BeginStroke()
+    private void _PlayAnimation()
     {
         phase = Phase.Rubbing;
         begun?.Invoke();
@@ -178,7 +178,7 @@ public sealed class CatTouchScript : Component
             panel.HoldComb();
     }
 
-    private void EndStroke()
+    private void _StopAnimation()
     {
         if (phase != Phase.Rubbing)
             return;

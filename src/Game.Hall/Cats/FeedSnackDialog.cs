@@ -118,7 +118,7 @@ namespace Review
             Panel.eat(image.Picture, image.Object.Position, liking, hasBox);
 
             // Two pieces of news wait until the cat has shown its joy. A new level comes first, and the keepsake once that is read.
-            TellOfLevelAfterJoy();
+            RefreshCatInfo();
             string keepsake = CatTreats.TakeKeepsake(cat);
             if (keepsake.Length > 0)
                 ShowPickupCollectionDialog(keepsake);
@@ -146,7 +146,7 @@ namespace Review
         }
 
         /// <summary>After the animation of the cat's joy, updates the bar of its liking, and announces a new level.</summary>
-        private void TellOfLevelAfterJoy() => After(JoyLasts, () =>
+        private void RefreshCatInfo() => After(JoyLasts, () =>
         {
             SetCatInfo();
 
@@ -217,7 +217,7 @@ namespace Review
             Panel.heart(CatTreats.Groom(cat, tool));
             tool = null;
             FilterData();
-            TellOfLevelAfterJoy();
+            RefreshCatInfo();
             ShowProgress(false);
         }
 

@@ -63,7 +63,7 @@ public sealed class catpanel : Component
         var snack = Copy(snackPfb, Object.ToLocal(position) with { Z = 0 });
         snack.Get<Image>()!.Picture = img ?? World.Pictures.Load(testimg);
         Toss(snack);
-        Run(Eat(snack, exp, box));
+        Run(eat2(snack, exp, box));
     }
 
     /// <summary>For developers: feeds a snack without a picture.</summary>
@@ -153,7 +153,7 @@ public sealed class catpanel : Component
 
     private void Try(int exp, bool box) => eat(null, Object.ToWorld(new Vector3(-241, 36, 0)), exp, box);
 
-    private IEnumerator Eat(SceneObject snack, int exp, bool hasBox)
+    private IEnumerator eat2(SceneObject snack, int exp, bool hasBox)
     {
         Play("gaoxing");
         yield return Wait.Seconds(SnackFlight);

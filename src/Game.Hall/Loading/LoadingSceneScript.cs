@@ -75,7 +75,7 @@ public sealed class LoadingSceneScript : Component
         switch (message)
         {
             case (MSG_KEY_SHOW, var time):
-                Show(time as float? ?? 0);
+                ShowLoadingUI(time as float? ?? 0);
                 break;
             case (MSG_KEY_SWITCH_SCENE, string name):
                 SwitchScene(name);
@@ -86,7 +86,7 @@ public sealed class LoadingSceneScript : Component
         }
     }
 
-    private void Show(float waitTime)
+    private void ShowLoadingUI(float waitTime)
     {
         Object.ActiveSelf = camera.Object.ActiveSelf = true;
         shownUntil = TimeHelper.realtimeSinceStartup + (waitTime > 0 ? waitTime : UsualTime);
@@ -115,7 +115,7 @@ public sealed class LoadingSceneScript : Component
         }
 
         if (!Object.ActiveSelf)
-            Show(UsualTime);
+            ShowLoadingUI(UsualTime);
 
         isSwitching = true;
         WinTool.AreHidden = true;

@@ -19,7 +19,7 @@ public static partial class GameRule
             if (Util.GetListDataById(Record.mainProgress, Records.MainTaskData?.datas) is not { } row)
                 return new();
 
-            var task = OutputOf(row, AchievementType.None);
+            var task = _SetOutputData(row, AchievementType.None);
             bool countsFromItsBeginning = row.type == 1;
             task.currentNum = GetTaskCurrentNumber(row.id, MainTask) - (countsFromItsBeginning ? Record.mainParamCount : 0);
             return row.show == 0 ? null : task;
@@ -44,7 +44,10 @@ public static partial class GameRule
             }
 
             if (isNewDay)
-                ForceGroundProducts(tasks.OfType<TaskOutput>().Select(task => (ProductOfDailyTask(task.id), task.needNum)));
+            {
+                var wishes = tasks.OfType<TaskOutput>().Select(task => (_DailyTask_Special_GroundProduct(task.id), task.needNum));
+                _Special_GroundProduct_Compose(wishes);
+            }
 
             return tasks;
         }
@@ -58,7 +61,7 @@ public static partial class GameRule
                 return;
 
             due.ForEach(row => Record.AddTaskData(row.id, ref Record.levelList));
-            ForceGroundProducts(due.Select(row => (ProductOfLevelTask(row.id), 1)));
+            _Special_GroundProduct_Compose(due.Select(row => (_LevelTask_Special_GroundProduct(row.id), 1)));
             Record.levelReddot |= due.Exists(row => row.show != 0);
             Records.SaveTaskData();
         }
@@ -97,7 +100,7 @@ public static partial class GameRule
             if (Util.GetListDataById(id, Records.DailyTaskData?.datas) is not { } row)
                 return new();
 
-            var task = OutputOf(row, AchievementType.None);
+            var task = _SetOutputData(row, AchievementType.None);
             task.reward = 1;
             task.dailyRewardId = rewardId;
             task.currentNum = GetTaskCurrentNumber(id, DailyTask);
@@ -113,20 +116,23 @@ public static partial class GameRule
         private static TaskOutput LevelOutput(TaskProperty row, TaskCount counter)
         {
             var type = GetTaskTypeById(row.id, LevelTask);
-            var task = OutputOf(row, type);
+            var task = _SetOutputData(row, type);
             task.currentNum = GetTaskCurrentValueByType(type, counter, $"{row.param1}");
             return task;
         }
 
-        private static TaskOutput OutputOf(TaskProperty row, AchievementType type) => new()
+        private static TaskOutput _SetOutputData(TaskProperty row, AchievementType type) => new()
         {
             id = row.id,
             iconType = row.iconType,
             reward = row.rewardStar,
             redirectType = (TaskRedirectionType)row.redirectType,
-            needNum = row.content.Contains(Name) ? 1 : row.param1,
+            needNum = _GetTaskNeedNumber(row),
             content = _CompleteTaskDiscription(row.content, row.param1, type),
         };
+
+        /// <summary>How many are needed; what is named is needed once.</summary>
+        private static int _GetTaskNeedNumber(TaskProperty row) => row.content.Contains(Name) ? 1 : row.param1;
 
         /// <summary>Updates a task's state. Returns whether it has just been completed.</summary>
         private static bool _CheckTaskState(TaskOutput task, ref int state)
@@ -160,10 +166,12 @@ public static partial class GameRule
             }
         }
 
-        private static GroundProductType ProductOfDailyTask(string id) =>
+        /// <summary>What has to lie on the yard's ground for a daily task.</summary>
+        private static GroundProductType _DailyTask_Special_GroundProduct(string id) =>
             (GroundProductType)(Array.IndexOf(ClientDefine.Constant.GroundProduct_ForceAppare_Task[DailyTask], id) + 1);
 
-        private static GroundProductType ProductOfLevelTask(string id) => id switch
+        /// <summary>The same for a level task.</summary>
+        private static GroundProductType _LevelTask_Special_GroundProduct(string id) => id switch
         {
             "13" => GroundProductType.mushroom,
             "6" => (GroundProductType)Function.GetRandomNum((int)GroundProductType.earthworm, (int)GroundProductType.locust),
@@ -171,7 +179,7 @@ public static partial class GameRule
         };
 
         /// <summary>Saves which things have to appear on the yard's ground, so that no task depends on luck.</summary>
-        private static void ForceGroundProducts(IEnumerable<(GroundProductType Product, int Count)> wishes)
+        private static void _Special_GroundProduct_Compose(IEnumerable<(GroundProductType Product, int Count)> wishes)
         {
             string wanted = string.Join(';', wishes.Where(wish => wish.Product != GroundProductType.none)
                 .Select(wish => $"{(int)wish.Product},{wish.Count}"));

@@ -94,8 +94,7 @@ public sealed partial class DragAndMoveScript : Component
                 CenterPlace(target.Position.X);
                 break;
             case MSG_KEY_AUTODMOVE_LAST_CENTER when centers.Count > 1:
-                centers.Pop();
-                MoveTo(centers.Peek());
+                RestoreLastCenterPlace();
                 break;
             case MSG_KEY_ENABLE_DRAG when message.obj is bool enable:
                 isDraggable = enable;
@@ -136,17 +135,23 @@ public sealed partial class DragAndMoveScript : Component
 
         float end = GetEndX(x);
         centers.Push(end);
-        MoveTo(end);
+        _CenterMove(end);
     }
 
-    private void MoveTo(float end)
+    private void RestoreLastCenterPlace()
+    {
+        centers.Pop();
+        _CenterMove(centers.Peek());
+    }
+
+    private void _CenterMove(float end)
     {
         moving?.Stop();
-        moving = Run(Move(end));
+        moving = Run(_Move(end));
     }
 
     /// <summary>Moves the ground to a position, by half of the remaining way in each step.</summary>
-    private IEnumerator Move(float end)
+    private IEnumerator _Move(float end)
     {
         while (X != end)
         {

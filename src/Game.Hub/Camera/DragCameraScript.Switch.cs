@@ -36,7 +36,7 @@ public sealed partial class DragCameraScript
     }
 
     /// <summary>Carries a camera that was let go inside the wall or beyond it to the edge of the nearer place.</summary>
-    private void SwitchPlace()
+    private void _SlideCamera()
     {
         if (switchTween is { IsRunning: true })
             return;

@@ -177,13 +177,13 @@ public sealed partial class DragCameraScript : BaseDragCamera
     protected override void OnUpdateTouch()
     {
         if (mEnableDrag && DragCat)
-            DragCatToEdge();
+            _TouchDragCatMove2();
 
         base.OnUpdateTouch();
     }
 
     /// <summary>A cat that is held near the edge of the screen takes the camera along.</summary>
-    private void DragCatToEdge()
+    private void _TouchDragCatMove2()
     {
         float share = World.Input.Position.X / World.Screen.X;
         if (share is < 0.2f or > 0.8f)
@@ -247,7 +247,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
         {
             if (Enable_SwitchGround)
             {
-                SwitchPlace();
+                _SlideCamera();
                 return;
             }
 

@@ -11,35 +11,53 @@ public struct route_pt(int px, int py)
 /// </summary>
 public class AStarNavigator(int[,] map, int width, int height, route_pt start, route_pt end)
 {
+    public const int NOT_EXIST = 0;
+    public const int EXIST = 1;
+
+    // What is kept of a cell in openList, by its place there.
+    /// <summary>Whether the cell is open: <see cref="EXIST"/> or <see cref="NOT_EXIST"/>.</summary>
+    public const int ISEXIST = 0;
+    /// <summary>The cost of the way from the start.</summary>
+    public const int EXPENSE = 1;
+    /// <summary>The estimated cost of the way to the goal.</summary>
+    public const int DISTANCE = 2;
+    /// <summary>Both together.</summary>
+    public const int COST = 3;
+    /// <summary>The direction in which the cell lies from which this one was reached.</summary>
+    public const int FATHER_DIR = 4;
+
+    // Up is towards row 0.
+    public const int DIR_NULL = 0;
+    public const int DIR_DOWN = 1;
+    public const int DIR_UP = 2;
+    public const int DIR_LEFT = 3;
+    public const int DIR_RIGHT = 4;
+    public const int DIR_UP_LEFT = 5;
+    public const int DIR_UP_RIGHT = 6;
+    public const int DIR_DOWN_LEFT = 7;
+    public const int DIR_DOWN_RIGHT = 8;
+
     private const int MostExpansions = 5000;
+    private const int StraightCost = 10;
+    private const int DiagonalCost = 14;
 
-    /// <summary>In the order in which neighbours are tried.</summary>
-    private static readonly (int X, int Y, int Cost)[] steps =
-        [(0, 1, 10), (0, -1, 10), (-1, 0, 10), (1, 0, 10), (1, 1, 14), (-1, 1, 14), (1, -1, 14), (-1, -1, 14)];
+    /// <summary>A step in each direction.</summary>
+    private static readonly (int X, int Y)[] steps = [(0, 0), (0, 1), (0, -1), (-1, 0), (1, 0), (-1, -1), (1, -1), (-1, 1), (1, 1)];
 
-    private readonly Cell[,] cells = new Cell[width, height];
-
-    /// <summary>Open cells by estimated cost, then by column and row. A cell that got cheaper stands in it twice.</summary>
-    private readonly PriorityQueue<route_pt, (int Cost, int X, int Y)> open = new();
-
-    private enum State : byte
-    {
-        New,
-        Open,
-        Closed,
-    }
+    private readonly bool[,] closeList = new bool[width, height];
+    private readonly int[,,] openList = new int[width, height, FATHER_DIR + 1];
 
     public bool isFound { get; private set; }
 
     [PublicAPI]
     public void searchPath()
     {
-        Array.Clear(cells);
-        open.Clear();
+        Array.Clear(closeList);
+        Array.Clear(openList);
         isFound = false;
-        Open(start, 0, start);
+        Open(start, DIR_NULL, 0);
 
-        for (int expansions = 0; expansions < MostExpansions && NextOpen() is { } cell; expansions++)
+        for (int expansions = 0; expansions < MostExpansions && CheapestOpen() is { } cell; expansions++)
         {
             if (cell.X == end.X && cell.Y == end.Y)
             {
@@ -60,48 +78,64 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
             return null;
 
         var path = new List<route_pt>();
-        for (var cell = end; cell.X != start.X || cell.Y != start.Y; cell = cells[cell.X, cell.Y].Father)
+        for (var cell = end; cell.X != start.X || cell.Y != start.Y; cell = Neighbour(cell, openList[cell.X, cell.Y, FATHER_DIR]))
             path.Add(cell);
 
         return [.. path];
     }
 
+    private static route_pt Neighbour(route_pt cell, int direction) => new(cell.X + steps[direction].X, cell.Y + steps[direction].Y);
+
+    /// <summary>Of cells that cost the same, the one in the first column, and there in the first row.</summary>
     [PublicAPI]
-    private route_pt? NextOpen()
+    private route_pt? CheapestOpen()
     {
-        while (open.TryDequeue(out var cell, out _))
+        route_pt? cheapest = null;
+        int cost = int.MaxValue;
+        for (int x = 0; x < width; x++)
         {
-            if (cells[cell.X, cell.Y].State == State.Open)
-                return cell;
+            for (int y = 0; y < height; y++)
+            {
+                if (openList[x, y, ISEXIST] == NOT_EXIST || openList[x, y, COST] >= cost)
+                    continue;
+
+                cheapest = new route_pt(x, y);
+                cost = openList[x, y, COST];
+            }
         }
 
-        return null;
+        return cheapest;
     }
 
     [PublicAPI]
     private void Expand(route_pt cell)
     {
-        ref var from = ref cells[cell.X, cell.Y];
-        from.State = State.Closed;
-        foreach (var step in steps)
+        openList[cell.X, cell.Y, ISEXIST] = NOT_EXIST;
+        closeList[cell.X, cell.Y] = true;
+
+        for (int back = DIR_DOWN; back <= DIR_DOWN_RIGHT; back++)
         {
-            var next = new route_pt(cell.X + step.X, cell.Y + step.Y);
-            if (next.X < 0 || next.X >= width || next.Y < 0 || next.Y >= height || map[next.X, next.Y] != 0)
+            var next = new route_pt(cell.X - steps[back].X, cell.Y - steps[back].Y);
+            if (!IsPassable(next))
                 continue;
 
-            int expense = from.Expense + step.Cost;
-            var to = cells[next.X, next.Y];
-            if (to.State == State.New || (to.State == State.Open && expense < to.Expense))
-                Open(next, expense, cell);
+            int expense = openList[cell.X, cell.Y, EXPENSE] + (back >= DIR_UP_LEFT ? DiagonalCost : StraightCost);
+            if (openList[next.X, next.Y, ISEXIST] == NOT_EXIST || expense < openList[next.X, next.Y, EXPENSE])
+                Open(next, back, expense);
         }
     }
 
-    private void Open(route_pt cell, int expense, route_pt father)
-    {
-        cells[cell.X, cell.Y] = new Cell(State.Open, expense, father);
-        int distance = 10 * (Math.Abs(cell.X - end.X) + Math.Abs(cell.Y - end.Y));
-        open.Enqueue(cell, (expense + distance, cell.X, cell.Y));
-    }
+    [PublicAPI]
+    private bool IsPassable(route_pt cell) =>
+        cell.X >= 0 && cell.X < width && cell.Y >= 0 && cell.Y < height && map[cell.X, cell.Y] == 0 && !closeList[cell.X, cell.Y];
 
-    private record struct Cell(State State, int Expense, route_pt Father);
+    private void Open(route_pt cell, int fatherDirection, int expense)
+    {
+        int distance = StraightCost * (Math.Abs(cell.X - end.X) + Math.Abs(cell.Y - end.Y));
+        openList[cell.X, cell.Y, ISEXIST] = EXIST;
+        openList[cell.X, cell.Y, EXPENSE] = expense;
+        openList[cell.X, cell.Y, DISTANCE] = distance;
+        openList[cell.X, cell.Y, COST] = expense + distance;
+        openList[cell.X, cell.Y, FATHER_DIR] = fatherDirection;
+    }
 }

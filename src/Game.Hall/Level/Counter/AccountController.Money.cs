@@ -173,13 +173,13 @@ public sealed partial class AccountController
             yield break;
 
         yield return Wait.Seconds(0.3f);
-        FlyUp("FlyText", priceSum);
+        AddMoney("FlyText", priceSum);
         TakeIn(m1);
         if (tipSum == 0 || !m2.Active)
             yield break;
 
         yield return Wait.Seconds(1);
-        FlyUp("FlyText2", tipSum);
+        AddMoney("FlyText2", tipSum);
         TakeIn(m2);
     }
 
@@ -196,7 +196,7 @@ public sealed partial class AccountController
         if (m_currentIncome > 0)
         {
             if (!IsCookingLevel)
-                FlyUp("FlyText", income);
+                AddMoney("FlyText", income);
             else if (Records.PlayerData!.IsMaxPopular())
                 Run(ShowDoubled(income));
             else
@@ -230,7 +230,8 @@ public sealed partial class AccountController
         }
     }
 
-    private void FlyUp(string text, int amount)
+    /// <summary>Lets a sum fly up from the till. It only shows what was taken in.</summary>
+    private void AddMoney(string text, int amount)
     {
         var digits = Object.Need(text);
         digits.Get<NumberTextScript>()!.SetNunber(amount, plus: true);

@@ -236,7 +236,7 @@ public sealed partial class StepBrandController : Component
             ShowCost(number);
 
         cost = number;
-        Run(CountCostUp());
+        Run(addQuality());
     }
 
     private void ShowCost(int number)
@@ -261,7 +261,7 @@ public sealed partial class StepBrandController : Component
     }
 
     // Counts the number up to the new cost. Several of these may run at once; all end when the cost is reached.
-    private IEnumerator CountCostUp()
+    private IEnumerator addQuality()
     {
         yield return Wait.Seconds(1.7f);
         for (int i = 0; i < MostPasses && shownCost < cost; i++)
@@ -288,10 +288,10 @@ public sealed partial class StepBrandController : Component
 
         coming += step;
         counting?.Stop();
-        counting = Run(CountStepsUp(delay));
+        counting = Run(AddStep_AC(delay));
     }
 
-    private IEnumerator CountStepsUp(float delay)
+    private IEnumerator AddStep_AC(float delay)
     {
         yield return Wait.Seconds(delay);
         Object.Find("blast")?.Get<Particles>()?.Play();

@@ -15,11 +15,11 @@ public sealed partial class DragUtil
         Log.Debug("objPosZ Direction:" + (gameObj.Position - camera.Object.Position));
         Log.Debug("objPosZ:" + depth);
 
-        var last = PointAt(camera, depth);
+        var last = _GetTouchDownWorldPosition(camera, depth);
         var offset = gameObj.Position - last;
         while (Pointer.IsDown && !gameObj.IsDestroyed)
         {
-            var at = PointAt(camera, depth);
+            var at = _GetTouchDownWorldPosition(camera, depth);
             if (at != last)
             {
                 last = at;
@@ -32,7 +32,8 @@ public sealed partial class DragUtil
 
     /// <summary>The pointer as a point of the world that is as far from the camera as another point.</summary>
     [PublicAPI]
-    public Vector3 _GetTouchToWorldPoint(Vector3 position) => PointAt(VantorFunction.MainCamera, Eye.WorldToScreen(position).Z);
+    public Vector3 _GetTouchToWorldPoint(Vector3 position) =>
+        _GetTouchDownWorldPosition(VantorFunction.MainCamera, Eye.WorldToScreen(position).Z);
 
     /// <summary>The point of the ground below the pointer, for a ground of any name; zero beside it.</summary>
     [PublicAPI]

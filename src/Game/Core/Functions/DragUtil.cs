@@ -37,7 +37,7 @@ public sealed partial class DragUtil : ComponentBase
     public IEnumerator DragMove(SceneObject gameObj, bool pAxis_X, float pBorderSize, CallDragMove? pCallback, bool elastic)
     {
         int axis = pAxis_X ? 0 : 1;
-        return Drag(gameObj, axis, pBorderSize,
+        return _Drag(gameObj, axis, pBorderSize,
             to => DragBorders.OnAxis(gameObj.Position, to, axis, pBorderSize), pCallback, elastic);
     }
 
@@ -46,7 +46,7 @@ public sealed partial class DragUtil : ComponentBase
     /// </summary>
     /// <inheritdoc cref="DragMove(SceneObject, bool, float, CallDragMove?, bool)"/>
     public IEnumerator DragMove(SceneObject gameObj, float pBorderSize_x, float pBorderSize_y, CallDragMove? pCallback, bool elastic) =>
-        Drag(gameObj, 0, pBorderSize_x,
+        _Drag(gameObj, 0, pBorderSize_x,
             to => DragBorders.OnPlane(gameObj.Position, to, pBorderSize_x, pBorderSize_y), pCallback, elastic);
 
     /// <summary>Drags over the object "ground" of the 3D scene. The height stays.</summary>
@@ -72,24 +72,24 @@ public sealed partial class DragUtil : ComponentBase
 
     private static float DepthOf(SceneObject o, Camera camera) => camera.WorldToScreen(o.Position).Z;
 
-    private static Vector3 PointAt(Camera camera, float depth) => camera.ScreenToWorld(Pointer.Position, depth);
+    private static Vector3 _GetTouchDownWorldPosition(Camera camera, float depth) => camera.ScreenToWorld(Pointer.Position, depth);
 
     /// <param name="axis">The axis of the flick.</param>
     /// <param name="within">Where the object may go when it is wanted somewhere.</param>
-    private IEnumerator Drag(SceneObject gameObj, int axis, float border,
+    private IEnumerator _Drag(SceneObject gameObj, int axis, float border,
         Func<Vector3, Vector3> within, CallDragMove? callback, bool elastic)
     {
         float depth = DepthOf(gameObj, Eye);
         Log.Debug("3DCameraPosZ Direction:" + (gameObj.Position - Eye.Object.Position));
         Log.Debug("3DCameraPosZ:" + depth);
 
-        var at = PointAt(Eye, depth);
+        var at = _GetTouchDownWorldPosition(Eye, depth);
         var last = at;
         var offset = gameObj.Position - at;
         var flick = new Flick(at[axis]);
         while (Pointer.IsDown && !gameObj.IsDestroyed)
         {
-            at = PointAt(Eye, depth);
+            at = _GetTouchDownWorldPosition(Eye, depth);
             flick.Follow(at[axis]);
 
             if (at != last)

@@ -80,7 +80,7 @@ public partial class VantorFunction
             stack.Pop();
         }
 
-        stack.Push(NewSceneData(sceneName));
+        stack.Push(_NewSceneData(sceneName));
         Scenes.LoadNow(sceneName, additive);
     }
 
@@ -96,9 +96,9 @@ public partial class VantorFunction
     [PublicAPI]
     public static void StartThread(Action? callback)
     {
-        Instance.Run(Steps());
+        Instance.Run(_ThreadFunction());
 
-        IEnumerator Steps()
+        IEnumerator _ThreadFunction()
         {
             yield return CoroutineConst.waitForFixedUpdate;
             callback?.Invoke();
@@ -109,9 +109,9 @@ public partial class VantorFunction
     [PublicAPI]
     public static Routine WaitWhileThread(Func<bool> isDone)
     {
-        return Instance.Run(Steps());
+        return Instance.Run(_WaitWhileThreadFunction());
 
-        IEnumerator Steps()
+        IEnumerator _WaitWhileThreadFunction()
         {
             while (!isDone())
                 yield return CoroutineConst.waitForEndOfFrame;

@@ -28,7 +28,7 @@ public partial class VantorFunction
         }
 
         var load = Scenes.Load(sceneName, additive);
-        stack.Push(NewSceneData(sceneName, load));
+        stack.Push(_NewSceneData(sceneName, load));
         return load;
     }
 
@@ -40,7 +40,7 @@ public partial class VantorFunction
             return;
 
         if (left.fromScene != currentSceneName)
-            stack.Push(NewSceneData(left.fromScene));
+            stack.Push(_NewSceneData(left.fromScene));
 
         if (autoLoad)
             LoadSceneWithWaiting(left.toScene, left.fromScene, additive);
@@ -58,9 +58,9 @@ public partial class VantorFunction
     /// <summary>Unloads one scene at the end of the frame, then loads another. The way through the scenes stays as it is.</summary>
     public static void LoadSceneAsyncWithWaiting(string fromeSceneName, string toSceneName, bool additive)
     {
-        Instance.Run(Steps());
+        Instance.Run(_LoadSceneWithWaiting_asyncThread());
 
-        IEnumerator Steps()
+        IEnumerator _LoadSceneWithWaiting_asyncThread()
         {
             yield return CoroutineConst.waitForEndOfFrame;
             if (Scenes.Get(fromeSceneName) is { } from)
@@ -85,5 +85,5 @@ public partial class VantorFunction
         GC.Collect();
     }
 
-    private static SceneData NewSceneData(string sceneName, SceneLoad? op = null) => new(sceneName, Scenes.Active.Name, op);
+    private static SceneData _NewSceneData(string sceneName, SceneLoad? op = null) => new(sceneName, Scenes.Active.Name, op);
 }

@@ -39,7 +39,8 @@ public class Controller : IController
     protected virtual void InitializeController() => view = View.GetInstance(() => new View());
 
     /// <summary>Registers a command that is made anew for every message.</summary>
-    public virtual void RegisterCommand(string commandName, Func<ICommand> factory) => Register(ClassFullName, commandName, factory);
+    public virtual void RegisterCommand(string commandName, Func<ICommand> factory) =>
+        _RegisterCommand(ClassFullName, commandName, factory);
 
     public virtual void RegisterCommand<T>(string commandName) where T : ICommand, new() =>
         RegisterCommand(commandName, static () => new T());
@@ -52,7 +53,7 @@ public class Controller : IController
         _KVXRegisterCommand(commandName, (ICommand)Activator.CreateInstance(type)!, mediator);
 
     public virtual void _KVXRegisterCommand(string commandName, ICommand command, IMediator mediator) =>
-        Register(MediatorKey.RegionOf(mediator), commandName, () => command);
+        _RegisterCommand(MediatorKey.RegionOf(mediator), commandName, () => command);
 
     public virtual void ExecuteCommand(INotification notification)
     {
@@ -76,13 +77,13 @@ public class Controller : IController
         foreach (var region in commandMap.All)
         {
             if (MediatorKey.Matches(region.Key, regionName))
-                RemoveRegion(region.Key, region.Items);
+                _RemoveRegionCommand(region.Key, region.Items);
         }
     }
 
     public virtual bool HasCommand(string commandName) => commandMap.Find(ClassFullName)!.ContainsKey(commandName);
 
-    private void Register(string regionName, string commandName, Func<ICommand> factory)
+    private void _RegisterCommand(string regionName, string commandName, Func<ICommand> factory)
     {
         var commands = commandMap.FindOrAdd(regionName);
         if (!commands.ContainsKey(commandName))
@@ -91,7 +92,7 @@ public class Controller : IController
         commands[commandName] = factory;
     }
 
-    private void RemoveRegion(string regionName, ConcurrentDictionary<string, Func<ICommand>> commands)
+    private void _RemoveRegionCommand(string regionName, ConcurrentDictionary<string, Func<ICommand>> commands)
     {
         foreach (var (commandName, _) in commands)
             view.RemoveLogicObserver(regionName, commandName, this);

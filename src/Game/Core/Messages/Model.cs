@@ -78,13 +78,7 @@ public class Model : IModel
         foreach (var region in proxyMap.All)
         {
             if (MediatorKey.Matches(region.Key, regionName))
-            {
-                foreach (var (_, proxy) in region.Items)
-                    proxy.OnRemove();
-
-                region.Items.Clear();
-                proxyMap.Remove(region.Key);
-            }
+                _RemoveRegionProxy(region.Key, region.Items);
         }
     }
 
@@ -97,6 +91,15 @@ public class Model : IModel
         string key = proxyNickNameMap.GetOrAdd(proxy.ProxyName, proxy.ClassFullName);
         proxyMap.FindOrAdd(regionName)[key] = proxy;
         proxy.OnRegister();
+    }
+
+    private void _RemoveRegionProxy(string regionName, ConcurrentDictionary<string, IProxy> proxies)
+    {
+        foreach (var (_, proxy) in proxies)
+            proxy.OnRemove();
+
+        proxies.Clear();
+        proxyMap.Remove(regionName);
     }
 
     private string GetProxyName(string nickName) => proxyNickNameMap.GetValueOrDefault(nickName, nickName);

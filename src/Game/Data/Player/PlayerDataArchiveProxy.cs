@@ -70,16 +70,19 @@ public partial class PlayerDataArchiveProxy : BaseDataProxy
     public void UpdateShopScore(long score)
     {
         Archive.shopScore = score;
-        int grade = ProxyCollection.shopScoreRewardSourceDataProxy.GetLevel(score);
-        Archive.shopScoreLevel = Math.Max(Archive.shopScoreLevel, grade);
-
-        bool isVip = ProxyCollection.userProxy.isTreasureVip;
-        for (int level = 1; level <= grade; level++)
-            RewardOf(level).isWhileVip |= isVip;
-
+        UpdateShopScoreLevel(ProxyCollection.shopScoreRewardSourceDataProxy.GetLevel(score));
         SaveData();
         RefreshTreasureDot();
         SendNotification("Update_ShopInfo");
+    }
+
+    /// <summary>Makes the rewards of all grades up to this one known. They are also the card's while the player has it.</summary>
+    private void UpdateShopScoreLevel(int grade)
+    {
+        Archive.shopScoreLevel = Math.Max(Archive.shopScoreLevel, grade);
+        bool isVip = ProxyCollection.userProxy.isTreasureVip;
+        for (int level = 1; level <= grade; level++)
+            RewardOf(level).isWhileVip |= isVip;
     }
 
     public void GetVipReward(int level, bool isVip)

@@ -107,11 +107,11 @@ public sealed partial class ResqusetTool
     {
         List<UserMatchLevelInfo_Game> games =
         [
-            Game(row.gk1score, row.gk1cat),
-            Game(row.gk2score, row.gk2cat),
-            Game(row.gk3score, row.gk3cat),
-            Game(row.gk4score, row.gk4cat),
-            Game(row.gk5score, row.gk5cat),
+            _GetScoreInfo(row.gk1score, row.gk1cat),
+            _GetScoreInfo(row.gk2score, row.gk2cat),
+            _GetScoreInfo(row.gk3score, row.gk3cat),
+            _GetScoreInfo(row.gk4score, row.gk4cat),
+            _GetScoreInfo(row.gk5score, row.gk5cat),
         ];
         return new()
         {
@@ -122,7 +122,7 @@ public sealed partial class ResqusetTool
             allScore = int.CreateSaturating(games.Sum(game => (long)game.score)),
         };
 
-        static UserMatchLevelInfo_Game Game(string? score, string? cat) => new() { score = _ToInt32(score), cat = cat ?? "" };
+        static UserMatchLevelInfo_Game _GetScoreInfo(string? score, string? cat) => new() { score = _ToInt32(score), cat = cat ?? "" };
     }
 
     /// <summary>Fetches the names and heads behind the ranking that aren't known yet: those of players, and then those of robots.</summary>

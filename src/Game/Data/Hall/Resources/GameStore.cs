@@ -33,25 +33,33 @@ public partial class ResourceManager
         public void SaveTriggerStory(Story pStoryCache, string? pBranchId)
         {
             var held = TriggerStory ??= new TriggerStoryCache();
-            int place = held.caches.FindLastIndex(story =>
-                story.storyId == pStoryCache.storyId && story.trigerCustomer == pStoryCache.trigerCustomer);
+            int place = _SetGamingStoryCache(pStoryCache, held);
+            if (!string.IsNullOrEmpty(pBranchId))
+                _SetGamingBranchStoryCache(place.ToString(), pBranchId, held);
+
+            WritePersistentFile(GetGameTriggerStoryCache(), held);
+        }
+
+        /// <returns>The story's place in the list.</returns>
+        private static int _SetGamingStoryCache(Story story, TriggerStoryCache held)
+        {
+            int place = held.caches.FindLastIndex(one => one.storyId == story.storyId && one.trigerCustomer == story.trigerCustomer);
             if (place < 0)
             {
                 place = held.caches.Count;
-                held.caches.Add(pStoryCache);
+                held.caches.Add(story);
             }
 
-            held.caches[place] = pStoryCache;
-            if (!string.IsNullOrEmpty(pBranchId))
-            {
-                string key = place.ToString();
-                if (Util.GetListDataByKey(key, held.branchPairs) is not { } pair)
-                    held.branchPairs.Add(pair = new KeyPair { key = key });
+            held.caches[place] = story;
+            return place;
+        }
 
-                pair.value = pBranchId;
-            }
+        private static void _SetGamingBranchStoryCache(string place, string branch, TriggerStoryCache held)
+        {
+            if (Util.GetListDataByKey(place, held.branchPairs) is not { } pair)
+                held.branchPairs.Add(pair = new KeyPair { key = place });
 
-            WritePersistentFile(GetGameTriggerStoryCache(), held);
+            pair.value = branch;
         }
 
         /// <summary>Empties the file but not the record in memory, like the other Clear methods of this class.</summary>

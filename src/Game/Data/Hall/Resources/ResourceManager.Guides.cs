@@ -32,32 +32,33 @@ public partial class ResourceManager
     public EditorData<GuideProperty>? MatchGuideData { get; private set; }
 
     public void LoadBeginnerGuide(int sex) =>
-        BeginnerGuideData = ReadGuide(sex, FileConstant.BeginnerGuide_male, FileConstant.BeginnerGuide_female);
+        BeginnerGuideData = _ReadGuideData(sex, FileConstant.BeginnerGuide_male, FileConstant.BeginnerGuide_female);
 
     public void LoadYardGuide_v3(int sex) =>
-        YardGuideData_v3 = ReadGuide(sex, FileConstant.YardGuide_v3_male, FileConstant.YardGuide_v3_female);
+        YardGuideData_v3 = _ReadGuideData(sex, FileConstant.YardGuide_v3_male, FileConstant.YardGuide_v3_female);
 
     public void LoadZodiziChallengGuide(int sex) =>
-        ZodiziChallengeGuideData = ReadGuide(sex, FileConstant.ZodiziChallengeGuide_male, FileConstant.ZodiziChallengeGuide_female);
+        ZodiziChallengeGuideData = _ReadGuideData(sex, FileConstant.ZodiziChallengeGuide_male, FileConstant.ZodiziChallengeGuide_female);
 
     public void LoadZodiziAdvancedGuide(int sex) =>
-        ZodiziAdvancedGuideData = ReadGuide(sex, FileConstant.ZodiziAdvancedGuide_male, FileConstant.ZodiziAdvancedGuide_female);
+        ZodiziAdvancedGuideData = _ReadGuideData(sex, FileConstant.ZodiziAdvancedGuide_male, FileConstant.ZodiziAdvancedGuide_female);
 
     public void LoadMasterChallengGuide(int sex) =>
-        MasterChallengeGuideData = ReadGuide(sex, FileConstant.MasterChallengeGuide_male, FileConstant.MasterChallengeGuide_female);
+        MasterChallengeGuideData = _ReadGuideData(sex, FileConstant.MasterChallengeGuide_male, FileConstant.MasterChallengeGuide_female);
 
     public void LoadTakeoutGuide(int sex) =>
-        TakeoutGuideData = ReadGuide(sex, FileConstant.TakeoutGuide_male, FileConstant.TakeoutGuide_female);
+        TakeoutGuideData = _ReadGuideData(sex, FileConstant.TakeoutGuide_male, FileConstant.TakeoutGuide_female);
 
-    public void LoadMatchGuide(int sex) => MatchGuideData = ReadGuide(sex, FileConstant.MatchGuide_male, FileConstant.MatchGuide_female);
+    public void LoadMatchGuide(int sex) =>
+        MatchGuideData = _ReadGuideData(sex, FileConstant.MatchGuide_male, FileConstant.MatchGuide_female);
 
     /// <summary>The guide of one level's task. It is read anew at each call.</summary>
     public EditorData<GuideProperty> LoadLevelTaskGuide(int sex, int level) =>
-        ReadGuide((sex == Male ? FileConstant.LevelTaskGuide_male : FileConstant.LevelTaskGuide_female).GAME_FOLDER_NAME + level);
+        _ReadGuideData((sex == Male ? FileConstant.LevelTaskGuide_male : FileConstant.LevelTaskGuide_female).GAME_FOLDER_NAME + level);
 
-    private EditorData<GuideProperty> ReadGuide(int sex, TableFile male, TableFile female) =>
-        ReadGuide((sex == Male ? male : female).GAME_FILE_NAME);
+    private EditorData<GuideProperty> _ReadGuideData(int sex, TableFile male, TableFile female) =>
+        _ReadGuideData((sex == Male ? male : female).GAME_FILE_NAME);
 
-    private EditorData<GuideProperty> ReadGuide(string name) =>
+    private EditorData<GuideProperty> _ReadGuideData(string name) =>
         OrderByNumber(LoadEditorData<GuideProperty>(name, autosort: true), row => row.step);
 }

@@ -6,7 +6,7 @@ namespace KVX;
 public partial class ResourceManager
 {
     [PublicAPI]
-    public FixVisitorScheduleProperty LoadFixVisitor_Help(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
+    public FixVisitorScheduleProperty LoadFixVisitor_Help(int pScheduleDay) => _LoadFixVisitor(FileConstant.FixVisitor, pScheduleDay);
 
     /// <summary>Reads all days at once. Files whose name is no number are skipped.</summary>
     [PublicAPI]

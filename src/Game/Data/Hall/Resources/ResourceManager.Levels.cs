@@ -29,19 +29,19 @@ public partial class ResourceManager
 
     public static string LoadGameMatchVisitorMap(int level) => ReadLevel(FileConstant.GameMatchLevelVisitor, level);
 
-    public FixVisitorScheduleProperty LoadFixVisitor(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
+    public FixVisitorScheduleProperty LoadFixVisitor(int pScheduleDay) => _LoadFixVisitor(FileConstant.FixVisitor, pScheduleDay);
 
     public FixVisitorScheduleProperty LoadFixVisitor_Zodizi(int pScheduleDay) =>
-        ReadVisitors(FileConstant.ZodiziLevelVisitor, pScheduleDay);
+        _LoadFixVisitor(FileConstant.ZodiziLevelVisitor, pScheduleDay);
 
     public FixVisitorScheduleProperty LoadFixVisitor_Master(int pScheduleDay) =>
-        ReadVisitors(FileConstant.MasterLevelVisitor, pScheduleDay);
+        _LoadFixVisitor(FileConstant.MasterLevelVisitor, pScheduleDay);
 
     public FixVisitorScheduleProperty LoadFixVisitor_Advanced(int pScheduleDay) =>
-        ReadVisitors(FileConstant.GameAdvancedLevelVisitor, pScheduleDay);
+        _LoadFixVisitor(FileConstant.GameAdvancedLevelVisitor, pScheduleDay);
 
     public FixVisitorScheduleProperty LoadFixVisitor_GameMatch(int pScheduleDay) =>
-        ReadVisitors(FileConstant.GameMatchLevelVisitor, pScheduleDay);
+        _LoadFixVisitor(FileConstant.GameMatchLevelVisitor, pScheduleDay);
 
     /// <summary>Where the board or the visitors of a level are missing; null when it can be played.</summary>
     public static string? FindMissingLevelFile(GameTypeEnum type, int level)
@@ -67,6 +67,6 @@ public partial class ResourceManager
     private static FixVisitorScheduleProperty VisitorsOf(int day, List<FixVisitorProperty> visitors) =>
         new() { id = day.ToString(CultureInfo.InvariantCulture), day = day, roles = [.. visitors.OrderBy(visitor => visitor.visitOrder)] };
 
-    private FixVisitorScheduleProperty ReadVisitors(TableFolder folder, int day) =>
+    private FixVisitorScheduleProperty _LoadFixVisitor(TableFolder folder, int day) =>
         VisitorsOf(day, LoadEditorData<FixVisitorProperty>(SourceOf(folder, day), autosort: false).datas);
 }

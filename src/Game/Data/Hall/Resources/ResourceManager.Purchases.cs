@@ -125,11 +125,11 @@ public partial class ResourceManager
             },
             Bag.ownedCatDiaryCard, pAutoSave);
 
-        public static void BuyShit(int num, bool pAutoSave) => BuyShit(
+        public static void BuyShit(int num, bool pAutoSave) => _BuyShit(
             Instance.CatShitEditData?.datas.Find(row => row.sandBoxId == Bag.ownedCatSandbox), num, pAutoSave);
 
         public static void BuyShit(string pId, int num, bool pAutoSave) =>
-            BuyShit(Util.GetListDataById(pId, Instance.CatShitEditData?.datas), num, pAutoSave);
+            _BuyShit(Util.GetListDataById(pId, Instance.CatShitEditData?.datas), num, pAutoSave);
 
         public static void BuyFlowerFood(int num, bool pAutoSave)
         {
@@ -161,7 +161,7 @@ public partial class ResourceManager
             SavePlayer(pAutoSave);
         }
 
-        private static void BuyShit(CatShitProperty? row, int num, bool save)
+        private static void _BuyShit(CatShitProperty? row, int num, bool save)
         {
             if (row == null || num <= 0)
                 return;

@@ -21,20 +21,19 @@ public partial class ResourceManager
     /// <summary>A line is day;story;story;other story;other story.</summary>
     public void LoadSchedule()
     {
-        var table = new EditorData<ScheduleProperty>();
-        foreach (string[] fields in ReadLines(FileConstant.ScheduleEditor, 5))
-        {
-            table.datas.Add(new ScheduleProperty
-            {
-                id = fields[0],
-                day = Cell.Number(fields[0]),
-                stories = [.. fields[1..3].Select(field => ParseStory(field, hasRoleChange: true)).Where(IsFilled)],
-                otherStories = [.. fields[3..5].Select(field => ParseStory(field, hasRoleChange: false)).Where(IsFilled)],
-            });
-        }
+        var rows = ReadLines(FileConstant.ScheduleEditor, 5).Select(_LoadSchedule_Parse);
+        ScheduleEditData = new EditorData<ScheduleProperty> { datas = [.. rows.OrderBy(row => row.day)] };
+    }
 
-        Reorder(table.datas, rows => rows.OrderBy(row => row.day));
-        ScheduleEditData = table;
+    private static ScheduleProperty _LoadSchedule_Parse(string[] fields)
+    {
+        return new ScheduleProperty
+        {
+            id = fields[0],
+            day = Cell.Number(fields[0]),
+            stories = [.. fields[1..3].Select(field => _LoadSchedule_ParseStory(field, hasRoleChange: true)).Where(IsFilled)],
+            otherStories = [.. fields[3..5].Select(field => _LoadSchedule_ParseStory(field, hasRoleChange: false)).Where(IsFilled)],
+        };
 
         static bool IsFilled(ScheduleStoryProperty story) => story.roleIds.Count > 0 || story.storyId.Length > 0;
     }
@@ -45,15 +44,17 @@ public partial class ResourceManager
         role => new ScheduleDataProperty
         {
             lockProperty = UnlockLevelOf(role.Key),
-            datas = [.. role.Select(fields => new ScheduleProperty2
-            {
-                id = fields[1],
-                sRoleNo = fields[0],
-                day = Cell.Number(fields[1]),
-                story = ParseVisit(fields[2], hasRoleChange: true),
-                otherStory = ParseVisit(fields[3], hasRoleChange: false),
-            }).OrderBy(visit => visit.day)],
+            datas = [.. role.Select(_LoadSchedule_Parse2).OrderBy(visit => visit.day)],
         });
+
+    private static ScheduleProperty2 _LoadSchedule_Parse2(string[] fields) => new()
+    {
+        id = fields[1],
+        sRoleNo = fields[0],
+        day = Cell.Number(fields[1]),
+        story = _LoadSchedule_ParseStory2(fields[2], hasRoleChange: true),
+        otherStory = _LoadSchedule_ParseStory2(fields[3], hasRoleChange: false),
+    };
 
     /// <summary>A line is role;day;story;story;other story.</summary>
     public void LoadSchedule5() =>
@@ -62,15 +63,17 @@ public partial class ResourceManager
         role => new ScheduleDataProperty5
         {
             lockProperty = UnlockLevelOf(role.Key),
-            datas = [.. role.Select(fields => new ScheduleProperty5
-            {
-                id = fields[1],
-                sRoleNo = fields[0],
-                day = Cell.Number(fields[1]),
-                stories = [ParseVisit(fields[2], hasRoleChange: true), ParseVisit(fields[3], hasRoleChange: true)],
-                otherStory = ParseVisit(fields[4], hasRoleChange: false),
-            }).OrderBy(visit => visit.day)],
+            datas = [.. role.Select(_LoadSchedule_Parse5).OrderBy(visit => visit.day)],
         });
+
+    private static ScheduleProperty5 _LoadSchedule_Parse5(string[] fields) => new()
+    {
+        id = fields[1],
+        sRoleNo = fields[0],
+        day = Cell.Number(fields[1]),
+        stories = [.. fields[2..4].Select(field => _LoadSchedule_ParseStory2(field, hasRoleChange: true))],
+        otherStory = _LoadSchedule_ParseStory2(fields[4], hasRoleChange: false),
+    };
 
     public void LoadCatPositionD() => CatPositionDefaultData = ReadText(FileConstant.YardCatPositionD).Split('\n');
 
@@ -97,7 +100,7 @@ public partial class ResourceManager
     }
 
     /// <summary>A story is roles,id[,changes of roles]; the roles are joined by "-".</summary>
-    private static ScheduleStoryProperty ParseStory(string field, bool hasRoleChange)
+    private static ScheduleStoryProperty _LoadSchedule_ParseStory(string field, bool hasRoleChange)
     {
         string[] parts = field.Split(',', StringSplitOptions.TrimEntries);
         return new ScheduleStoryProperty
@@ -109,9 +112,9 @@ public partial class ResourceManager
     }
 
     /// <summary>As a story, but an empty list of roles becomes one empty role id.</summary>
-    private static ScheduleStoryProperty ParseVisit(string field, bool hasRoleChange)
+    private static ScheduleStoryProperty _LoadSchedule_ParseStory2(string field, bool hasRoleChange)
     {
-        var story = ParseStory(field, hasRoleChange);
+        var story = _LoadSchedule_ParseStory(field, hasRoleChange);
         if (story.roleIds.Count == 0)
             story.roleIds.Add("");
 

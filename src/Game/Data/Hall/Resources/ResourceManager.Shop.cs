@@ -46,9 +46,14 @@ public partial class ResourceManager
     public void LoadAchievement()
     {
         AchievementData = LoadCommonEditorData<AchievementProperty>(FileConstant.AchievementEditor);
-        AchievementDicData = AchievementData.datas.GroupBy(row => (int)row.type).ToDictionary(type => type.Key, type => type.ToList());
-        AchievementNoStatisticsDicData = [.. AchievementData.datas.Where(row => row.show == 0)
-            .Select(row => $"{(int)row.type}").Distinct()];
+        _CheckAchievement(AchievementData.datas);
+    }
+
+    /// <summary>Sorts the achievements by their type.</summary>
+    private void _CheckAchievement(List<AchievementProperty> rows)
+    {
+        AchievementDicData = rows.GroupBy(row => (int)row.type).ToDictionary(type => type.Key, type => type.ToList());
+        AchievementNoStatisticsDicData = [.. rows.Where(row => row.show == 0).Select(row => $"{(int)row.type}").Distinct()];
     }
 
     public EditorData<TaskProperty>? MainTaskData { get; private set; }

@@ -24,10 +24,10 @@ public partial class ResourceManager
 
     /// <summary>A chapter is found by its name.</summary>
     public static EditorData<ChapterEditorProperty> ParseChapterXML(string xml) =>
-        new() { datas = [.. XmlUtil.GetXMLRootElement(xml).Elements("chapter").Select(ParseChapter)] };
+        new() { datas = [.. XmlUtil.GetXMLRootElement(xml).Elements("chapter").Select(ParseChapterXML_chapter)] };
 
     public static EditorData<WordsEditorProperty> ParseWordsXML(string xml) =>
-        new() { datas = [.. XmlUtil.GetXMLRootElement(xml).Elements("Words").Select(ParseWords)] };
+        new() { datas = [.. XmlUtil.GetXMLRootElement(xml).Elements("Words").Select(ParseWordsXML_chapter)] };
 
     private static EditorData<T> LoadXml<T>(TableFile file, Func<string, EditorData<T>> parse)
     {
@@ -43,7 +43,7 @@ public partial class ResourceManager
         }
     }
 
-    private static ChapterEditorProperty ParseChapter(XElement element)
+    private static ChapterEditorProperty ParseChapterXML_chapter(XElement element)
     {
         var chapter = new ChapterEditorProperty();
         foreach (var part in element.Elements())
@@ -54,7 +54,7 @@ public partial class ResourceManager
                     chapter.id = chapter.name = part.Value;
                     break;
                 case "dialogue":
-                    chapter.dialogues = [.. part.Elements("block").Select(ParseLine)];
+                    chapter.dialogues = ParseChapterXML_dialogue(part);
                     break;
                 default:
                     chapter.idLabelDic[part.Name.LocalName] = part.Value;
@@ -65,23 +65,31 @@ public partial class ResourceManager
         return chapter;
     }
 
-    private static ChapterDialogue ParseLine(XElement block) => new()
-    {
-        role_side = block.Element("role")?.Value,
-        emotion = block.Element("emotion")?.Value,
-        sentence = block.Element("sentence")?.Value,
-        uitype = block.Element("uitype") is not { } type ? 0
-            : int.TryParse(type.Value, CultureInfo.InvariantCulture, out int number) ? number
-            : -1,
-    };
+    private static List<ChapterDialogue> ParseChapterXML_dialogue(XElement dialogue) =>
+    [
+        .. dialogue.Elements("block").Select(block => new ChapterDialogue
+        {
+            role_side = block.Element("role")?.Value,
+            emotion = block.Element("emotion")?.Value,
+            sentence = block.Element("sentence")?.Value,
+            uitype = block.Element("uitype") is not { } type ? 0
+                : int.TryParse(type.Value, CultureInfo.InvariantCulture, out int number) ? number
+                : -1,
+        }),
+    ];
 
-    private static WordsEditorProperty ParseWords(XElement element) => new()
+    private static WordsEditorProperty ParseWordsXML_chapter(XElement element) => new()
     {
         id = element.Element("id")?.Value ?? "",
-        words = [.. element.Elements("word").LastOrDefault()?.Elements("block").Select(block => new KeyPair
+        words = element.Elements("word").LastOrDefault() is { } word ? ParseWordsXML_dialogue(word) : [],
+    };
+
+    private static List<KeyPair> ParseWordsXML_dialogue(XElement word) =>
+    [
+        .. word.Elements("block").Select(block => new KeyPair
         {
             key = block.Element("key")?.Value ?? "",
             value = block.Element("value")?.Value ?? "",
-        }) ?? []],
-    };
+        }),
+    ];
 }

@@ -22,7 +22,7 @@ public partial class ResourceManager
     public void LoadCatLevel2()
     {
         CatLevelEditData2 = LoadCommonEditorData<CatLevelProperty2>(FileConstant.CatLevelEditor2);
-        CatLevelEditData2.datas.ForEach(AddUp);
+        CatLevelEditData2.datas.ForEach(_CheckCatLevelData);
     }
 
     public EditorData<CatFoodProperty>? CatFoodEditData { get; private set; }
@@ -96,9 +96,12 @@ public partial class ResourceManager
     public void LoadCatInteractWord()
     {
         CatInteractWordData = LoadCommonEditorData<CatInteractWordProperty>(FileConstant.CatInteractWordEditor);
-        CatInteractWordDataDic = CatInteractWordData.datas.GroupBy(word => word.interactType).ToDictionary(type => type.Key,
-            type => type.GroupBy(word => word.characterType).ToDictionary(character => character.Key, character => character.ToList()));
+        _ParseCatInteractWord(CatInteractWordData.datas);
     }
+
+    private void _ParseCatInteractWord(List<CatInteractWordProperty> words) =>
+        CatInteractWordDataDic = words.GroupBy(word => word.interactType).ToDictionary(type => type.Key,
+            type => type.GroupBy(word => word.characterType).ToDictionary(character => character.Key, character => character.ToList()));
 
     public EditorData<CatDiaryProperty>? CatDiaryData { get; private set; }
 
@@ -111,7 +114,7 @@ public partial class ResourceManager
     public EditorData<Cloth>? ClothData { get; private set; }
 
     /// <summary>Fills in the sums of a cat's levels.</summary>
-    private static void AddUp(CatLevelProperty2 cat)
+    private static void _CheckCatLevelData(CatLevelProperty2 cat)
     {
         int exp = 0;
         int star = 0;
