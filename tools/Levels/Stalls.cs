@@ -14,7 +14,7 @@ internal sealed class Stalls(Economy.Content content)
 {
     private const string Table = "StallMatchScene/Config/StallMatchSource";
     private const string Explained = "newObstacle";
-    private const int Rivals = 400;
+    private const int Rivals = 400, FirstFloors = 10;
     private const double EffectWorth = .6, Leeway = .05, MostMisfit = .1;
 
     /// <summary>What players may meet in the tower before the map explains it. Cabinets and lollies come back only much later.</summary>
@@ -85,7 +85,8 @@ internal sealed class Stalls(Economy.Content content)
             used.Add(floor.Board);
         }
 
-        foreach (var floor in tower.Where(floor => floor.Misfit > MostMisfit).OrderByDescending(floor => floor.Misfit))
+        // The first floors are better too easy than too hard.
+        foreach (var floor in tower.Skip(FirstFloors).Where(floor => floor.Misfit > MostMisfit).OrderByDescending(floor => floor.Misfit))
             Claim(floor, tower);
     }
 
@@ -95,7 +96,7 @@ internal sealed class Stalls(Economy.Content content)
         var used = tower.Where(other => other != floor).Select(other => other.Board).ToHashSet();
         double least = floor.Misfit;
         var best = (Owner: floor, Next: floor.Board);
-        foreach (var owner in tower.Where(owner => owner != floor && floor.Near.Contains(owner.Board)))
+        foreach (var owner in tower.Skip(FirstFloors).Where(owner => owner != floor && floor.Near.Contains(owner.Board)))
         {
             if (floor.MisfitOn(owner.Board) >= least)
                 continue;
