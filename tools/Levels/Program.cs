@@ -10,7 +10,7 @@ namespace Levels;
 /// and "days" settles what these want and how long they wait, "patience" only the latter. "play" lets a designer play a day in
 /// the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are told. "matches" plays the
 /// boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
-/// "rise" settles what the visitors of finished days want.
+/// "shortages" finds the days on which too little of a material may be left. "rise" settles what the visitors of finished days want.
 /// </summary>
 internal static class Program
 {
@@ -68,6 +68,9 @@ internal static class Program
             case "bills":
                 new Bills(content).Write(Number(1), Number(2));
                 break;
+            case "shortages":
+                new Shortages(content).Print(Number(1), Number(2));
+                break;
             case "play":
                 new ByHand(content).Play(Number(1), Number(2), args.Skip(3));
                 break;
@@ -92,7 +95,7 @@ internal static class Program
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
                     + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | guild | stalls | hall | days | patience | rise | "
-                    + "play DAY GAME [MOVE ...] | table | guests | stories | bills | matches | places");
+                    + "play DAY GAME [MOVE ...] | table | guests | stories | bills | shortages | matches | places");
                 return 1;
         }
 

@@ -48,7 +48,7 @@ internal sealed class StallFloor(ContentIndex content, int number, int steps)
 
     private List<long> Play(int level)
     {
-        var plan = LevelFiles.Read(content, level, out string fault) ?? throw new InvalidOperationException(fault);
+        var plan = MatchBoard.LevelFiles.Read(content, level, out string fault) ?? throw new InvalidOperationException(fault);
         long[] scores = new long[Games];
         Parallel.For(0, Games, game =>
         {

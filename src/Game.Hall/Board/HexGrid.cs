@@ -57,6 +57,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
         Hints = new BoardHints(this);
         Lesson = new BoardLesson(this);
+        Supply = new DaySupply(this);
 
         Tools = new ItemUse(this);
         Skills = new CatSkills(this);
@@ -191,6 +192,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     internal BoardHints Hints { get; }
 
     internal BoardLesson Lesson { get; }
+
+    internal DaySupply Supply { get; }
 
     // What the player's items and cats do on the board.
     internal ItemUse Tools { get; }

@@ -20,6 +20,11 @@ public interface IBoardLevel
     /// <summary>The level of the drink that this visitor wants.</summary>
     int DrinkLevel => 0;
 
+    /// <summary>
+    /// What the present visitor and the later ones still want from the board, where that is known from the start of the level.
+    /// </summary>
+    IReadOnlyList<(int Kind, int Level)> Wanted => [];
+
     /// <summary>Whether something outside the board blocks taps on it: a lesson, a drink that is being made, or the level's end.</summary>
     bool KeepsTapsOut => false;
 

@@ -13,6 +13,8 @@ public sealed class PlainLevel : IBoardLevel
 
     public int StepsLeft { get; set; } = int.MaxValue;
 
+    public IReadOnlyList<(int Kind, int Level)> Wanted { get; set; } = [];
+
     /// <summary>Why the level was lost, as <see cref="LossCheck"/> numbers the causes; 0 when it wasn't.</summary>
     public int FailedCause { get; private set; }
 

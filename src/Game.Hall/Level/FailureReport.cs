@@ -45,9 +45,20 @@ internal static class FailureReport
         ? MakeZodiziController.Instance.Progress.FindAll(material => material.had == 0)
         : [];
 
-    private static string MissingAt(int cause) => LackingAt(cause) is { Count: > 0 } lacking
-        ? "客人还差" + string.Join('、', lacking.CountBy(NameOf).Select(material => $"{material.Value}份{material.Key}"))
-        : "";
+    /// <summary>What the guest still lacked. A material that can't be made any more is named alone, as that was the cause.</summary>
+    private static string MissingAt(int cause)
+    {
+        var lacking = LackingAt(cause);
+        if (lacking.Count == 0)
+            return "";
+
+        string? gone = HexGrid.Instance.Supply.Lacking;
+        var impossible = lacking.FindAll(material => Rule.MaterialEnumName(material.type) == gone);
+        return impossible.Count > 0 ? $"客人还差{ListOf(impossible)}，剩下的不够合了" : $"客人还差{ListOf(lacking)}";
+    }
+
+    private static string ListOf(List<Rule.GameVisitorZodiziInfo> lacking) =>
+        string.Join('、', lacking.CountBy(NameOf).Select(material => $"{material.Value}份{material.Key}"));
 
     /// <summary>
     /// The day's idea is what wins it, so the player reads how to go about it, or at least the idea again. Where there is none, they learn

@@ -28,6 +28,9 @@ internal sealed class LevelOfScene : IBoardLevel
         }
     }
 
+    public IReadOnlyList<(int Kind, int Level)> Wanted =>
+        Type is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel ? Visitors.Wanted : [];
+
     // After a loss two seconds pass until its report covers the board. An item used in that time would be wasted.
     public bool KeepsTapsOut => Session.Phase.IsDecided || Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi
         || !GuideController.Instance.IsCanOperating() || !Machine.IsZodiziReady();

@@ -25,7 +25,7 @@ public sealed class MaterialStockTests : IDisposable
     public void Portions_suffice_or_not_wherever_they_lie(string lying, int portions, int level, int steps, bool isEnough)
     {
         var grid = PlainBoard.Lay(lying);
-        var stock = new MaterialStock(portions, level, portions * level, isScattered: false);
+        var stock = new MaterialStock([.. Enumerable.Repeat(level, portions)], portions * level, isScattered: false);
         Assert.Equal(isEnough, stock.Suffices(grid, grid.cells, Milk, steps));
     }
 
@@ -36,7 +36,7 @@ public sealed class MaterialStockTests : IDisposable
     public void Scattered_portions_take_a_step_each_once_two_touch(string lying, int level, int steps, bool isEnough)
     {
         var grid = PlainBoard.Lay(lying);
-        Assert.Equal(isEnough, new MaterialStock(1, level, level, isScattered: true).Suffices(grid, grid.cells, Milk, steps));
+        Assert.Equal(isEnough, new MaterialStock([level], level, isScattered: true).Suffices(grid, grid.cells, Milk, steps));
     }
 
     [Theory]
@@ -47,7 +47,7 @@ public sealed class MaterialStockTests : IDisposable
         var grid = PlainBoard.Lay("0 m2, 20 m2");
         grid.Coming.CountOfStep = 1;
         grid.Coming.Drawn.AddRange([new() { type = (int)MaterialEnum.Water, level = 2 }, new() { type = Milk, level = 2 }]);
-        Assert.Equal(isEnough, new MaterialStock(1, 3, 3, isScattered: false).Suffices(grid, grid.cells, Milk, steps));
+        Assert.Equal(isEnough, new MaterialStock([3], 3, isScattered: false).Suffices(grid, grid.cells, Milk, steps));
     }
 
     /// <summary>All ways there would take seconds to count, and the board asks after each move.</summary>
@@ -55,14 +55,14 @@ public sealed class MaterialStockTests : IDisposable
     public void Of_a_full_board_nobody_is_told_that_too_little_is_left()
     {
         var grid = PlainBoard.Lay(string.Join(", ", Enumerable.Range(0, 38).Select(cell => $"{cell} m{(cell / 12) + 1}")));
-        var stock = new MaterialStock(6, 8, 50, isScattered: true);
+        var stock = new MaterialStock([.. Enumerable.Repeat(8, 6)], 50, isScattered: true);
         Assert.True(stock.Suffices(grid, grid.cells, Milk, steps: 15));
     }
 
     [Fact]
     public void Where_a_bomb_lies_no_count_is_certain()
     {
-        Assert.True(MaterialStock.IsCertain(PlainBoard.Lay("0 m2, 20 k, 40 U")));
-        Assert.False(MaterialStock.IsCertain(PlainBoard.Lay("0 m2, 20 b")));
+        Assert.True(MaterialStock.IsCertain(PlainBoard.Lay("0 m2, 20 k, 40 U"), Milk));
+        Assert.False(MaterialStock.IsCertain(PlainBoard.Lay("0 m2, 20 b"), Milk));
     }
 }

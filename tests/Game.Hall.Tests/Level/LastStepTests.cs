@@ -14,12 +14,15 @@ public sealed class LastStepTests : PopupStage
 
     private static VisitorsController Day => VisitorsController.Instance;
 
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     [Fact]
     public void More_steps_are_offered_once_and_stay_bought_when_the_game_is_closed()
     {
         Open();
         Grid.cells.ForEach(cell => cell.ClearCell(true, true));
         Grid.cells[8].InitCell((int)MaterialEnum.Zodizi, 3, 0, 0);
+        LayMilkForLater();
         Player.allIncome = 600;
         HallLevelSamples.RunOut();
         World.Advance(2);
@@ -81,6 +84,7 @@ public sealed class LastStepTests : PopupStage
         Open();
         Grid.NextStepAddCellCount = coming;
         Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        LayMilkForLater();
         Grid.cells[8].InitCell((int)MaterialEnum.Water, 1, 0, 0);
         HallLevelSamples.RunOut();
         World.Advance(2);
@@ -89,6 +93,43 @@ public sealed class LastStepTests : PopupStage
         World.Advance(3);
         Assert.Equal(GameController.NoSteps, Session.failedCause);
         Assert.Contains("步数耗尽", Words(Assert.Single(World.FindAll<FailedGameDialogController>()).Object));
+    }
+
+    /// <summary>No milk comes on this day, and the last visitor wants some.</summary>
+    [Fact]
+    public void Who_can_not_win_the_day_any_more_hears_it_at_once_and_again_wherever_advice_is_given()
+    {
+        const string Told = "剩下的牛奶不够客人要的";
+        Open();
+        LayMilkForLater();
+        Grid.Run(Grid.SetGameFailedIfNeededAsync(0));
+        World.Advance(12);
+        var sign = Hud.Idea!;
+        Assert.False(sign.IsRead);
+
+        Grid.cells.FindAll(cell => HexCellCommonMethod.TypeOf(cell) == MaterialEnum.Milk).ForEach(cell => cell.RemoveMaterial());
+        Grid.Run(Grid.SetGameFailedIfNeededAsync(0));
+        World.Advance(1);
+        Assert.StartsWith(Told, sign.text.Text, StringComparison.Ordinal);
+        World.Advance(12);
+        Assert.False(sign.IsRead);
+        Grid.Run(Grid.SetGameFailedIfNeededAsync(0));
+        World.Advance(1);
+        Assert.False(sign.IsRead);
+        TapOn(sign.lamp.Object, 1);
+        Assert.StartsWith(Told, sign.text.Text, StringComparison.Ordinal);
+
+        // The first two visitors want none.
+        HallLevelSamples.Serve();
+        World.Advance(5);
+        HallLevelSamples.Serve();
+        World.Advance(5);
+        HallLevelSamples.RunOut();
+        World.Advance(2);
+        Assert.Contains("光加步数做不完", Words(Shown<AdAddStepDialog>().Object));
+        Tap(Shown<AdAddStepDialog>(), "CloseButton");
+        World.Advance(4);
+        Assert.Contains("客人还差2份3级牛奶，剩下的不够合了", Words(Assert.Single(World.FindAll<FailedGameDialogController>()).Object));
     }
 
     [Fact]
@@ -161,6 +202,12 @@ public sealed class LastStepTests : PopupStage
         World.Advance(4);
         Assert.Equal(GameController.NoSpace, Session.failedCause);
         Assert.Contains("空间不足", Words(Assert.Single(World.FindAll<FailedGameDialogController>()).Object));
+    }
+
+    private static void LayMilkForLater()
+    {
+        foreach (var place in Grid.cells.FindAll(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0).TakeLast(2))
+            place.InitCell((int)MaterialEnum.Milk, 3, 0, 0);
     }
 
     private void Open()

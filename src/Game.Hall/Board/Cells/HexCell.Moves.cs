@@ -129,7 +129,12 @@ public sealed partial class HexCell
         var start = from.coordinates;
         var end = coordinates;
         var path = HexGridCommonMethod.GetPath(Grid.cells, start.x, start.y, end.x, end.y, swaps);
-        if (IsCanMove(swaps) && path.Count > 0)
+        bool canGo = IsCanMove(swaps) && path.Count > 0;
+        bool canLeap = !canGo && IsCanMove(false) && Cats.IsCanStartSkill(PetSkillEnum.Leap);
+        if ((canGo || canLeap) && Grid.Supply.KeepsBack(from, this))
+            return;
+
+        if (canGo)
         {
             float time = from.MoveCell(path);
             if (swaps && GetCellType(0) != 0)
@@ -141,7 +146,7 @@ public sealed partial class HexCell
 
             Await(from, time);
         }
-        else if (IsCanMove(false) && Cats.IsCanStartSkill(PetSkillEnum.Leap))
+        else if (canLeap)
         {
             float time = from.FloatingMove(Place);
             Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);

@@ -46,6 +46,9 @@ internal sealed class ComingMaterials(HexGrid grid)
 
     private IBoardLevel Level => grid.Level;
 
+    /// <summary>Whether a step may bring this material. The groups of a challenge may bring any.</summary>
+    public bool Brings(int kind) => IsChallenge || (CountOfStep > 0 && Types.Contains((char)('0' + kind)));
+
     /// <summary>Takes over what a level's file says about the materials of its steps.</summary>
     public void Read(LevelMapData data)
     {

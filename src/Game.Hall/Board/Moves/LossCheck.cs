@@ -53,6 +53,8 @@ internal sealed class LossCheck(HexGrid grid)
 
         if (isLost)
             yield return Lose(cause);
+        else
+            grid.Supply.Tell();
 
         grid.SetMapLock(false);
     }
@@ -141,7 +143,7 @@ internal sealed class LossCheck(HexGrid grid)
             Level.Fail(NoSteps);
         });
         var machine = MakeZodiziController.Instance;
-        offer.TooLittle = machine.TooLittleFor(Review.AdAddStepDialog.StepsForCoins);
+        offer.TooLittle = machine.TooLittleFor(Review.AdAddStepDialog.StepsForCoins) ?? grid.Supply.Lacking;
         offer.InitDialog(new() { infos = Rule.ZodiziList(machine.GetMakeZodiziArchiving()) ?? machine.Progress });
 
         static void NoteOffer()

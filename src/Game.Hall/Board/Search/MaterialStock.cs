@@ -5,13 +5,12 @@ namespace GameScene;
 /// <summary>
 /// Counts what the portions of one material can still become, as if nothing kept them apart. What isn't possible even so, no move can make.
 /// </summary>
-/// <param name="portions">How many of them are wanted.</param>
-/// <param name="level">The level that each of these must have.</param>
-/// <param name="sum">The sum of levels that they must have together.</param>
+/// <param name="wanted">The levels that are wanted, the highest first.</param>
+/// <param name="sum">The sum of levels that these must have together.</param>
 /// <param name="isScattered">
 /// Whether only two of those that are composed touch already, so that each of the others takes a step. Else one step joins any number.
 /// </param>
-internal sealed class MaterialStock(int portions, int level, int sum, bool isScattered)
+internal sealed class MaterialStock(IReadOnlyList<int> wanted, int sum, bool isScattered)
 {
     private const int BitsOfCount = 6, MostCounted = (1 << BitsOfCount) - 1, Pair = 2, SmallestGroup = 3, Sugar = 0;
 
@@ -57,11 +56,14 @@ internal sealed class MaterialStock(int portions, int level, int sum, bool isSca
         }
     }
 
-    /// <summary>Whether a count says all: nothing on the board, and nothing that comes besides, makes or changes materials.</summary>
-    public static bool IsCertain(HexGrid board) =>
+    /// <summary>
+    /// Whether a count says all of a material: nothing on the board, and nothing that comes besides, makes it or changes it.
+    /// </summary>
+    public static bool IsCertain(HexGrid board, int kind) =>
         board.cells.TrueForAll(cell => cell.GetCellMapEffect() == 0
             && (IsPlain(HexCellCommonMethod.TypeOf(cell)) || HexCellCommonMethod.IsUniversal(cell)))
-        && board.Coming.PieceRates.TrueForAll(rate => IsPlain((MaterialEnum)rate.material)) && board.Coming.CoverRates.Count == 0;
+        && board.Coming.PieceRates.TrueForAll(rate => IsPlain((MaterialEnum)rate.material))
+        && (board.Coming.CoverRates.Count == 0 || !board.Coming.Brings(kind));
 
     private static bool IsPlain(MaterialEnum type) => HexCellCommonMethod.IsBasic(type)
         || type is None or IceCube or MilkFoam or Tea or WhiteEgg or Cookie or Cheese or CaramelCookies;
@@ -100,16 +102,21 @@ internal sealed class MaterialStock(int portions, int level, int sum, bool isSca
 
     private bool IsEnough(ulong stock)
     {
-        int missing = portions;
+        int served = 0;
         int reached = 0;
-        for (int from = CellContent.HighestLevel; from >= level && missing > 0; from--)
+        for (int from = CellContent.HighestLevel; from > 0 && served < wanted.Count; from--)
         {
-            int taken = Math.Min(CountOf(stock, from), missing);
-            missing -= taken;
-            reached += taken * from;
+            for (int alike = CountOf(stock, from); alike > 0 && served < wanted.Count; alike--)
+            {
+                if (from < wanted[served])
+                    return false;
+
+                served++;
+                reached += from;
+            }
         }
 
-        return missing == 0 && reached >= sum;
+        return served == wanted.Count && reached >= sum;
     }
 
     private static ulong One(int level) => 1UL << (level * BitsOfCount);

@@ -71,7 +71,9 @@ public sealed partial class cat
                 yield break;
         }
 
-        Board.SetAllCellsShowHelp(obj.found);
+        // What leaves too little for a later visitor is no good move.
+        if (obj.found is not [var from, var to] || Board.Supply.LackingAfter(Board.cells[from], Board.cells[to]) == null)
+            Board.SetAllCellsShowHelp(obj.found);
     }
 
     /// <summary>A running search for a hint.</summary>

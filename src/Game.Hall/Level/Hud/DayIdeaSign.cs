@@ -50,6 +50,17 @@ public sealed class DayIdeaSign : Component
     /// <summary>What to try next, for who has lost a day with this idea. Some ideas have no such advice.</summary>
     internal static string AdviceFor(string idea) => Ideas.Find(row => row.idea == idea)?.next ?? "";
 
+    /// <summary>Says that too little of a material is left for the day, where advice for it would mislead, and what still helps.</summary>
+    /// <returns>Whether that is so.</returns>
+    internal bool TellOfLack()
+    {
+        if (HexGrid.Instance.Supply.Lacking is not { } lacking)
+            return false;
+
+        Tell($"剩下的{lacking}不够客人要的，也不会再来了。用道具或猫咪补一补，或者重新开始", Long);
+        return true;
+    }
+
     protected override void Started()
     {
         sign.Object.ActiveSelf = false;
@@ -68,6 +79,9 @@ public sealed class DayIdeaSign : Component
 
     private void TellMore(string idea)
     {
+        if (TellOfLack())
+            return;
+
         string advice = AdviceFor(idea);
         if (advice.Length == 0)
             Tell(idea, Short);

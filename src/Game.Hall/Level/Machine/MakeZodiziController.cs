@@ -115,7 +115,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         Visitors.GetGameVisitorFood(out int level);
         var free = board.cells.FindAll(cell => HexCellCommonMethod.IsCellEffectCanMatched(cell));
         return found.GroupBy(cell => cell.GetCellType(0)).Any(ready =>
-            new MaterialStock(ready.Count(), level, ready.Sum(cell => cell.GetCellLevel(0)) + 1, isScattered: true)
+            new MaterialStock([.. ready.Select(_ => level)], ready.Sum(cell => cell.GetCellLevel(0)) + 1, isScattered: true)
                 .Suffices(board, free, ready.Key, Visitors.StepsToSpare));
     }
 
@@ -124,15 +124,16 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
     /// </summary>
     internal string? TooLittleFor(int steps)
     {
-        if (Screen == null || !MaterialStock.IsCertain(Board))
+        if (Screen == null)
             return null;
 
         Visitors.GetGameVisitorFood(out int level);
         var cats = CatsController.Instance;
         int sugars = cats.GetSkill(cats.GetCurrentSkillCatId()) == (int)PetSkillEnum.Universal ? 1 : 0;
         var lacking = Screen.Wanted.Where(kind => HexCellCommonMethod.IsBasic((MaterialEnum)kind)).CountBy(kind => kind)
-            .Where(wish => !new MaterialStock(wish.Value, level, wish.Value * level, isScattered: false)
-                .Suffices(Board, Board.cells, wish.Key, steps, sugars))
+            .Where(wish => MaterialStock.IsCertain(Board, wish.Key)
+                && !new MaterialStock([.. Enumerable.Repeat(level, wish.Value)], wish.Value * level, isScattered: false)
+                    .Suffices(Board, Board.cells, wish.Key, steps, sugars))
             .Select(wish => Rule.MaterialEnumName(wish.Key));
         return lacking.FirstOrDefault();
     }

@@ -63,13 +63,19 @@ public sealed partial class VisitorsController
 
     internal bool IsLastAtBoard => gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }];
 
+    /// <summary>The present visitor at the board, and those who come after.</summary>
+    private IEnumerable<GameVisitorInfo> Unserved =>
+        gameCustomerList.SkipWhile(visitor => visitor.gameState != VisitorGameStateEnum.Doing);
+
     /// <summary>The materials that the visitors after the present one want from the board.</summary>
-    internal List<(int Kind, int Level)> WantedLater =>
-    [
-        .. gameCustomerList.SkipWhile(visitor => visitor.gameState != VisitorGameStateEnum.Doing).Skip(1)
-            .Select(visitor => visitor.visitorInfo)
-            .SelectMany(visitor => Common.GetIntegerArray(KindOf(visitor)).Select(kind => (kind, visitor.zodiziLevel)))
-    ];
+    internal List<(int Kind, int Level)> WantedLater => [.. Unserved.Skip(1).SelectMany(WishesOf)];
+
+    /// <summary>The same with those of the present one, until the machine has taken them.</summary>
+    internal List<(int Kind, int Level)> Wanted =>
+        [.. Unserved.Where(visitor => visitor.getFoodLevel is not { Count: > 0 }).SelectMany(WishesOf)];
+
+    private static IEnumerable<(int Kind, int Level)> WishesOf(GameVisitorInfo visitor) =>
+        Common.GetIntegerArray(KindOf(visitor.visitorInfo)).Select(kind => (kind, visitor.visitorInfo.zodiziLevel));
 
     /// <summary>Whether a later visitor wants a higher level than the present one.</summary>
     internal bool IsMoreWantedLater => gameVisitor is { } visitor && WantedLater.Exists(wish => wish.Level > visitor.GetLevel());
