@@ -320,21 +320,31 @@ public class ProgressTests
 
     /// <summary>
     /// These levels last three evenings and more. Who does each task at once has nothing to finish on the later ones, but for what rests or
-    /// gathers until then.
+    /// gathers until then. One harvest comes before two, or whoever harvested just before the level began would wait for two evenings.
     /// </summary>
     [Fact]
     public void LaterEveningsOfALevelHaveATaskOfTheirOwn()
     {
         const int FirstOfThree = 29;
-        int[] takesItsTime = [(int)TaskType.Count_Harvest_Fishing, (int)TaskType.Count_Harvest_Fruit, (int)TaskType.History_Harvest,
-            (int)TaskType.Count_Reset_GatherCoin_FromCustomer];
+        var takeAnotherEvening = new Dictionary<TaskType, int>
+        {
+            [TaskType.Count_Harvest_Fishing] = 2, [TaskType.Count_Harvest_Fruit] = 2, [TaskType.Count_Reset_Union_PowerHelp] = 2,
+            [TaskType.Count_Reset_Receive_Customer_Zodizi] = 30,
+        };
+        var harvests = new[] { TaskType.Count_Harvest_Fishing, TaskType.Count_Harvest_Fruit, TaskType.History_Harvest };
         for (int level = FirstOfThree; level < Top; level++)
         {
-            var later = tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") == level)
-                .OrderBy(TurnOf).Skip(1);
-            tables.Expect(later.Any(task => takesItsTime.Contains(task.Number("type"))), G + "task_main",
-                $"all tasks of level {level} can be done on its first evening");
+            var tasks = tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") == level).OrderBy(TurnOf).ToList();
+            tables.Expect(tasks.Count(TakesAnotherEvening) > 1, tasks[0], "type", "the tasks of its level are done on two evenings");
+
+            var first = tasks.Find(task => harvests.Contains(TypeOf(task)))!;
+            tables.Expect(first.Number("param1") == 1, first, "param1", "no single harvest comes before it");
         }
+
+        bool TakesAnotherEvening(TableRow task) => TypeOf(task) == TaskType.Count_Reset_GatherCoin_FromCustomer
+            || (takeAnotherEvening.TryGetValue(TypeOf(task), out int least) && task.Number("param1") >= least);
+
+        static TaskType TypeOf(TableRow task) => (TaskType)task.Number("type");
 
         tables.Report();
     }

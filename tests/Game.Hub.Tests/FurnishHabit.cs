@@ -18,9 +18,10 @@ public sealed class FurnishHabit : Habit
             return;
 
         Shopkeeping.GoTo(player, ShopType.Zodizi);
+        var places = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children;
+        player.LookAt(places[0]);
         player.Tap("btn_furniture", 1);
-        var spots = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children
-            .Where(spot => spot.Find("FurniturePlaceItem/icon") is { Active: true }).ToArray();
+        var spots = places.Where(spot => spot.Find("FurniturePlaceItem/icon") is { Active: true }).ToArray();
         foreach (var spot in spots)
         {
             int place = int.Parse(spot.Name.Split('_')[0]);

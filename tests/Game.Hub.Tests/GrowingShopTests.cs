@@ -153,12 +153,12 @@ public sealed class GrowingShopTests
     [Fact]
     public void Another_level_begins_with_its_first_task()
     {
-        using var hub = new HubStage(shopLevel: 35);
+        using var hub = new HubStage(shopLevel: 33);
         hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
         var tasks = hub.Find("TaskScrollView").Get<RowsView>()!;
         int count = tasks.Count;
         tasks.ScrollToEnd();
-        hub.TapAt(hub.Find("level34"));
+        hub.TapAt(hub.Find("level32"));
         Assert.Equal(count, tasks.Count);
         Assert.Equal(0, tasks.Scrolled.Y);
     }

@@ -143,7 +143,7 @@ public sealed class TaskDialogTests
     [InlineData(false, Define.UIName.CatDesign2)]
     public void A_task_to_dress_a_cat_leads_to_its_page_once_it_lives_here(bool isOwned, string page)
     {
-        const string DressInspector = "291";
+        const string DressInspector = "417";
         const string Inspector = "4";
         using var hub = new HubStage(23, () =>
         {

@@ -6,7 +6,8 @@ using KVX.Rule;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--greedy] [--evening=10].
+/// Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--greedy] [--eager]
+/// [--evening=10].
 /// </summary>
 internal static class Program
 {
@@ -59,15 +60,18 @@ internal static class Program
         if (sittings.Begins.Length == 1)
             begin = sittings.NextAfter(begin);
 
-        using var player = GoOn(saves, isGreedy);
+        using var player = GoOn(saves, isGreedy, args.Contains("--eager"));
         player.PlayInSittings(sittings, Finder.All<Habit>());
         var finished = new SortedDictionary<int, int>();
+        var tasks = new SortedDictionary<int, int>();
+        player.SittingBegins = () => tasks.TryAdd(DayOf(player), 0);
         var journey = new Journey(player, Finder.All<TaskStep>())
         {
             Report = line =>
             {
                 Console.WriteLine($"{When(player)}   {line}");
                 CountFinished(finished, player);
+                CountFinished(tasks, player);
             },
         };
         if (isGreedy)
@@ -86,15 +90,19 @@ internal static class Program
         }
 
         PrintFinished(finished);
+        string idle = string.Join(' ', tasks.Keys.Where(day => tasks[day] == 0));
+        Console.WriteLine($"Days without a finished task: {(idle.Length > 0 ? idle : "none")}.");
         Console.WriteLine($"{journey.DoneBefore} of {journey.Paid} tasks were done when they came, {journey.MostInARow} in a row at most.");
     }
 
     /// <summary>Counts a task or a level for the day on which it is done. The first day is 1.</summary>
     private static void CountFinished(SortedDictionary<int, int> finished, JourneyPlayer player)
     {
-        int day = (int)(player.World.Time.Date - begin).TotalDays + 1;
+        int day = DayOf(player);
         finished[day] = finished.GetValueOrDefault(day) + 1;
     }
+
+    private static int DayOf(JourneyPlayer player) => (int)(player.World.Time.Date - begin).TotalDays + 1;
 
     /// <summary>Prints how many tasks and levels each day has finished, ten days a line. A 0 is a day without an end to anything.</summary>
     private static void PrintFinished(SortedDictionary<int, int> finished)
@@ -146,11 +154,11 @@ internal static class Program
         $"{(player.World.Time.Date - begin).TotalDays,4:0.0} {player.Played.TotalHours,5:0.00}h");
 
     /// <summary>A player with the last save in a folder, or with a new one.</summary>
-    private static JourneyPlayer GoOn(string? saves, bool isGreedy)
+    private static JourneyPlayer GoOn(string? saves, bool isGreedy, bool isEager)
     {
         string? last = Directory.Exists(saves) ? Directory.GetDirectories(saves).Max() : null;
         var (files, now, played) = last == null ? (new MemoryPlayerFiles(), begin, default) : Open(last);
-        return new JourneyPlayer(files, now, played) { IsGreedy = isGreedy };
+        return new JourneyPlayer(files, now, played) { IsGreedy = isGreedy, IsEager = isEager };
     }
 
     /// <summary>Reads a save that an earlier run has kept.</summary>

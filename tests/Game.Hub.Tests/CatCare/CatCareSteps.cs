@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Davo3VScene;
 using Dialog3D;
@@ -91,19 +92,32 @@ public sealed class DressCatStep : TaskStep
         }
 
         var tasks = ProxyCollection.taskSourceProxy;
-        string wanted = tasks.GetParamValue(tasks.GetShopTask(task.id)?.param1);
+        var row = tasks.GetShopTask(task.id);
+        string wanted = tasks.GetParamValue(row?.param1);
         if (wanted.Length > 0)
             TurnTo(player, wanted);
 
-        int free = Shown.clothList.FindIndex(cloth => cloth.unUsedCount > 0);
+        string piece = tasks.GetParamValue(row?.param2);
+        int free = Shown.clothList.FindIndex(cloth => cloth.unUsedCount > 0 && (piece.Length == 0 || cloth.id == piece));
         if (free >= 0)
         {
-            player.Tap($"cloth{free}/touchArea");
+            PutOn(player, $"cloth{free}/touchArea");
             return;
         }
 
         player.Tap("GoShopButton", 1);
         YardWork.Buy(player, GoodsBigType.CatCloth);
+    }
+
+    /// <summary>A full wardrobe is longer than its shelf.</summary>
+    private static void PutOn(JourneyPlayer player, string cloth)
+    {
+        var shelf = player.PlaceOf(player.Seen("bottomPanel/ScrollView_TopToBottom")!);
+        for (int pages = 0; pages < 10 && !player.TryTap(cloth); pages++)
+        {
+            player.Drag(shelf, shelf + new Vector2(0, 200));
+            player.Wait(0.5);
+        }
     }
 
     private static void TurnTo(JourneyPlayer player, string cat)

@@ -11,13 +11,29 @@ public sealed class CatCareTaskTests
     [InlineData("43", 10, typeof(TrainCatStep))]
     [InlineData("48", 11, typeof(DressCatStep))]
     [InlineData("89", 19, typeof(TrainCatStep))]
-    [InlineData("291", 23, typeof(DressCatStep))]
     public void The_tasks_can_be_done_with_an_empty_bag(string id, int level, Type step)
     {
         using var hub = YardTaskTests.Begin(id, level);
         Journey.Finish(new JourneyPlayer(hub.World), (TaskStep)Activator.CreateInstance(step)!);
         Assert.Equal(id, Task.GetFirstMainTask().id);
         Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
+    }
+
+    /// <summary>Such a cat may wear something else already.</summary>
+    [Fact]
+    public void A_task_for_a_piece_waits_until_its_cat_wears_that_one()
+    {
+        const string Inspector = "4", Scarf = "1", Vest = "2";
+        using var hub = YardTaskTests.Begin("417", 23);
+        var bag = ProxyCollection.bagProxy;
+        bag.BuyCatCloth(Vest);
+        bag.BuyCatCloth(Scarf);
+        bag.UpdateCatTagList(Inspector, Vest);
+        bag.ChangeCatCloth(Vest, "");
+        Assert.Equal(TaskState.None, Task.GetFirstMainTask().state);
+
+        Journey.Finish(new JourneyPlayer(hub.World), new DressCatStep());
+        Assert.Equal(Scarf, bag.data.ownedCat.GetData(Inspector)!.clothId);
     }
 
     [Theory]

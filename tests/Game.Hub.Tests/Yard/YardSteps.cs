@@ -91,6 +91,8 @@ public sealed class HarvestStep : TaskStep
         if (!YardWork.Arrive(player))
             return;
 
+        // Where the flower box is left and rests, its clock covers the way to the pond.
+        player.Settle();
         bool hasFish = KindOf(task) != TaskType.Count_Harvest_Fruit && YardWork.Harvest(player, pond: true);
         bool hasFruit = KindOf(task) != TaskType.Count_Harvest_Fishing && YardWork.Harvest(player, pond: false);
         if (!hasFish && !hasFruit)

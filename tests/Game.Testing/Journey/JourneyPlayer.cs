@@ -40,7 +40,7 @@ public sealed class JourneyPlayer : IDisposable
     private Sittings sittings = Sittings.FourADay;
     private TimeSpan playedBefore, sittingEnds, unattended;
     private TimeSpan habitsEnd = TimeSpan.MaxValue;
-    private bool isSavingUp;
+    private bool areHabitsDue, isSavingUp;
 
     /// <summary>Starts the game for the first time.</summary>
     public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
@@ -67,8 +67,14 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>Takes every advert and free offer instead of a few, and leaves the cafe open between its sittings.</summary>
     public bool IsGreedy { get; init; }
 
+    /// <summary>Does the shop's tasks before all else, and follows its habits only while a task makes it wait.</summary>
+    public bool IsEager { get; init; }
+
     /// <summary>What the player does in its sittings. Empty until they begin.</summary>
     public Diary? Diary { get; private set; }
+
+    /// <summary>Hears of each later sitting before the player has done anything in it.</summary>
+    public Action SittingBegins { get; set; } = () => { };
 
     /// <summary>Time with the game open, over all starts.</summary>
     public TimeSpan Played => playedBefore + TimeSpan.FromSeconds(World.Time.Real) - unattended;
@@ -154,6 +160,9 @@ public sealed class JourneyPlayer : IDisposable
         if (sittingEnds > Played)
         {
             Settle();
+            if (areHabitsDue)
+                FollowHabits();
+
             while (sittingEnds > Played)
                 Shopkeeping.Work(this);
         }
@@ -186,8 +195,17 @@ public sealed class JourneyPlayer : IDisposable
             return;
 
         sittingEnds = Played + sittings.Usual;
+        areHabitsDue = true;
+        SittingBegins();
+        if (!IsEager)
+            FollowHabits();
+    }
 
-        FollowHabits();
+    /// <summary>Follows the habits of this sitting, if that is still to be done and half of it is over.</summary>
+    public void CatchUpOnHabits()
+    {
+        if (areHabitsDue && Played > sittingEnds - (sittings.Usual / 2))
+            FollowHabits();
     }
 
     /// <summary>
@@ -196,6 +214,7 @@ public sealed class JourneyPlayer : IDisposable
     private void FollowHabits()
     {
         const double Share = 0.6;
+        areHabitsDue = false;
         habitsEnd = Played + (sittings.Usual * Share);
         for (int left = habits.Count; left > 0 && Played < habitsEnd; left--)
         {
@@ -216,7 +235,11 @@ public sealed class JourneyPlayer : IDisposable
     public void SaveUp(Func<bool> hasEnough)
     {
         isSavingUp = true;
-        EarnGold();
+        if (areHabitsDue)
+            FollowHabits();
+        else
+            EarnGold();
+
         Shopkeeping.EarnUntil(this, hasEnough, "the shop's next level");
         isSavingUp = false;
     }

@@ -28,6 +28,7 @@ public static class Shopkeeping
     public static void Work(JourneyPlayer player)
     {
         player.RestWhenTired();
+        player.CatchUpOnHabits();
         if (player.Seen("clerkRate_2/clerkicon") is { } badge)
             player.Hold(player.PlaceOf(badge), 5);
 

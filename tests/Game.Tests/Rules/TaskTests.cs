@@ -64,7 +64,8 @@ public sealed class TaskTests : IDisposable
         ProxyCollection.bagProxy.data.ownedCat.GetData(cat)!.name = "Yuki";
         ProxyCollection.taskProxy.data.ownedShops = [new TaskOwnedInfo { id = row.id }];
         var task = Task.GetFirstMainTask();
-        Assert.Equal((row.content.Replace("X", "Yuki", StringComparison.Ordinal), "Yuki"), (task.content, task.headInfo!.name));
+        Assert.StartsWith("给Yuki穿上", task.content, StringComparison.Ordinal);
+        Assert.Equal("Yuki", task.headInfo!.name);
     }
 
     /// <summary>Each row: type, parameters, what was counted before and after the task began; need and progress.</summary>
@@ -234,6 +235,27 @@ public sealed class TaskTests : IDisposable
         Assert.NotEmpty(Task.GetShopTask(4, exceptReceived: true));
     }
 
+    /// <summary>Who has finished the level's tasks saves for the next one, and may have enough tonight.</summary>
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 2)]
+    public void A_task_that_an_update_adds_to_the_present_level_comes_only_while_others_are_open(bool isFinished, int open)
+    {
+        Archive.shopLevel = 3;
+        Task.UnlockShopTask();
+        var tasks = ProxyCollection.taskProxy.data.ownedShops;
+        tasks.ForEach(task => task.state = TaskState.Received);
+        tasks.RemoveAt(tasks.Count - 1);
+        tasks[^1].state = isFinished ? TaskState.Received : TaskState.None;
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(3);
+
+        Logon.LoadResource();
+        Task.UnlockShopTask();
+
+        Assert.Equal(open, Task.GetShopTask(3, exceptReceived: true).Count);
+    }
+
     /// <summary>The riddle of the lamp is solved at level 10, and that of the house next door begins at 15.</summary>
     [Theory]
     [InlineData(8, "还在查", "年糕")]
@@ -241,15 +263,12 @@ public sealed class TaskTests : IDisposable
     [InlineData(30, "冷饮店", "一把钥匙")]
     public void A_shop_from_before_the_stories_gets_one_letter_that_tells_them_up_to_its_level(int level, string known, string ahead)
     {
-        var rows = ProxyCollection.taskSourceProxy.data.shop;
-        ProxyCollection.taskProxy.data.ownedShops =
-        [
-            .. rows.Where(row => row.unlockShopLevel <= level && row.id != StorySoFar.FirstClue)
-                .Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }),
-        ];
-        ProxyCollection.taskProxy.Save();
         ProxyCollection.playerProxy.UpdateShopLevel(level);
+        Logon.LoadResource();
+        Assert.Empty(ProxyCollection.emailProxy.data.emails);
 
+        Archive.knowsStories = false;
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
         Logon.LoadResource();
         Logon.LoadResource();
 

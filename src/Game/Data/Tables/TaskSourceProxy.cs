@@ -15,8 +15,8 @@ public class TaskSourceProxy : BaseProxy
             daily = ReadTable<TaskProperty>(@"Dialog\Config\task_daily"),
         };
 
-        // Saves know the main tasks by their ids, so an update moves them by their turn.
-        tasks.shop = [.. tasks.shop.OrderBy(row => row.turn > 0 ? row.turn : Cell.Number(row.id))];
+        // Saves know the main tasks by their ids, so an update moves them within their level by their turn.
+        tasks.shop = [.. tasks.shop.OrderBy(row => row.unlockShopLevel).ThenBy(row => row.turn > 0 ? row.turn : Cell.Number(row.id))];
         tasks.daily.Sort();
         Data = tasks;
     }
