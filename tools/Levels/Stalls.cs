@@ -14,10 +14,15 @@ internal sealed class Stalls(Economy.Content content)
 {
     private const string Table = "StallMatchScene/Config/StallMatchSource";
     private const string Explained = "newObstacle";
-    private const int Games = 80, Rivals = 400, FirstShopLevel = 10, EasyFloors = 4, EasyLevels = 10, Boards = 420, MostTries = 40;
-    private const int FirstValue = 13; // of the first dishes, when nothing was improved
-    private const double EffectWorth = .6, Leeway = .05;
-    private const double Strongest = 1.25; // among a floor's rivals, against the average; a newcomer can't tell them apart
+    private const int Rivals = 400, FirstFloors = 10;
+    private const double EffectWorth = .6, Leeway = .05, MostMisfit = .1;
+
+    /// <summary>What players may meet in the tower before the map explains it. Cabinets and lollies come back only much later.</summary>
+    private static readonly int[] explanations =
+    [
+        1005, Codes.Chocolate, Codes.Honey, Codes.Cabinet, Codes.CandyBox, Codes.Drop, Codes.Cabinet, Codes.CutWatermelon, Codes.Lolly,
+        Codes.FirstFoodBox, Codes.Snowball, Codes.Marshmallow, Codes.Lolly,
+    ];
 
     public void Write()
     {
@@ -26,20 +31,19 @@ internal sealed class Stalls(Economy.Content content)
         world.Seed(1);
         KVX.Rule.Logon.LoadPresetResource();
         var floors = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null).StallMatchSource_Data!.datas;
-        var used = new HashSet<int>();
-        foreach (var (index, floor) in floors.Index())
+        List<StallFloor> tower = [.. floors.Select((floor, index) => new StallFloor(world.Content, index + 1, floor.step))];
+        FindBoards(tower);
+        foreach (var (index, floor) in tower.Index())
         {
             int number = index + 1;
-            long value = ValueOn(number), aim = 200 * value * (400 + number) / 400;
-            int level = FindBoard(world.Content, floor, number, value, number <= EasyFloors ? (long)(aim * Strongest) : aim, used);
             double least = ScoreWith(floors, number, clearcount: 0), each = (ScoreWith(floors, number, clearcount: 20) - least) / 20;
-            int clearcount = Math.Max(0, (int)((aim - least) / each));
-            int effects = Math.Max(0, (int)((aim - least - (clearcount * each)) / EffectWorth));
+            int clearcount = Math.Max(0, (int)((floor.Aim - least) / each));
+            int effects = Math.Max(0, (int)((floor.Aim - least - (clearcount * each)) / EffectWorth));
             var row = rows[index].Members;
-            row["level"] = level;
+            row["level"] = floor.Board;
             row["clearcount"] = clearcount;
             row["effectCount"] = effects;
-            Console.WriteLine($"floor {number}: {aim} points on board {level}");
+            Console.WriteLine($"floor {number}: {floor.Aim} points on board {floor.Board}, off by {floor.Misfit:P0}");
         }
 
         MoveExplanations(rows);
@@ -47,20 +51,21 @@ internal sealed class Stalls(Economy.Content content)
     }
 
     /// <summary>
-    /// Each kind of obstacles that the tower explains is explained on the first floor that has it, and one that stands there twice on the
-    /// second floor, too. A floor explains one.
+    /// Each kind of obstacles that the tower explains is explained on the first floor that has it, and a rare one on the second floor, too.
+    /// A floor explains one.
     /// </summary>
     private static void MoveExplanations(List<Row> rows)
     {
-        int[] explained = [.. rows.Where(row => row.Text(Explained) != "").Select(row => (int)row.Number(Explained))];
         foreach (var row in rows)
             row.Members.Remove(Explained);
 
-        foreach (int code in explained)
+        foreach (int code in explanations)
         {
-            var floor = rows.Find(row => row.Text(Explained) == "" && HasKindOf(code, (int)row.Number("level")))
-                ?? throw new InvalidOperationException($"no floor is left to explain obstacle {code}");
-            floor.Members[Explained] = code;
+            var floors = rows.FindAll(row => HasKindOf(code, (int)row.Number("level")));
+            if (floors.Find(row => row.Text(Explained) == "") is { } floor)
+                floor.Members[Explained] = code;
+            else if (floors.Count > 0 && !floors.Exists(row => row.Text(Explained) == $"{code}"))
+                throw new InvalidOperationException($"no floor is left to explain obstacle {code}");
         }
     }
 
@@ -68,48 +73,44 @@ internal sealed class Stalls(Economy.Content content)
     internal static bool HasKindOf(int explained, int level) =>
         new BoardLook(new LevelPlan(MapBoards.Read(level))).Kinds.Contains(Piece.Of(explained).Sign);
 
-    /// <summary>The share of duels with an average rival that are won.</summary>
-    private static double ShareToWin(int floor) => floor <= EasyFloors ? .95 : floor <= 10 ? .8 : floor % 10 == 0 ? .5 : .65;
-
-    /// <summary>What a piece is worth with the items of a player who comes to a floor.</summary>
-    private static long ValueOn(int floor) => Math.Min(
-        FirstValue + (5 * Math.Max(0, floor - EasyFloors)), Wishes.ValueAt(Math.Max(FirstShopLevel, RivalMaker.ItemLevelOf(floor))));
-
-    /// <summary>A board of the map that explains nothing, and on which the wanted share of games scores more than the aim.</summary>
-    private static int FindBoard(ContentIndex content, StallMatchSourceInfo floor, int number, long value, long aim, HashSet<int> used)
+    /// <summary>Gives each floor a board of its own on which the wanted share of games beats the rivals.</summary>
+    private static void FindBoards(List<StallFloor> tower)
     {
-        int best = 0;
-        double nearest = double.MaxValue;
-        for (int turn = 0; turn < MostTries && nearest > Leeway; turn++)
+        var used = new HashSet<int>();
+        foreach (var floor in tower)
         {
-            int level = EasyLevels + 1 + (((3 * number) + turn) % (Boards - EasyLevels));
-            if (used.Contains(level) || Lesson.Introductions.ContainsKey(level))
+            var free = floor.Near.Where(level => !used.Contains(level)).ToList();
+            int fit = free.Find(level => floor.MisfitOn(level) <= Leeway);
+            floor.Board = fit > 0 ? fit : free.MinBy(floor.MisfitOn);
+            used.Add(floor.Board);
+        }
+
+        // The first floors are better too easy than too hard.
+        foreach (var floor in tower.Skip(FirstFloors).Where(floor => floor.Misfit > MostMisfit).OrderByDescending(floor => floor.Misfit))
+            Claim(floor, tower);
+    }
+
+    /// <summary>Other floors may have taken all boards that suit one. Then it takes one of these if its owner finds another.</summary>
+    private static void Claim(StallFloor floor, List<StallFloor> tower)
+    {
+        var used = tower.Where(other => other != floor).Select(other => other.Board).ToHashSet();
+        double least = floor.Misfit;
+        var best = (Owner: floor, Next: floor.Board);
+        foreach (var owner in tower.Skip(FirstFloors).Where(owner => owner != floor && floor.Near.Contains(owner.Board)))
+        {
+            if (floor.MisfitOn(owner.Board) >= least)
                 continue;
 
-            double off = Math.Abs((Play(content, level, floor.step, value)[(int)((1 - ShareToWin(number)) * Games)] / (double)aim) - 1);
-            if (off < nearest)
+            int next = owner.Near.Where(level => !used.Contains(level)).MinBy(owner.MisfitOn);
+            double worse = Math.Max(floor.MisfitOn(owner.Board), owner.MisfitOn(next));
+            if (worse < least)
             {
-                best = level;
-                nearest = off;
+                least = worse;
+                best = (owner, next);
             }
         }
 
-        used.Add(best);
-        return best;
-    }
-
-    private static List<long> Play(ContentIndex content, int level, int steps, long value)
-    {
-        var plan = MatchBoard.LevelFiles.Read(content, level, out string fault) ?? throw new InvalidOperationException(fault);
-        long[] scores = new long[Games];
-        Parallel.For(0, Games, game =>
-        {
-            var setup = new BoardSetup { Mode = BoardMode.Duel, Steps = steps, Amounts = [999999, 0, 999999, 0, 999999, 0] };
-            var board = new Board(plan, setup);
-            board.Start([value, 1, value, 1, value, 1], game + 1);
-            scores[game] = new AutoPlayer(board, game).PlayOut().Score;
-        });
-        return [.. scores.Order()];
+        (floor.Board, best.Owner.Board) = (best.Owner.Board, best.Next);
     }
 
     private static double ScoreWith(List<StallMatchSourceInfo> floors, int floor, int clearcount)

@@ -104,7 +104,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         bool returnsPrice = Facade.InstanceProxy<GuildArchiveProxy>().ReturnsStake;
         string price = GuildMatch.PaidForPlay > 0 ? $"挑战次数和{GuildMatch.PaidForPlay}喵星石" : "挑战次数";
         return KVX.Rule.Base.AskBeforeClosing(
-            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n{CutPlay.PromiseOf(price, returnsPrice)}", "接着玩");
+            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n{KVX.Rule.Base.PromiseOf(price, returnsPrice)}。", "接着玩");
     }
 
     /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>

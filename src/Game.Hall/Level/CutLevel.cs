@@ -43,7 +43,7 @@ internal static class CutLevel
     public static string Promise()
     {
         string price = Name(Player.stake.power, Player.stake.freeOrders, Player.stake.orderTickets);
-        return price.Length == 0 ? "" : ReturnsStake ? $"\n{price}会还给你" : $"\n今天已经退过一次，{price}不会再退";
+        return price.Length == 0 ? "" : $"\n{KVX.Rule.Base.PromiseOf(price, ReturnsStake)}";
     }
 
     /// <summary>Gives back what the level has cost. Returns what the player is to hear of it.</summary>

@@ -22,7 +22,7 @@ public static class CutPlay
             return false;
 
         var stake = LevelProxies.MapArchive.MapLevel_DataArchive.stake;
-        string price = stake.IsNothing ? "" : $"\n{PromiseOf(Name(stake), LevelProxies.MapArchive.ReturnsStake)}";
+        string price = stake.IsNothing ? "" : $"\n{Base.PromiseOf(Name(stake), LevelProxies.MapArchive.ReturnsStake)}。";
         return Base.AskBeforeClosing($"这一局还没打完，\n现在退出游戏，下次要从头开始。{price}", "接着玩");
     }
 
@@ -35,10 +35,6 @@ public static class CutPlay
         UIManager.GetInstance().CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
         Base.EndQuestionBeforeClosing();
     }
-
-    /// <summary>Says what becomes of the price of a play that is cut off. It comes back once a day.</summary>
-    public static string PromiseOf(string price, bool comesBack) =>
-        comesBack ? $"{price}会还给你。" : $"今天已经退过一次，{price}不会再退。";
 
     public static void ReturnStake()
     {

@@ -20,7 +20,8 @@ internal sealed class Choices(Content content)
         Parallel.For(0, lines.Length, cores, place => lines[place] = Measure(from + place, demands[place]));
         Console.WriteLine("level | steps | choices in the first ten moves | moves with at most two | empty cells then "
             + "| quick games need | slow ones | moves that clear no obstacle asked for | moves that bring nothing nearer "
-            + "| won games that end with sweets | moves without the obstacles then | bees a game | of these to what nobody wants");
+            + "| won games that end with sweets | moves without the obstacles then | bees a game | of these to what nobody wants "
+            + "| games that get stuck and are shuffled");
         Console.WriteLine(string.Join('\n', lines));
     }
 
@@ -31,14 +32,14 @@ internal sealed class Choices(Content content)
         List<int> counts = [], needed = [];
         int blind = 0, idle = 0, moves = 0, empty = 0;
         var ends = new Ending();
-        var bees = new Bees();
+        var watch = new Watch();
         for (int game = 0; game < Games; game++)
         {
             int last = -1;
             var before = new Ahead(0, 0, 0);
             int seed = (level * 1000) + game;
-            var start = demand.Start(plan, Trial.Patience, [0, 0, 0], seed, listener: bees);
-            bees.Board = start;
+            var start = demand.Start(plan, Trial.Patience, [0, 0, 0], seed, listener: watch);
+            watch.Begin(start, steps);
             var played = Game.Play(start, seed, note: board =>
             {
                 int made = board.startStep - board.Step;
@@ -69,7 +70,7 @@ internal sealed class Choices(Content content)
         needed.Sort();
         return $"{level} | {steps} | {counts.Average():F1} | {counts.Count(count => count <= Few) / (double)counts.Count:P0} "
             + $"| {empty / (double)counts.Count:F1} | {needed[Games / 10]} | {needed[Games * 9 / 10]} "
-            + $"| {blind / (double)Math.Max(1, moves):P0} | {idle / (double)Math.Max(1, moves):P0} | {ends} | {bees.ToString(Games)}";
+            + $"| {blind / (double)Math.Max(1, moves):P0} | {idle / (double)Math.Max(1, moves):P0} | {ends} | {watch.ToString(Games)}";
     }
 
     /// <summary>What lies ahead of the player until the level is won.</summary>
@@ -107,24 +108,43 @@ internal sealed class Choices(Content content)
     }
 
     /// <summary>
-    /// Where bees fly. They choose by chance among all that hinders, so a board that asks for little of that sends them astray.
+    /// Where bees fly, and which games come to a board without a move. Bees choose by chance among all that hinders, so a board that asks
+    /// for little of that sends them astray.
     /// </summary>
-    private sealed class Bees : BoardListener
+    private sealed class Watch : BoardListener
     {
-        private int flights, astray;
+        private int flights, astray, shuffled, steps;
+        private bool isShuffled;
+        private Board? board;
 
-        public Board? Board { get; set; }
+        /// <param name="given">The steps that the level gives. What comes later no player sees.</param>
+        public void Begin(Board started, int given)
+        {
+            board = started;
+            steps = given;
+            isShuffled = false;
+        }
+
+        public override void Shuffled(bool isStart)
+        {
+            if (isStart || isShuffled || board is not { Result: null } || board.Goals.AreMet || board.startStep - board.Step >= steps)
+                return;
+
+            isShuffled = true;
+            shuffled++;
+        }
 
         public override void FlyerAimed(KAni flyer, int carried, Cell target, float time)
         {
-            if (carried != Codes.Flyer || Board is not { Result: null } board || board.Goals.AreMet)
+            if (carried != Codes.Flyer || board is not { Result: null } || board.Goals.AreMet)
                 return;
 
             flights++;
             astray += IsWanted(board, target) ? 0 : 1;
         }
 
-        public string ToString(int games) => $"{flights / (double)games:F1} | {astray / (double)Math.Max(1, flights):P0}";
+        public string ToString(int games) => $"{flights / (double)games:F1} | {astray / (double)Math.Max(1, flights):P0} "
+            + $"| {shuffled / (double)games:P0}";
 
         private static bool IsWanted(Board board, Cell target)
         {

@@ -266,7 +266,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private bool HoldsWindow()
     {
         string loss = SeasonProxies.Saved.stake == 0 ? "就算放弃这一场。\n比赛券不会退回。"
-            : $"下次要重新比。\n{CutPlay.PromiseOf("比赛券", ShopCompetitionDataProxy.ReturnsStake)}";
+            : $"下次要重新比。\n{KVX.Rule.Base.PromiseOf("比赛券", ShopCompetitionDataProxy.ReturnsStake)}。";
         return CanBeLost && KVX.Rule.Base.AskBeforeClosing($"这一场还没比完，\n现在退出游戏，{loss}", "继续比赛");
     }
 
