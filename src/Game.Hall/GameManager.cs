@@ -150,7 +150,12 @@ public sealed partial class GameManager : KVX.SingletonMono<GameManager>
 
     protected override void Destroyed() => Broadcast.Remove(Hear);
 
-    protected override void FocusChanged(bool focused) => Log.Info(focused ? "返回到游戏 刷新用户数据" : "离开游戏 激活推送");
+    /// <summary>Only a game that rests as well loses the focus.</summary>
+    protected override void FocusChanged(bool focused)
+    {
+        Log.Info(focused ? "返回到游戏 刷新用户数据" : "离开游戏 激活推送");
+        Log.Info(focused ? "游戏开始  万物生机 " : "游戏暂停 一切停止 ");
+    }
 
     private void Follow(Scene loaded)
     {

@@ -83,7 +83,8 @@ public class DrawTests
         var words = tables[D + "cat_interact_word"];
         foreach (var cat in tables[D + "CatSource"])
         {
-            tables.Expect(cat.Text("greeting").Length is > 0 and <= LongestGreeting, cat, "greeting", "doesn't fit into the bubble");
+            bool fits = Array.TrueForAll(cat.Text("greeting").Split('|'), greeting => greeting.Length is > 0 and <= LongestGreeting);
+            tables.Expect(fits, cat, "greeting", "doesn't fit into the bubble");
             foreach (int type in new[] { 1, 2, 5, 6, 8 })
             {
                 var own = words.Where(word => word.Number("hide") == 1 && word.Number("interactType") == type

@@ -23,6 +23,21 @@ public sealed class MasterSheetTests : IDisposable
                 $"Level {level} isn't as its row says: run \"Levels boards {level} {level}\", or \"Levels guild\" for those of the guild");
     }
 
+    /// <summary>The hand leads through most of a lesson, so a star that is missed there is nobody's fault.</summary>
+    [Fact]
+    public void WhoeverFollowsALessonGetsAllStars()
+    {
+        var tables = new LevelTables(new Economy.Content(Economy.Content.Find()));
+        for (int level = 1; Difficulty.IsLesson(level); level++)
+        {
+            var row = tables.Rows[level - 1];
+            long[] stars = [.. row.Numbers("starScore").Select(score => (long)score)];
+            var trial = new Trial(new LevelPlan(MapBoards.Read(level)), Demand.For(tables, level), games: 20);
+
+            Assert.True(trial.ShareOfThreeStars((int)row.Number("step"), stars) == 1, $"Level {level} keeps a star back");
+        }
+    }
+
     [Theory]
     [InlineData("70 | idea | wall | 61 | normal | pieces", "")]
     [InlineData("70 | idea | wall | 61 | normal", "level 70 has 5 members")]

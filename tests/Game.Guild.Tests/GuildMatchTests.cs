@@ -466,6 +466,19 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void An_advert_that_cannot_be_played_costs_no_play_and_is_owned_up_to()
+    {
+        using var stage = new GuildMatchStage(played: 2);
+        stage.Tap("BtnStart");
+        stage.Tap("btn_left");
+        stage.Tap("btn_play");
+        ChannelIF.RequestManager.Find<ChannelIF.AdvertiseIF>()!.OnPlayErrorResp("");
+        stage.Hub.World.Advance(1);
+        Assert.Contains("广告播放失败", stage.Hub.Words);
+        Assert.Equal(2, Match.CurDayJoinTimes);
+    }
+
+    [Fact]
     public void A_result_is_handed_in_although_the_server_was_away_when_the_player_came()
     {
         using var stage = new GuildMatchStage();

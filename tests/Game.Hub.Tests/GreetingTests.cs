@@ -270,7 +270,7 @@ public sealed class GreetingTests
 
         Assert.Equal(diamonds + 20, Money(MoneyType.Diamond));
         Assert.Equal(tickets + 2, Money(MoneyType.LotteryTicket));
-        Assert.Contains("登录天数  1/30", hub.Words);
+        Assert.Contains("登陆天数  1/30", hub.Words);
     }
 
     [Theory]

@@ -186,8 +186,8 @@ public sealed class HubEntryTests
         var cats = hub.World.FindAny<CatCyc3D>()!.Cats;
         var greeter = Assert.Single(cats, cat => cat.Handling.IsCalled);
         Assert.True(greeter.Bubbles.IsTalk);
-        string ownWords = ProxyCollection.catSourceProxy.GetData($"{greeter.catID}")!.greeting;
-        Assert.Equal(ownWords, greeter.Bubbles.Talkobj!.Need<Engine.WorldText>("pop/text").Text);
+        string[] ownWords = ProxyCollection.catSourceProxy.GetData($"{greeter.catID}")!.greeting.Split('|');
+        Assert.Contains(greeter.Bubbles.Talkobj!.Need<Engine.WorldText>("pop/text").Text, ownWords);
         hub.World.Advance(12);
         Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
     }
@@ -200,7 +200,7 @@ public sealed class HubEntryTests
         using var hub = new HubStage();
         var order = new OwnedTakeoutInfo { status = TakeoutStatus.OnItsWay, makeTimestamp = KVX.Rule.Time.currentStamp, sendTime = 60 };
         Game.InstanceProxy<OwnedTakeoutDataProxy>().data.goodsList = [order];
-        Assert.Null(Awaited.News());
+        Assert.Empty(Awaited.ListNews());
 
         order.status = TakeoutStatus.Delivered;
         hub.World.FindAny<CatCyc3D>()!.WelcomeBack();
@@ -210,7 +210,7 @@ public sealed class HubEntryTests
         Assert.Contains(ListFarewells(hub), word => word.Contains(Money));
 
         order.status = TakeoutStatus.Finished;
-        Assert.Null(Awaited.News());
+        Assert.Empty(Awaited.ListNews());
         Assert.DoesNotContain(ListFarewells(hub), word => word.Contains(Money));
         hub.PressBack();
         Assert.Contains(Awaited.Farewell()!, hub.Words);
@@ -223,7 +223,7 @@ public sealed class HubEntryTests
 
     [Theory]
     [InlineData(20, true, true)]
-    [InlineData(12, false, true)]
+    [InlineData(50, false, true)]
     [InlineData(2, true, false)]
     public void Who_leaves_is_told_how_an_open_riddle_and_the_map_go_on(int shopLevel, bool hasRiddle, bool hasMap)
     {

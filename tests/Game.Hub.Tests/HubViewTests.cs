@@ -106,7 +106,7 @@ public sealed class HubViewTests
         // Once the stall was left for hours, its gold is the nearest.
         var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data;
         tower.PK_time = KVX.Rule.Time.current - (5 * 3600);
-        hub.World.Advance(2);
+        hub.World.Advance(5);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
         Assert.Contains("摊位", Panel());
 

@@ -11,16 +11,18 @@ internal static class TicketWays
     /// <summary>The shop whose goods are paid with the gem, as the tickets are.</summary>
     private const int GemShop = (int)MoneyType.Diamond;
 
+    private const string Lack = "您的比赛券不足！";
+
     private static readonly string ticket = $"{GoodsType.Match_Tickect:D}";
 
     public static void ShowLack()
     {
         if (IsInLetter())
-            Lead("比赛券用完了。信箱里有一封信还没领，里面就有比赛券。", "去信箱", Davo3VScene.Define.UI.MailDialog);
+            Lead($"{Lack}\n信箱里有一封信还没领，里面就有比赛券。", "去信箱", Davo3VScene.Define.UI.MailDialog);
         else if (IsOnSale())
-            Lead("比赛券用完了。杂货铺今天正好有卖。", "去杂货铺", Davo3VScene.Define.UI.GoodsShopDialog, GemShop);
+            Lead($"{Lack}\n杂货铺今天正好有卖。", "去杂货铺", Davo3VScene.Define.UI.GoodsShopDialog, GemShop);
         else
-            ShopCompetitionDataProxy.ShowMessage("比赛券用完了。每周一的信里都会带来新的，杂货铺有时也会上架。");
+            ShopCompetitionDataProxy.ShowMessage($"{Lack}\n每周一的信里都会带来新的，杂货铺有时也会上架。");
     }
 
     private static bool IsInLetter() => ProxyCollection.emailProxy.data.emails.Exists(mail =>

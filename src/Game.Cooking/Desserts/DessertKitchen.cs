@@ -12,6 +12,9 @@ public abstract partial class DessertKitchen : CookingGame
 {
     private const string DecorationStep = "装饰";
 
+    /// <summary>The depth at which the kitchen's own object follows the pointer.</summary>
+    private const float Objz = -1;
+
     private readonly TapAnswers taps;
 
     private AudioComponent? musicAC;
@@ -281,6 +284,7 @@ public abstract partial class DessertKitchen : CookingGame
         if (CloseUp.IsAway)
             Recorder.Move(offset);
 
+        MoveCube();
         Fruit.Carry(offset);
         Drag();
         if (Hand.IsJustTaken && CloseUp.iszoom && !CloseUp.zooming)
@@ -291,6 +295,9 @@ public abstract partial class DessertKitchen : CookingGame
 
         WatchCloth();
     }
+
+    /// <summary>Brings the kitchen's own object to the point of the touch, with all that hangs on it.</summary>
+    private void MoveCube() => Object.Position = new Vector3(offset, Objz);
 
     /// <summary>Whoever has dragged a tool into the close-up and rubs on wonders why nothing comes out.</summary>
     private void AskToLetGo()

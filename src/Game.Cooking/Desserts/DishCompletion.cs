@@ -107,7 +107,9 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
         int looks = Math.Min(kitchen.GetFaceScore(), kitchen.BestLooks);
         var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), looks, kitchen.Help.CompelHelp));
-        Log($"判分结果 {verdict.Details} 最终得分 {verdict.CookingScore}");
+        Log("===========================================判分结果=================================================");
+        Log(verdict.Details);
+        Log($"===================================    最终得分{verdict.CookingScore}      ===================================");
         kitchen.win = verdict.win;
         fault = verdict.ErrText;
 

@@ -72,6 +72,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
                     MakeUpForAdvert();
             },
             callback_playFailure = () => isPaying = false,
+            failure = "广告播放失败",
             callback_Close = () => isPaying = false,
         });
     }

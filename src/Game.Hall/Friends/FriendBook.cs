@@ -11,7 +11,7 @@ internal static class FriendBook
     public const string NoGiftsLeft = "体力瓶赠送已达上限";
     public const string NoBottlesLeft = "体力瓶获得已达上限";
     public const string NoRoom = "您的好友数量已达上限";
-    public const string NoRequestsLeft = "超过每日好友添加上限";
+    public const string NoRequestsLeft = "超过每日好友添加上线";
 
     private static ResourceManager Records => ResourceManager.Instance;
 

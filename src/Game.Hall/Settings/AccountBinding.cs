@@ -13,7 +13,7 @@ using MessageType = DialogManager.PopupMessageType;
 /// <param name="bound">Runs when the account's record has changed.</param>
 internal sealed class AccountBinding(Action bound)
 {
-    private const string Failed = "绑定失败，请重新登录";
+    private const string Failed = "绑定失败，请重新登陆";
 
     private static readonly Provider wechat = new(LoginType.WEIXIN, "headimgurl"), qq = new(LoginType.QQ, "figureurl_qq");
 
@@ -109,7 +109,7 @@ internal sealed class AccountBinding(Action bound)
                 User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
                 SharedAccount.Adopt(account);
                 ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
-                Finish(qq, profile, "绑定成功，请重新登录");
+                Finish(qq, profile, "绑定成功，请重新登陆");
                 break;
             default:
                 TellAndQuit(Failed);
@@ -136,7 +136,7 @@ internal sealed class AccountBinding(Action bound)
         if (profile == null || TextOf(profile, "openid").Length == 0 || !(isFree || IsAccount(owner)))
             Tell("微信登录失败(授权失败)");
         else if (isFree || owner == User.userId)
-            Finish(wechat, profile, "绑定成功，请重新登录");
+            Finish(wechat, profile, "绑定成功，请重新登陆");
         else
             OfferSwitch(wechat, profile, owner, profile);
     }
@@ -172,7 +172,7 @@ internal sealed class AccountBinding(Action bound)
         new LoginTool().LoadResource();
         SharedAccount.Adopt(account);
         ClientDefineFunction.SyncTime(Records.PhoneData!, serverTime, autosave: true);
-        Finish(provider, profile, "账号切换完成，请重新登录");
+        Finish(provider, profile, "账号切换完成，请重新登陆");
     }
 
     private void Finish(Provider provider, JsonTree profile, string news)

@@ -11,7 +11,7 @@ namespace Dialog3D;
 public abstract class AccountCommand : BaseCommand
 {
     protected const string Refused = "登录失败(授权失败),请重新登录";
-    protected const string Bound = "绑定成功，请重新登录";
+    protected const string Bound = "绑定成功，请重新登陆";
 
     protected static UserProxy Users => ProxyCollection.userProxy;
 

@@ -57,7 +57,7 @@ public class SyncBindingCommand : AccountCommand
             User.nickname = "玩家_" + User.userId;
 
         User.record_number += LeadOverOtherDevices;
-        Adopt(LoginType.QQ, profile, "账号切换完成，请重新登录", TextOf(reply, "TIME"));
+        Adopt(LoginType.QQ, profile, "账号切换完成，请重新登陆", TextOf(reply, "TIME"));
 
         // Now, as this lead would let a later login replace what is played on the other device until then.
         Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload);

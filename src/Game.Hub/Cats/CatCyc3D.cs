@@ -20,8 +20,8 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>Seconds that the cat in the middle of the first view stays there.</summary>
     private const float RestInFront = 15;
 
-    /// <summary>Seconds after the greeting until the cat speaks of a letter or its empty bowl.</summary>
-    private const float LetterAfter = 4;
+    /// <summary>Seconds after the greeting until the cat speaks of what waits, and until it goes on with the next thing.</summary>
+    private const float NewsAfter = 4, NextNewsAfter = 2.4f;
 
     /// <summary>
     /// A player who has been away for long gets a letter from the cats, which is written at that moment. A cat points out unread letters
@@ -123,7 +123,18 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         return newToys;
     }
 
-    private void InitCat() => cat_list.ForEach(AddCatPrefab);
+    /// <summary>
+    /// The first cat of the cafe takes the place before the player, and greets who comes back. Each day begins so far on in the list that
+    /// it is hardly ever the one of the day before.
+    /// </summary>
+    private void InitCat()
+    {
+        const float PartOfList = 0.38f;
+        int step = Math.Max(1, (int)(cat_list.Count * PartOfList));
+        int first = cat_list.Count > 0 ? KVX.Rule.Time.currentTime.DayOfYear * step % cat_list.Count : 0;
+        foreach (var entry in cat_list.Skip(first).Concat(cat_list.Take(first)))
+            AddCatPrefab(entry);
+    }
 
     private void AddCatPrefab(CatData entry)
     {
@@ -163,16 +174,26 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         nearest?.Bubbles.HeartDel();
         nearest?.Handling.Greet(Ground.FirstPlace, GreetingOf(nearest));
 
-        bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
-        if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
-            After(LetterAfter, () => ShowLetter(nearest));
-        else if (YardGroundTool.Current is { Basin.AwaitsFood: true })
-            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn("饭碗空啦！"));
-        else if (Awaited.News() is { } news)
-            After(LetterAfter, () => nearest.Alive()?.Bubbles.GoOn(news));
+        foreach (var (i, tell) in ListNews(nearest).Take(2).Index())
+            After(NewsAfter + (i * NextNewsAfter), tell);
     }
 
-    private static string GreetingOf(YardCat3D cat) => ProxyCollection.catSourceProxy.GetData($"{cat.catID}")?.greeting ?? "";
+    /// <summary>What waits for the player. The bowl comes last, as it is empty on most days.</summary>
+    private static IEnumerable<Action> ListNews(YardCat3D? cat)
+    {
+        bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
+        if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
+            yield return () => ShowLetter(cat);
+
+        foreach (string news in Awaited.ListNews())
+            yield return () => cat.Alive()?.Bubbles.GoOn(news);
+
+        if (YardGroundTool.Current is { Basin.AwaitsFood: true })
+            yield return () => cat.Alive()?.Bubbles.GoOn(Awaited.OfToday(["饭碗空啦！", "盆底照见我", "肚子在叫"])!);
+    }
+
+    private static string GreetingOf(YardCat3D cat) =>
+        Awaited.OfToday(ProxyCollection.catSourceProxy.GetData($"{cat.catID}")?.greeting.Split('|') ?? []) ?? "";
 
     /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>
     private static void ShowLetter(YardCat3D? cat)

@@ -16,6 +16,8 @@ internal static class Awaited
     private static IEnumerable<PurchaseTimeInfo> Lorries =>
         PurchaseDataArchiveProxy.Instance.Purchase_DataArchive.purchaseTimeInfoList.Where(route => route.cardId.Length > 0);
 
+    public static bool HasLorryBack => Lorries.Any(IsBack);
+
     private static bool HasCalendar
     {
         get
@@ -25,11 +27,15 @@ internal static class Awaited
         }
     }
 
-    /// <summary>What has come while the player was away. Null when nothing has.</summary>
-    public static string? News() =>
-        Orders.Exists(HasArrived) ? "外卖钱到！"
-        : Lorries.Any(IsBack) ? "货车到啦！"
-        : null;
+    /// <summary>What has come while the player was away.</summary>
+    public static IEnumerable<string> ListNews()
+    {
+        if (Orders.Exists(HasArrived))
+            yield return "外卖钱到！";
+
+        if (HasLorryBack)
+            yield return "货车到啦！";
+    }
 
     /// <summary>
     /// What the first cat says to a player who is about to leave, each day something else: what they will find, and what happens next.
@@ -45,7 +51,8 @@ internal static class Awaited
         return $"{ProxyCollection.bagProxy.NameOfCat(cat.id)}：{words}";
     }
 
-    private static string? OfToday(IEnumerable<string> words)
+    /// <summary>Each day another one of these words; null when there are none.</summary>
+    public static string? OfToday(IEnumerable<string> words)
     {
         var all = words.ToList();
         return all.Count > 0 ? all[Time.currentTime.DayOfYear % all.Count] : null;
@@ -64,7 +71,7 @@ internal static class Awaited
     }
 
     /// <summary>The level that comes next on the map that was played last. Null while its chapter is closed, or when all are won.</summary>
-    private static LevelSourceInfo? FindNextLevel()
+    public static LevelSourceInfo? FindNextLevel()
     {
         int map = ProxyCollection.GetFacade().InstanceProxy<MapLevelDataArchiveProxy>().GetLastPlayMap();
         int chapter = Math.Max(1, MapLevelDataArchiveProxy.GetNewestBigLv(map));
@@ -83,7 +90,7 @@ internal static class Awaited
         if (hasMoney)
             yield return "外卖的钱，我替你看着。";
 
-        if (Lorries.Any(IsBack))
+        if (HasLorryBack)
             yield return "小货车回来了。货我不会卸，等你。";
         else if (Lorries.Any())
             yield return "小货车还在路上。我给它留着门。";

@@ -36,7 +36,7 @@ public sealed class CommentUIMediator : BaseDialogMediator<CommentUI>
         comments.dataList = found;
         comments.NotifyDataChanged();
         view.viewHolder.emptyTip.ActiveSelf = found.Count == 0;
-        Say(SysConfig.NetOn ? ServerTexts.Failed : ServerTexts.Offline);
+        Say(ServerTexts.Failed);
     }
 
     private void Say(string hint) => view.viewHolder.emptyTip.Need<Text>("Text").Text = hint;

@@ -19,17 +19,30 @@ public sealed class CommentResponse
     public List<CommentData?>? STE;
 }
 
-/// <summary>Fetches the comments in the order of the tab in the body. The list is empty when there are none to be had.</summary>
+/// <summary>
+/// Fetches the comments in the order of the tab in the body. With the network switched off there are three that never change.
+/// </summary>
 public sealed class ToggleCommentSortCommand : BaseCommand
 {
     private const int LongestText = 120;
+    private const int UsualPraise = 16;
+    private const string Orange = "一只真正的橘猫，已吃尽天下美食为己任大的猫";
+
+    private static readonly CommentReplyInfo pretty = new("滴滴答", "凯蒂穿上也很漂亮！");
+
+    private static List<CommentOutput> Lasting =>
+    [
+        new("第一个", Orange, "发表于22天前", UsualPraise) { reply = [pretty, pretty, pretty] },
+        new("第二个", "这套衣服挺不错的", "发表于9天前", UsualPraise),
+        new("第三个", Orange, "发表于9天前", UsualPraise),
+    ];
 
     public override void Execute(INotification notification)
     {
         var sort = (CommentSortType)notification.Body!;
         if (!SysConfig.NetOn)
         {
-            Tell(sort, []);
+            Tell(sort, Lasting);
             return;
         }
 

@@ -83,7 +83,7 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
     private void Show(SignInViewData shown)
     {
         int taken = shown.signInList.Count(day => day.status == SignInViewInfo.Taken);
-        view.progress.ShowProgress(taken, shown.signInList.Count, $"登录天数  {taken}/{shown.signInList.Count}");
+        view.progress.ShowProgress(taken, shown.signInList.Count, $"登陆天数  {taken}/{shown.signInList.Count}");
         days.dataList = shown.signInList;
         specialDays.dataList = shown.signInSpecialList;
         days.NotifyDataChanged();

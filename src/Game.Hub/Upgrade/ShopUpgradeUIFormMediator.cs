@@ -16,6 +16,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     private readonly TaskScrollAdapter mTaskScrollAdapter = new();
     private readonly UnlockScrollAdapter mUnlockScrollAdapter = new();
     private int levelInMiddle;
+    private GoldWay wayToGold = GoldWay.Guests;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -113,14 +114,15 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         if (!lacksGold)
             return;
 
+        wayToGold = GoldWay.Best;
         long missing = ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
-        view.wayToGold.Object.Need<Text>("label").Text = $"还差{Calculate.TextOfMissing(missing)}金币，{GoldWay.Best.Line}";
+        view.wayToGold.Object.Need<Text>("label").Text = $"还差{Calculate.TextOfMissing(missing)}金币，{wayToGold.Line}";
     }
 
     private void GoForGold()
     {
         Dismiss();
-        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(GoldWay.Best.To));
+        Broadcast.Send(DialogBroadcast.Redirect, wayToGold.Redirection);
     }
 
     /// <summary>Names something that the next level brings, a cat or a dish above all: the reason to pay for it.</summary>

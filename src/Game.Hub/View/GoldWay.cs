@@ -7,43 +7,56 @@ using Task = KVX.Rule.Task;
 namespace Davo3VScene;
 
 /// <summary>
-/// Where the player gets most gold for the shop's next level right now: by collecting what lies ready, or with a takeout order, which pays
-/// more for a minute than other work. Where there's nothing of that, guests always bring some.
+/// A way to gold for the shop's next level: what lies ready, or a takeout order, which pays more for a minute than other work. Where
+/// there's nothing of that, guests always bring some.
 /// </summary>
-/// <param name="Line">What to do there, in a few words.</param>
-internal sealed record GoldWay(string Line, RedirectionType To)
+/// <param name="Deed">What the player does there.</param>
+/// <param name="Line">The same in a few words.</param>
+/// <param name="Place">What exactly to show there, see <see cref="RedirectInfo.placeType"/>.</param>
+internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, params int[] Place)
 {
     /// <summary>Some coins lie on the tables at all times. They are worth the way from this part of the next level's price on.</summary>
     private const int TablesShare = 100;
 
-    private static readonly GoldWay payment = new("外卖的报酬还没收", RedirectionType.Delivery);
-    private static readonly GoldWay daily = new("每日任务还没领", RedirectionType.DailyTask);
-    private static readonly GoldWay stall = new("摊位的金币还没收", RedirectionType.StallMatch);
-    private static readonly GoldWay tables = new("桌上的金币还没收", RedirectionType.ZodiziHouse_desk);
-    private static readonly GoldWay orders = new("做份外卖赚得多", RedirectionType.Delivery);
-    private static readonly GoldWay guests = new("去吧台帮把手", RedirectionType.ZodiziHouse_bar);
+    private static readonly GoldWay payment = new(Deed.TakePayment, "外卖的报酬还没收", RedirectionType.Delivery);
+    private static readonly GoldWay daily = new(Deed.DailyTasks, "每日任务还没领", RedirectionType.DailyTask);
+    private static readonly GoldWay stall = new(Deed.Stall, "摊位的金币还没收", RedirectionType.StallMatch);
+    private static readonly GoldWay orders = new(Deed.Takeout, "做份外卖，回头收钱", RedirectionType.Delivery);
 
     private static readonly PerWorld<StallMatchSourceDataProxy> stallFloors = new(() => new(StallMatchSourceDataProxy.NAME, null));
 
-    /// <summary>The way that brings most. Those that aren't open yet bring nothing.</summary>
-    public static GoldWay Best
+    /// <summary>The way that is always open.</summary>
+    public static GoldWay Guests { get; } = new(Deed.HelpStaff, "去吧台帮把手", RedirectionType.ZodiziHouse_bar);
+
+    /// <summary>The way that brings most.</summary>
+    public static GoldWay Best => ListOpen().FirstOrDefault() ?? Guests;
+
+    public RedirectInfo Redirection => new(To) { placeType = [.. Place] };
+
+    /// <summary>The ways that bring gold now, from the one that brings most. Those that aren't open yet bring nothing.</summary>
+    public static IEnumerable<GoldWay> ListOpen()
     {
-        get
-        {
-            var paidInGold = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Delivery)
-                ? Takeout.CheckTakeOutData(true).FindAll(order => order.rewardType == 0)
-                : [];
-            (GoldWay Way, long Gold)[] ways =
-            [
-                (payment, GoldOfDelivered(paidInGold)),
-                (daily, ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign) ? GoldOfDailyTasks() : 0),
-                (stall, ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch) ? GoldOfStall() : 0),
-                (tables, GoldOnTables()),
-                (orders, GoldOfBestOrder(paidInGold)),
-            ];
-            var best = ways.MaxBy(way => way.Gold);
-            return best.Gold > 0 ? best.Way : guests;
-        }
+        var paidInGold = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Delivery)
+            ? Takeout.CheckTakeOutData(true).FindAll(order => order.rewardType == 0)
+            : [];
+        (GoldWay Way, long Gold)[] ways =
+        [
+            (payment, GoldOfDelivered(paidInGold)),
+            (daily, ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign) ? GoldOfDailyTasks() : 0),
+            (stall, ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch) ? GoldOfStall() : 0),
+            (ToTablesOf(ShopType.Zodizi), GoldOnTables(ShopType.Zodizi)),
+            (ToTablesOf(ShopType.Cold), GoldOnTables(ShopType.Cold)),
+            (orders, GoldOfBestOrder(paidInGold)),
+        ];
+        return ways.Where(way => way.Gold > 0).OrderByDescending(way => way.Gold).Select(way => way.Way);
+    }
+
+    /// <summary>Names the shop when it isn't the one that the player sees.</summary>
+    private static GoldWay ToTablesOf(ShopType shop)
+    {
+        string tables = ProxyCollection.yardProxy.data.shopType == shop ? "桌上" : shop == ShopType.Cold ? "冷饮店" : "咖啡店";
+        var deed = shop == ShopType.Cold ? Deed.ColdCoins : Deed.CoffeeCoins;
+        return new GoldWay(deed, tables + "的金币还没收", RedirectionType.ZodiziHouse_desk, RedirectInfo.CoinsOfShop, (int)shop);
     }
 
     private static long GoldOfDelivered(List<OwnedTakeoutInfo> takeout) => takeout
@@ -72,9 +85,9 @@ internal sealed record GoldWay(string Line, RedirectionType To)
         return floor == null ? 0 : StallIncome.PerHour(floor) * Math.Min(away, StallIncome.LongestEarning) / Time.TIME_ONE_HOUR;
     }
 
-    private static long GoldOnTables()
+    private static long GoldOnTables(ShopType shop)
     {
-        long coins = CoinsIn(ShopWithCoins);
+        long coins = CoinsIn(shop);
         return coins >= ShopUnlock.PriceOfNextLevel / TablesShare ? coins : 0;
     }
 

@@ -89,6 +89,7 @@ public partial class HouseMediator : InheritViewMediator
     {
         RedDot.Read(RedDot.DesktopPlace.LevelBox);
         RefreshReddot(RedDot.DesktopPlace.LevelBox);
+        NextStep.Note(Deed.Level);
         ToScene("LevelScene");
     }
 

@@ -14,7 +14,11 @@ public abstract partial class InheritViewMediator
 
     public void ToRmbShop(RMBShopType pType) => OpenDialog(Dialog3D.Define.UIName.RMBShop, pType);
 
-    public void OnClick_StallMath() => ToScene("StallMatchScene");
+    public void OnClick_StallMath()
+    {
+        NextStep.Note(Deed.Stall);
+        ToScene("StallMatchScene");
+    }
 
     public void OnClick_Competition()
     {

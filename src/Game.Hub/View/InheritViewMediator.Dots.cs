@@ -123,6 +123,18 @@ public abstract partial class InheritViewMediator
         RedDot.ShowReddot(Ui.dotToYard, yard != null && (yard.Plant.IsRipe || yard.Fishing.IsRipe || yard.Basin.AwaitsFood));
         bool hasEgg = MiniGames.ClawMachine.Current?.Need("redpoint").ActiveSelf == true;
         RedDot.ShowReddot(Ui.dotToHouse, hasEgg || CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
+        ShowWhatCalls(Ui.dotToYard, DragCameraScript.PlaceType.Yard);
+        ShowWhatCalls(Ui.dotToHouse, DragCameraScript.PlaceType.Zodizi);
+    }
+
+    /// <summary>Gives an arrow's dot the picture of the thing to which the arrow leads.</summary>
+    private void ShowWhatCalls(SceneObject dotOfArrow, DragCameraScript.PlaceType place)
+    {
+        var calling = YardGroundTool.Current?.DotsBehindArrowTo(place).FirstOrDefault(thing => thing.Dot is { Active: true });
+        var bubble = dotOfArrow.Need("thing");
+        bubble.ActiveSelf = calling?.Picture != null;
+        if (calling?.Picture is { } picture)
+            bubble.Need<Image>("icon").Picture = view!.World.Pictures.Find(picture);
     }
 
     /// <summary>

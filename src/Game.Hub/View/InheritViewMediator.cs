@@ -69,6 +69,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
         UpdateReddot();
         ShowAdGift(Income.GetAdRemainTime());
+        mTaskInfoTool?.ShowMissingGold();
         mCenterRowTool?.OnTimerRefresh();
 
         if (shared.Value is { IsMoneyWaiting: true } tools && !IsDrawShown)

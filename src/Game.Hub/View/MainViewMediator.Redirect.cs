@@ -9,15 +9,14 @@ namespace Davo3VScene;
 public sealed partial class MainViewMediator
 {
     private const string UsualDish = "11";
+    private const string Bowls = "cat_food/food";
 
     // Where the camera shows these places of the cafe.
     private const float BarX = -46, ColdBarX = -64.6f, TablesX = -55.2f;
 
-    /// <summary>What lies within this distance of where the camera shows the tables can be seen from there.</summary>
-    private const float SeenFromTables = 6;
-
     // Values of RedirectInfo.placeType that lead to a cat in the yard or the cafe: one with a speech bubble, or any.
-    private const int SpeakingCat = 1, AnyCat = 2;
+    internal const int SpeakingCat = 1;
+    private const int AnyCat = 2;
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
 
@@ -45,6 +44,7 @@ public sealed partial class MainViewMediator
     {
         // Some of these only move the camera, which would look like the end of the dialog.
         WayBack.Scene = "";
+        PointingHand.PointAt(null);
 
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
         if (Ui.house.putting.ActiveSelf)
@@ -57,6 +57,8 @@ public sealed partial class MainViewMediator
             switchShopTool.SwitchShop(house);
         else if (inNewestShop.Contains(info.type))
             switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(Player.Player_DataArchive!.shopLevel));
+        else if (info.placeType is [RedirectInfo.CoinsOfShop, var shopOfCoins])
+            switchShopTool.SwitchShop((ShopType)shopOfCoins);
         else if (IsWayToCoins(info))
             switchShopTool.SwitchShop(GoldWay.ShopWithCoins);
         else if (inCoffeeShop.Contains(info.type))
@@ -76,8 +78,8 @@ public sealed partial class MainViewMediator
             else
                 ToCat(info, inYard: true);
         },
-        // Both shops have the same yard.
-        [RedirectionType.ColdYard] = _ => ToYard(),
+        // Both shops have the same yard. Who is sent there looks for fish.
+        [RedirectionType.ColdYard] = _ => ToFish(),
         [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
         [RedirectionType.Level_B] = _ => ToSecondMap(),
         [RedirectionType.StallMatch] = _ => AskHouse(HouseMediator.MsgKey.OnClick_StallMatch),
@@ -112,13 +114,17 @@ public sealed partial class MainViewMediator
         [RedirectionType.ZodiziHouse_desk] = ToTables,
         [RedirectionType.Purchase1] = _ => ToHouse(BarX),
         [RedirectionType.ColdHouse_bar] = _ => ToHouse(ColdBarX),
-        [RedirectionType.Yard_LittleGame] = _ => ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X),
+        [RedirectionType.Yard_LittleGame] = _ =>
+        {
+            ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X);
+            PointingHand.PointAt(HouseGameBoxTool.gameBoxTrans);
+        },
         [RedirectionType.Unknown1] = _ => ToYard(-5.2f),
-        [RedirectionType.Yard_TV] = _ => ToYard(XOf("TV")),
-        [RedirectionType.Yard_FishPool] = _ => ToYard(XOf("Fishing/fishTouch")),
-        [RedirectionType.Yard_FlowerBox] = _ => ToYard(XOf("Plant")),
-        [RedirectionType.Yard_CatBasin] = _ => ToYard(XOf("cat_food")),
-        [RedirectionType.Yard_Pan] = _ => ToYard(XOf("Pan")),
+        [RedirectionType.Yard_TV] = _ => ToThing("TV"),
+        [RedirectionType.Yard_FishPool] = _ => ToThing("Fishing/fishTouch"),
+        [RedirectionType.Yard_FlowerBox] = _ => ToThing("Plant/Box/cropTouch"),
+        [RedirectionType.Yard_CatBasin] = _ => ToThing(Bowls),
+        [RedirectionType.Yard_Pan] = _ => ToThing("Pan/pan"),
         [RedirectionType.Yard_OpenTV] = _ => AskYard(YardMediator.MsgKey.OnClick_TV),
         [RedirectionType.Yard_OpenCatBasin] = _ => AskYard(YardMediator.MsgKey.OnClick_Basin),
         [RedirectionType.Yar_OpenPan] = _ => AskYard(YardMediator.MsgKey.OnClick_Pan),
@@ -147,9 +153,8 @@ public sealed partial class MainViewMediator
             return;
 
         // The tables by the door may be empty, while coins lie on others.
-        float? coins = MainView.sceneViewHolder.cafe?.Tables.PointAtCoins(TablesX)?.Object.Position.X;
-        if (coins is { } x && MathF.Abs(x - TablesX) > SeenFromTables)
-            ToHouse(x);
+        if (MainView.sceneViewHolder.cafe?.Tables.PointAtCoins(TablesX) is { } coins && !CafeTables.IsInSight(coins, TablesX))
+            ToHouse(coins.Object.Position.X);
     }
 
     private static bool IsWayToCoins(RedirectInfo info) => info.type == RedirectionType.ZodiziHouse_desk
@@ -174,6 +179,14 @@ public sealed partial class MainViewMediator
             ToYard(shown?.Object.Position.X);
         else
             ToHouse(shown?.Object.Position.X);
+
+        PointingHand.PointAt(info.placeType switch
+        {
+            [SpeakingCat] => shown?.Bubbles.Talkobj?.Need("pop"),
+            [RedirectInfo.CatWithHearts] => shown?.Bubbles.Heartobj?.Object.Need("pop"),
+            [AnyCat] when inYard => shown?.Object,
+            _ => null,
+        });
     }
 
     /// <summary>
@@ -182,7 +195,14 @@ public sealed partial class MainViewMediator
     private static void ToFish()
     {
         var fish = MainView.sceneViewHolder.ground?.Find("GoldenFishRoot")?.Children.FirstOrDefault();
-        ToYard(fish?.Position.X ?? XOf("cat_food"));
+        if (fish == null)
+        {
+            ToThing(Bowls);
+            return;
+        }
+
+        ToYard(fish.Position.X);
+        PointingHand.PointAt(fish);
     }
 
     /// <summary>
@@ -223,6 +243,13 @@ public sealed partial class MainViewMediator
 
         var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
         return open.MinBy(dish => (levels.GetLevelDataById(dish.level).likable - dish.likable, dish.id != UsualDish))?.id ?? UsualDish;
+    }
+
+    /// <summary>Moves the camera to a thing of the yard and points at it.</summary>
+    private static void ToThing(string path)
+    {
+        ToYard(XOf(path));
+        PointingHand.PointAt(MainView.sceneViewHolder.ground?.Find(path));
     }
 
     private static float? XOf(string thing) => MainView.sceneViewHolder.ground?.Find(thing)?.Position.X;

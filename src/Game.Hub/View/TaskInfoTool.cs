@@ -26,8 +26,9 @@ public sealed class TaskInfoTool
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
     private Routine? pulse;
-    private GoldWay? bestWay;
-    private double bestWayFrom;
+    private readonly NextStep nextStep = new();
+    private GoldWay? shownWay;
+    private double shownWayUntil;
 
     public TaskInfoTool(MainView view)
     {
@@ -62,10 +63,11 @@ public sealed class TaskInfoTool
         topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
         if (task == null)
         {
-            bestWay = null;
             ShowMissingGold();
             return;
         }
+
+        shownWay = null;
 
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
         about.Picture = Task.PictureOf(task);
@@ -79,7 +81,7 @@ public sealed class TaskInfoTool
         ShowPopAnimation(isComplete, complete2);
     }
 
-    /// <summary>Says how much gold the shop's next level still takes, if all else is done for it, and where to earn that.</summary>
+    /// <summary>Says how much gold the shop's next level still takes, if all else is done for it, and what to do next.</summary>
     public void ShowMissingGold()
     {
         if (!emptyPanel.Object.ActiveSelf)
@@ -93,18 +95,30 @@ public sealed class TaskInfoTool
 
     public void ShowAnimPanel(bool show) => animPanel.ActiveSelf = show;
 
-    /// <summary>The best way to gold takes a while to find. While coins fly in, the purse changes more often than that way does.</summary>
+    /// <summary>The way takes a while to find. While coins fly in, the purse changes more often than that way does.</summary>
     private GoldWay FindWay()
     {
         const double Lasting = 1;
         double now = World.Current.Time.Now;
-        if (bestWay == null || now - bestWayFrom > Lasting)
+        bool isCollecting = shownWay?.To == RedirectionType.ZodiziHouse_desk
+            && MainView.sceneViewHolder.cafe is { Tables.IsPointing: true };
+        if (shownWay == null || (now > shownWayUntil && !isCollecting))
         {
-            bestWay = GoldWay.Best;
-            bestWayFrom = now;
+            shownWay = nextStep.Find();
+            shownWayUntil = now + Lasting;
         }
 
-        return bestWay;
+        return shownWay;
+    }
+
+    /// <summary>Leads where the panel says. It goes on saying that for a moment, so that a second tap leads to the same place.</summary>
+    private void FollowWay()
+    {
+        const double Settling = 4;
+        var way = shownWay ?? FindWay();
+        NextStep.Note(way.Deed);
+        shownWayUntil = World.Current.Time.Now + Settling;
+        Broadcast.Send(DialogBroadcast.Redirect, way.Redirection);
     }
 
     private static Picture? LoadSprite(GoodsBigType kind, string id) =>
@@ -117,15 +131,18 @@ public sealed class TaskInfoTool
         }, id);
 
     /// <summary>
-    /// Opens the tasks. When those of the level are done, it leads on to the upgrade or to the gold that it still takes, as nothing else
-    /// is to do there.
+    /// Opens the tasks. When those of the level are done, it leads on to the upgrade or to what the panel names, as nothing else is to do
+    /// there.
     /// </summary>
     private void OpenTasks()
     {
         if (emptyPanel.Object.ActiveSelf)
         {
-            bool canRise = KVX.Rule.CheckDot.IsShopCanUpgrade() == KVX.Rule.CheckDot.CanUpgrade;
-            Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(canRise ? RedirectionType.ShopInfo : GoldWay.Best.To));
+            if (KVX.Rule.CheckDot.IsShopCanUpgrade() == KVX.Rule.CheckDot.CanUpgrade)
+                Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
+            else
+                FollowWay();
+
             return;
         }
 

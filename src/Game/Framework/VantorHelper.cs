@@ -10,7 +10,7 @@ public static partial class VantorHelper
     {
         var found = World.Current.Find(name);
         if (found == null)
-            Log.Warn($"场景中没有名为[{name}]的物件");
+            Log.Warn($"景場中找不到GameObject[{name}]物件");
 
         return found;
     }

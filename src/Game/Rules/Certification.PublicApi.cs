@@ -15,7 +15,7 @@ public static partial class Certification
         }
         else if (result == 1)
         {
-            Base.PopupMessage("当前用户在线时长已达上限", Quit, "", autopopup: true);
+            Base.PopupMessage("当前用户在线时长已达上线", Quit, "", autopopup: true);
         }
         else if (result == 0 && isNumber)
         {

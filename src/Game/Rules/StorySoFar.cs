@@ -1,4 +1,5 @@
 using Gloabal;
+using QVFW;
 
 namespace KVX.Rule;
 
@@ -8,14 +9,24 @@ namespace KVX.Rule;
 /// </summary>
 public static class StorySoFar
 {
-    /// <summary>The task that tells the first clue. A shop that has left its level without it is older than the stories.</summary>
-    public const string FirstClue = "296";
-
     private const int SecondsToRead = 60 * 86400;
 
     private static EmailProxy Mails => ProxyCollection.emailProxy;
 
-    public static void WriteLetter()
+    /// <summary>Who begins with the first level hears the stories as they happen.</summary>
+    public static void TellOnce()
+    {
+        var player = ProxyCollection.playerProxy;
+        if (player.Player_DataArchive!.knowsStories)
+            return;
+
+        using var together = new ZRK_Files.WriteGroup();
+        player.RememberStories();
+        if (ShopUnlock.Level > 1)
+            WriteLetter();
+    }
+
+    private static void WriteLetter()
     {
         var paragraphs = ProxyCollection.GetFacade().InstanceProxy<StorySoFarSourceDataProxy>().data.datas
             .Where(paragraph => ShopUnlock.IsBetween(paragraph.fromLevel, paragraph.toLevel));
@@ -23,7 +34,7 @@ public static class StorySoFar
         {
             id = nameof(StorySoFar),
             type = EmailType.Notice,
-            title = "有几件事忘了说",
+            title = "街上的几件怪事",
             description = "商会的小禾写了三遍。",
             noticeContent = string.Join("\n\n", paragraphs.Select(paragraph => paragraph.text)),
             timestamp = Time.currentStamp,

@@ -125,7 +125,7 @@ public sealed class CafeLifeTests
     {
         using var hub = Full();
         hub.Tap("clerkRate_2/clerkicon");
-        var hand = hub.Find("clerkRate_2/click");
+        var hand = hub.Find("PointingHand/click");
         Assert.True(hand.Active);
         MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, true);
         hub.World.Advance(3);

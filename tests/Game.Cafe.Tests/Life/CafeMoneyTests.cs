@@ -236,7 +236,7 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
-    public void A_hand_points_at_the_coins_that_a_task_asks_for_until_the_player_takes_some()
+    public void A_hand_points_at_the_coins_that_a_task_asks_for_until_the_player_has_taken_all()
     {
         using var stage = new LifeStage();
         stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
@@ -253,6 +253,12 @@ public sealed class CafeMoneyTests
         Assert.Same(shown, Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt));
 
         shown.Coin_Animation();
+        stage.World.Advance(0.1);
+        var next = Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
+        Assert.NotSame(shown, next);
+
+        stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
+        stage.Cafe.AddCoinsOnTable(5, 900, isShown: false);
         stage.World.Advance(0.1);
         Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
     }

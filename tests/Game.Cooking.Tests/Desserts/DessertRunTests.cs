@@ -54,6 +54,14 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void What_hangs_on_the_kitchen_follows_a_drag()
+    {
+        var cook = DessertCook.For(stage.Open(23).Player);
+        cook.Drag(new Vector2(-2, -3), new Vector2(1, 2));
+        Assert.InRange(Vector3.Distance(new Vector3(1, 2, -1), Kitchen.Object.Position), 0, 0.05f);
+    }
+
+    [Fact]
     public void Tools_that_are_locked_while_the_camera_comes_back_stay_locked()
     {
         stage.Open(23);

@@ -163,7 +163,7 @@ public sealed class FriendTests : SocialStage
     [InlineData(198, 90, 92, "发送成功")]
     [InlineData(0, 97, 100, "发送成功")]
     [InlineData(200, 0, 0, "您的好友数量已达上限")]
-    [InlineData(0, 100, 100, "超过每日好友添加上限")]
+    [InlineData(0, 100, 100, "超过每日好友添加上线")]
     public void No_more_are_asked_than_there_is_room_and_allowance_for(int friends, int before, int after, string toast)
     {
         MakeRobots(Enumerable.Repeat(50, friends));

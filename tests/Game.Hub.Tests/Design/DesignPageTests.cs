@@ -387,6 +387,18 @@ public sealed class DesignPageTests
     }
 
     [Fact]
+    public void A_way_to_a_cat_that_is_still_closed_tells_the_level_that_opens_it()
+    {
+        const string List = "CatDesignDialog2";
+        using var hub = new HubStage(1);
+        hub.Open(List);
+        GainWay.Of(1).Follow((UIContext)QVFW.UIManager.GetInstance().GetForm(List)!);
+        hub.World.Advance(1);
+        int level = ShopUnlock.GetEntranceLevel(UnlockEntranceType.LuckyWheel);
+        Assert.Contains($"该系统还未解锁，努力升级店铺吧\n店铺升到{level}级就会开放", hub.Words);
+    }
+
+    [Fact]
     public void The_exchange_is_open_to_a_new_shop_from_its_card_as_from_its_button()
     {
         using var hub = new HubStage(2);

@@ -233,7 +233,8 @@ public sealed class SettingsTests
         string[] recommended = Times();
         hub.TapSeen("Toggle/new");
         Assert.Equal(online, !Times().SequenceEqual(recommended));
-        Assert.Equal(!online, hub.Words.Contains("网络未开启"));
+        Assert.Equal(!online, hub.Words.Contains("凯蒂穿上也很漂亮！"));
+        Assert.NotEmpty(recommended);
         Facade.GetInstance().SendDisposableCommand<Dialog3D.CommentCommand>();
         Assert.Empty(Times());
         hub.PressBack();

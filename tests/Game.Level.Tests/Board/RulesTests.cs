@@ -347,6 +347,20 @@ public sealed class RulesTests
         Assert.Equal(moved, string.Concat(new WishFinder(board).KeepHelpful(ledger.Hints).Select(hint => hint[0]).OrderBy(at => at.X)));
     }
 
+    /// <summary>Two knives that meet cut a cross, and so much each of them cuts alone.</summary>
+    [Theory]
+    [InlineData("2 35 35 3 / 61 0 1 61 / 61 1 0 61", "(0, 2)(3, 2)")] // pushed apart they reach the parcels
+    [InlineData("61 35 35 61 / 54 61 61 54", "(1, 1)(2, 1)")] // only the cross cuts the row, too
+    public void Two_knives_are_swapped_only_where_that_does_not_waste_them(string rows, string targets)
+    {
+        var ledger = new Ledger();
+        var setup = new BoardSetup { Steps = 20, Amounts = [9 * Table.Worth, 0, 0, 0, 0, 0] };
+
+        var board = new Table(rows, "61,9", setup, listener: ledger).Board;
+
+        Assert.Equal(targets, string.Concat(new WishFinder(board).KeepHelpful(ledger.Hints).Select(hint => hint[1]).OrderBy(at => at.X)));
+    }
+
     [Theory]
     [InlineData(20, 5)]
     [InlineData(1, 4)]

@@ -459,7 +459,7 @@ public sealed class LoginAnswerTests : IDisposable
 
     [Theory]
     [InlineData("0|20", "游戏时长还剩20min", false)]
-    [InlineData("1|", "当前用户在线时长已达上限", true)]
+    [InlineData("1|", "当前用户在线时长已达上线", true)]
     [InlineData("1|1", "", true)]
     [InlineData("soon", "", false)]
     public void The_channel_tells_minors_how_long_they_may_play(string answer, string told, bool ends)

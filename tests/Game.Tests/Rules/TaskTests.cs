@@ -263,15 +263,12 @@ public sealed class TaskTests : IDisposable
     [InlineData(30, "冷饮店", "一把钥匙")]
     public void A_shop_from_before_the_stories_gets_one_letter_that_tells_them_up_to_its_level(int level, string known, string ahead)
     {
-        var rows = ProxyCollection.taskSourceProxy.data.shop;
-        ProxyCollection.taskProxy.data.ownedShops =
-        [
-            .. rows.Where(row => row.unlockShopLevel <= level && row.id != StorySoFar.FirstClue)
-                .Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }),
-        ];
-        ProxyCollection.taskProxy.Save();
         ProxyCollection.playerProxy.UpdateShopLevel(level);
+        Logon.LoadResource();
+        Assert.Empty(ProxyCollection.emailProxy.data.emails);
 
+        Archive.knowsStories = false;
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
         Logon.LoadResource();
         Logon.LoadResource();
 

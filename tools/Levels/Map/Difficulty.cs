@@ -36,10 +36,13 @@ internal static class Difficulty
 
     private static int LastChapter => climbs[^1].LastChapter;
 
+    /// <summary>Whether a pointing hand leads the player through the level.</summary>
+    public static bool IsLesson(int level) => level <= Lessons;
+
     public static double ShareToWin(int level, Hardness hardness)
     {
         if (level <= FirstLevels)
-            return level <= Lessons ? AtFirst : AfterLessons;
+            return IsLesson(level) ? AtFirst : AfterLessons;
 
         double share = hardness switch
         {

@@ -27,6 +27,9 @@ internal static class LevelSettler
     /// <summary>The shares of the wins that stay below a star, with dishes and cats as players have them then.</summary>
     private const double SecondStar = .2, ThirdStar = .6, FirstLevelsThirdStar = .4;
 
+    /// <summary>Whoever follows a lesson to its end has done all that it asks, and gets all stars.</summary>
+    private const double LessonsThirdStar = 0;
+
     /// <summary>How many pieces more than the largest wish takes still count as easy where the player chooses a dish.</summary>
     private const double EasyShare = .95;
 
@@ -42,7 +45,10 @@ internal static class LevelSettler
                 $"level {plan.Level} isn't won by {share:P0} of the games in {MostSteps} steps: there is too much on it");
         steps = isFirst ? Math.Max(steps + StepsToLookAround, FewestFirstSteps) : Math.Max(steps, Terms.FewestSteps);
 
-        long[] stars = trial.Stars(steps, SecondStar, isFirst ? FirstLevelsThirdStar : ThirdStar);
+        double thirdStar = Difficulty.IsLesson(plan.Level) ? LessonsThirdStar
+            : isFirst ? FirstLevelsThirdStar
+            : ThirdStar;
+        long[] stars = trial.Stars(steps, SecondStar, thirdStar);
         for (int slot = 0; slot < 3; slot++)
             row.Members[$"label{slot + 1}Score"] = string.Join(',', colours.Where(colour => colour / 2 == slot)
                 .Select(colour => terms.Wishes[colour] * worth[colour]));

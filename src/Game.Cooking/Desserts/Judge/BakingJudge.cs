@@ -27,7 +27,7 @@ public sealed class BakingJudge : DishJudge
         // Cream of another colour is booked at its own id.
         DishPart.Cream when p.IsMissing => dish.volume[1..7].Sum() == 0 ? Missing("奶油") : null,
         DishPart.Cream when p.IsExtra => WrongCream,
-        DishPart.Cream when p.Amount < 350 && p.Amount < 0.6f * p.Wanted => TooLittle("奶油"),
+        DishPart.Cream when p.Amount < 350 && p.Amount < 0.6f * p.Wanted => TooLittle("奶油") with { Note = "奶油放的太少" },
         DishPart.Vessel when p.IsExtra => new Fault("纸杯不符", 10, SomethingOff, "纸杯错了"),
         DishPart.Fruit or DishPart.Sprinkles when p.IsMissing => Missing(NameOf(p.Id)),
         DishPart.Fruit or DishPart.Sprinkles when p.IsExtra => Extra(NameOf(p.Id)),

@@ -40,13 +40,13 @@ public enum DishPart { None, Cream, Topping, Fruit, Sprinkles, Pressing, Sauce, 
 /// <summary>Grades a dessert against its recipe. A dish is won when no fault fails it, whatever its score.</summary>
 public abstract class DishJudge
 {
-    protected const string Jumble = "差评，这里面加了什么乱七八糟的东西";
     protected const string WrongFlavour = "老板你搞错了，这根本就不是我要的口味呀";
 
     protected static readonly Fault WrongCream = new("奶油放错了", 35, WrongFlavour);
     protected static readonly Fault WrongPlate = new("盘子不符");
 
     private const int FaceId = 99, Passable = 75;
+    private const string Jumble = "差评，这里面加了什么乱七八糟的东西";
     private const string Ugly = "看到这个造型，我都没有吃的欲望了";
 
     public virtual FaceLayout Faces { get; } = new(0.5f, 0.025f, 120);
@@ -118,7 +118,7 @@ public abstract class DishJudge
     protected static Fault Extra(string name, int points = 20) => new("多了 " + name, points, Jumble, "多放了 " + name);
 
     protected static Fault TooLittle(string name, int points = 25) =>
-        new(name + "太少", points, $"最近{name} 涨价了吗？放的这么少", name + "放的太少");
+        new(name + "太少", points, $"最近{name} 涨价了吗？放的这么少", name + "  放的太少");
 
     /// <summary>The fruit and sprinkles that several kitchens have.</summary>
     protected static string NameOf(int id) => id switch

@@ -41,11 +41,11 @@ public sealed class FriedJudge : DishJudge
     protected override Fault? Check(Portion p, Tasting dish) => PartOf(p.Id) switch
     {
         DishPart.Topping when p.IsMissing => Missing(toppings[p.Id]),
-        DishPart.Topping when p.IsExtra => new Fault("多了" + toppings[p.Id], 20, Jumble),
+        DishPart.Topping when p.IsExtra => Extra(toppings[p.Id]) with { ErrText = "多了" + toppings[p.Id] },
         DishPart.Topping when !dish.IsFirstTry && p.Amount < 0.6f * p.Wanted => TooLittle(toppings[p.Id]),
         DishPart.Plate when p.IsMissing => WrongPlate,
         DishPart.Paper when p.IsMissing => new Fault("垫纸不符"),
-        DishPart.Sauce when p.IsMissing && p.Id > cooking_Fried.SauceOffset => new Fault("酱料错误", 10, SomethingOff),
+        DishPart.Sauce when p.IsMissing && p.Id > cooking_Fried.SauceOffset => new Fault("酱料错误", 10, SomethingOff, "垫纸错了"),
         DishPart.Sauce when p.IsExtra => new Fault("酱料错误", 40, WrongFlavour, "蘸错了酱料"),
         _ => null,
     };

@@ -9,7 +9,7 @@ public sealed class IcecreamJudge : DishJudge
     {
         DishPart.Vessel when p.IsExtra => new Fault("餐具不符"),
         DishPart.Fruit or DishPart.Sprinkles when p.IsMissing => Missing(NameOf(p.Id)),
-        DishPart.Fruit when p.IsExtra => Extra(NameOf(p.Id), 30),
+        DishPart.Fruit when p.IsExtra => Extra(NameOf(p.Id), 30) with { Note = null },
         DishPart.Fruit when p.Amount < p.Wanted - 1 => TooLittle(NameOf(p.Id), 40),
         DishPart.Fruit when p.Amount > p.Wanted + 1 => new Fault("成本超出"),
         DishPart.Sprinkles when p.IsExtra => Extra(NameOf(p.Id)),
@@ -39,7 +39,7 @@ public sealed class PopsicleJudge : DishJudge
         DishPart.Sprinkles when p.IsMissing => Missing(NameOf(p.Id)),
         DishPart.Sprinkles when p.IsExtra => Extra(NameOf(p.Id)),
         DishPart.Sprinkles when p.Amount < 20 && p.Amount < 0.3f * p.Wanted => TooLittle(NameOf(p.Id)),
-        DishPart.Paper when p.IsExtra => new Fault("垫纸不符", 10, SomethingOff, "垫纸错了"),
+        DishPart.Paper when p.IsExtra => new Fault("垫纸不符", 10, SomethingOff, "纸杯错了"),
         _ => null,
     };
 

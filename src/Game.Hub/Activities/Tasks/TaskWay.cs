@@ -49,8 +49,11 @@ internal static class TaskWay
             HarvestKind.Pond.Tool?.ShowPause();
         else if (task.redirectInfo.type == RedirectionType.Yard_FlowerBox)
             HarvestKind.FlowerBox.Tool?.ShowPause();
-        else if ((TaskType)task.taskType is TaskType.Count_Reset_Receive_Customer_Zodizi or TaskType.Count_Reset_Receive_Customer_Cold)
+        else if ((TaskType)task.taskType is TaskType.Count_Reset_Receive_Customer_Zodizi or TaskType.Count_Reset_Receive_Customer_Cold
+            or TaskType.Count_Reset_GatherCoin_FromCustomer)
             MainView.sceneViewHolder.cafe?.ShowHowToHelp();
+        else if ((TaskType)task.taskType is TaskType.Put_Toy or TaskType.Owned_Toy_Used)
+            PointingHand.PointAt(Engine.World.Current.FindAny<MainView>()?.viewHolder.btnToy.Object);
     }
 
     /// <summary>

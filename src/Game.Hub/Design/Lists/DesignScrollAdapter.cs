@@ -174,8 +174,8 @@ public abstract partial class DesignScrollAdapter(UIContext form, List<DesignOut
     {
         if (item.type == GoodsBigType.Waiter && !Design.IsWaiterCellUnlocked(item.waiterType))
         {
-            string reason = $"店铺{Design.GetWaiterCellLevel(item.waiterType)}级解锁这个工位";
-            ToastAnimTool2.ShowTip2(DesignUIContext.Object, reason, (holder?.contentPanel ?? DesignUIContext.Object).Position);
+            var place = (holder?.contentPanel ?? DesignUIContext.Object).Position;
+            ToastAnimTool2.ShowTip2(DesignUIContext.Object, "甜点师工位尚未解锁", place);
             return;
         }
 

@@ -33,7 +33,8 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
     {
         if (Entrance is { } entrance && !ShopUnlock.IsEntrancenOpened(entrance))
         {
-            Base.PopupMessage($"店铺升到{ShopUnlock.GetEntranceLevel(entrance)}级就会解锁，努力升级店铺吧", null, "", autopopup: true);
+            string level = $"店铺升到{ShopUnlock.GetEntranceLevel(entrance)}级就会开放";
+            Base.PopupMessage($"该系统还未解锁，努力升级店铺吧\n{level}", null, "", autopopup: true);
             return;
         }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Davo3VScene;
 using Engine;
 using QVFW;
 using SkiaSharp;
@@ -12,7 +13,7 @@ public sealed class ClerkRate : Component
     private const float Pressed = 0.92f;
     private const int LevelOfAdverts = 8;
     private const float LongestTap = 0.35f;
-    private const float HintTime = 2.4f;
+    private const float ToastTime = 4;
 
     private static readonly SKColor faded = new(255, 255, 255, 150);
 
@@ -198,19 +199,12 @@ public sealed class ClerkRate : Component
         PressUp1();
     }
 
-    /// <summary>Shows for a moment that the badge has to be held.</summary>
+    /// <summary>Shows that the badge has to be held.</summary>
     internal void ShowHowToHelp()
     {
-        var shown = Object.Need("click");
-        if (shown.ActiveSelf)
-            return;
-
-        shown.ActiveSelf = true;
-        shown.Get<hand>()?.hold();
-
-        // The badge's own routines end when it is hidden, and the hand would stay for good.
-        KVX.VantorFunction.Instance.After(HintTime, () => shown.Alive()?.ActiveSelf = false);
-        ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", useDarkBg: true);
+        PointingHand.PointAt(Object.Need("BG/iconBg"), isHeld: true);
+        if (!ToastAnimTool2.IsTipShown)
+            ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", ToastTime);
     }
 
     private void Hold(bool isOn)

@@ -95,8 +95,12 @@ public sealed partial class CustomerCyc3D
             clerk_list[0].obj.Alive()?.Greeting.CallBack();
     }
 
-    /// <summary>Shows the player how to hurry a clerk.</summary>
-    internal void ShowHowToHelp() => BadgeOf(BarClerk3D.Cook).ShowHowToHelp();
+    /// <summary>Shows the player how to hurry a clerk, if possible one who is busy.</summary>
+    internal void ShowHowToHelp()
+    {
+        ClerkRate[] badges = [BadgeOf(BarClerk3D.Cook), BadgeOf(BarClerk3D.Cook + 1), BadgeOf(BarClerk3D.Waiter)];
+        (Array.Find(badges, badge => badge is { cooking: true, Object.Active: true }) ?? badges[0]).ShowHowToHelp();
+    }
 
     private IEnumerator KeepCookBusy()
     {
@@ -119,7 +123,10 @@ public sealed partial class CustomerCyc3D
         yield return Wait.Seconds(1);
         dish.Destroy();
         if (guest.Alive() == null)
+        {
+            Engine.Log.Info("<color=#ff8400>custObj丢失</color>");
             yield break;
+        }
 
         guest.TakeOrder(plateNo, isFirstGuest ? SeatOfFirst : 0);
         if (OpenShop == ShopType.Zodizi)

@@ -148,19 +148,32 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
         Income.Save();
     }
 
+    /// <summary>Whether a hand points at coins.</summary>
+    internal bool IsPointing => pointedAt.Alive() is { IsPointedAt: true };
+
+    /// <summary>Whether a pile can be tapped while the camera stands at an x.</summary>
+    internal static bool IsInSight(CoinPile pile, float x)
+    {
+        const float Reach = 6;
+        return MathF.Abs(pile.Object.Position.X - x) <= Reach;
+    }
+
     /// <summary>
-    /// Lets a hand point at the pile nearest to where the player looks, until they take some coins. While none lie here, it waits for the
-    /// next guest's.
+    /// Lets a hand point at the pile nearest to where the player looks, and then at one after another until they have taken all. While none
+    /// lie here, it waits for the next guest's.
     /// </summary>
     /// <returns>The pile that the hand points at now.</returns>
     internal CoinPile? PointAtCoins(float x)
     {
         pointedNear = x;
-        if (pointedAt.Alive() is { IsPointedAt: true })
+        if (IsPointing)
             return pointedAt;
 
-        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile.IsCollectable);
-        pointedAt = piles.MinBy(pile => MathF.Abs(pile.Object.Position.X - x));
+        var piles = plateRoot.GetAllBelow<CoinPile>().Where(pile => pile is { IsCollectable: true, CoinCountNum: > 0 });
+
+        // Tables in front come last in their row, as the chat may cover a hand there.
+        const float Row = 4;
+        pointedAt = piles.MinBy(pile => (MathF.Round(MathF.Abs(pile.Object.Position.X - x) / Row), -pile.Object.Position.Z));
         pointedAt?.IsPointedAt = true;
         return pointedAt;
     }
@@ -226,8 +239,15 @@ public sealed partial class CafeTables(CustomerCyc3D cafe)
     private void NoteTaken()
     {
         guestsSinceTaken = 0;
-        pointedNear = null;
+        if (pointedNear == null)
+            return;
+
         pointedAt.Alive()?.IsPointedAt = false;
+        var eye = MainView.sceneViewHolder.camera3D!.Object;
+        if (PointAtCoins(eye.Position.X) is not { } next)
+            pointedNear = null;
+        else if (!IsInSight(next, eye.Position.X))
+            eye.Get<DragCameraScript>()?.GlideTo(next.Object.Position.X);
     }
 
     /// <summary>Adds what the shop that isn't open has sold in a minute: two dishes at first, and up to seven at later levels.</summary>

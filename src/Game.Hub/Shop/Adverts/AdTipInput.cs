@@ -13,6 +13,9 @@ public sealed class AdTipInput
     public Action? callback_playFailure;
     public Action? callback_Close;
 
+    /// <summary>Told in place of the usual words when the advert can't be played.</summary>
+    public string? failure;
+
     /// <summary>Asked before an advert or a card is used up. Once the reward is of no use any more, the offer only closes.</summary>
     public Func<bool>? isOfUse;
 

@@ -9,6 +9,8 @@ public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
 
     public enum MsgKey { PlayUseCard }
 
+    protected override string Failure => input.failure ?? base.Failure;
+
     public override void OnRegister(object data)
     {
         base.OnRegister(data);

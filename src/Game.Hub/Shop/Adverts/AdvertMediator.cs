@@ -10,6 +10,9 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
 {
     private AdPlace place;
 
+    /// <summary>What the player is told when the advert can't be played.</summary>
+    protected virtual string Failure => "播放广告失败，稍后再试试吧";
+
     public override Dictionary<string, Action<INotification>> ListNotification() => new() { [ProConst.Notify.COMMAND_AD] = Hear };
 
     protected void LoadAd(AdPlace adPlace)
@@ -38,7 +41,7 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
         {
             bool isSeen = told.Type == Types.COMMAND_PlayADSuccessRespond;
             if (!isSeen)
-                ShowTipCommand.Show(told.Type == Types.COMMAND_PlayADErrorRespond ? "播放广告失败，稍后再试试吧" : "广告没有看完，拿不到奖励哦");
+                ShowTipCommand.Show(told.Type == Types.COMMAND_PlayADErrorRespond ? Failure : "广告没有看完，拿不到奖励哦");
 
             OnAdEnded(isSeen);
         }

@@ -64,8 +64,7 @@ internal sealed class Setbacks(Board board, WishFinder wishes)
     }
 
     /// <summary>How many obstacles a special piece hits at best, fired where it lies or swapped with a neighbour.</summary>
-    private double PromiseOf(Cell at) => Cell.Sides.Select(side => new Move(at, at + side)).Append(new Move(at, at))
-        .Where(board.Moves.WouldCount).Select(wishes.ObstaclesHitBy).DefaultIfEmpty().Max();
+    private double PromiseOf(Cell at) => board.Moves.PossibleFrom(at).Select(wishes.ObstaclesHitBy).DefaultIfEmpty().Max();
 
     /// <summary>Pieces pass through blockers.</summary>
     private bool IsInTheWay(Cell at) => grid[at].type != Codes.Blocker && board.Moves.IsStuck(at);

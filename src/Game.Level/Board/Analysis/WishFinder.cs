@@ -71,7 +71,8 @@ internal sealed class WishFinder
         if (careful.Count == 0)
             careful = [.. Matches().Where(hint => Worth(hint) > 0 && !setbacks.ComeWith(hint)).OrderByDescending(Worth)];
 
-        return careful.Count > 0 ? careful : helpful;
+        var pairs = new KnifePairs(board, this);
+        return [.. (careful.Count > 0 ? careful : helpful).Select(pairs.Spare)];
     }
 
     /// <param name="hint">The piece to move and the cell it moves to come first. A piece alone is to be fired.</param>

@@ -33,7 +33,7 @@ public sealed partial class LoginCommand
 
         if (ChannelCommon.FindSaveTime(data) != null)
         {
-            AskForWechat("为了进一步加强游戏数据的安全性，防止存档丢失，需要绑定微信帐号后才可同步游戏存档。注：若已绑定则需登录微信帐号进行验证。（完成后需手动重启游戏）");
+            AskForWechat("为了进一步加强游戏数据的安全性，防止存档丢失，需要绑定微信帐号后才可同步游戏存档。注：若已绑定则需登陆微信帐号进行验证。（完成后需手动重启游戏）");
         }
         else
         {
@@ -67,7 +67,7 @@ public sealed partial class LoginCommand
             }
 
             KeepOwnAccount();
-            var (text, button) = result == "OPENID" ? ("验证失败！登录帐号与绑定的微信帐号不符", "知道了") : ("同步存档失败", "关闭");
+            var (text, button) = result == "OPENID" ? ("验证失败！登陆帐号与绑定的微信帐号不符", "知道了") : ("同步存档失败", "关闭");
             Tell(text, button);
         });
     }

@@ -54,6 +54,7 @@ public static class Logon
         Task.FollowDailyTable();
         ShopUnlock.FollowTable();
         ShopUnlock.TeachMissedDishes();
+        StorySoFar.TellOnce();
         Bag.RenewOutputOfCats();
         Bag.RenewTipsOfCustomers();
         ProxyCollection.feedProxy.CountFinely();
@@ -128,8 +129,6 @@ public static class Logon
         tasks.AddRange(late.Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }));
         Task.SortShopTasks();
         Tasks.SaveIf(gone + late.Count > 0);
-        if (late.Exists(row => row.id == StorySoFar.FirstClue))
-            StorySoFar.WriteLetter();
 
         Task.PayTasksOfLeftLevels();
         Task.BringFoodForBowl();

@@ -129,7 +129,7 @@ public sealed partial class SyncLoginCommand
 
         if (ChannelCommon.GuardsSaves(SysConfig.SysChannel))
         {
-            AskForWechat("即将为您同步最新的游戏存档，为了进一步加强游戏数据的安全性，防止存档丢失，需要绑定微信帐号后才可同步游戏存档。注：若已绑定则需登录微信帐号进行验证。（完成后需手动重启游戏）");
+            AskForWechat("即将为您同步最新的游戏存档，为了进一步加强游戏数据的安全性，防止存档丢失，需要绑定微信帐号后才可同步游戏存档。注：若已绑定则需登陆微信帐号进行验证。（完成后需手动重启游戏）");
             return;
         }
 

@@ -38,6 +38,9 @@ public class RedirectInfo(RedirectionType type)
     /// <summary>As <see cref="placeType"/> of a way to the tables: to the guests there, who do without the player.</summary>
     public const int GuestsAtTables = 5;
 
+    /// <summary>As the first <see cref="placeType"/> of a way to the tables: to the coins of the shop whose number follows.</summary>
+    public const int CoinsOfShop = 6;
+
     /// <summary>As <see cref="placeType"/> of a way to a dish: to the one whose next level takes least.</summary>
     public const int QuickestDish = 1;
 

@@ -36,6 +36,7 @@ public class PlayerDataArchive : BaseData
     public long historyMoney; // all gold ever earned
     public int shopUnlockProgress; // the shop level up to which everything has been given
     public int levelBeforeMoves = -1; // up to which it was given everything before the table moved some of it; -1 until that is known
+    public bool knowsStories; // whether the player has had the street's stories from their beginning, or a letter that told them
     public List<VipRewardStateArchive> vipRewardStateArchive = [];
 
     /// <summary>What is in the bag but hasn't been shown to the player yet.</summary>

@@ -143,6 +143,12 @@ public partial class PlayerDataArchiveProxy : BaseDataProxy
         SaveData();
     }
 
+    public void RememberStories()
+    {
+        Archive.knowsStories = true;
+        SaveData();
+    }
+
     public void UpdateUnseen(List<BigRewardOutput> goods)
     {
         Archive.unseen = goods;

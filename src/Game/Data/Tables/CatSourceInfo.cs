@@ -8,7 +8,7 @@ public class CatSourceInfo : BaseProperty
 {
     public string name = "";
     public string description = "";
-    public string greeting = ""; // what it calls to a player who comes back
+    public string greeting = ""; // what it calls to a player who comes back, joined by | for one day and the next
     public int rarityLevel;
     public string tag = "";
 

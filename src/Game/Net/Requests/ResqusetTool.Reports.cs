@@ -136,7 +136,7 @@ public sealed partial class ResqusetTool
     {
         if (string.IsNullOrEmpty(pPageName))
         {
-            Log.Error("RequestOpenPage: the page has no name");
+            Log.Error("RequestOpenPage pPageName is empty");
             return;
         }
 
@@ -153,7 +153,7 @@ public sealed partial class ResqusetTool
     {
         if (string.IsNullOrEmpty(pTaskId))
         {
-            Log.Error("RequestUploadTaskCompletion: the task has no id");
+            Log.Error("TaskId is empty");
             return;
         }
 

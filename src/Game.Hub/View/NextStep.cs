@@ -1,0 +1,57 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using Task = KVX.Rule.Task;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// Finds what the panel of the tasks names while only gold is missing for the shop's next level. It names each deed once before any comes
+/// again, so that whoever follows it has a varied evening: first what brings most gold, then a level, the stall and a cat.
+/// </summary>
+internal sealed class NextStep
+{
+    private static readonly PerWorld<List<Deed>> done = new(() => []);
+
+    private readonly Lazy<LevelSourceInfo?> nextLevel = new(Awaited.FindNextLevel);
+
+    /// <summary>The player does this now, whether the panel has led there or not.</summary>
+    public static void Note(Deed deed)
+    {
+        done.Value.Remove(deed);
+        done.Value.Add(deed);
+    }
+
+    public GoldWay Find()
+    {
+        if (FindNew() is { } way)
+            return way;
+
+        // All was named. Only the last deed would be tiresome right now.
+        done.Value.RemoveRange(0, Math.Max(0, done.Value.Count - 1));
+        return FindNew() ?? GoldWay.Guests;
+    }
+
+    private GoldWay? FindNew() => GoldWay.ListOpen().Concat(ListPastimes()).FirstOrDefault(way => !done.Value.Contains(way.Deed));
+
+    private IEnumerable<GoldWay> ListPastimes()
+    {
+        if (Awaited.HasLorryBack)
+            yield return new GoldWay(Deed.Lorries, "小货车等着卸货", RedirectionType.Purchase);
+
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Level) && nextLevel.Value is { } level
+            && SceneNews.CountPower() >= level.userPower)
+            yield return new GoldWay(Deed.Level, $"下一关“{level.smallLevelName}”", RedirectionType.Level);
+
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch))
+            yield return new GoldWay(Deed.Stall, "去争个好摊位", RedirectionType.StallMatch);
+
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign)
+            && Task.GetDailyTask().Exists(task => task.state == TaskState.None))
+            yield return new GoldWay(Deed.DailyTasks, "今天还有任务没做", RedirectionType.DailyTask);
+
+        yield return new GoldWay(Deed.Cat, "有只猫想跟你说话", RedirectionType.HouseYard, MainViewMediator.SpeakingCat);
+        yield return GoldWay.Guests;
+    }
+}

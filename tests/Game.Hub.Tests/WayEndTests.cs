@@ -1,0 +1,114 @@
+using System.Numerics;
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Whoever is led on sees at once what to do there, and is led to something new each time.</summary>
+public sealed class WayEndTests
+{
+    private static readonly RedirectionType[] otherScenes =
+    [
+        RedirectionType.Level, RedirectionType.Level_B, RedirectionType.StallMatch, RedirectionType.GradeGame,
+        RedirectionType.Match_SweetDesign,
+    ];
+
+    [Theory]
+    [InlineData(ShopType.Zodizi, "ToHouse", -80)]
+    [InlineData(ShopType.Cold, "ToHouse", -40)]
+    [InlineData(ShopType.Zodizi, "ToYard", 10)]
+    public void Every_task_leads_to_a_page_or_to_a_thing_that_is_marked(ShopType shop, string side, float x)
+    {
+        using var hub = new HubStage(shopLevel: 45, before: () =>
+        {
+            var income = Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data;
+            ProxyCollection.bagProxy.data.ownedCat.datas.ForEach(cat => income.UpdateHeartcome(int.Parse(cat.id), 20));
+        });
+        var tables = ProxyCollection.taskSourceProxy.data;
+        var tasks = TasksOf(tables.shop, TaskStyle.Shop).Concat(TasksOf(tables.daily, TaskStyle.Daily))
+            .Concat(TasksOf(ProxyCollection.task7DaySourceProxy.data.open7Day, TaskStyle.Open7Day))
+            .Where(task => task.redirectInfo.type != RedirectionType.Furniture && !otherScenes.Contains(task.redirectInfo.type))
+            .DistinctBy(task => (task.taskType, task.redirectInfo.type, string.Join(',', task.redirectInfo.placeType)));
+
+        Assert.All(tasks, task =>
+        {
+            CloseDialogCommand.CloseAll();
+            KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, shop);
+            KVX.MessageCenter.SendMessage<DragCameraScript>(Enum.Parse<DragCameraScript.MsgKey>(side), x);
+            hub.World.Advance(1);
+            TaskWay.Go(task);
+            hub.World.Advance(0.5);
+            bool showsDeed = hub.Dialogs.Length > 0 || ToastAnimTool2.IsTipShown || IsMarked(hub);
+            Assert.True(showsDeed, $"{(TaskType)task.taskType} shows nothing to do");
+        });
+    }
+
+    private static IEnumerable<TaskOutput> TasksOf(List<TaskProperty> rows, TaskStyle style) => rows.Select(row => new TaskOutput
+    {
+        taskStyle = style, taskType = row.type, id = row.id, redirectInfo = KVX.Rule.Task.ParseRedirect(row.redirectType),
+    });
+
+    private static bool IsMarked(HubStage hub)
+    {
+        // A game that has opened over the cafe hides all of it.
+        if (hub.World.FindAny<CatCyc3D>() is not { } director || hub.World.FindAny<PointingHand>() is not { } hand)
+            return true;
+
+        var marked = hub.World.FindAll<CoinPile>().Where(pile => pile.IsPointedAt).Select(pile => pile.Object)
+            .Concat(director.Cats.Where(cat => cat.Handling.IsCalled).Select(cat => cat.Object))
+            .Append(hand.Thing).OfType<SceneObject>();
+        return marked.Any(thing => thing.GetAbove<Canvas>() != null || IsInSight(thing.Position));
+    }
+
+    private static bool IsInSight(Vector3 point)
+    {
+        var seen = MainView.sceneViewHolder.camera3D!.WorldToViewport(point);
+        return seen is { X: > 0.05f and < 0.95f, Y: > 0.1f and < 0.9f };
+    }
+
+    [Fact]
+    public void The_panel_names_each_deed_once_before_any_comes_again()
+    {
+        using var hub = new HubStage(34, () =>
+        {
+            KVX.Rule.Task.ReCollectMainTask();
+            ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
+            Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.UpdateCoincome(tableID: 1, KVX.Rule.ShopUnlock.PriceOfNextLevel);
+        });
+        var step = new NextStep();
+        List<Deed> evening = [];
+        var way = step.Find();
+        while (!evening.Contains(way.Deed))
+        {
+            evening.Add(way.Deed);
+            NextStep.Note(way.Deed);
+            way = step.Find();
+        }
+
+        Assert.Equal(Deed.CoffeeCoins, evening[0]);
+        Assert.Empty(new[] { Deed.Level, Deed.Stall, Deed.DailyTasks, Deed.Cat }.Except(evening));
+        Assert.Equal(evening[0], way.Deed);
+    }
+
+    /// <summary>The coins may be gone, or the next deed may come up, between two taps.</summary>
+    [Fact]
+    public void A_second_tap_on_the_panel_leads_to_the_same_place()
+    {
+        using var hub = new HubStage(34, () =>
+        {
+            KVX.Rule.Task.ReCollectMainTask();
+            ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
+            Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.UpdateCoincome(tableID: 101, KVX.Rule.ShopUnlock.PriceOfNextLevel);
+        });
+        Assert.Contains("冷饮店的金币", hub.Find("btn_task/Empty").Get<Text>()!.Text);
+        foreach (float wait in (float[])[0.3f, 2])
+        {
+            hub.Tap("btn_task", wait);
+            Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data.shopType);
+            Assert.True(IsMarked(hub));
+            Assert.Empty(hub.Dialogs);
+        }
+    }
+}
