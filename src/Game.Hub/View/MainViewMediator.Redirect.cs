@@ -235,7 +235,8 @@ public sealed partial class MainViewMediator
         ToHouse(view);
 
         var free = director.Cats.Where(cat => cat is { IsInYard: false, IsStrollState: true, PlayWithCustomerID: 0 });
-        var companion = free.MinBy(cat => Vector3.Distance(cat.Object.Position, place));
+        var companion = director.Cats.FirstOrDefault(cat => cat.Handling.AsksForLap)
+            ?? free.MinBy(cat => Vector3.Distance(cat.Object.Position, place));
         companion?.Handling.AskForLap(place);
         PointingHand.PointAt(companion?.Object, isHeld: true);
     }

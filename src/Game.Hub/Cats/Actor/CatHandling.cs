@@ -23,6 +23,8 @@ public sealed class CatHandling(YardCat3D cat)
 
     private SceneObject? DragCatHand;
 
+    private Routine? waiting;
+
     /// <summary>What the cat says when it has landed beside its goal; null for nothing.</summary>
     private string? complaint;
 
@@ -144,7 +146,8 @@ public sealed class CatHandling(YardCat3D cat)
         cat.Bubbles.Say(words);
         Call(place);
         AsksForLap = true;
-        cat.cyc3D!.Run(AwaitLift(words));
+        waiting?.Stop();
+        waiting = cat.cyc3D!.Run(AwaitLift(words));
     }
 
     private IEnumerator AwaitLift(string words)
