@@ -130,6 +130,24 @@ public sealed class GreetingTests
     }
 
     [Fact]
+    public void Money_that_the_player_has_not_seen_yet_reaches_its_counter_when_the_box_is_closed()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            KVX.Rule.Logon.isFromLogon = true;
+            PlayerProgress.SetMoney(MoneyType.Gold, 5432);
+            KVX.Rule.Unseen.Add(KVX.Rule.Task.ParseRewards($"{GoodsBigType.Money:D},{MoneyType.Gold:D},2000"));
+        });
+        hub.World.Advance(4);
+        Assert.Contains("上次离开前刚得到的", hub.Words);
+        Assert.Contains(MoneyCostOutput.ToText(3432), hub.Words);
+
+        hub.PressBack();
+        hub.World.Advance(2);
+        Assert.Contains(MoneyCostOutput.ToText(5432), hub.Words);
+    }
+
+    [Fact]
     public void What_was_missed_is_told_although_the_calendar_has_given_more_of_the_same()
     {
         using var hub = new HubStage(before: () =>

@@ -159,6 +159,10 @@ public sealed partial class CatCyc3D : Component, ICatDirector
 
         cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
         cat.WaitAndXianGuang(rest);
+
+        // The one in front sits there for the player, who needn't wait until it has stretched its legs.
+        if (Ground.IsFirstPlace(place))
+            cat.Activity.TouchFloor();
     }
 
     /// <summary>Whether a cat sits before the player and has something to say.</summary>

@@ -104,6 +104,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         GatherLate("任务奖励", KVX.Rule.Task.TakeLateRewards());
         GatherLate("店铺升级礼物", ShopUnlock.TakeLateGifts());
         Forms.ShowUIForms(Define.UI.YardUI);
+        HoldBackLateMoney();
         Forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
 
         // Runs on the object that outlives the scene, so that no object of the scene can end it early.
@@ -182,6 +183,26 @@ public sealed partial class StartGameCommand : LoggedCommand
             notes.Add("上次离开前刚得到的");
 
         SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum([.. missed, .. late]), string.Join("，还有", notes));
+        VantorFunction.Instance.Run(CountUpLateMoney());
+    }
+
+    /// <summary>
+    /// Late money is in the bag already. The counters leave it out until the player has seen it, so that it arrives before their eyes.
+    /// </summary>
+    private void HoldBackLateMoney()
+    {
+        foreach (var money in missed.Concat(late).Where(goods => goods.type == GoodsBigType.Money).GroupBy(goods => goods.id))
+        {
+            long owned = ProxyCollection.bagProxy.GetMoney((MoneyType)Cell.Number(money.Key));
+            SendNotification(Gloabal.ProConst.Notify.Notify_UpdateMoneyText, Math.Max(0, owned - money.Sum(goods => goods.num)), money.Key);
+        }
+    }
+
+    /// <summary>Lets the counters run up to all that the player has, once the box with the late rewards is closed.</summary>
+    private static IEnumerator CountUpLateMoney()
+    {
+        yield return Wait.While(() => IsInHub && Forms.FrontPopup != null);
+        ProxyCollection.bagProxy.UpdateMoney();
     }
 
     /// <summary>It is told after the popups, and at the next start if the game is closed before that.</summary>

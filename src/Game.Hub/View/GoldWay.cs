@@ -28,10 +28,27 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     /// <summary>The way that is always open.</summary>
     public static GoldWay Guests { get; } = new(Deed.HelpStaff, "去吧台帮把手", RedirectionType.ZodiziHouse_bar);
 
-    /// <summary>The way that brings most.</summary>
-    public static GoldWay Best => ListOpen().FirstOrDefault() ?? Guests;
+    /// <summary>The way to take first.</summary>
+    public static GoldWay Best => ListReadyFirst().FirstOrDefault() ?? Guests;
 
     public RedirectInfo Redirection => new(To) { placeType = [.. Place] };
+
+    /// <summary>What has been paid and only has to be collected there, on tables or for takeout.</summary>
+    private long ReadyGold => Deed switch
+    {
+        Deed.TakePayment => GoldOfDelivered(Takeout.CheckTakeOutData(true).FindAll(order => order.rewardType == 0)),
+        Deed.CoffeeCoins => CoinsIn(ShopType.Zodizi),
+        Deed.ColdCoins => CoinsIn(ShopType.Cold),
+        _ => 0,
+    };
+
+    /// <summary>The open ways. Nobody should work for gold while a fair part of what is missing lies ready, or even all of it.</summary>
+    public static IEnumerable<GoldWay> ListReadyFirst()
+    {
+        const int FairPart = 4;
+        long missing = ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        return ListOpen().OrderByDescending(way => way.ReadyGold > missing / FairPart);
+    }
 
     /// <summary>The ways that bring gold now, from the one that brings most. Those that aren't open yet bring nothing.</summary>
     public static IEnumerable<GoldWay> ListOpen()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
@@ -167,11 +168,17 @@ public sealed partial class MainViewMediator
     private static void ToCat(RedirectInfo info, bool inYard)
     {
         var director = MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
+        if (info.placeType is [AnyCat] && !inYard)
+        {
+            ToLap(director);
+            return;
+        }
+
         var cats = director?.Cats.ToList() ?? [];
         var shown = info.placeType switch
         {
             [SpeakingCat] => FindSpeaker(director) ?? cats.Find(cat => cat.IsInYard),
-            [AnyCat] => inYard ? cats.Find(cat => cat.IsInYard) : FindCompanion(cats),
+            [AnyCat] => cats.Find(cat => cat.IsInYard),
             [RedirectInfo.CatWithHearts] => director?.Earnings.Offer() ?? cats.Find(cat => !cat.IsInYard),
             _ => null,
         };
@@ -184,7 +191,7 @@ public sealed partial class MainViewMediator
         {
             [SpeakingCat] => shown?.Bubbles.Talkobj?.Need("pop"),
             [RedirectInfo.CatWithHearts] => shown?.Bubbles.Heartobj?.Object.Need("pop"),
-            [AnyCat] when inYard => shown?.Object,
+            [AnyCat] => shown?.Object,
             _ => null,
         });
     }
@@ -206,14 +213,32 @@ public sealed partial class MainViewMediator
     }
 
     /// <summary>
-    /// Finds a cat of the cafe that the player can carry to a guest. It waits a while and says how, as a tap only pets it.
+    /// Shows a guest who can take a cat, and lets one come that the player can carry to them. It waits there, as a tap only pets it.
     /// </summary>
-    private static YardCat3D? FindCompanion(List<YardCat3D> cats)
+    private static void ToLap(CatCyc3D? director)
     {
-        var free = cats.Where(cat => cat is { IsInYard: false, IsStrollState: true, PlayWithCustomerID: 0 });
-        var companion = free.MaxBy(cat => cat.CanOffer);
-        companion?.Handling.Greet(companion.Object.Position, "按住再拖我");
-        return companion ?? cats.Find(cat => !cat.IsInYard);
+        if (director?.customerCyc is not { } cafe)
+        {
+            ToHouse(TablesX);
+            return;
+        }
+
+        // In the first view a cat has a place of its own, where nothing hides it. For other guests it waits a few steps before them.
+        float view = DragCameraScript.OpeningX;
+        var place = director.Ground.FirstPlace;
+        if (cafe.FindLap() is { IsInFirstView: false } guest)
+        {
+            view = guest.Object.Position.X;
+            place = guest.Object.Position + new Vector3(4, 0, -4);
+        }
+
+        ToHouse(view);
+
+        var free = director.Cats.Where(cat => cat is { IsInYard: false, IsStrollState: true, PlayWithCustomerID: 0 });
+        var companion = director.Cats.FirstOrDefault(cat => cat.Handling.AsksForLap)
+            ?? free.MinBy(cat => Vector3.Distance(cat.Object.Position, place));
+        companion?.Handling.AskForLap(place);
+        PointingHand.PointAt(companion?.Object, isHeld: true);
     }
 
     /// <summary>

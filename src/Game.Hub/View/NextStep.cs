@@ -8,7 +8,8 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Finds what the panel of the tasks names while only gold is missing for the shop's next level. It names each deed once before any comes
-/// again, so that whoever follows it has a varied evening: first what brings most gold, then a level, the stall and a cat.
+/// again, so that whoever follows it has a varied evening: first what lies ready, then what brings most gold, then a level, the stall and a
+/// cat.
 /// </summary>
 internal sealed class NextStep
 {
@@ -25,6 +26,7 @@ internal sealed class NextStep
 
     public GoldWay Find()
     {
+        ForgetCollected();
         if (FindNew() is { } way)
             return way;
 
@@ -33,7 +35,14 @@ internal sealed class NextStep
         return FindNew() ?? GoldWay.Guests;
     }
 
-    private GoldWay? FindNew() => GoldWay.ListOpen().Concat(ListPastimes()).FirstOrDefault(way => !done.Value.Contains(way.Deed));
+    /// <summary>Where all gold was collected, the next that comes is news.</summary>
+    private static void ForgetCollected()
+    {
+        var open = GoldWay.ListOpen().Select(way => way.Deed).ToList();
+        done.Value.RemoveAll(deed => deed is Deed.TakePayment or Deed.CoffeeCoins or Deed.ColdCoins && !open.Contains(deed));
+    }
+
+    private GoldWay? FindNew() => GoldWay.ListReadyFirst().Concat(ListPastimes()).FirstOrDefault(way => !done.Value.Contains(way.Deed));
 
     private IEnumerable<GoldWay> ListPastimes()
     {

@@ -43,7 +43,17 @@ public abstract class MergeFormMediator(MergeForm form, string pauseText) : Base
     {
         var game = form.Game;
         game.Board.Pause = true;
-        GameForm.AskToLeave(() => game.Board.Pause = false, beforeLeaving: game.Submit);
+        GameForm.AskToLeave(() => game.Board.Pause = false, beforeLeaving: Settle);
+    }
+
+    /// <summary>A run that is left has no result popup. So the player is told here what it has brought, and that it's no win.</summary>
+    private void Settle()
+    {
+        const float ReadingTime = 3;
+        form.Game.Submit();
+        ulong score = form.Game.Run.Record.score;
+        if (score > 0)
+            PopupManager.Instance.ShowTipToastDialog().InitData($"按{score}分结算。这里只比得分，不分输赢", ReadingTime);
     }
 
     private void ShowRanking() => Facade.SendDisposableCommand<OpenSmallGameCommand>(form.Game.SceneName);

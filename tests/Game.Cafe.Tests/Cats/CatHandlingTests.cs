@@ -304,6 +304,11 @@ public sealed class CatHandlingTests
         var cat = Assert.Single(stage.Director.Cats, cat => cat.Handling.IsCalled);
         Assert.True(cat.Bubbles.IsTalk);
         Assert.Equal("按住再拖我", cat.Bubbles.Talkobj!.Need<WorldText>("pop/text").Text);
+        Assert.Equal(cat.Object, stage.World.FindAny<PointingHand>()!.Thing);
+        var view = MainView.sceneViewHolder.camera3D!;
+        Assert.Contains(stage.World.FindAll<BarCustomer3D>(), guest => guest.HasFreeLap
+            && view.WorldToViewport(guest.Object.Position) is { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.9f });
+
         var at = CatHands.PlaceOf(cat.Object);
         stage.World.Input.Press(at.X, at.Y);
         stage.World.Advance(1.2);

@@ -12,24 +12,27 @@ public static class CatHands
     /// <summary>How high above the floor the player aims at a toy, and at a seated guest's lap.</summary>
     private const float Toy = 1, Lap = 3;
 
-    public static Vector2 PlaceOf(SceneObject thing, float height = Toy)
+    public static Vector2 PlaceOf(SceneObject thing, float height = Toy) => PlaceOf(thing, new Vector3(0, height, 0));
+
+    private static Vector2 PlaceOf(SceneObject thing, Vector3 part)
     {
-        var at = MainView.sceneViewHolder.camera3D!.WorldToScreen(thing.Position + new Vector3(0, height, 0));
+        var at = MainView.sceneViewHolder.camera3D!.WorldToScreen(thing.Position + part);
         return new Vector2(at.X, at.Y);
     }
 
     /// <summary>Lifts a cat, takes it to a thing, scrolling the view at its edge, and lets go. False if it got away.</summary>
-    public static bool Carry(JourneyPlayer player, YardCat3D cat, SceneObject to)
+    /// <param name="part">Where the player aims, seen from the thing's feet; its middle unless told.</param>
+    public static bool Carry(JourneyPlayer player, YardCat3D cat, SceneObject to, Vector3? part = null)
     {
         var input = player.World.Input;
         var at = PlaceOf(cat.Object);
         input.Press(at.X, at.Y);
         player.Wait(1.2);
         bool isLifted = cat.Get<CatDrag>()!.isDrag;
-        float height = to.Get<BarCustomer3D>() == null ? Toy : Lap;
+        var aim = part ?? new Vector3(0, to.Get<BarCustomer3D>() == null ? Toy : Lap, 0);
         for (int tick = 0, rested = 0; isLifted && rested < 30 && tick < 900; tick++)
         {
-            var goal = PlaceOf(to, height);
+            var goal = PlaceOf(to, aim);
             at += Vector2.Clamp(goal with { X = Math.Clamp(goal.X, 180, 900) } - at, new Vector2(-25), new Vector2(25));
             rested = Vector2.Distance(at, goal) < 5 ? rested + 1 : 0;
             input.Move(at.X, at.Y);

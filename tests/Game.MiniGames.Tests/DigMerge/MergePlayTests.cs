@@ -56,6 +56,23 @@ public sealed class MergePlayTests
     }
 
     [Fact]
+    public void A_run_that_is_left_tells_its_score_and_that_it_is_no_win()
+    {
+        using var stage = new GameStage(Plain, online: true);
+        var board = DigitalMergeMain.Instance;
+        Tap(stage, board.Blocks, MergePlayer.Choose(board.Rules));
+        stage.WaitFor(() => !board.isplay, 60);
+        ulong score = new DigMergeGame().Run.Record.score;
+        Assert.True(score > 0);
+
+        stage.Hub.PressBack();
+        stage.Hub.TapSeen("btn_left", 1);
+
+        Assert.Contains($"按{score}分结算。这里只比得分，不分输赢", stage.Hub.Words);
+        Assert.Equal(score, new DigMergeGame().DayScore);
+    }
+
+    [Fact]
     public void A_run_that_begins_behind_the_leave_prompt_waits_for_the_answer()
     {
         using var stage = new GameStage(Plain, online: true);

@@ -12,12 +12,15 @@ public sealed class CatBubbles(YardCat3D cat)
 
     private const string Folder = "du/yard/";
     private const string Mark = "pop/mark";
+    private const float RemarkTime = 4;
 
     /// <summary>Cats speak in random sounds. A sound is as frequent as it occurs here.</summary>
     private const string Signs = "喵喵喵喵喵喵喵喵喵喵喵喵咪咪咪咪咪呜呜呜呜嗷嗷嗷呼噜嗯哼喔哇唔";
 
     private SceneObject? addHeartTL;
     private SceneObject? dream;
+    private bool isRemark;
+    private int remarks;
 
     /// <summary>Where bubbles hang, relative to the cat's feet.</summary>
     public static Vector3 OverHead { get; } = new(0, 2, -0.001f);
@@ -31,6 +34,9 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>Whether the word is shown.</summary>
     public bool IsTalk { get; private set; }
 
+    /// <summary>Whether the cat has a word that the player can answer, and not only a remark in passing.</summary>
+    public bool HasWord => Talkobj != null && !isRemark;
+
     /// <summary>Whether the player was led to this cat to hear its word.</summary>
     public bool IsInviting => Talkobj?.Need(Mark).ActiveSelf == true;
 
@@ -39,6 +45,7 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>Gives the cat something to say, which it shows the next time that it sits down.</summary>
     public SceneObject TalkAdd(int type)
     {
+        isRemark = false;
         Talkobj ??= Make("talk");
         Talkobj.Need<WorldText>("pop/text").Text = new string(cat.World.Random.GetItems<char>(Signs, Function.GetRandomNum(3, 4)));
         Talkobj.Need(Mark).ActiveSelf = false;
@@ -54,6 +61,28 @@ public sealed class CatBubbles(YardCat3D cat)
 
     /// <summary>Puts other words into the bubble, without a pause.</summary>
     public void GoOn(string words) => Talkobj?.Need<WorldText>("pop/text").Text = words;
+
+    /// <summary>Says something in passing, at once. Then the cat has its own word again, if it had one.</summary>
+    public void Remark(string words)
+    {
+        bool hasWord = HasWord;
+        TalkAdd(AtOnce);
+        GoOn(words);
+        isRemark = !hasWord;
+        int count = ++remarks;
+        cat.cyc3D?.After(RemarkTime, () =>
+        {
+            if (count == remarks && cat.Alive() is { Handling.IsCalled: false })
+                EndRemark();
+        });
+    }
+
+    private void EndRemark()
+    {
+        cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
+        if (cat.action == CatAct.Sit)
+            TalkON();
+    }
 
     /// <summary>Lets the word pop up anew, and marks it among those of all other cats.</summary>
     public void Invite()

@@ -8,7 +8,11 @@ public sealed class CatDrag : Component, IPressable
     /// <summary>How far the pointer may move on each axis during a tap.</summary>
     public const float RANGE = 8;
 
-    private const float TapTime = 0.5f, LiftTime = 1, Swipe = 60;
+    private const float TapTime = 0.5f, LiftTime = 1, Swipe = 24;
+
+    /// <summary>A pointer that stays on the cat for so many seconds wants the cat, and doesn't drag the view any more.</summary>
+    private const float Intent = 0.3f;
+
     private const float CarryHeight = 5, RiseSpeed = 20, DropSpeed = 10, Following = 14;
 
     private static readonly PerWorld<bool[]> enabling = new(() => [true]);
@@ -19,6 +23,7 @@ public sealed class CatDrag : Component, IPressable
     private float onMouseDownTime;
 
     private bool isMouseDown;
+    private FreeLaps? laps;
     private Vector3 start_DropPos;
 
     /// <summary>Seconds that the fall takes. <see cref="dropingTime"/> counts those that have passed.</summary>
@@ -50,6 +55,9 @@ public sealed class CatDrag : Component, IPressable
     public bool isDrop { get; private set; }
 
     public bool TakesPresses => g_enableClick && !isDrop;
+
+    /// <summary>The guest on whose lap the cat lands when the player lets go of it now.</summary>
+    public BarCustomer3D? Diner => laps?.Chosen.Alive();
 
     private YardCat3D Cat => Get<YardCat3D>()!;
 
@@ -93,16 +101,20 @@ public sealed class CatDrag : Component, IPressable
         Object.Position = place with { Y = Math.Min(now.Y + (RiseSpeed * seconds), CarryHeight) };
     }
 
-    /// <summary>The point of the cat's own side that the pointer means: the guest or toy under it, else the floor.</summary>
+    /// <summary>Called when no guest has taken the cat. Returns what it says about that; null where somebody else says it.</summary>
+    internal string? ExplainMiss() => Cat.cyc3D is { IsGuiding: false } ? laps?.ExplainMiss() : null;
+
+    /// <summary>The point of the cat's own side that the pointer means: a guest, the toy under it, or else the floor.</summary>
     public Vector3 DragCatPos()
     {
         bool inYard = Cat.IsInYard;
         if (MainView.sceneViewHolder.camera3D?.RayAt(World.Input.Position) is not { Way.Y: < 0 } ray)
             return Object.Position;
-        if ((inYard ? YardGroundTool.Current?.Toy.ToyAt(ray)?.Object : DinerUnderPointer()?.Object) is { } target)
-            return target.Position;
 
         var floor = ray.At((CatGround.FloorAt(Object.Position) - ray.Start.Y) / ray.Way.Y);
+        laps?.Follow(World.Input.Position, floor);
+        if ((inYard ? YardGroundTool.Current?.Toy.ToyAt(ray)?.Object : Diner?.Object) is { } target)
+            return target.Position;
 
         // The cat stays on its side of the wall, and between the fences or the walls of the room.
         floor.X = inYard ? Math.Max(floor.X, CatGround.WallX + 1.5f) : Math.Min(floor.X, CatGround.WallX - 4);
@@ -130,20 +142,17 @@ public sealed class CatDrag : Component, IPressable
 
     protected override void Disabled()
     {
-        if (isDrag)
-            DragCameraScript.DragCat = false;
+        if (!isDrag)
+            return;
+
+        DragCameraScript.DragCat = false;
+        PutAwayLaps();
     }
 
-    private BarCustomer3D? DinerUnderPointer()
+    private void PutAwayLaps()
     {
-        var hits = World.Pointer.Hits;
-        for (int i = 0; i < hits.Count; i++)
-        {
-            if (hits[i].Object.Get<BarCustomer3D>() is { HasFreeLap: true } diner)
-                return diner;
-        }
-
-        return null;
+        laps?.Clear();
+        laps = null;
     }
 
     private void Press()
@@ -159,18 +168,40 @@ public sealed class CatDrag : Component, IPressable
     private void Hold()
     {
         onMouseDownTime += World.Time.Delta;
+        bool isMeant = onMouseDownTime > Intent || Cat.Handling.AsksForLap;
+        if (isMeant)
+            BaseDragCamera.Enable_GroundDrag = false;
 
         // A pointer that drags the view stays above the cat, as the cat moves with the view. So the distance ends the press, too.
-        if (!isMouseOver || Vector2.Distance(World.Input.Position, mClickPos) > Swipe)
-        {
+        bool dragsView = !isMeant && Vector2.Distance(World.Input.Position, mClickPos) > Swipe;
+        if (dragsView || World.Pointer.IsOverUi)
             isMouseDown = false;
-        }
+        else if (!IsUnderPointer())
+            StayDown(isMeant);
         else if (onMouseDownTime > LiftTime && Cat.canDrag)
-        {
-            Cat.Handling.Drag();
-            isDrag = true;
-            DragCameraScript.DragCat = true;
-        }
+            Lift();
+        else if (onMouseDownTime > LiftTime)
+            StayDown(isMeant);
+    }
+
+    /// <summary>Whether the pointer touches the cat, also where somebody has stepped in front of it since the press.</summary>
+    private bool IsUnderPointer() => World.Pointer.Hits.Any(hit => hit.Object == Object);
+
+    /// <summary>Ends a press without lifting the cat, which tells the player why if they have tried.</summary>
+    private void StayDown(bool isMeant)
+    {
+        isMouseDown = false;
+        if (isMeant)
+            Cat.Handling.StayDown();
+    }
+
+    private void Lift()
+    {
+        Cat.Handling.Drag();
+        isDrag = true;
+        DragCameraScript.DragCat = true;
+        if (!Cat.IsInYard && Cat.cyc3D?.customerCyc is { } cafe && MainView.sceneViewHolder.camera3D is { } camera)
+            laps = new FreeLaps(cafe, camera);
     }
 
     private void Carry()
@@ -188,6 +219,7 @@ public sealed class CatDrag : Component, IPressable
             isDrag = false;
             DragCameraScript.DragCat = false;
             Cat.Handling.DragEnd();
+            PutAwayLaps();
         }
         else if (g_enableClick && !Cat.Handling.IsCalled && (KeepsTap || !DragAbility)
             && !World.Pointer.IsSecondHalf && onMouseDownTime <= TapTime && way is { X: < RANGE, Y: < RANGE })

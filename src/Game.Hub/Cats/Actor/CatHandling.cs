@@ -23,11 +23,21 @@ public sealed class CatHandling(YardCat3D cat)
 
     private SceneObject? DragCatHand;
 
+    private Routine? waiting;
+
+    /// <summary>What the cat says when it has landed beside its goal; null for nothing.</summary>
+    private string? complaint;
+
     /// <summary>The guest on whose lap the cat is, or is falling onto.</summary>
     private BarCustomer3D? guest;
 
     /// <summary>Whether the cat was called and waits to be lifted. A tap only pets it then.</summary>
     public bool IsCalled { get; private set; }
+
+    /// <summary>Whether the cat waits to be carried to a guest. Whoever pulls at it then doesn't mean the view behind it.</summary>
+    public bool AsksForLap { get; private set; }
+
+    private string WordsForLap => cat.cyc3D?.customerCyc?.FindLap() == null ? "等人坐下来" : "按住再拖我";
 
     public void OnCatPressDown()
     {
@@ -123,14 +133,46 @@ public sealed class CatHandling(YardCat3D cat)
     {
         cat.Bubbles.Say(words);
         Call(place);
-        cat.cyc3D!.After(GreetingTime, () =>
-        {
-            if (cat.Alive() == null)
-                return;
+        cat.cyc3D!.After(GreetingTime, GoOn);
+    }
 
-            cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
-            SendAway();
-        });
+    /// <summary>
+    /// The cat comes running and waits for the player to carry it to a guest. It says how, or that nobody sits there yet.
+    /// </summary>
+    public void AskForLap(Vector3 place)
+    {
+        string words = WordsForLap;
+        cat.Bubbles.HeartDel();
+        cat.Bubbles.Say(words);
+        Call(place);
+        AsksForLap = true;
+        waiting?.Stop();
+        waiting = cat.cyc3D!.Run(AwaitLift(words));
+    }
+
+    private IEnumerator AwaitLift(string words)
+    {
+        for (int waited = 0; waited < Patience && cat.Alive() is { Handling.IsCalled: true }; waited++)
+        {
+            yield return Wait.Seconds(1);
+            if (cat.Alive() == null || words == WordsForLap)
+                continue;
+
+            words = WordsForLap;
+            cat.Bubbles.GoOn(words);
+        }
+
+        GoOn();
+    }
+
+    /// <summary>The cat has its own word again, and goes its own ways unless the player has lifted it.</summary>
+    private void GoOn()
+    {
+        if (cat.Alive() == null)
+            return;
+
+        cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
+        SendAway();
     }
 
     /// <summary>
@@ -150,6 +192,7 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>Lets a cat that was called go its own ways again.</summary>
     public void SendAway()
     {
+        AsksForLap = false;
         if (!IsCalled)
             return;
 
@@ -160,6 +203,7 @@ public sealed class CatHandling(YardCat3D cat)
     public void Drag()
     {
         IsCalled = false;
+        AsksForLap = false;
         Interrupt();
         cat.Activity.BeLifted();
         cat.Bubbles.HeartDel();
@@ -169,14 +213,28 @@ public sealed class CatHandling(YardCat3D cat)
         DragCatHand = cat.Bubbles.Attach("3d/Prefab/Tableware/DragCatHand", new Vector3(0, 2, 0));
     }
 
+    /// <summary>The player has tried to lift the cat, and it tells them why it stays where it is.</summary>
+    public void StayDown() => cat.Bubbles.Remark(cat switch
+    {
+        { canDrag: true } => "再按久一点",
+        { action: CatAct.PlayWithCust } => "正陪客人呢",
+        { actionState: CatState.Sleep } => "让我再睡会",
+        { actionState: CatState.Eat } => "先让我吃完",
+        { actionState: CatState.PlayToy } => "先让我玩完",
+        _ => "等我一下下",
+    });
+
     /// <summary>Lets the cat fall onto the toy, nest or lap below it, or else onto the floor.</summary>
     public void DragEnd()
     {
-        var place = cat.Object.Position;
         var drag = cat.Get<CatDrag>()!;
         var director = cat.cyc3D!;
+
+        // A quick hand lets go before the cat has come to the guest.
+        var place = drag.Diner?.Object.Position ?? cat.Object.Position;
         cat.Activity.LeaveFloor();
         guest = null;
+        complaint = null;
         switch (director.GetCatDropPoint(place, cat.IsInYard, out var state))
         {
             case YardToy3D { IsPlay: false } toy:
@@ -199,6 +257,7 @@ public sealed class CatHandling(YardCat3D cat)
             default:
                 drag.DropPos = director.Ground.Reachable(place);
                 drag.DropRot = new Vector3(0, Walker.ToViewer, 0);
+                complaint = cat.IsInYard ? null : drag.ExplainMiss();
                 break;
         }
 
@@ -233,6 +292,9 @@ public sealed class CatHandling(YardCat3D cat)
             playWithSitCustomer(diner);
         else
             Recover();
+
+        if (complaint != null)
+            cat.Bubbles.Remark(complaint);
     }
 
     public void playWithSitCustomer(BarCustomer3D diner)

@@ -106,7 +106,7 @@ public sealed partial class YardCat3D : Component
     public bool AwaitsPlayer => IsOffering || (action == CatAct.Sit && Bubbles.IsInviting);
 
     /// <summary>Whether the cat has something to say to the player.</summary>
-    public bool HasWord => Bubbles.Talkobj != null;
+    public bool HasWord => Bubbles.HasWord;
 
     /// <summary>Makes the cat of that number, looking at the player; cat 1 where there is no such template.</summary>
     /// <param name="isPlayers">False for another player's cat, which wears none of the clothes in the bag.</param>

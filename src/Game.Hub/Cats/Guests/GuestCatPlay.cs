@@ -48,6 +48,9 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
 
     public SceneObject? addHeartTL { get; private set; }
 
+    /// <summary>Where a cat sits on the lap of the guest, who has the table before them.</summary>
+    internal Vector3 Lap => guest.Object.Position + new Vector3(guest.seatID % 2 == 0 ? -0.77f : 0.77f, 2.931f, 0);
+
     private YardCat3D? Cat => chosenCat.Alive();
 
     private static CatCyc3D? catcyc => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
@@ -372,8 +375,7 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
         PlayNums_sit++;
         guest.m_state = SitPlayWithCat;
         ani_catDrop();
-        var lap = new Vector3(guest.seatID % 2 == 0 ? -0.77f : 0.77f, 2.931f, 0);
-        return (guest.Object.Position + lap, new Vector3(0, Walker.ToViewer, 0));
+        return (Lap, new Vector3(0, Walker.ToViewer, 0));
     }
 
     /// <summary>The guest stops eating and catches the cat.</summary>
@@ -384,6 +386,19 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
     {
         if (guest.m_state == SitPlayWithCat)
             guest.Run(CustomerSitPlayWiatCat());
+    }
+
+    /// <summary>The guest tells the player why they can't take the cat, and when they could.</summary>
+    internal void DeclineCat()
+    {
+        guest.MessageBlock?.MessageClose();
+        guest.MessageOn(guest switch
+        {
+            { m_state: SitPlayWithCat } => "我腿上已经有一只啦",
+            { n_state: Leave } or { action: CustomerAct.Standing } => "我要走啦，下次再抱它",
+            { action: CustomerAct.Sit } => "这凳子太高，猫咪坐不稳",
+            _ => "等我坐下来，再把它给我",
+        });
     }
 
     private IEnumerator CustomerSitPlayWiatCat()

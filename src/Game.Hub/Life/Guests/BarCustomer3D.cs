@@ -74,6 +74,9 @@ public sealed partial class BarCustomer3D : Person
     /// <summary>Whether the player can put a cat on the guest's lap.</summary>
     public bool HasFreeLap => action == CustomerAct.Sit && m_state == Dining && !(seatID != 0 && Seat.IsHigh);
 
+    /// <summary>Whether the player sees the guest on entering the coffee shop, beside the buttons.</summary>
+    internal bool IsInFirstView => MathF.Abs(Object.Position.X - DragCameraScript.OpeningX) < 8;
+
     /// <inheritdoc cref="CustomerCyc3D.CustTimeData"/>
     public IReadOnlyDictionary<CustomerState, float> CustomerStateionTimeData => Cafe.CustTimeData;
 
@@ -139,7 +142,8 @@ public sealed partial class BarCustomer3D : Person
         if (isPause)
             return;
 
-        if (m_state == Dining && !IsInGuide)
+        // While the player carries a cat, nobody gets up to whom they might bring it.
+        if (m_state == Dining && !IsInGuide && !DragCameraScript.DragCat)
             Meal.WhetherEventTimeRunOut(World.Time.Delta);
 
         WhetherComeInDoor();

@@ -187,6 +187,17 @@ public sealed partial class CustomerCyc3D
             guest.Meal.ChatOnSeat();
     }
 
+    /// <summary>
+    /// A guest who can take a cat and won't get up soon, if possible one whom the player sees on entering. Null while nobody can.
+    /// </summary>
+    public BarCustomer3D? FindLap()
+    {
+        const float LongEnough = 15;
+        return customer_list.Select(entry => entry.obj).OfType<BarCustomer3D>()
+            .Where(guest => guest.HasFreeLap && guest.Meal.n_stateTime > LongEnough)
+            .MaxBy(guest => (guest.IsInFirstView, guest.Meal.n_stateTime));
+    }
+
     /// <summary>The guest on whose lap a cat lands when the player lets go of it above a point.</summary>
     public BarCustomer3D? FindCatDropTarget(Vector3 point) => customer_list
         .Find(entry => entry.obj is { HasFreeLap: true } guest
