@@ -581,8 +581,12 @@ public class ProgressTests
         string[] tags = label.Split('#')[1].Split(',');
         if (kind == "Cat")
         {
-            return tables[D + "CatSource"].Any(cat => !tags.Except(cat.List("tag")).Any()
-                && unlocks.LevelOf("1", "6", cat.Text("id")) <= level);
+            // Players train a few cats to half the shop's level. With one cat to choose from, an untrained one could be all that they have.
+            const int ManyCats = 10;
+            int cats = tables[D + "CatSource"].Count(cat => unlocks.LevelOf("1", "6", cat.Text("id")) <= level
+                && !tags.Except(cat.List("tag").Zip(cat.List("unlockLevel"))
+                    .Where(tag => level < ManyCats || int.Parse(tag.Second) <= level / 2).Select(tag => tag.First)).Any());
+            return cats >= (level < ManyCats ? 1 : 2);
         }
 
         string kitchens = kind switch { "Zodizi" => "1", "Food" => "23", _ => "45" };

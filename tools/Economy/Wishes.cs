@@ -5,8 +5,13 @@ internal sealed class Wishes
 {
     private const int DevelopDish = 11;
 
+    /// <summary>Until a shop has so many cats, most traits belong to a single one.</summary>
+    private const int CatsToChooseFrom = 5;
+
     private readonly Dictionary<string, List<(int Level, int[] Tags)>> goods =
         new() { ["Zodizi"] = [], ["Food"] = [], ["Cold"] = [], ["Cat"] = [] };
+
+    private readonly List<(int Level, Dictionary<int, int> UnlockLevels)> cats = [];
 
     public Wishes(Content content)
     {
@@ -27,8 +32,11 @@ internal sealed class Wishes
 
         foreach (var cat in content.Read(Content.Hub + "CatSource"))
             if (levels.TryGetValue(("6", cat.Text("id")), out int level))
-                goods["Cat"].Add((level, [.. cat.Numbers("tag")
-                    .Where((_, place) => cat.Numbers("unlockLevel")[place] <= Math.Max(1, level / 2))]));
+            {
+                var unlockLevels = cat.Numbers("tag").Zip(cat.Numbers("unlockLevel")).ToDictionary();
+                goods["Cat"].Add((level, [.. unlockLevels.Keys.Where(tag => unlockLevels[tag] <= Math.Max(1, level / 2))]));
+                cats.Add((level, unlockLevels));
+            }
     }
 
     /// <summary>
@@ -37,6 +45,10 @@ internal sealed class Wishes
     /// </summary>
     public static int ValueAt(int shopLevel) => Math.Min(20 + (int)(5 * ((shopLevel * .8) - 1)), 13 + (7 * Math.Max(0, shopLevel - 7)));
 
+    /// <summary>A wish for one trait, or another in its place if it is for a trait that too few cats have.</summary>
+    public string OrCommon(string wish, int shopLevel, int turn) =>
+        wish.Split('#') is ["Cat", var tag] && !IsCommon(int.Parse(tag), shopLevel) ? Pick("Cat", shopLevel, turn) : wish;
+
     public string Pick(string kind, int shopLevel, int turn) => $"{kind}#{PickTag(kind, shopLevel, turn)}";
 
     /// <summary>
@@ -44,7 +56,8 @@ internal sealed class Wishes
     /// </summary>
     public string PickPair(string kind, int shopLevel, int turn)
     {
-        var pairs = goods[kind].Where(item => item.Level <= shopLevel)
+        // What the shop's last level has brought isn't cooked yet, and it may be the only one with both traits.
+        var pairs = goods[kind].Where(item => item.Level < shopLevel)
             .SelectMany(item => item.Tags.SelectMany(first => item.Tags.Where(second => second > first).Select(second => (first, second))))
             .Distinct().Order().ToList();
         if (pairs.Count == 0)
@@ -57,6 +70,20 @@ internal sealed class Wishes
     public int PickTag(string kind, int shopLevel, int turn)
     {
         var tags = goods[kind].Where(item => item.Level <= shopLevel).SelectMany(item => item.Tags).Distinct().Order().ToList();
+        if (kind == "Cat")
+            tags.RemoveAll(tag => !IsCommon(tag, shopLevel));
+
         return tags[turn % tags.Count];
+    }
+
+    /// <summary>
+    /// Whether a third of the cats have a trait when they are trained to half the shop's level. Players train a few of their cats. One that
+    /// alone has a trait may still be as it came, and then the guest's wish takes three times as many pieces, or the trait is still locked.
+    /// </summary>
+    private bool IsCommon(int tag, int shopLevel)
+    {
+        var owned = cats.FindAll(cat => cat.Level <= shopLevel);
+        int with = owned.Count(cat => cat.UnlockLevels.TryGetValue(tag, out int unlockLevel) && unlockLevel <= shopLevel / 2);
+        return owned.Count < CatsToChooseFrom || with * 3 >= owned.Count;
     }
 }

@@ -40,7 +40,7 @@ internal sealed class Boards(Content content, MasterSheet sheet)
         foreach (var (level, one) in levels.Zip(figures))
             report.Note(level, one);
 
-        var clubs = WriteElite(levels, tables.Rows.Count);
+        var clubs = WriteElite(levels, tables.Rows.Count, wishes);
         if (levels.Count == tables.Rows.Count)
             report.NoteClubs(clubs);
 
@@ -99,10 +99,13 @@ internal sealed class Boards(Content content, MasterSheet sheet)
     }
 
     /// <summary>Settles the hard levels of the clubs that use one of these boards.</summary>
-    private Figures[] WriteElite(List<int> levels, int boards)
+    private Figures[] WriteElite(List<int> levels, int boards, GuestWishes wishes)
     {
         var elite = content.Read(Elite);
-        var affected = elite.Where(row => levels.Contains((int)row.Number("Level")));
+        var affected = elite.FindAll(row => levels.Contains((int)row.Number("Level")));
+        foreach (var row in affected)
+            row.Members["Label3"] = wishes.OrCommon(row.Text("Label3"), (int)row.Number("ShopLevel"), (int)row.Number("id"));
+
         var figures = InParallel([.. affected.Select(row => PrepareElite(row, boards))]);
         content.Write(Elite, elite.Select(row => row.Members));
         return figures;

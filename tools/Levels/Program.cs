@@ -4,13 +4,13 @@ using Economy;
 namespace Levels;
 
 /// <summary>
-/// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows
-/// some rows of the sheet to their designer, "taps" what their special pieces clear, "choices" how much is left to luck, and "measure"
-/// what all come to; "stalls" settles how strong the rivals of the stall tower are; "hall" makes those of the hall, with their visitors,
-/// and "days" settles what these want and how long they wait, "patience" only the latter. "play" lets a designer play a day in
-/// the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are told. "matches" plays the
-/// boards for the rivals of the ranked match. "bills" and "places" show what play is worth.
-/// "shortages" finds the days on which too little of a material may be left. "rise" settles what the visitors of finished days want.
+/// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows some
+/// rows of the sheet to their designer, "taps" what their special pieces clear, "choices" how much is left to luck, "measure" what all come
+/// to, and "saves" what they ask of real players; "stalls" settles how strong the rivals of the stall tower are; "hall" makes those of the
+/// hall, with their visitors, and "days" settles what these want and how long they wait, "patience" only the latter. "play" lets a designer
+/// play a day in the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are told.
+/// "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show what play is worth. "shortages" finds the days
+/// on which too little of a material may be left. "rise" settles what the visitors of finished days want.
 /// </summary>
 internal static class Program
 {
@@ -44,6 +44,9 @@ internal static class Program
                 break;
             case "choices":
                 new Choices(content).Print(Number(1), Number(2));
+                break;
+            case "saves":
+                new SavedWishes(content).Print(args[1]);
                 break;
             case "guild":
                 return new GuildBoards(content, MasterSheet.Load()).Write() ? 0 : 1;
@@ -94,8 +97,8 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | guild | stalls | hall | days | patience | rise | "
-                    + "play DAY GAME [MOVE ...] | table | guests | stories | bills | shortages | matches | places");
+                    + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | saves FOLDER | guild | stalls | hall | days | "
+                    + "patience | rise | play DAY GAME [MOVE ...] | table | guests | stories | bills | shortages | matches | places");
                 return 1;
         }
 

@@ -13,9 +13,11 @@ internal static class OwnedItems
     private const double ShareAtFirst = .45, Share = .6;
     private const int FirstDays = 8, Settled = 10;
 
-    /// <summary>The second shop's dishes are young when its city opens, and are raised besides those of the first.</summary>
-    private const double ColdShareAtFirst = .2, ColdShare = .45;
-    private const int SecondShop = 25, SecondShopSettled = 45;
+    /// <summary>Training begins later than cooking, and with one or two cats.</summary>
+    private const int FirstTraining = 20, WellTrained = 28;
+
+    /// <summary>Players go on raising the dishes of the first shop, which earn more. Those of the second stay young.</summary>
+    private const double ColdShare = .14;
 
     private static readonly Dictionary<int, List<OwnedInfo>> kept = [];
 
@@ -27,18 +29,23 @@ internal static class OwnedItems
     {
         var kind = LevelSourceDataProxy.GetRequireType(wish);
         var tags = LevelSourceDataProxy.GetRequireLabels(wish);
-        double share = kind == RequireType.Cold
-            ? Rise(shopLevel, SecondShop, SecondShopSettled, ColdShareAtFirst, ColdShare)
-            : Rise(shopLevel, FirstDays, Settled, ShareAtFirst, Share);
-        var best = At(shopLevel).Where(item => item.requireType == kind).MaxBy(item => tags.Min(tag => Brings(item, tag)));
+        double share = kind switch
+        {
+            RequireType.Cold => ColdShare,
+            RequireType.Cat => Rise(shopLevel, FirstTraining, WellTrained),
+            _ => Rise(shopLevel, FirstDays, Settled),
+        };
+
+        // What the shop's last level has brought is still to be cooked or trained.
+        var best = At(shopLevel - 1).Where(item => item.requireType == kind).MaxBy(item => tags.Min(tag => Brings(item, tag)));
         if (shopLevel < Curves.Top && !tags.TrueForAll(tag => Brings(best!, tag) > 0))
             return WorthOf(wish, shopLevel + 1);
 
         return [.. tags.Select(tag => Math.Max(1, (long)(share * Brings(best!, tag))))];
     }
 
-    private static double Rise(int shopLevel, int from, int to, double atFirst, double atLast) =>
-        double.Lerp(atFirst, atLast, Math.Clamp((shopLevel - from) / (double)(to - from), 0, 1));
+    private static double Rise(int shopLevel, int from, int to) =>
+        double.Lerp(ShareAtFirst, Share, Math.Clamp((shopLevel - from) / (double)(to - from), 0, 1));
 
     private static long Brings(OwnedInfo item, int tag) => item.ownedRequireInfoList.Find(trait => trait.label == tag)?.experience ?? 0;
 

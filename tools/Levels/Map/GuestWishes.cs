@@ -34,12 +34,17 @@ internal sealed class GuestWishes(Content content)
         return [.. plain.Append((paired * 2) + 1).Order()];
     }
 
+    /// <summary>A wish for one trait, or another in its place if too few of a player's cats have that trait.</summary>
+    public string OrCommon(string wish, int shopLevel, int turn) => wishes.OrCommon(wish, shopLevel, turn);
+
     /// <summary>The wishes as the level's table names them.</summary>
     /// <param name="single">The level's wishes for one trait each.</param>
     public string[] NamesFor(int level, int shopLevel, string[] single, int[] colours) =>
         [.. single.Select((wish, slot) =>
         {
             string kind = wish.Split('#')[0];
-            return colours.Contains((slot * 2) + 1) ? wishes.PickPair(kind, shopLevel, level / 2) : wish.Split(',')[0];
+            return colours.Contains((slot * 2) + 1)
+                ? wishes.PickPair(kind, shopLevel, level / 2)
+                : OrCommon(wish.Split(',')[0], shopLevel, level);
         })];
 }

@@ -28,12 +28,13 @@ internal sealed class Measures(Content content)
     public void Print(int from, int to)
     {
         var measured = PlayAll(from, to);
-        double[] ahead = PlayAhead(from, to);
-        Console.WriteLine($"level | hardness | won by thinking ahead | {Columns}");
+        Ahead[] ahead = PlayAhead(from, to);
+        Console.WriteLine($"level | hardness | won by thinking ahead | steps left then | moves for sweets alone | {Columns}");
         foreach (var (place, one) in measured.Index())
-            PrintStretch($"{from + place} | {sheet[from + place]!.Hardness} | {ahead[place]:P0}", [one]);
+            PrintStretch($"{from + place} | {sheet[from + place]!.Hardness} | {ahead[place]}", [one]);
 
-        PrintStretch($"all | | {ahead.Average():P0}", measured);
+        PrintStretch($"all | | {new Ahead(ahead.Average(one => one.Won), ahead.Average(one => one.Left), ahead.Average(one => one.Tail))}",
+            measured);
     }
 
     private static BoardLook LookOf(int level) => new(new LevelPlan(MapBoards.Read(level)));
@@ -77,11 +78,18 @@ internal sealed class Measures(Content content)
 
     private Measure[] PlayAll(int from, int to) => Each(from, to, Play);
 
-    private double[] PlayAhead(int from, int to) => Each(from, to, (plan, demand, steps) => Enumerable.Range(0, GamesAhead).Average(game =>
+    private Ahead[] PlayAhead(int from, int to) => Each(from, to, (plan, demand, steps) =>
     {
-        var board = demand.Start(plan, steps, [0, 0, 0], game);
-        return Game.Play(board, new CarefulPlayer(board, game).TryMove).Steps <= steps ? 1d : 0;
-    }));
+        var won = Enumerable.Range(0, GamesAhead).Select(game =>
+        {
+            var board = demand.Start(plan, steps, [0, 0, 0], game);
+            return Game.Play(board, new CarefulPlayer(board, game).TryMove);
+        }).Where(game => game.Steps <= steps).ToList();
+        return new Ahead(
+            won.Count / (double)GamesAhead,
+            won.Select(game => steps - game.Steps).DefaultIfEmpty().Average(),
+            won.Select(game => Math.Max(0, game.WishSteps - game.PieceSteps)).DefaultIfEmpty().Average());
+    });
 
     private T[] Each<T>(int from, int to, Func<LevelPlan, Demand, int, T> play)
     {
@@ -117,6 +125,14 @@ internal sealed class Measures(Content content)
         double careful = With(carelessness: 0);
         double random = With(carelessness: Game.RandomMoves);
         return new Measure(won, fair.LostWishes(steps) * (1 - won), careful, random, With(.5), With(2));
+    }
+
+    /// <summary>How somebody does who thinks ahead.</summary>
+    /// <param name="Left">The steps that a won game leaves.</param>
+    /// <param name="Tail">The moves of a won game after the last obstacle, when only sweets are left to gather.</param>
+    private readonly record struct Ahead(double Won, double Left, double Tail)
+    {
+        public override string ToString() => $"{Won:P0} | {Left:F1} | {Tail:F1}";
     }
 
     private readonly record struct Measure(double Won, double LostWishes, double Careful, double Random, double Half, double Twice);
