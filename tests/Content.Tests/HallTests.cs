@@ -360,19 +360,21 @@ public partial class HallTests
 
     /// <summary>
     /// On these days only the idea leads to what the last visitor wants: something of it never falls, and nobody before them orders that.
-    /// Day 14 is about sharing one heap, so all of them want some of it.
+    /// Days 10 and 14 are about sharing what lies there, so all of their visitors want some of it.
     /// </summary>
     [Fact]
     public void OnlyTheIdeaLeadsToTheLastOrder()
     {
-        const int First = 10, Last = 20, Shared = 14;
+        const int First = 10, Last = 20;
+        int[] shared = [10, 14];
         for (int day = First; day <= Last; day++)
         {
             var visitors = tables[$"{H}Level/Visitor/{day}"];
             var board = ReadMap(day);
             var wanted = visitors.SkipLast(1).SelectMany(visitor => visitor.Text("zodiziKind"));
             var held = visitors[^1].Text("zodiziKind").Except($"{board["tilesWeight"]}").Except(wanted);
-            tables.Expect(day == Shared || held.Any(), visitors[^1], "zodiziKind", "all of it falls, or somebody before them uses it up");
+            tables.Expect(shared.Contains(day) || held.Any(), visitors[^1], "zodiziKind",
+                "all of it falls, or somebody before them uses it up");
 
             foreach (var (before, visitor) in visitors.Zip(visitors.Skip(1)))
                 tables.Expect(before.Text("zodiziKind") != visitor.Text("zodiziKind"), visitor, "zodiziKind", "the same as the one before");

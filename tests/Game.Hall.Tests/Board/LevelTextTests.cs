@@ -30,9 +30,9 @@ public sealed class LevelTextTests
                 Assert.All(grid.nextStepAddMaterialsList, Assert.NotEmpty);
             else
             {
-                // Only on the first day does nothing fall, so that nothing spoils what a new player prepares.
-                bool isFirstDay = kind == "Level" && Path.GetFileName(file) == "1.json";
-                Assert.True(grid.OriginalAddNewCellTypes.Length > 0 && grid.NextStepAddCellCount > 0 != isFirstDay, file);
+                // On the first day nothing falls, so that nothing spoils what a new player prepares. Day 10 begins with a full table.
+                bool isCalm = kind == "Level" && Path.GetFileName(file) is ("1.json" or "10.json");
+                Assert.True(grid.OriginalAddNewCellTypes.Length > 0 && grid.NextStepAddCellCount > 0 != isCalm, file);
             }
         }
     }
