@@ -126,7 +126,7 @@ public class NewcomerTests
         Assert.Contains($"留了{KVX.Rule.Calculate.TextOfGiven(thanks)}谢礼", hub.Words);
         Assert.InRange(CountCoins() - lying, thanks * 0.99, thanks * 1.2);
 
-        long CountCoins() => hub.World.FindAll<Davo3VScene.CoinPile>().Sum(pile => pile.CoinCountNum);
+        long CountCoins() => hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum);
     }
 
     private static string NameOf(string cat) => ProxyCollection.catSourceProxy.GetData(cat)!.name;
