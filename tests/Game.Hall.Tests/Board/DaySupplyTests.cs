@@ -48,6 +48,23 @@ public sealed class DaySupplyTests : IDisposable
         Assert.Equal("水", grid.Supply.Lacking);
     }
 
+    /// <summary>The present visitor wants water of level 2, and a later one of level 4.</summary>
+    [Theory]
+    [InlineData("7 w4, 20 w1, 30 w1, 40 w1", 1, "水")]
+    [InlineData("7 w4, 20 w1, 30 w1, 40 w1", 0, null)] // the visitor waits for nothing more
+    [InlineData("7 w4, 20 w1, 30 w1", 1, null)] // too little for both, whoever gets it
+    [InlineData("7 w2, 20 w4", 1, null)]
+    [InlineData("7 w4, 20 w1, 30 w1, 40 w1, 42 w1, 44 w1", 1, null)] // five together make another one
+    public void A_drink_may_take_what_a_later_visitor_needs_while_a_smaller_one_would_do(string laid, int steps, string? lacking)
+    {
+        var level = new PlainLevel { StepsLeft = steps, Wanted = [(Water, 2), (Water, 4)] };
+        var grid = HexGrid.MakePlain(PlainBoard.LevelOf("1"), level);
+        foreach (string[] item in laid.Split(", ").Select(item => item.Split(' ')))
+            grid.Put(int.Parse(item[0]), item[1]);
+
+        Assert.Equal(lacking, grid.Supply.LackingWithout([grid.cells[7]]));
+    }
+
     private static HexGrid Lay(string coming, int level)
     {
         var data = PlainBoard.LevelOf(coming);

@@ -1,5 +1,6 @@
 using Engine;
 using Gallery;
+using Game.Tests.Hall.Board;
 using GameScene;
 using Review;
 
@@ -191,6 +192,36 @@ public sealed class LastStepTests : PopupStage
         Assert.All(places, place => Assert.Equal(0, Grid.cells[place.Index].GetCellType(0)));
     }
 
+    /// <summary>The first guest of day 10 wants small cups, and the last one a large cup of each.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_later_visitor_needs_is_served_at_the_second_tap_unless_no_step_is_left(bool isLastStep)
+    {
+        Open(10);
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        var free = new Queue<HexCell>(Grid.cells.FindAll(cell => cell.IsOnMap));
+        foreach (string portion in "c2 c2 c2 c4 m2 m2 m2 m4 w4 w1 w1 w1 w1 w1 w1 w1 w1 w1".Split(' '))
+            Grid.Put(free.Dequeue().Index, portion);
+
+        if (isLastStep)
+            HallLevelSamples.RunOut();
+
+        World.Advance(4);
+        TapMachine(0.3);
+        TapMachine(2);
+        Assert.Equal(isLastStep, IsServed());
+        if (isLastStep)
+            return;
+
+        Assert.Contains("剩下的水就不够后面用了", Words(Assert.Single(World.FindAll<BubbleTip>()).Object));
+        TapMachine(2);
+        Assert.True(IsServed());
+
+        void TapMachine(double wait) => World.TapPlace(MakeZodiziController.Instance.Object.Position, wait);
+        static bool IsServed() => Day.gameCustomerList[0].gameState == VisitorGameStateEnum.Finish;
+    }
+
     [Fact]
     public void A_board_without_room_is_noticed()
     {
@@ -210,9 +241,9 @@ public sealed class LastStepTests : PopupStage
             place.InitCell((int)MaterialEnum.Milk, 3, 0, 0);
     }
 
-    private void Open()
+    private void Open(int day = 12)
     {
-        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 12);
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(2);
         ChooseCats(5);

@@ -147,7 +147,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         bool canServe = mReady && !Board.IsBusy && (HasAll || (mSkip && Visitors.GetGameVisitorStep() > 0));
         if (canServe)
             Guides.EndSpeech();
-        if ((canServe && !Board.IsMapLocked()) || Hud.IsCheat)
+        if ((canServe && !Board.IsMapLocked() && !Board.Supply.KeepsBack(found)) || Hud.IsCheat)
             Run(Serve());
     }
 
