@@ -77,7 +77,7 @@ public static class SeasonSamples
         archive.Save();
     }
 
-    /// <summary>As <see cref="Climb"/>, with no more dishes and cats than a shop of about level 20 has.</summary>
+    /// <summary>As <see cref="Climb"/>, with no more dishes and cats than a shop of about level 20 has, and something to train them with.</summary>
     public static void ClimbInAnOrdinaryShop(int grade, int rank)
     {
         const int Dishes = 16;
@@ -88,6 +88,8 @@ public static class SeasonSamples
         var bag = ProxyCollection.bagProxy;
         bag.data.ownedFoodMenu.datas.RemoveRange(Dishes, bag.data.ownedFoodMenu.datas.Count - Dishes);
         bag.data.ownedCat.datas.RemoveRange(Cats, bag.data.ownedCat.datas.Count - Cats);
+        bag.AddCount(GoodsBigType.FoodMaterial, "1025", 40);
+        bag.AddCount(GoodsBigType.UpgradeMaterial, "2005", 1);
 
         // As whenever a player comes to the hub; the server then picks opponents who suit the shop.
         ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);

@@ -5,53 +5,22 @@ namespace ShopCompetitionScene;
 /// <summary>Picks a few opponents to choose from: a sure win is a small step up, and a greater one a greater risk.</summary>
 internal static class Challenges
 {
-    /// <summary>How many steps a win may lead up at most, for five paws, four, three and two. Nobody wants to see one.</summary>
-    private static readonly double[] reach = [2, 2.8, 5.5, 10];
-
     /// <summary>The longest list that anybody is shown.</summary>
-    public static int Most => reach.Length;
+    public const int Most = 4;
 
     /// <summary>How many steps each card leads further up than the one before, or what part of the way that is left.</summary>
     private const double LeastMore = .25, LeastShare = .2;
 
-    /// <summary>What part of the way that is left in the grade a win may lead up at most, for five paws and for four.</summary>
-    private static readonly double[] shares = [.45, .9, 1, 1];
-
-    /// <summary>The best chance to go up a grade, from its top and from far below, and what each step on the way there adds.</summary>
-    private const double NearRise = .8, FarRise = .34, EasierWithEachStep = .2;
-
-    /// <summary>Up to so many times the first score, training makes all opponents easier. Beyond it, stronger ones are offered.</summary>
-    private const double MostTrained = 1.2;
-
-    /// <summary>
-    /// The score by which opponents are chosen: what the player's best line-up was worth on coming to the grade. Chosen by today's score,
-    /// they would be stronger after training, and the player's chances never better.
-    /// </summary>
-    /// <param name="own">What the player's best line-up scores now.</param>
-    public static long ScoreOfChoice(long own)
-    {
-        var saved = SeasonProxies.Saved;
-        if (saved.scoreOfChoice == 0)
-        {
-            saved.scoreOfChoice = own;
-            SeasonProxies.Archive.Save();
-        }
-
-        return Math.Clamp(saved.scoreOfChoice, (long)(own / MostTrained), own);
-    }
-
     /// <param name="offered">Everybody who may be challenged, the lowest first.</param>
     /// <param name="own">What the player's best line-up is counted on to score.</param>
     /// <param name="isOther">Picks the second best of each kind, where there is one.</param>
-    /// <returns>At most one for each number of paws, the surest first.</returns>
+    /// <returns>At most one for each number of paws, the surest first, and last whoever leads up a grade.</returns>
     public static List<OppoPlayer> WorthChoosing(List<OppoPlayer> offered, int grade, int place, long own, bool isOther = false)
     {
         int goal = SeasonWay.GoalOf(grade);
         double way = Math.Max(0, SeasonWay.StepsOf(place) - SeasonWay.StepsOf(goal));
-        double bestRise = Math.Max(FarRise, NearRise - (EasierWithEachStep * way));
         var choices = offered.ConvertAll(Judge);
-        double hardestRise = choices.Where(choice => choice.LeadsUp).Select(choice => choice.Chance).DefaultIfEmpty().Min();
-        var known = choices.FindAll(choice => choice.Paws > 1 && IsFair(choice));
+        var known = choices.FindAll(choice => choice.Paws > 1);
 
         // Whoever is called like somebody else of the longest list makes room for the next one, in both lists.
         var lists = Combine(isOther: false);
@@ -72,26 +41,23 @@ internal static class Challenges
             // So neither list has anybody who is simply better than somebody of the other.
             var fair = known.FindAll(choice => !known.Exists(other => other.IsBetterThan(choice)));
             List<List<Choice>> lists = [[]];
-            foreach (var alike in fair.GroupBy(choice => choice.Paws).OrderByDescending(alike => alike.Key))
+            var kinds = fair.GroupBy(choice => (choice.LeadsUp, choice.Paws)).OrderBy(alike => (alike.Key.LeadsUp, -alike.Key.Paws));
+            foreach (var alike in kinds)
             {
                 List<Choice> best = [.. alike.OrderByDescending(choice => choice.Worth * choice.Chance)];
                 if (isOther)
                     best = [.. best.Skip(1), best[0]];
 
-                var longer = from list in lists from choice in best where IsFurther(choice, list) select list.Append(choice).ToList();
-                lists = [.. longer, .. lists];
+                var longer = from list in lists.Where(list => list.Count < Most)
+                             from choice in best
+                             where IsFurther(choice, list)
+                             select list.Append(choice).ToList();
+
+                // Each list begins with somebody of the surest.
+                lists = [.. longer, .. lists.Where(list => list.Count > 0)];
             }
 
             return lists;
-        }
-
-        // Going up gets easier on the way there. Whoever is too strong for everybody still goes up, from near the next grade.
-        bool IsFair(Choice choice)
-        {
-            int risk = Odds.Levels - choice.Paws;
-            return choice.LeadsUp
-                ? choice.Chance <= bestRise || (choice.Chance <= hardestRise && choice.Steps <= reach[risk])
-                : choice.Steps <= Math.Min(reach[risk], shares[risk] * way);
         }
 
         bool IsFurther(Choice choice, List<Choice> list) =>

@@ -54,9 +54,6 @@ public sealed class CompetResultCommand : FormCommand
         var coins = AwardOf(season);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins.num);
         KVX.Rule.Unseen.Add([coins]);
-        if (season.HasRisen)
-            SeasonProxies.Saved.scoreOfChoice = 0;
-
         SeasonProxies.Saved.duanwei = season.duanwei;
         SeasonProxies.Saved.rangNum = season.rankNum;
         SeasonProxies.Saved.stake = 0;

@@ -24,6 +24,11 @@ internal static class Odds
         return margin < 0 ? (1 + margin) * (1 + margin) / 2 : 1 - ((1 - margin) * (1 - margin) / 2);
     }
 
+    /// <summary>About what an opponent scores on their worst day, and on their best.</summary>
+    public static long WorstOf(OppoPlayer rival) => (long)Math.Round(Cell.Long(rival.ability) * (1 - Luck));
+
+    public static long BestOf(OppoPlayer rival) => (long)Math.Round(Cell.Long(rival.ability) * (1 + Luck));
+
     /// <summary>What the player reads. Nothing is certain before it has been played.</summary>
     public static int PercentOf(double chance) => Math.Clamp((int)Math.Round(chance * 100), 1, 99);
 

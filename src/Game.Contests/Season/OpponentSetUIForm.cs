@@ -31,8 +31,7 @@ public sealed class OpponentSetUIForm : SeasonPage
         var before = players.ConvertAll(player => player.uid);
         shown = data;
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
-        players = Challenges.WorthChoosing(
-            data.oppoList?.STE ?? [], data.duanwei, data.rankNum, Challenges.ScoreOfChoice(own), data.isOtherList);
+        players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, own, data.isOtherList);
         ShowPlayers(data, own);
         if (before.Count > 0 && before.SequenceEqual(players.ConvertAll(player => player.uid)))
             ShowTipCommand.Show("现在合适的对手就这几位");

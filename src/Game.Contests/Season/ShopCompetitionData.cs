@@ -83,9 +83,6 @@ public sealed class ShopCompetitionArchive
     public int duanwei = 1;
     public int rangNum = ShopCompetitionData.Unplaced;
 
-    /// <summary>What the player's best line-up was worth on coming to the grade; 0 until its first opponents are shown.</summary>
-    public long scoreOfChoice;
-
     /// <summary>Theme and beginning of the season in which awards were last dealt with.</summary>
     public int curWeekTheme;
     public long gametime;

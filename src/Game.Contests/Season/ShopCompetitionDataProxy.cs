@@ -262,7 +262,6 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         (saved.gametime, saved.curWeekTheme) = awarded.Begun > 0 ? awarded : (Season.gameTime, Season.curWeekTheme);
         saved.duanwei = Season.duanwei = 1;
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
-        saved.scoreOfChoice = 0;
         saved.isShowSettment = saved.gametime == Season.gameTime;
         archive.Save();
 

@@ -38,8 +38,8 @@ internal sealed class Season : Feature
     /// <summary>Each opponent stands this many times as far above as the one before.</summary>
     private const double Growth = 1.2;
 
-    /// <summary>From so many steps above on, each opponent has champions beside them.</summary>
-    private const double ChampionsFrom = 1.5;
+    /// <summary>Of the ranks that lead up a grade each third can be challenged. All are as hard.</summary>
+    private const int Leap = 3;
 
     /// <summary>With fewer steps left in the grade, everybody above can be challenged.</summary>
     private const double FewSeats = 2;
@@ -138,12 +138,12 @@ internal sealed class Season : Feature
         if (entrant.ShopLevel < OpeningLevel)
             entrant.ShopLevel = Back.Players.Get(ask.Player).ShopLevel;
 
-        var pieces = ladder.PiecesIn(season, entrant.Grade, entrant.ShopLevel);
+        var field = ladder.FieldOf(season, entrant.Grade, entrant.ShopLevel);
         List<Offer> offers = [];
         List<object> shown = [];
         foreach (var (rank, holder) in ChooseHolders(season, entrant.Seat))
         {
-            var rival = ladder.RivalAt(holder, rank, entrant.Seat, pieces);
+            var rival = ladder.RivalAt(holder, rank, entrant.Seat, field);
             offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = rival.Score });
             shown.Add(new
             {
@@ -177,12 +177,11 @@ internal sealed class Season : Feature
     {
         var neighbours = ladder.NeighboursIn(season, own.Grade, ShareOf(season), own.Rank);
         Dictionary<int, Neighbour> chosen = [];
-        int highest = own.Grade < Seat.Grades ? Seat.LastPromoted + 1 : 1;
-        double way = Seat.StepsOf(own.Rank) - Seat.StepsOf(highest);
+        var (highest, way) = (own.Highest, own.Way);
 
         // In the first grade there is a bold way up from the very beginning.
         bool seesNextGrade = own.Grade == 1 || (own.Grade < Seat.Grades && way <= SeasonLadder.Sight);
-        for (int rank = 1; seesNextGrade && rank < highest; rank++)
+        for (int rank = Seat.LastPromoted; seesNextGrade && rank > 0; rank -= Leap)
             chosen[rank] = HolderOf(rank);
 
         for (int below = 2; below <= Below; below++)
@@ -193,8 +192,7 @@ internal sealed class Season : Feature
         for (double steps = Nearest; way >= FewSeats && steps <= Math.Min(way, Furthest); steps *= Growth)
         {
             int rank = (int)Math.Pow(Seat.StepsOf(own.Rank) - steps, 3);
-            foreach (double strength in steps >= ChampionsFrom ? SeasonLadder.Strengths : [1])
-                Add(rank, highest, own.Rank - 1, strength);
+            Add(rank, highest, own.Rank - 1);
         }
 
         return chosen.OrderByDescending(entry => entry.Key).Select(entry => (entry.Key, entry.Value));
@@ -202,7 +200,7 @@ internal sealed class Season : Feature
         Neighbour HolderOf(int rank) => neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank));
 
         // Neighbours are preferred to strangers at about the same rank.
-        void Add(int about, int first, int last, double strength = 1)
+        void Add(int about, int first, int last)
         {
             int wanted = Math.Clamp(about, first, last);
             var near = neighbours.Keys.Where(rank => Math.Abs(rank - wanted) <= wanted / 20);
@@ -212,11 +210,7 @@ internal sealed class Season : Feature
                 if (rank < first || rank > last || rank == own.Rank || chosen.ContainsKey(rank))
                     continue;
 
-                var holder = HolderOf(rank);
-                if (SeasonLadder.StrengthOf(holder) != strength)
-                    continue;
-
-                chosen[rank] = holder;
+                chosen[rank] = HolderOf(rank);
                 return;
             }
         }

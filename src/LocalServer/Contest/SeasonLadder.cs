@@ -26,6 +26,12 @@ internal readonly record struct Seat(int Grade, int Rank)
     /// <summary>Whether a rank of this grade is good enough for the next one.</summary>
     public bool LeadsUp(int rank) => rank <= LastPromoted && Grade < Grades;
 
+    /// <summary>The best rank of the grade that doesn't lead up.</summary>
+    public int Highest => Grade < Grades ? LastPromoted + 1 : 1;
+
+    /// <summary>How many steps are left to the grade's best rank.</summary>
+    public double Way => StepsOf(Rank) - StepsOf(Highest);
+
     /// <summary>How far down a rank stands: ten steps at the foot of a grade, one at its top. Higher steps have fewer ranks.</summary>
     public static double StepsOf(int rank) => Math.Cbrt(rank);
 }
@@ -42,6 +48,11 @@ internal sealed record Rival(long Usual, Piece Cat, Piece Zodizi, Piece Food)
     public long Score => Cat.Score + Zodizi.Score + Food.Score;
 }
 
+/// <summary>Against whom a player competes in a grade.</summary>
+/// <param name="Pieces">What opponents choose from: the cats, drinks and desserts that score, each list from the weakest up.</param>
+/// <param name="Ordinary">What the best line-up of an ordinary shop of the player's level scores.</param>
+internal sealed record Field(Piece[][] Pieces, double Ordinary);
+
 /// <summary>
 /// Who holds which seat in a season, and what they field. The neighbours climb through the week, each as far as habits and luck take
 /// them; visitors from other towns hold all other seats.
@@ -54,39 +65,47 @@ internal sealed class SeasonLadder(Back back)
     /// <summary>The level of the holders' dishes and cats, as a share of the player's shop level.</summary>
     private const double Training = .6;
 
-    /// <summary>Where a typical piece stands among all that score, the weakest first.</summary>
-    private const double Typical = .6;
-
     /// <summary>By how much an opponent may be better or worse on the day than usual. The game's <c>Odds</c> count on it.</summary>
     private const double Luck = .4;
 
-    /// <summary>What an opponent one step above the player usually scores, as a share of a typical line-up of each grade.</summary>
-    private static readonly double[] demands = [.74, .74, .86, .9, .98];
+    /// <summary>What opponents usually score in each grade, compared to the first.</summary>
+    private static readonly double[] grades = [1, 1, 1.05, 1.1, 1.2];
 
-    /// <summary>How much more somebody scores who stands e times as many steps above the player.</summary>
-    private const double Steepness = .14;
+    /// <summary>
+    /// What somebody usually scores, as a share of an ordinary line-up, who stands below the player, or above by so many steps at most.
+    /// </summary>
+    private const double Weakest = .45, Near = .5;
 
-    /// <summary>The least that anybody scores, as a share of what one a step above the player does.</summary>
-    private const double Weakest = .6;
+    /// <summary>The same for those further above, and what each step adds.</summary>
+    private const double Next = .6, EachStep = .1;
+
+    /// <summary>The last ranks of a grade are defended: at least this much, and what the whole way that is left adds.</summary>
+    private const double Defended = .5, WholeWay = .4;
+
+    /// <summary>What it takes to go up a grade from the last rank before, what each step further below adds, and the most of all.</summary>
+    private const double Rise = .9, RiseFromEachStep = .1, HardestRise = 1.12;
+
+    /// <summary>
+    /// By what share the first of the highest grade is stronger than its last, so that it takes a shop that has trained nearly everything.
+    /// </summary>
+    private const double Mastery = .9;
 
     /// <summary>So many steps before the next grade, somebody can be challenged who leads there.</summary>
     public const double Sight = 4;
 
-    /// <summary>The match that leads up a grade is as hard as one over so many steps, even from the rank before.</summary>
-    private const double Threshold = 5;
+    /// <summary>How far most players have trained their dishes at the lowest shop level, and with each further one.</summary>
+    private const double FirstTraining = 8, TrainingWithEachLevel = 1 / 3.0;
 
-    /// <summary>Whoever leads up a grade is this many times as strong as the next one below, so that some suit each player.</summary>
-    private const double Finer = 1.04;
+    /// <summary>The level of most cats, as a share of that of the dishes.</summary>
+    private const double CatTraining = 2 / 3.0;
 
-    /// <summary>
-    /// How strong the holders of about the same rank are. The others are champions, for players whose cats and dishes suit the week so well
-    /// that nobody else is a match.
-    /// </summary>
-    public static IReadOnlyList<double> Strengths { get; } = [1, 1.15, 1.35, 1.6, 1.9, 2.2];
+    /// <summary>An ordinary shop has trained so many of its pieces that suit the theme best, and fields any of them.</summary>
+    private const int Suitable = 2;
 
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
     private readonly List<FoodSourceInfo> dishes = back.ReadTable<FoodSourceInfo>(FoodSourceDataProxy.FILE_PATH);
+    private readonly List<UnlockSourceData> unlocks = back.ReadTable<UnlockSourceData>(UnlockSourceProxy.FILE_PATH);
 
     /// <summary>The tags that count: one of a kind in the lower grades, the other in the next, and both from the third on.</summary>
     public Theme ThemeOf(long season, int grade)
@@ -123,41 +142,43 @@ internal sealed class SeasonLadder(Back back)
     public Neighbour VisitorAt(long season, Seat seat) =>
         back.Town.Find(Town.FirstVisitor + ((int)(season % 50) * Seat.Grades * Seat.LastRank) + seat.Overall)!;
 
-    /// <summary>The same at each meeting, so that nobody need ask for other opponents until a high one happens to be weak.</summary>
-    public static double StrengthOf(Neighbour holder) => Strengths[holder.Id % Strengths.Count];
-
     /// <summary>
-    /// What all holders of a grade choose from against a player: the cats, drinks and desserts that score, each list from the weakest up.
+    /// Against whom somebody with a shop of a level competes. What the player has trained doesn't count, so that training always makes the
+    /// season easier.
     /// </summary>
-    public Piece[][] PiecesIn(long season, int grade, int playerLevel)
+    public Field FieldOf(long season, int grade, int shopLevel)
     {
         var theme = ThemeOf(season, grade);
-        int level = Math.Clamp((int)Math.Round(playerLevel * Training), 1, 50);
-        return
-        [
-            Scoring(cats.Select(cat =>
-                new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), theme.Cat)))),
-            Scoring(dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, theme.Zodizi))),
-            Scoring(dishes.Where(IsSweet).Select(dish => Serve(dish, theme.Food))),
-        ];
+        int level = Math.Clamp((int)Math.Round(shopLevel * Training * grades[grade - 1]), 1, 50);
+        var drinks = dishes.FindAll(dish => !IsSweet(dish));
+        var sweets = dishes.FindAll(IsSweet);
+        Piece[][] pieces = [Serve(cats, theme.Cat, level), Serve(drinks, theme.Zodizi, level), Serve(sweets, theme.Food, level)];
 
-        Piece Serve(FoodSourceInfo dish, string counted) =>
-            new(dish.id, ValueOf(TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), counted));
+        var known = unlocks.Where(row => row.shopLevel <= shopLevel).SelectMany(row => row.type.Split('#')).ToHashSet();
+        double trained = FirstTraining + (shopLevel * TrainingWithEachLevel);
+        double ordinary = BestOf(Serve(cats.Where(IsKept), theme.Cat, (int)Math.Round(trained * CatTraining)))
+            + BestOf(Serve(drinks.Where(IsTaught), theme.Zodizi, (int)Math.Round(trained)))
+            + BestOf(Serve(sweets.Where(IsTaught), theme.Food, (int)Math.Round(trained)));
+        return new Field(pieces, ordinary);
+
+        bool IsKept(CatSourceInfo cat) => known.Contains($"{UnlockShopType.BigType:D},{GoodsBigType.Cat:D},{cat.id},1");
+
+        bool IsTaught(FoodSourceInfo dish) => known.Contains($"{UnlockShopType.FoodMenu:D},{dish.id}");
+
+        static double BestOf(Piece[] pieces) => pieces.TakeLast(Suitable).Average(piece => piece.Score);
     }
 
     /// <summary>What the holder of a rank fields against a player.</summary>
-    /// <param name="offers">What <see cref="PiecesIn"/> has for the player's grade.</param>
-    public Rival RivalAt(Neighbour holder, int rank, Seat player, Piece[][] offers)
+    public Rival RivalAt(Neighbour holder, int rank, Seat player, Field field)
     {
-        double typical = offers.Sum(pieces => pieces[(int)(Typical * pieces.Length)].Score);
-        double strength = player.LeadsUp(rank) ? Math.Pow(Finer, Seat.LastPromoted - rank) : StrengthOf(holder);
-        double wanted = typical * ShareOf(rank, player) * strength;
-        double usual = Math.Clamp(wanted, offers.Sum(pieces => pieces[0].Score), offers.Sum(pieces => pieces[^1].Score));
+        double mastery = player.Grade == Seat.Grades ? Mastery * (1 - (Seat.StepsOf(rank) / Seat.StepsOf(Seat.LastRank))) : 0;
+        double wanted = field.Ordinary * grades[player.Grade - 1] * (1 + mastery) * ShareOf(rank, player);
+        double usual = Math.Clamp(wanted, field.Pieces.Sum(pieces => pieces[0].Score), field.Pieces.Sum(pieces => pieces[^1].Score));
 
         // Their own taste only says which of the line-ups with the wanted score it is.
         var draw = Town.Draw(holder.Id, back.Now);
         double luck = 1 + (Luck * (draw.NextDouble() - draw.NextDouble()));
-        Piece[][] mixed = [.. offers.Select(pieces => pieces.ToArray())];
+        Piece[][] mixed = [.. field.Pieces.Select(pieces => pieces.ToArray())];
         foreach (var pieces in mixed)
             draw.Shuffle(pieces);
 
@@ -166,24 +187,25 @@ internal sealed class SeasonLadder(Back back)
     }
 
     /// <summary>
-    /// What the holder of a rank usually scores, as a share of a typical line-up. It depends only on how far up a win leads: the closer the
-    /// player has come, the easier it is to win against the same opponent.
+    /// What the holder of a rank usually scores, as a share of an ordinary line-up. It depends only on how far up a win leads: the closer
+    /// the player has come, the easier it is to win against the same opponent.
     /// </summary>
     private static double ShareOf(int rank, Seat player)
     {
-        double steps = Seat.StepsOf(player.Rank) - Seat.StepsOf(rank);
         if (player.LeadsUp(rank))
-        {
-            // Who comes closer first has it easier.
-            double left = Math.Min(Sight, Seat.StepsOf(player.Rank) - Seat.StepsOf(Seat.LastPromoted));
-            steps = Threshold + (left * left / 2);
-        }
+            return Math.Min(HardestRise, Rise + (RiseFromEachStep * player.Way));
 
-        double share = steps > 0 ? 1 + (Steepness * Math.Log(steps)) : 0;
-        return demands[player.Grade - 1] * Math.Max(Weakest, share);
+        double steps = Seat.StepsOf(player.Rank) - Seat.StepsOf(rank);
+        return steps > Near ? Math.Max(Next + (EachStep * steps), Defended + (WholeWay * steps / player.Way)) : Weakest;
     }
 
     public static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;
+
+    private static Piece[] Serve(IEnumerable<CatSourceInfo> cats, string theme, int level) => Scoring(cats.Select(cat =>
+        new Piece(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), theme))));
+
+    private static Piece[] Serve(IEnumerable<FoodSourceInfo> dishes, string theme, int level) => Scoring(dishes.Select(dish =>
+        new Piece(dish.id, ValueOf(TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), theme))));
 
     /// <summary>The pieces that score, the weakest first.</summary>
     private static Piece[] Scoring(IEnumerable<Piece> pieces) =>

@@ -1,7 +1,9 @@
+using Engine;
 using Gallery;
 using QVFW;
 using ShopCompetitionScene;
 using static Game.Tests.Seasons.SeasonStage;
+using static LevelScene.TemplateParts;
 
 namespace Game.Tests.Seasons;
 
@@ -65,6 +67,7 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     {
         using var stage = Open(shopLevel);
         int[] listsOf = new int[Odds.Levels];
+        List<double> sure = [];
         Dictionary<string, (int Place, long Usual)> met = [];
         for (int match = 0; match < 60; match++)
         {
@@ -97,13 +100,13 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
             {
                 var (choices, best) = Judge(rivals, own);
                 listsOf[choices.Count]++;
-                Assert.InRange(choices.Count, 2, 4);
+                Assert.True(choices.Count is >= 2 and <= 4, $"{choices.Count} choices in grade {grade} at {place}");
                 if (choices[0].Paws == Odds.Levels && PlaceAfter(choices[0]) > 0)
-                    Assert.True(place - choices[0].Rank <= 500, "A sure win skips half the grade");
+                    sure.Add(choices[0].Steps);
 
                 foreach (var (harder, easier) in choices.Skip(1).Zip(choices))
                 {
-                    Assert.True(harder.Paws < easier.Paws, "As many paws");
+                    Assert.True(harder.Paws < easier.Paws || PlaceAfter(harder) == 0, "As many paws, and no grade to gain");
                     Assert.True(PlaceAfter(harder) < PlaceAfter(easier), "Harder, and brings no more");
                 }
 
@@ -117,8 +120,32 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
         }
 
         // On the last places before the next grade there is only going up, or coins for sure.
+        output.WriteLine($"A sure win leads up by {sure.Average():F1} steps, and by {sure.Max():F1} at most");
+        Assert.True(sure.Average() <= 2, "A sure win is more than a small step");
+        Assert.True(sure.Max() <= 4.5, "A sure win skips half the grade");
+
         output.WriteLine($"Lists of 1 to 4 opponents: {string.Join(", ", listsOf[1..])}");
         Assert.True(listsOf[3] + listsOf[4] >= 0.8 * listsOf.Sum(), "Few choices");
+    }
+
+    [Theory]
+    [InlineData(15)]
+    [InlineData(20)]
+    [InlineData(35)]
+    [InlineData(50)]
+    public void Training_helps_as_much_before_the_first_look_at_the_opponents_as_after_it(int shopLevel)
+    {
+        int[][] chances = [.. new[] { false, true }.Select(looksFirst =>
+        {
+            using var stage = Open(shopLevel);
+            int untrained = looksFirst ? ChanceToRise(stage) : 0;
+            Bag.data.ownedFoodMenu.datas.ForEach(dish => SeasonSamples.Train(dish, dish.level + 4, stars: 0));
+            Bag.data.ownedCat.datas.ForEach(cat => SeasonSamples.Train(cat, cat.level + 4));
+            return new[] { untrained, ChanceToRise(stage) };
+        })];
+        output.WriteLine($"{chances[1][0]} % to rise, {chances[1][1]} % after training, {chances[0][1]} % for who has trained first");
+        Assert.True(chances[1][1] > chances[1][0]);
+        Assert.True(chances[0][1] >= chances[1][1]);
     }
 
     /// <summary>
@@ -152,6 +179,19 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
 
         static Dictionary<string, int> LevelsIn(string stock) =>
             stock.Split(' ').Select(entry => entry.Split(':')).ToDictionary(entry => entry[0], entry => int.Parse(entry[1]));
+    }
+
+    /// <summary>Looks at the page of opponents for whoever leads up a grade.</summary>
+    private static int ChanceToRise(SeasonStage stage)
+    {
+        stage.Player.Tap("ButtonStart", 2);
+        var items = Enumerable.Range(0, Challenges.Most).Select(place => stage.Player.Seen($"oppoitem{place}")).OfType<SceneObject>();
+        var rising = items.Where(item => Read(item, "win/gain").StartsWith("升到"));
+        int chance = rising.Select(item => int.Parse(Read(item, "chance").Trim('胜', '算', '%'))).DefaultIfEmpty().Max();
+        stage.Player.Tap("ButtonClose", 1);
+        return chance;
+
+        static string Read(SceneObject item, string part) => item.Part(part).Get<Text>()!.Text;
     }
 
     /// <returns>The coins of a season, on average of the shops.</returns>

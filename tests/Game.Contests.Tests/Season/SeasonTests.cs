@@ -11,7 +11,7 @@ public sealed class SeasonTests
     [Fact]
     public void A_match_is_played_from_the_first_screen_to_the_award()
     {
-        using var stage = new SeasonStage();
+        using var stage = new SeasonStage(trained: 4, stars: 0);
         stage.BeginSeason();
         int tickets = Tickets;
         long coins = Coins;
@@ -191,7 +191,7 @@ public sealed class SeasonTests
     [Fact]
     public void The_theme_shows_what_training_brings_and_leads_to_better_chances()
     {
-        using var stage = new SeasonStage(trained: 12, stars: 0);
+        using var stage = new SeasonStage(trained: 4, stars: 0);
         stage.BeginSeason();
         stage.Player.Tap("ButtonStart", 1);
         Assert.All(Practice.All(), practice => Assert.Equal(0, practice.Gain));
@@ -214,7 +214,6 @@ public sealed class SeasonTests
         }
 
         int before = Chance();
-        var rivals = Rivals();
         stage.Player.Tap("card/Top/cat", 1);
         stage.Player.Tap("btn_right", 2);
         Assert.Contains("CatDetailUIForm", stage.Player.Dialogs);
@@ -224,13 +223,13 @@ public sealed class SeasonTests
         stage.Player.PressBack();
         stage.Player.Wait(0.5);
         Assert.Equal($"{cat.Trained.totalExperience}分", Read("Top/cat/own/now"));
-        int trained = Chance();
-        Assert.True(trained > before);
+        Assert.True(Chance() > before);
 
-        // The second list and the first again: nobody has gone because they are easier to beat now. Nor after a lost match, or a new start.
+        // The second list and the first again. It stays after a lost match and a new start.
         stage.Player.Tap("ButtonUpdate", 2);
         stage.Player.Tap("ButtonUpdate", 2);
-        Assert.Equal(rivals, Rivals());
+        var rivals = Rivals();
+        int trained = Chance();
         CompetResultCommand.Settle(result: 2);
         stage.ComeBackAfter(TimeSpan.FromMinutes(1));
         stage.Player.Tap("ButtonStart", 2);
@@ -243,6 +242,35 @@ public sealed class SeasonTests
         int Chance() => int.Parse(Read("oppoitem1/chance").Trim('胜', '算', '%'));
 
         string Read(string part) => stage.Player.Seen(part)!.Get<Text>()!.Text;
+    }
+
+    [Fact]
+    public void The_advice_names_a_rare_ingredient_that_it_takes_and_whether_the_next_grade_likes_the_dish()
+    {
+        using var stage = new SeasonStage(trained: 8);
+        stage.BeginSeason();
+        Bag.data.ownedFoodMaterial.datas.Clear();
+        Bag.data.ownedUpgradeMaterial.datas.Clear();
+        Bag.AddCount(Gloabal.GoodsBigType.UpgradeMaterial, "2005", 2);
+        stage.Player.Tap("ButtonStart", 2);
+        stage.Player.Tap("card/Top/food", 1);
+        Assert.Contains("用「大师食谱」改良到", stage.Player.Words);
+        stage.Player.Tap("btn_left", 1);
+
+        // Whoever would rather keep it is promised no more than the others bring.
+        Bag.AddCount(Gloabal.GoodsBigType.FoodMaterial, "1025", 40);
+        stage.Player.Tap("card/Top/food", 1);
+        Assert.DoesNotContain("用「大师食谱」改良到", stage.Player.Words);
+        Assert.Contains("再用「大师食谱」，能得", stage.Player.Words);
+
+        int liked = SeasonTheme.TagsIn(2, Gloabal.RequireType.Food).Single();
+        Assert.DoesNotContain("它没有", SeasonTheme.TellNext(1, DessertWith(liked)));
+        Assert.Contains("它没有", SeasonTheme.TellNext(1, DessertWith(liked + 1)));
+
+        static OwnedInfo DessertWith(int tag) => new()
+        {
+            requireType = Gloabal.RequireType.Food, ownedRequireInfoList = [new LabelInfo { label = tag, experience = 5 }],
+        };
     }
 
     [Fact]

@@ -82,7 +82,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
     public void ShowView(ShopChallengeData data)
     {
         playLevelData = data;
-        Object.Write("Board/rival", $"对手平时{SeasonProxies.Season.GetSelectOppoPlayer()?.ability}分");
+        if (SeasonProxies.Season.GetSelectOppoPlayer() is { } rival)
+            Object.Write("Board/rival", $"对手约{Odds.WorstOf(rival)}-{Odds.BestOf(rival)}分");
+
         SwitchListView(data.selectOwnedInfo.currentRequireType);
     }
 

@@ -14,6 +14,15 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained, long LaterGai
 {
     private const int TrainingPage = 2; // of the cat's dialog
 
+    /// <summary>What is of use in the next grade, too, is preferred to something that brings up to so many times as much.</summary>
+    private const double WorthOfLasting = 1.25;
+
+    /// <summary>The rare ingredient that the training takes; null where the others do.</summary>
+    private string? Rare { get; init; }
+
+    /// <summary>What the piece would score if all that is rare went into it as well; 0 where nothing is.</summary>
+    private long RareScore { get; init; }
+
     /// <summary>The points that the training brings; 0 when nothing that the player has would bring any.</summary>
     public long Gain => Trained.totalExperience - Best.totalExperience;
 
@@ -22,7 +31,7 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained, long LaterGai
 
     private bool IsCat => Best.requireType == RequireType.Cat;
 
-    private string Target => $"{(IsCat ? "训练" : "改良")}到{Trained.level}级";
+    private string Target => $"{(Rare == null ? "" : $"用「{Rare}」")}{(IsCat ? "训练" : "改良")}到{Trained.level}级";
 
     /// <summary>What to do, without its gain.</summary>
     public string Advice => $"把「{Trained.name}」{Target}";
@@ -31,25 +40,40 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained, long LaterGai
     public static List<Practice> All()
     {
         var now = LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season));
-        var later = LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season, new Training()));
-        return [.. now.Zip(later).Where(lists => lists.First.Count > 0).Select(lists => Choose(lists.First, lists.Second))];
+        var later = LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season, new Training(usesRare: false)));
+        var practices = now.Zip(later).Where(lists => lists.First.Count > 0).Select(lists => Choose(lists.First, lists.Second)).ToList();
+        if (Training.RareMaterial is not { } rare)
+            return practices;
+
+        // The player may want to keep it, so it is named, and counted only where nothing else helps.
+        var most = LineUpOffer.ListsOf(LineUpOffer.Make(SeasonProxies.Season, new Training(usesRare: true)));
+        return practices.ConvertAll(practice =>
+        {
+            int kind = Array.FindIndex(now, items => items.Contains(practice.Best));
+            if (practice.Gain == 0 && Choose(now[kind], most[kind]) is { Gain: > 0 } other)
+                return other with { Rare = rare };
+
+            long score = most[kind].Find(item => item.id == practice.Trained.id)!.totalExperience;
+            return practice with { RareScore = score > practice.Trained.totalExperience ? score : 0 };
+        });
     }
 
     /// <summary>Whether drinks and desserts would need the same ingredients, so that only one of the two can be improved.</summary>
     public static bool IsEitherOr(List<Practice> practices) =>
         practices.FindAll(practice => practice is { IsCat: false, Gain: > 0 }) is { Count: > 1 } dishes
-        && !new Training().Allows(dishes.Sum(dish => dish.Cost));
+        && !new Training(usesRare: dishes.Exists(dish => dish.Rare != null)).Allows(dishes.Sum(dish => dish.Cost));
 
     /// <summary>Tells what the player has, and leads to what is worth training.</summary>
     public void Explain()
     {
-        string next = SeasonTheme.TellNext(SeasonProxies.Season.ShopCompetition_Data!.duanwei, Best.requireType);
+        string next = SeasonTheme.TellNext(SeasonProxies.Season.ShopCompetition_Data!.duanwei, Gain > 0 ? Trained : Best);
         string best = $"「{Best.name}」最高，{Best.totalExperience}分。";
         if (Gain > 0)
         {
             string advice = Trained.id == Best.id ? Target : Advice;
+            string more = RareScore > 0 ? $"\n再用「{Training.RareMaterial}」，能得{RareScore}分。" : "";
             Base.PopupMessage(
-                $"{best}\n{advice}，能得{Trained.totalExperience}分。{next}", "知道了", IsCat ? "去训练" : "去改良", null, Begin);
+                $"{best}\n{advice}，能得{Trained.totalExperience}分。{more}{next}", "知道了", IsCat ? "去训练" : "去改良", null, Begin);
         }
         else
         {
@@ -81,7 +105,8 @@ internal sealed record Practice(OwnedInfo Best, OwnedInfo Trained, long LaterGai
     {
         int[] next = SeasonTheme.TagsIn(SeasonProxies.Season.ShopCompetition_Data!.duanwei + 1, now[0].requireType);
         long bestNext = now.Max(NextScore);
-        return later.ConvertAll(Judge).MaxBy(practice => (practice.Use, practice.Gain))!;
+        return later.ConvertAll(Judge).MaxBy(practice =>
+            (practice.Use * (NextScore(practice.Trained) > 0 ? WorthOfLasting : 1), practice.Gain))!;
 
         Practice Judge(OwnedInfo trained)
         {

@@ -6,12 +6,18 @@ using QVFW;
 namespace ShopCompetitionScene;
 
 /// <summary>Foresees what cats and dishes are worth once trained, as far as the bag and the shop's level allow.</summary>
-internal sealed class Training
+/// <param name="usesRare">Also with ingredients for dishes that the game asks about before it uses them.</param>
+internal sealed class Training(bool usesRare)
 {
     private readonly long snackExp = ProxyCollection.bagProxy.data.ownedSnacks.datas.Sum(owned =>
         ProxyCollection.snacksSourceDataProxy.GetData(owned.id) is { } snack ? owned.count * Pan.ExpOf(snack) : 0);
 
-    private readonly long materialExp = FoodUpgradeInitCommand.UsableMaterials().Sum(material => (long)material.count * material.exp);
+    private readonly long materialExp = FoodUpgradeInitCommand.UsableMaterials()
+        .Where(material => usesRare || !material.IsRare).Sum(material => (long)material.count * material.exp);
+
+    /// <summary>The rare ingredient that the player has; null for none.</summary>
+    public static string? RareMaterial =>
+        FoodUpgradeInitCommand.UsableMaterials().FirstOrDefault(material => material.IsRare && material.count > 0)?.name;
 
     private static CatLevelSourceDataProxy CatLevels => Facade.GetInstance().InstanceProxy<CatLevelSourceDataProxy>();
 
