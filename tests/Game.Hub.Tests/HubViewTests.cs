@@ -90,7 +90,9 @@ public sealed class HubViewTests
         using var hub = new HubStage(20, before: () =>
         {
             KVX.Rule.Task.ReCollectMainTask();
-            ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
+            KVX.Rule.Task.GetDailyTask();
+            var tasks = ProxyCollection.taskProxy.data;
+            tasks.ownedShops.Concat(tasks.ownedDailys).ToList().ForEach(task => task.state = TaskState.Received);
             PlayerProgress.SetMoney(MoneyType.Gold, ShopUnlock.PriceOfNextLevel - 146_151);
         });
         Assert.StartsWith("升级还差147K金币", Panel());

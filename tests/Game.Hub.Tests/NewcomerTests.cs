@@ -112,14 +112,21 @@ public class NewcomerTests
     }
 
     [Fact]
-    public void Naps_that_come_at_once_are_shown_as_one()
+    public void Naps_that_come_at_once_are_shown_as_one_and_leave_thanks_on_the_tables()
     {
         using var hub = new HubStage(20);
+        long lying = CountCoins();
         ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect);
         ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect, 3);
         hub.World.Advance(1);
         Assert.Contains("打盹4小时", hub.Words);
         Assert.Contains("4张换来这些", hub.Words);
+
+        long thanks = KVX.Rule.GuestThanks.OfNap(4);
+        Assert.Contains($"留了{KVX.Rule.Calculate.TextOfGiven(thanks)}谢礼", hub.Words);
+        Assert.InRange(CountCoins() - lying, thanks * 0.99, thanks * 1.2);
+
+        long CountCoins() => hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum);
     }
 
     private static string NameOf(string cat) => ProxyCollection.catSourceProxy.GetData(cat)!.name;

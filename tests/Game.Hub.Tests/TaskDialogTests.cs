@@ -139,9 +139,9 @@ public sealed class TaskDialogTests
     }
 
     [Theory]
-    [InlineData(true, Davo3VScene.Define.UI.CatDetailDialog)]
+    [InlineData(true, Davo3VScene.Define.UI.CatChangeClothDialog)]
     [InlineData(false, Define.UIName.CatDesign2)]
-    public void A_task_to_dress_a_cat_leads_to_its_page_once_it_lives_here(bool isOwned, string page)
+    public void A_task_to_dress_a_cat_leads_into_its_wardrobe_once_it_lives_here(bool isOwned, string page)
     {
         const string DressInspector = "417";
         const string Inspector = "4";
@@ -155,7 +155,12 @@ public sealed class TaskDialogTests
         hub.TapSeen("Body/go", 1.5);
 
         Assert.Equal(page, hub.Dialogs[^1]);
-        if (isOwned)
-            Assert.Equal(ProxyCollection.bagProxy.NameOfCat(Inspector), hub.Find("catName").Get<Text>()!.Text);
+        if (!isOwned)
+            return;
+
+        Assert.Equal(Inspector, Facade.GetInstance().InstanceProxy<Davo3VScene.CatChangeClothViewDataProxy>().data.id);
+        hub.PressBack();
+        Assert.Equal(Davo3VScene.Define.UI.CatDetailDialog, hub.Dialogs[^1]);
+        Assert.Equal(ProxyCollection.bagProxy.NameOfCat(Inspector), hub.Find("catName").Get<Text>()!.Text);
     }
 }

@@ -42,7 +42,78 @@ public sealed class WayEndTests
             hub.World.Advance(0.5);
             bool showsDeed = hub.Dialogs.Length > 0 || ToastAnimTool2.IsTipShown || IsMarked(hub);
             Assert.True(showsDeed, $"{(TaskType)task.taskType} shows nothing to do");
+            if (hub.Dialogs.Length == 0 && ShownInWorld(hub) is { } shown)
+                Assert.Equal($"{(TaskType)task.taskType}: {shown.FullPath}", $"{(TaskType)task.taskType}: {Touched(hub, shown)}");
         });
+    }
+
+    /// <summary>The thing of cafe or yard to which a hand points: what takes the taps, of which the hand may show a part.</summary>
+    private static SceneObject? ShownInWorld(HubStage hub) => hub.World.FindAny<PointingHand>()?.Thing is { } thing
+        ? thing.GetAbove<Canvas>() == null ? thing.GetAbove<Collider>()?.Object : null
+        : hub.World.FindAll<CoinPile>().FirstOrDefault(pile => pile.IsPointedAt && IsInSight(pile.Object.Position))?.Object;
+
+    /// <summary>What a tap in the middle of a thing meets, while something else floats before it.</summary>
+    private static string Touched(HubStage hub, SceneObject thing)
+    {
+        var middle = MiddleOf(thing);
+        var before = Cover(thing);
+        hub.World.Advance(0.1);
+        var hits = new List<PointerHit>();
+        hub.World.Pointer.HitsAt(middle, hits);
+        Assert.Contains(hits, hit => hit.Object == before);
+        before.Destroy();
+        return hits[0].Object.FullPath;
+    }
+
+    private static SceneObject Cover(SceneObject thing)
+    {
+        var cover = new SceneObject("cover", thing.Parent)
+        {
+            Layer = thing.Layer, Position = Vector3.Lerp(MainView.sceneViewHolder.camera3D!.Object.Position, CentreOf(thing), 0.8f),
+        };
+        cover.Add<BoxCollider>().Size = new Vector3(2);
+        return cover;
+    }
+
+    private static Vector2 MiddleOf(SceneObject thing) => MainView.sceneViewHolder.camera3D!.WorldToScreen(CentreOf(thing)).AsVector2();
+
+    private static Vector3 CentreOf(SceneObject thing) =>
+        thing.Position + (thing.Get<BoxCollider>()?.Centre ?? thing.Get<SphereCollider>()?.Centre ?? default);
+
+    /// <summary>Toys and the bubbles of cats may lie before what the player looks for.</summary>
+    [Fact]
+    public void The_first_tap_opens_what_the_hand_points_at_and_the_next_one_is_free()
+    {
+        using var hub = new HubStage();
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Yard_Pan));
+        hub.World.Advance(1);
+        var stove = ShownInWorld(hub)!;
+        int taps = 0;
+        Cover(stove).Add<BaseSpriteClickScript>().OnSpriteClick = () => taps++;
+        hub.World.Advance(0.1);
+        hub.World.Tap(MiddleOf(stove), 1);
+        Assert.Equal([Davo3VScene.Define.UI.CookingDialog], hub.Dialogs);
+
+        hub.PressBack();
+        hub.World.Advance(1);
+        hub.World.Tap(MiddleOf(stove), 1);
+        Assert.Equal(1, taps);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(5, "每日任务还能赚")]
+    [InlineData(15, "桌上的3.94M还没收")]
+    public void Coins_on_the_tables_are_named_where_they_are_a_fair_part_of_what_is_missing(int percent, string named)
+    {
+        using var hub = new HubStage(34, () =>
+        {
+            KVX.Rule.Task.ReCollectMainTask();
+            ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
+            long lying = KVX.Rule.ShopUnlock.PriceOfNextLevel * percent / 100;
+            Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.UpdateCoincome(tableID: 1, lying);
+        });
+        Assert.Contains(named, hub.Find("btn_task/Empty").Get<Text>()!.Text);
     }
 
     private static IEnumerable<TaskOutput> TasksOf(List<TaskProperty> rows, TaskStyle style) => rows.Select(row => new TaskOutput
@@ -102,7 +173,7 @@ public sealed class WayEndTests
             ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
             Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.UpdateCoincome(tableID: 101, KVX.Rule.ShopUnlock.PriceOfNextLevel);
         });
-        Assert.Contains("冷饮店的金币", hub.Find("btn_task/Empty").Get<Text>()!.Text);
+        Assert.Contains("冷饮店的26M还没收", hub.Find("btn_task/Empty").Get<Text>()!.Text);
         foreach (float wait in (float[])[0.3f, 2])
         {
             hub.Tap("btn_task", wait);

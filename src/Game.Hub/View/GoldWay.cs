@@ -7,21 +7,16 @@ using Task = KVX.Rule.Task;
 namespace Davo3VScene;
 
 /// <summary>
-/// A way to gold for the shop's next level: what lies ready, or a takeout order, which pays more for a minute than other work. Where
-/// there's nothing of that, guests always bring some.
+/// A way to gold for the shop's next level: what lies ready, the day's tasks, or takeout, which pays more for a minute than other work.
+/// Where there's nothing of that, guests always bring some.
 /// </summary>
 /// <param name="Deed">What the player does there.</param>
-/// <param name="Line">The same in a few words.</param>
+/// <param name="Line">The same in a few words, with the gold that it brings.</param>
 /// <param name="Place">What exactly to show there, see <see cref="RedirectInfo.placeType"/>.</param>
 internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, params int[] Place)
 {
-    /// <summary>Some coins lie on the tables at all times. They are worth the way from this part of the next level's price on.</summary>
-    private const int TablesShare = 100;
-
-    private static readonly GoldWay payment = new(Deed.TakePayment, "外卖的报酬还没收", RedirectionType.Delivery);
-    private static readonly GoldWay daily = new(Deed.DailyTasks, "每日任务还没领", RedirectionType.DailyTask);
-    private static readonly GoldWay stall = new(Deed.Stall, "摊位的金币还没收", RedirectionType.StallMatch);
-    private static readonly GoldWay orders = new(Deed.Takeout, "做份外卖，回头收钱", RedirectionType.Delivery);
+    /// <summary>Some coins lie on the tables at all times. They are worth the way from this part of the missing gold on.</summary>
+    private const int TablesShare = 10;
 
     private static readonly PerWorld<StallMatchSourceDataProxy> stallFloors = new(() => new(StallMatchSourceDataProxy.NAME, null));
 
@@ -56,35 +51,46 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
         var paidInGold = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Delivery)
             ? Takeout.CheckTakeOutData(true).FindAll(order => order.rewardType == 0)
             : [];
+        var tasks = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign) ? Task.GetDailyTask() : [];
+        long doneTasks = GoldOf(tasks, TaskState.Completed);
+        long atStall = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch) ? GoldOfStall() : 0;
         (GoldWay Way, long Gold)[] ways =
         [
-            (payment, GoldOfDelivered(paidInGold)),
-            (daily, ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign) ? GoldOfDailyTasks() : 0),
-            (stall, ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch) ? GoldOfStall() : 0),
+            Bring(GoldOfDelivered(paidInGold), gold => new(Deed.TakePayment, $"外卖的{gold}还没收", RedirectionType.Delivery)),
+            Bring(doneTasks, gold => new(Deed.DailyTasks, $"每日任务的{gold}还没领", RedirectionType.DailyTask)),
+            Bring(GoldOf(tasks, TaskState.None), gold => new(Deed.DailyTasks, $"每日任务还能赚{gold}", RedirectionType.DailyTask)),
+            Bring(atStall, gold => new(Deed.Stall, $"摊位的{gold}还没收", RedirectionType.StallMatch)),
+            Bring(GoldOfOrders(paidInGold), gold => new(Deed.Takeout, $"做外卖还能赚{gold}", RedirectionType.Delivery)),
             (ToTablesOf(ShopType.Zodizi), GoldOnTables(ShopType.Zodizi)),
             (ToTablesOf(ShopType.Cold), GoldOnTables(ShopType.Cold)),
-            (orders, GoldOfBestOrder(paidInGold)),
         ];
         return ways.Where(way => way.Gold > 0).OrderByDescending(way => way.Gold).Select(way => way.Way);
+
+        static (GoldWay Way, long Gold) Bring(long gold, Func<string, GoldWay> name) => (name(Calculate.TextOfGiven(gold)), gold);
     }
+
+    /// <summary>The same way, with the coins that still lie there while the player takes them.</summary>
+    public GoldWay Renew() =>
+        Place is [RedirectInfo.CoinsOfShop, var shop] && CoinsIn((ShopType)shop) > 0 ? ToTablesOf((ShopType)shop) : this;
 
     /// <summary>Names the shop when it isn't the one that the player sees.</summary>
     private static GoldWay ToTablesOf(ShopType shop)
     {
         string tables = ProxyCollection.yardProxy.data.shopType == shop ? "桌上" : shop == ShopType.Cold ? "冷饮店" : "咖啡店";
         var deed = shop == ShopType.Cold ? Deed.ColdCoins : Deed.CoffeeCoins;
-        return new GoldWay(deed, tables + "的金币还没收", RedirectionType.ZodiziHouse_desk, RedirectInfo.CoinsOfShop, (int)shop);
+        string line = $"{tables}的{Calculate.TextOfGiven(CoinsIn(shop))}还没收";
+        return new GoldWay(deed, line, RedirectionType.ZodiziHouse_desk, RedirectInfo.CoinsOfShop, (int)shop);
     }
 
     private static long GoldOfDelivered(List<OwnedTakeoutInfo> takeout) => takeout
         .Where(order => order.status == TakeoutStatus.Delivered)
         .Sum(order => Takeout.GetRealCount(order.orderMoney1, order.score));
 
-    private static long GoldOfBestOrder(List<OwnedTakeoutInfo> takeout) => takeout
+    private static long GoldOfOrders(List<OwnedTakeoutInfo> takeout) => takeout
         .Where(order => order.status == TakeoutStatus.Open)
-        .Select(order => order.orderMoney1).DefaultIfEmpty().Max();
+        .Sum(order => order.orderMoney1);
 
-    private static long GoldOfDailyTasks() => Task.GetDailyTask().Where(task => task.state == TaskState.Completed)
+    private static long GoldOf(List<TaskOutput> tasks, TaskState state) => tasks.Where(task => task.state == state)
         .SelectMany(task => task.rewards)
         .Where(reward => reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}")
         .Sum(reward => reward.num);
@@ -105,7 +111,8 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     private static long GoldOnTables(ShopType shop)
     {
         long coins = CoinsIn(shop);
-        return coins >= ShopUnlock.PriceOfNextLevel / TablesShare ? coins : 0;
+        long missing = ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        return coins >= missing / TablesShare ? coins : 0;
     }
 
     /// <summary>The shop with most coins on its tables.</summary>

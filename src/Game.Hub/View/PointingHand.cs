@@ -6,11 +6,14 @@ namespace Davo3VScene;
 
 /// <summary>
 /// The hand that shows which thing of cafe, yard or interface the player was led to. It follows the thing until the player touches
-/// anything, or for a while.
+/// anything, or for a while. A tap there is meant for that thing, whatever stands or floats in front of it.
 /// </summary>
-public sealed class PointingHand : Component
+public sealed class PointingHand : Component, IHitProvider
 {
     private const float Lasting = 8;
+
+    /// <summary>From the middle of the thing, how far the hand reaches on the screen.</summary>
+    private const float Reach = 90;
 
     /// <summary>The second half of a double tap, which has led here, doesn't take the hand away.</summary>
     private const float DoubleTap = 0.7f;
@@ -24,9 +27,53 @@ public sealed class PointingHand : Component
     [NotASetting]
     public SceneObject? Thing => Hand.Object.ActiveSelf ? thing.Alive() : null;
 
+    /// <summary>
+    /// The part of the screen, measured from its middle, where the hand lies over a thing of the world; null when there's no such hand.
+    /// </summary>
+    [NotASetting]
+    public PlacedBubble.Area? Place
+    {
+        get
+        {
+            if (Thing is not { } target || target.GetAbove<Canvas>() != null)
+                return null;
+
+            var middle = OnScreen(target) - (World.Screen / 2);
+            return new PlacedBubble.Area(middle - new Vector2(Reach), middle + new Vector2(Reach));
+        }
+    }
+
     /// <summary>Points at a thing of the hub, or at nothing any more.</summary>
     /// <param name="isHeld">Whether the player is to hold the thing rather than to tap it.</param>
     public static void PointAt(SceneObject? target, bool isHeld = false) => World.Current.FindAny<PointingHand>()?.Show(target, isHeld);
+
+    /// <summary>Brings what a hand points at before all else that the camera sees there.</summary>
+    void IHitProvider.AddHits(Camera camera, Vector2 point, List<PointerHit> hits)
+    {
+        // The interface lies before the world.
+        int first = 0;
+        while (first < hits.Count && hits[first].Canvas != null)
+            first++;
+
+        for (int i = first; i < hits.Count; i++)
+        {
+            var hit = hits[i];
+            if (hit.Canvas != null || !IsPointedAt(hit.Object))
+                continue;
+
+            hits.RemoveAt(i);
+            hits.Insert(first, hit);
+            return;
+        }
+    }
+
+    /// <summary>Whether the player was led to a thing of the world. Coins on tables have hands of their own.</summary>
+    private bool IsPointedAt(SceneObject target) =>
+        thing.Alive()?.GetAbove<Collider>()?.Object == target || target.Get<CoinPile>() is { IsPointedAt: true };
+
+    protected override void Created() => World.Pointer.Providers.Add(this);
+
+    protected override void Destroyed() => World.Pointer.Providers.Remove(this);
 
     private void Show(SceneObject? target, bool isHeld)
     {
@@ -46,7 +93,13 @@ public sealed class PointingHand : Component
     protected override void LateTick()
     {
         if (!Hand.Object.ActiveSelf)
+        {
+            // The touch that has sent the hand away is still the thing's.
+            if (!World.Input.IsDown)
+                thing = null;
+
             return;
+        }
 
         shownFor += World.Time.Delta;
         bool isTouched = shownFor > DoubleTap && World.Input.IsPressed;
@@ -65,10 +118,14 @@ public sealed class PointingHand : Component
             return;
         }
 
-        // Things stand with their feet at their position. What takes the taps has its middle higher.
-        var middle = target.Position + (target.Get<BoxCollider>()?.Centre ?? default);
         var canvas = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
-        var onScreen = MainView.sceneViewHolder.camera3D!.WorldToScreen(middle).AsVector2();
-        Hand.Object.LocalPosition = new Vector3(canvas.PointOn(Object, onScreen), 0);
+        Hand.Object.LocalPosition = new Vector3(canvas.PointOn(Object, OnScreen(target)), 0);
+    }
+
+    /// <summary>Things stand with their feet at their position. What takes the taps has its middle higher.</summary>
+    private static Vector2 OnScreen(SceneObject target)
+    {
+        var middle = target.Position + (target.Get<BoxCollider>()?.Centre ?? default);
+        return MainView.sceneViewHolder.camera3D!.WorldToScreen(middle).AsVector2();
     }
 }

@@ -108,7 +108,7 @@ public sealed class TaskInfoTool
             shownWayUntil = now + Lasting;
         }
 
-        return shownWay;
+        return shownWay = shownWay.Renew();
     }
 
     /// <summary>Leads where the panel says. It goes on saying that for a moment, so that a second tap leads to the same place.</summary>

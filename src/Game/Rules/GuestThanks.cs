@@ -26,6 +26,9 @@ public static class GuestThanks
     /// </summary>
     private const double ForComing = 0.5, ForDish = 0.3, ForFriendship = 0.2;
 
+    /// <summary>So many guests leave what needs no more than their coming while the player naps for an hour.</summary>
+    private const int GuestsOfNap = 8;
+
     /// <summary>What each cat at work adds, and what it adds when it is trained as far as the shop has come.</summary>
     private const double ForCat = 0.01, ForTraining = 0.03;
 
@@ -55,6 +58,9 @@ public static class GuestThanks
         Income.ThanksTimestamp = Time.current;
         return thanks;
     }
+
+    /// <summary>What lies on the tables after a nap. It takes nothing from what other guests leave.</summary>
+    public static long OfNap(int hours) => (long)(hours * GuestsOfNap * ForComing * Most);
 
     /// <summary>What a guest would leave now who has had a dish of this level.</summary>
     /// <param name="friendship">The level of a regular; 0 for anybody else.</param>

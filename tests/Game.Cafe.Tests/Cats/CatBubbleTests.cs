@@ -55,4 +55,30 @@ public sealed class CatBubbleTests
         static Vector2 OnScreen(Vector3 point) =>
             MainView.sceneViewHolder.camera3D!.WorldToScreen(point).AsVector2() - (World.Screen / 2);
     }
+
+    [Fact]
+    public void The_hearts_of_a_cat_step_aside_for_what_a_hand_points_at()
+    {
+        using var stage = new CatStage();
+        var stove = stage.World.Find("ground/Pan/pan")!;
+        var cat = stage.Alone(stove.Position.X, stove.Position.Z - 8);
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        var hearts = cat.Bubbles.Heartobj!.Get<CatBubblePlacer>()!;
+        var hand = stage.World.FindAny<PointingHand>()!;
+        int covered = 0;
+
+        for (int step = 0; step < 8; step++)
+        {
+            cat.Object.Position = cat.Object.Position with { X = stove.Position.X, Z = stove.Position.Z - 8 - step };
+            PointingHand.PointAt(null);
+            stage.World.Advance(0.5);
+            var before = hearts.Place;
+            PointingHand.PointAt(stove);
+            stage.World.Advance(0.5);
+            covered += before?.Overlaps(hand.Place!.Value) == true ? 1 : 0;
+            Assert.False(hearts.Place?.Overlaps(hand.Place!.Value));
+        }
+
+        Assert.InRange(covered, 1, 8);
+    }
 }

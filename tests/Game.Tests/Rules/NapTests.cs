@@ -34,6 +34,26 @@ public sealed class NapTests : IDisposable
         Assert.True(furnished > bare * 1.1, $"furniture adds only {furnished - bare} to {bare}");
     }
 
+    /// <summary>Idle income falls far behind the prices in a shop whose cats and regulars have hardly grown.</summary>
+    [Theory]
+    [InlineData(12)]
+    [InlineData(25)]
+    [InlineData(50)]
+    public void Guests_of_a_plain_shop_leave_a_fair_thanks_on_its_tables_meanwhile(int level)
+    {
+        const int Tables = 4;
+        PlayerStage.Archive.shopLevel = level;
+        var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data;
+        for (int table = 1; table <= Tables; table++)
+            income.UpdateCoincome(table, 1);
+
+        HourOf();
+        long left = income.GetStoreSurplusOfStoreId((int)ShopType.Zodizi) - Tables;
+        Assert.InRange(left, GuestThanks.OfNap(1) - Tables, GuestThanks.OfNap(1));
+        long price = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == level)!.coin;
+        Assert.InRange(price / (double)left, 20, 100);
+    }
+
     /// <summary>Who raises the prices of dishes brings gold as well as who raises idle income.</summary>
     [Theory]
     [InlineData(WaiterTag.Add_Income_Output)]

@@ -65,7 +65,7 @@ internal static class TaskWay
         switch ((TaskType)task.taskType)
         {
             case TaskType.Owned_Cat_DressClothes:
-                Open(KVX.Rule.Task.CatToDress(task), CatRows.ShowDetail);
+                Open(KVX.Rule.Task.CatToDress(task), ShowWardrobe);
                 break;
             case TaskType.Count_TrainCat:
                 Open(bag.ownedCat.datas.MinBy(cat => cat.level)?.id, CatRows.ShowDetail);
@@ -97,6 +97,13 @@ internal static class TaskWay
             if (id != null)
                 page(id);
         }
+    }
+
+    /// <summary>Opens a cat's wardrobe. The way back leads to the cat's page, as for who has come from there.</summary>
+    private static void ShowWardrobe(string cat)
+    {
+        CatRows.ShowDetail(cat);
+        Messages.SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.CatChangeClothDialog, cat);
     }
 
     /// <summary>The shop level from which on a task can be done whose place is open sooner.</summary>

@@ -20,6 +20,8 @@ public sealed class CatBubblePlacer : PlacedBubble
 
     private SceneObject Tail => field ??= Pop.Need("tail");
 
+    private PointingHand? Hand => field ??= World.FindAny<PointingHand>();
+
     /// <summary>Whether a cat's bubble would stand in the free part of the screen.</summary>
     public static bool IsInSight(YardCat3D cat) =>
         MainView.sceneViewHolder.camera3D is { } camera && Free.Contains(OnScreen(camera, HeadOf(cat.Object)));
@@ -50,7 +52,7 @@ public sealed class CatBubblePlacer : PlacedBubble
         Tail.LocalPosition = Tail.LocalPosition with { X = Math.Clamp(tailAtRest - shift.X, TailMargin - half.X, half.X - TailMargin) };
     }
 
-    /// <summary>Passes the yard's name plates, which would take the bubble's taps.</summary>
+    /// <summary>Passes the yard's name plates, which would take the bubble's taps, and the thing that the player looks for.</summary>
     protected override float StepAside(Area place)
     {
         foreach (var plate in YardLabel.All)
@@ -61,17 +63,22 @@ public sealed class CatBubblePlacer : PlacedBubble
             var camera = MainView.sceneViewHolder.camera3D!;
             var half = plate.Get<BoxCollider>()!.Size with { Z = 0 } / 2;
             var taken = new Area(OnScreen(camera, plate.Position - half), OnScreen(camera, plate.Position + half));
-            if (!taken.Overlaps(place))
-                continue;
-
-            float toLeft = taken.Min.X - PlateGap - place.Max.X;
-            float toRight = taken.Max.X + PlateGap - place.Min.X;
-            bool hasRoomLeft = place.Min.X + toLeft >= Free.Min.X;
-            bool hasRoomRight = place.Max.X + toRight <= Free.Max.X;
-            return hasRoomLeft && (-toLeft < toRight || !hasRoomRight) ? toLeft : toRight;
+            if (taken.Overlaps(place))
+                return WayPast(taken, place);
         }
 
-        return 0;
+        bool isLedHere = Hand?.Thing?.IsBelow(Object) == true;
+        return !isLedHere && Hand?.Place is { } shown && shown.Overlaps(place) ? WayPast(shown, place) : 0;
+    }
+
+    /// <summary>The shorter way to a side on which the bubble has room.</summary>
+    private static float WayPast(Area taken, Area place)
+    {
+        float toLeft = taken.Min.X - PlateGap - place.Max.X;
+        float toRight = taken.Max.X + PlateGap - place.Min.X;
+        bool hasRoomLeft = place.Min.X + toLeft >= Free.Min.X;
+        bool hasRoomRight = place.Max.X + toRight <= Free.Max.X;
+        return hasRoomLeft && (-toLeft < toRight || !hasRoomRight) ? toLeft : toRight;
     }
 
     private static Vector3 HeadOf(SceneObject cat) => cat.Position + (CatBubbles.OverHead * cat.LocalScale.Y);

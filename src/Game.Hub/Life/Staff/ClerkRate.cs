@@ -1,6 +1,7 @@
 using System.Numerics;
 using Davo3VScene;
 using Engine;
+using Gloabal;
 using QVFW;
 using SkiaSharp;
 
@@ -14,6 +15,9 @@ public sealed class ClerkRate : Component
     private const int LevelOfAdverts = 8;
     private const float LongestTap = 0.35f;
     private const float ToastTime = 4;
+
+    /// <summary>Who has helped so often needs no words for it any more.</summary>
+    private const int HelpsOfPractised = 10;
 
     private static readonly SKColor faded = new(255, 255, 255, 150);
 
@@ -199,11 +203,12 @@ public sealed class ClerkRate : Component
         PressUp1();
     }
 
-    /// <summary>Shows that the badge has to be held.</summary>
+    /// <summary>Shows that the badge has to be held, and tells beginners.</summary>
     internal void ShowHowToHelp()
     {
         PointingHand.PointAt(Object.Need("BG/iconBg"), isHeld: true);
-        if (!ToastAnimTool2.IsTipShown)
+        bool isPractised = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Waiter_SpeedUp).count >= HelpsOfPractised;
+        if (!isPractised && !ToastAnimTool2.IsTipShown)
             ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", ToastTime);
     }
 

@@ -49,6 +49,7 @@ public partial class BagProxy
             case GoodsType.Hangup_Tickect:
                 UpdateMoney(MoneyType.Gold, count * TicketMinutes * Calculate.GetHungupCoinIncome());
                 UpdateMoney(MoneyType.Heart, count * TicketMinutes * Calculate.GetHungupHeartIncome());
+                CalculateIncome.UpdateEarningsStampTime3([GuestThanks.OfNap(count), 0]);
                 Hub.ShowNap(count);
                 break;
             case GoodsType.Poster:
