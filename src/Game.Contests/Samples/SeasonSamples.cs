@@ -77,7 +77,9 @@ public static class SeasonSamples
         archive.Save();
     }
 
-    /// <summary>As <see cref="Climb"/>, with no more dishes and cats than a shop of about level 20 has, and something to train them with.</summary>
+    /// <summary>
+    /// As <see cref="Climb"/>, with no more dishes and cats than a shop of about level 20 has, and something to train them with.
+    /// </summary>
     public static void ClimbInAnOrdinaryShop(int grade, int rank)
     {
         const int Dishes = 16;

@@ -130,7 +130,7 @@ public sealed class LastStepTests : PopupStage
         Assert.Contains("光加步数做不完", Words(Shown<AdAddStepDialog>().Object));
         Tap(Shown<AdAddStepDialog>(), "CloseButton");
         World.Advance(4);
-        Assert.Contains("客人还差2份3级牛奶，剩下的不够合了", Words(Assert.Single(World.FindAll<FailedGameDialogController>()).Object));
+        Assert.Contains("客人还差3份3级牛奶，剩下的不够合了", Words(Assert.Single(World.FindAll<FailedGameDialogController>()).Object));
     }
 
     [Fact]
@@ -139,6 +139,7 @@ public sealed class LastStepTests : PopupStage
         Open();
         var sign = Assert.Single(World.FindAll<StepBrandController>());
         var visitor = Day.gameCustomerList[0];
+        visitor.visitorInfo.tipStep = 2; // so that one costs something before the last
         HallLevelSamples.TakeSteps(Day.GetGameVisitorStep() - visitor.visitorInfo.tipStep - 1);
         Assert.False(sign.lateSteps.ActiveSelf);
 
@@ -237,7 +238,7 @@ public sealed class LastStepTests : PopupStage
 
     private static void LayMilkForLater()
     {
-        foreach (var place in Grid.cells.FindAll(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0).TakeLast(2))
+        foreach (var place in Grid.cells.FindAll(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0).TakeLast(3))
             place.InitCell((int)MaterialEnum.Milk, 3, 0, 0);
     }
 

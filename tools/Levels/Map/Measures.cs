@@ -28,7 +28,7 @@ internal sealed class Measures(Content content)
     public void Print(int from, int to)
     {
         var measured = PlayAll(from, to);
-        Ahead[] ahead = PlayAhead(from, to);
+        var ahead = PlayAhead(from, to);
         Console.WriteLine($"level | hardness | won by thinking ahead | steps left then | moves for sweets alone | {Columns}");
         foreach (var (place, one) in measured.Index())
             PrintStretch($"{from + place} | {sheet[from + place]!.Hardness} | {ahead[place]}", [one]);
