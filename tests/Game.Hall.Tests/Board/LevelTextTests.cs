@@ -30,8 +30,8 @@ public sealed class LevelTextTests
                 Assert.All(grid.nextStepAddMaterialsList, Assert.NotEmpty);
             else
             {
-                // On the first day nothing falls, so that nothing spoils what a new player prepares. Day 10 begins with a full table.
-                bool isCalm = kind == "Level" && Path.GetFileName(file) is ("1.json" or "10.json");
+                // On the first day nothing falls, so that nothing spoils what a new player prepares. Days 10 and 16 leave nothing to luck.
+                bool isCalm = kind == "Level" && Path.GetFileName(file) is ("1.json" or "10.json" or "16.json");
                 Assert.True(grid.OriginalAddNewCellTypes.Length > 0 && grid.NextStepAddCellCount > 0 != isCalm, file);
             }
         }
