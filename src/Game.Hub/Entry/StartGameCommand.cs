@@ -194,7 +194,8 @@ public sealed partial class StartGameCommand : LoggedCommand
         foreach (var money in missed.Concat(late).Where(goods => goods.type == GoodsBigType.Money).GroupBy(goods => goods.id))
         {
             long owned = ProxyCollection.bagProxy.GetMoney((MoneyType)Cell.Number(money.Key));
-            SendNotification(Gloabal.ProConst.Notify.Notify_UpdateMoneyText, Math.Max(0, owned - money.Sum(goods => goods.num)), money.Key);
+            long seen = money.Aggregate(owned, (left, goods) => Math.Max(0, left - goods.num));
+            SendNotification(Gloabal.ProConst.Notify.Notify_UpdateMoneyText, seen, money.Key);
         }
     }
 

@@ -43,7 +43,7 @@ internal sealed class DaySupply(HexGrid grid)
 
     /// <summary>The same for an order that lies ready and is to be served.</summary>
     public bool KeepsBack(List<HexCell> order) =>
-        KeepsBack(serving, LackingWithout(order), "这杯一上", "另合一份小的，或者想好了再点一下");
+        KeepsBack(serving, LackingWithout(order), "这杯一上", "另合一份，或再点一下");
 
     private bool KeepsBack((int From, int To) move, string? lacking, string deed, string advice)
     {
@@ -63,7 +63,10 @@ internal sealed class DaySupply(HexGrid grid)
 
         asked = (move, World.Current.Time.Now);
         grid.PlaySound(SoundAudioEnum.Material_UnMoveSound);
-        grid.ShowBubbleTip($"{deed}，剩下的{lacking}就不够后面用了\n{advice}", TimeToRead);
+
+        // Whoever comes last is still a question mark, so the player can't know what for.
+        int level = grid.Level.Wanted.Last(wish => Rule.MaterialEnumName(wish.Kind) == lacking).Level;
+        grid.ShowBubbleTip($"{deed}，剩下的{lacking}就不够后面用了\n还有人要{level}级的。{advice}", TimeToRead);
         return true;
     }
 
