@@ -115,7 +115,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
             return;
 
         wayToGold = GoldWay.Best;
-        long missing = ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        long missing = ShopUnlock.MissingGold;
         view.wayToGold.Object.Need<Text>("label").Text = $"还差{Calculate.TextOfMissing(missing)}金币，{wayToGold.Line}";
     }
 

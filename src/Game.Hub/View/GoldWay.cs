@@ -24,30 +24,20 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     public static GoldWay Guests { get; } = new(Deed.HelpStaff, "去吧台帮把手", RedirectionType.ZodiziHouse_bar);
 
     /// <summary>The way to take first.</summary>
-    public static GoldWay Best => ListReadyFirst().FirstOrDefault() ?? Guests;
+    public static GoldWay Best => ListOpen().FirstOrDefault() ?? Guests;
 
     public RedirectInfo Redirection => new(To) { placeType = [.. Place] };
 
-    /// <summary>What has been paid and only has to be collected there, on tables or for takeout.</summary>
-    private long ReadyGold => Deed switch
-    {
-        Deed.TakePayment => GoldOfDelivered(Takeout.CheckTakeOutData(true).FindAll(order => order.rewardType == 0)),
-        Deed.CoffeeCoins => CoinsIn(ShopType.Zodizi),
-        Deed.ColdCoins => CoinsIn(ShopType.Cold),
-        _ => 0,
-    };
+    /// <summary>Whether the gold of a deed has been paid, and only has to be collected.</summary>
+    public static bool IsReady(Deed deed) => deed is Deed.TakePayment or Deed.CoffeeCoins or Deed.ColdCoins;
 
-    /// <summary>The open ways. Nobody should work for gold while a fair part of what is missing lies ready, or even all of it.</summary>
-    public static IEnumerable<GoldWay> ListReadyFirst()
-    {
-        const int FairPart = 4;
-        long missing = ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
-        return ListOpen().OrderByDescending(way => way.ReadyGold > missing / FairPart);
-    }
-
-    /// <summary>The ways that bring gold now, from the one that brings most. Those that aren't open yet bring nothing.</summary>
+    /// <summary>
+    /// The ways that bring gold now, from the one that brings most. But nobody should work for gold while a fair part of what is missing
+    /// lies ready, or even all of it. Ways that aren't open yet bring nothing.
+    /// </summary>
     public static IEnumerable<GoldWay> ListOpen()
     {
+        const int PartsOfMissing = 4;
         var paidInGold = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Delivery)
             ? Takeout.CheckTakeOutData(true).FindAll(order => order.rewardType == 0)
             : [];
@@ -64,7 +54,11 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
             (ToTablesOf(ShopType.Zodizi), GoldOnTables(ShopType.Zodizi)),
             (ToTablesOf(ShopType.Cold), GoldOnTables(ShopType.Cold)),
         ];
-        return ways.Where(way => way.Gold > 0).OrderByDescending(way => way.Gold).Select(way => way.Way);
+        long fairPart = ShopUnlock.MissingGold / PartsOfMissing;
+        return ways.Where(way => way.Gold > 0)
+            .OrderByDescending(way => (IsReady(way.Way.Deed) ? way.Gold : 0) > fairPart)
+            .ThenByDescending(way => way.Gold)
+            .Select(way => way.Way);
 
         static (GoldWay Way, long Gold) Bring(long gold, Func<string, GoldWay> name) => (name(Calculate.TextOfGiven(gold)), gold);
     }
@@ -111,8 +105,7 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     private static long GoldOnTables(ShopType shop)
     {
         long coins = CoinsIn(shop);
-        long missing = ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
-        return coins >= missing / TablesShare ? coins : 0;
+        return coins >= ShopUnlock.MissingGold / TablesShare ? coins : 0;
     }
 
     /// <summary>The shop with most coins on its tables.</summary>

@@ -39,10 +39,10 @@ internal sealed class NextStep
     private static void ForgetCollected()
     {
         var open = GoldWay.ListOpen().Select(way => way.Deed).ToList();
-        done.Value.RemoveAll(deed => deed is Deed.TakePayment or Deed.CoffeeCoins or Deed.ColdCoins && !open.Contains(deed));
+        done.Value.RemoveAll(deed => GoldWay.IsReady(deed) && !open.Contains(deed));
     }
 
-    private GoldWay? FindNew() => GoldWay.ListReadyFirst().Concat(ListPastimes()).FirstOrDefault(way => !done.Value.Contains(way.Deed));
+    private GoldWay? FindNew() => GoldWay.ListOpen().Concat(ListPastimes()).FirstOrDefault(way => !done.Value.Contains(way.Deed));
 
     private IEnumerable<GoldWay> ListPastimes()
     {

@@ -87,7 +87,7 @@ public sealed class TaskInfoTool
         if (!emptyPanel.Object.ActiveSelf)
             return;
 
-        long missing = KVX.Rule.ShopUnlock.PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        long missing = KVX.Rule.ShopUnlock.MissingGold;
         emptyPanel.Text = missing > 0
             ? $"升级还差{KVX.Rule.Calculate.TextOfMissing(missing)}金币\n<color=#C8562A>{FindWay().Line}</color>"
             : "任务都做完啦\n来升级店铺吧";

@@ -40,6 +40,9 @@ public static class ShopUnlock
     /// <summary>The gold that raises the shop from the level that it has.</summary>
     public static long PriceOfNextLevel => RowOfLevel?.coin ?? 0;
 
+    /// <summary>How much gold the player still lacks for the shop's next level; 0 or less when there is enough.</summary>
+    public static long MissingGold => PriceOfNextLevel - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+
     /// <summary>What the table says about the level that the shop has.</summary>
     internal static ShopLevelSourceInfo? RowOfLevel => ShopLevelTable.datas.Find(row => row.id == Level);
 
