@@ -6,16 +6,16 @@ namespace Engine;
 /// Keeps neighbours of the interface that rest as one ready image. A processor that draws then copies a button with its edge,
 /// its icon and its text at once.
 /// </summary>
-internal sealed class RestingFlats(Painter painter) : IDisposable
+internal sealed class RestingFlats(World world, Painter painter) : IDisposable
 {
     /// <summary>A clock that shows seconds never rests, nor does what waits a moment between two movements.</summary>
-    private const int PicturesUntilResting = 90;
+    private const int TicksUntilResting = 90;
 
     /// <summary>An image may be so much larger than the two parts that it joins: copying empty pixels takes time, too.</summary>
     private const float MostWaste = 1.15f;
 
     private readonly Dictionary<(int Look, SKRectI Place), KeptImage> images = [];
-    private int picture = PicturesUntilResting;
+    private int picture;
     private bool hasMadeOne;
 
     /// <summary>To be called when a picture begins.</summary>
@@ -43,7 +43,7 @@ internal sealed class RestingFlats(Painter painter) : IDisposable
             return;
 
         visual.LastLook = whole;
-        visual.LooksSoSince = picture;
+        visual.LooksSoSince = world.Time.Ticks;
     }
 
     /// <summary>
@@ -105,7 +105,7 @@ internal sealed class RestingFlats(Painter painter) : IDisposable
         images.Clear();
     }
 
-    private bool IsResting(Visual visual) => picture - visual.LooksSoSince >= PicturesUntilResting;
+    private bool IsResting(Visual visual) => world.Time.Ticks - visual.LooksSoSince >= TicksUntilResting;
 
     private static SKRectI PlaceOf(in FlatThing flat, SKRectI area)
     {
