@@ -82,10 +82,9 @@ public sealed class TaskItemController : Component
 
     public void OnClickDailyReceive() => Receive(() =>
     {
+        // Midnight has paid one that was listed before it.
         if (IsOfToday)
             ClientDefineFunction.NextDailyTask(Record, listed.Index);
-        else
-            ResourceManager.GameStore.BuyTemporaryGoods(Task.dailyRewardId, 1, pAutoSave: true);
 
         MoveItem();
         mCallShowGift?.Invoke(listed.Reward.Picture, Task.reward);
