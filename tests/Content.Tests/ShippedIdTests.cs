@@ -1,8 +1,8 @@
 namespace Game.Tests.Content;
 
 /// <summary>
-/// Saves know the rows of tables by their ids, so an update may change what a row says, but not forget it. ShippedIds.txt lists all ids that
-/// a table has ever given. The variable CATCAFE_SHIP adds those of today to it, which a release does.
+/// Saves know the rows of tables by their ids, so an update may change what a row says, but not forget it. ShippedIds.txt lists all ids
+/// that a table has ever given. With the variable CATCAFE_SHIP set, the test adds those of today. Each release does that.
 /// </summary>
 public sealed class ShippedIdTests
 {

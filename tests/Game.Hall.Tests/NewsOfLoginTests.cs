@@ -38,7 +38,8 @@ public sealed class NewsOfLoginTests : HallDoor
             GoIn(isInHall: false);
 
         var letters = ListLetters();
-        Server.Replacements[Letters] = new JsonObject { ["STE"] = string.Join(',', letters.Select(letter => letter!["id"])) }.ToJsonString();
+        string ids = string.Join(',', letters.Select(letter => letter!["id"]));
+        Server.Replacements[Letters] = new JsonObject { ["STE"] = ids }.ToJsonString();
         Server.Replacements[Contents] = new JsonObject { ["STE"] = letters }.ToJsonString();
         GoIn(isInHall);
         Assert.Equal(isInHall ? House : Cafe, Scene);

@@ -12,7 +12,9 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
     /// <summary>Calls back after some seconds of game time.</summary>
     public static void WaitThread(float waitTime, Action? callback) => Begin(new CoroutineObject(waitTime, callback));
 
-    /// <summary>Runs steps, and the action if one of them fails: what waits for their end, as a loading screen, would stay for ever.</summary>
+    /// <summary>
+    /// Runs steps, and the action if one of them fails: what waits for their end, as a loading screen does, would stay for ever.
+    /// </summary>
     public void Run(IEnumerator steps, Action failed)
     {
         bool isComplete = false;
