@@ -74,6 +74,7 @@ public sealed class NewsOfLoginTests : HallDoor
             Enter(LongestStart);
             Assert.True(Scene == House, $"On day {day}: {Scene}, {Words}");
             Assert.False(ShowsLoading);
+            Assert.DoesNotContain(Errors, error => error.Contains("answer"));
             letters = Math.Max(letters, ProxyCollection.emailProxy.data.emails.Count(mail => mail.title.EndsWith("的来信")));
         }
 

@@ -59,6 +59,7 @@ public sealed class TaskItemController : Component
         Panel.Draw("rewardPanel/Image", listed.Reward.Picture);
         Panel.Write("rewardPanel/count", $"x{Task.reward}");
         Panel.Need("until").ActiveSelf = listed.IsDaily && Task.state != TaskOutput.Rewarded;
+        Panel.Write("until", Task.state == TaskOutput.Running ? "今天内完成" : "不领明天也会送来");
         Panel.ShowTaskProgress(Task.currentNum, Task.needNum);
         Panel.Need("buttonPanel/go").ActiveSelf = Task.state == TaskOutput.Running;
         Panel.Need("buttonPanel/receive").ActiveSelf = Task.state == TaskOutput.Completed;

@@ -17,7 +17,7 @@ public sealed class ClaimTests : HouseStage
         TapOn(combing, wait: 0.1);
         TapOn(combing, wait: 3);
         Assert.Equal(["17"], Told);
-        Assert.Equal(["日常 送给朋友1瓶体力 0/1 x1 前往 没领的明天会送来", "主线 给猫咪洗澡3次 2/3 x5 前往"], [Words(Row(tasks, 0)), Words(Row(tasks, 1))]);
+        Assert.Equal(["日常 送给朋友1瓶体力 0/1 x1 前往 今天内完成", "主线 给猫咪洗澡3次 2/3 x5 前往"], [Words(Row(tasks, 0)), Words(Row(tasks, 1))]);
         Assert.All(tasks.Object.GetBelow<RowsView>()!.Shown, row => Assert.Equal(0, row.Object.Need("mainPanel").Rect!.Offset.X));
 
         tasks.Dismiss();

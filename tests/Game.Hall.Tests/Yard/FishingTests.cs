@@ -224,7 +224,7 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     [Fact]
     public void Without_bait_nothing_is_cast()
     {
-        Assert.True(game.uDlg.ShowsOverlay); // or taps would reach the house
+        Assert.False(game.uDlg.ShowsOverlay);
         Tap(game, "3");
         Press();
         Assert.Contains("木有鱼饵!", Words(game.Object));

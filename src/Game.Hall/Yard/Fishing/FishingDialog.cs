@@ -151,6 +151,6 @@ public static class FishingDialogEntry
     extension(DialogManager dialogs)
     {
         public Review.FishingDialog ShowFishingDialog() =>
-            dialogs._NewPage<Review.FishingDialog>("Prefabs/Yard/Fishing/FishingUI", overlay: PopupOverlay.Clear);
+            dialogs._NewPage<Review.FishingDialog>("Prefabs/Yard/Fishing/FishingUI").WithoutOverlay();
     }
 }

@@ -155,7 +155,7 @@ public static class FishingDialog1Entry
         /// <summary>Opens the first version of the fishing game, without help, tips and thieves.</summary>
         public Review.FishingDialog1 ShowFishingDialog1()
         {
-            var dialog = dialogs._NewPage<Review.FishingDialog1>("Prefabs/Yard/Fishing/FishingUI1", overlay: PopupOverlay.Clear);
+            var dialog = dialogs._NewPage<Review.FishingDialog1>("Prefabs/Yard/Fishing/FishingUI1").WithoutOverlay();
             dialog.CameraObject = dialog.DialogCamera!;
             return dialog;
         }
