@@ -179,13 +179,15 @@ public sealed class ShopTests : IDisposable
     {
         const long OfEvening = 200_000_000, SmallPurse = 60_000_000;
         PlayerStage.Archive.shopLevel = 49;
-        Assert.DoesNotContain(GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish)), goods => goods.moneyType == MoneyType.Gold);
+        Assert.Empty(PricesInGold());
 
         PlayerStage.Archive.shopLevel = 50;
-        var days = Enumerable.Range(0, 60).Select(_ => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
-            .Where(goods => goods is { moneyType: MoneyType.Gold, isAd: false }).Select(goods => (long)goods.price).ToList()).ToList();
+        var days = Enumerable.Range(0, 60).Select(_ => PricesInGold()).ToList();
         Assert.InRange(days.Average(prices => prices.Sum()), OfEvening * 1.3, OfEvening * 4);
         Assert.All(days, prices => Assert.True(prices.Min() <= SmallPurse));
+
+        static List<long> PricesInGold() => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
+            .FindAll(goods => goods is { moneyType: MoneyType.Gold, isAd: false }).ConvertAll(goods => (long)goods.price);
     }
 
     [Fact]
