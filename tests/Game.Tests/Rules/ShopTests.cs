@@ -171,8 +171,8 @@ public sealed class ShopTests : IDisposable
     }
 
     /// <summary>
-    /// At the last level an evening brings 150 to 200 million, and nothing else takes gold for long. A day's shelves hold more than that, and
-    /// something for a small purse, too.
+    /// At the last level an evening brings 150 to 200 million, and hardly anything else takes gold. A day's shelves hold more than that,
+    /// and something for a small purse, too.
     /// </summary>
     [Fact]
     public void Gold_has_something_to_buy_each_day_once_the_shop_has_its_last_level()
