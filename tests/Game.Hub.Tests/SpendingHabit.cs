@@ -105,14 +105,17 @@ public sealed class SpendingHabit : Habit
 
     private static void Build(JourneyPlayer player)
     {
-        foreach (var (place, building) in ((RedirectionType, int)[])
-            [(RedirectionType.Yard_Pan_LevelUp, 1), (RedirectionType.Yard_FishPool_LevelUp, 2), (RedirectionType.Yard_FlowerBox_LevelUp, 3)])
+        (RedirectionType Place, int Kind)[] buildings =
+        [
+            (RedirectionType.Yard_Pan_LevelUp, 1), (RedirectionType.Yard_FishPool_LevelUp, 2), (RedirectionType.Yard_FlowerBox_LevelUp, 3),
+        ];
+        foreach (var (place, kind) in buildings)
         {
-            if (!CheckDot.IsBuildingCanUpgrade(building))
+            if (!CheckDot.IsBuildingCanUpgrade(kind))
                 continue;
 
             GoTo(player, place);
-            for (int levels = 0; levels < MostOfAKind && CheckDot.IsBuildingCanUpgrade(building) && player.TryTap("btn_upgrade", 1.5); levels++)
+            while (CheckDot.IsBuildingCanUpgrade(kind) && player.TryTap("btn_upgrade", 1.5))
             { }
 
             player.Settle();

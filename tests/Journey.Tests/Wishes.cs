@@ -37,7 +37,8 @@ internal static class Wishes
         AddWares(GoodsBigType.CatToy, ProxyCollection.catToySourceProxy.data.datas
             .Where(row => !Bag.ownedCatToy.datas.Exists(toy => toy.id == row.id)).Select(row => (row.id, row.price)));
         AddWares(GoodsBigType.CatCloth, ProxyCollection.catClothSourceProxy.data.datas
-            .Where(row => !Bag.ownedCatCloth.datas.Exists(cloth => cloth.id == row.id)).Select(row => (row.id, row.price)));
+            .Where(row => !Bag.ownedCatCloth.datas.Exists(cloth => cloth.id == row.id))
+            .Select(row => (row.id, row.price)));
         return left;
 
         void Add(MoneyType money, long price) => left[money] = left.GetValueOrDefault(money) + price;
@@ -56,7 +57,8 @@ internal static class Wishes
     public static string Growth()
     {
         return $"levels: dishes {Share(Bag.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Select(dish => dish.level))}, "
-            + $"staff {Share(Bag.ownedWaiter.datas.Select(clerk => clerk.level))}, cats {Share(Bag.ownedCat.datas.Select(cat => cat.level))}, "
+            + $"staff {Share(Bag.ownedWaiter.datas.Select(clerk => clerk.level))}, "
+            + $"cats {Share(Bag.ownedCat.datas.Select(cat => cat.level))}, "
             + $"regulars {Share(Bag.ownedCustomer.datas.Select(guest => guest.level))}; owned: dishes {Bag.ownedFoodMenu.datas.Count}, "
             + $"staff {Bag.ownedWaiter.datas.Count}, cats {Bag.ownedCat.datas.Count}, toys {Bag.ownedCatToy.datas.Count}";
 

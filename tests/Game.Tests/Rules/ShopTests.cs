@@ -171,21 +171,23 @@ public sealed class ShopTests : IDisposable
     }
 
     /// <summary>
-    /// At the last level an evening brings 150 to 200 million, and nothing else takes gold for long. A day's shelves hold more than that, and
-    /// something for a small purse, too.
+    /// At the last level an evening brings 150 to 200 million, and hardly anything else takes gold. A day's shelves hold more than that,
+    /// and something for a small purse, too.
     /// </summary>
     [Fact]
     public void Gold_has_something_to_buy_each_day_once_the_shop_has_its_last_level()
     {
         const long OfEvening = 200_000_000, SmallPurse = 60_000_000;
         PlayerStage.Archive.shopLevel = 49;
-        Assert.DoesNotContain(GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish)), goods => goods.moneyType == MoneyType.Gold);
+        Assert.Empty(PricesInGold());
 
         PlayerStage.Archive.shopLevel = 50;
-        var days = Enumerable.Range(0, 60).Select(_ => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
-            .Where(goods => goods is { moneyType: MoneyType.Gold, isAd: false }).Select(goods => (long)goods.price).ToList()).ToList();
+        var days = Enumerable.Range(0, 60).Select(_ => PricesInGold()).ToList();
         Assert.InRange(days.Average(prices => prices.Sum()), OfEvening * 1.3, OfEvening * 4);
         Assert.All(days, prices => Assert.True(prices.Min() <= SmallPurse));
+
+        static List<long> PricesInGold() => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
+            .FindAll(goods => goods is { moneyType: MoneyType.Gold, isAd: false }).ConvertAll(goods => (long)goods.price);
     }
 
     [Fact]

@@ -132,8 +132,8 @@ public static partial class GoodsShop
     }
 
     /// <summary>
-    /// Draws the offer of a place. Once the shop has its last level, nothing else takes gold for long, so that some places do, and sell more
-    /// at once.
+    /// Draws the offer of a place. Once the player's shop has its last level, hardly anything else takes gold. So some places do, and sell
+    /// more at once.
     /// </summary>
     private static OwnedGoodsShopInfo? Fill(GoodsShopSourceInfo row)
     {
