@@ -79,6 +79,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             .. OfShelvesAndTasks(MoneyType.AutoTakeoutCard),
             new(RedirectionType.WaiterDesign, "12", "打开店员宝箱", "极品店员的宝箱里会有", RedirectionType.WaiterDesign,
                 HasSome: () => IsInChests(MoneyType.AutoTakeoutCard)),
+            new(RedirectionType.WaiterDesign, "12", "去请极品店员", "他们的宝箱里会有", RedirectionType.WaiterDesign,
+                HasSome: () => !IsInChests(MoneyType.AutoTakeoutCard)),
         ]),
     };
 
