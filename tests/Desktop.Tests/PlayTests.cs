@@ -118,7 +118,8 @@ public sealed class PlayTests : IDisposable
             game.Kill();
         }
 
-        static bool HasTick(SKBitmap picture) => Enumerable.Range(80, 24).Any(x => picture.GetPixel(x, 1108) is var at && at.Green > at.Red + 20);
+        static bool HasTick(SKBitmap picture) =>
+            Enumerable.Range(80, 24).Any(x => picture.GetPixel(x, 1108) is var at && at.Green > at.Red + 20);
     }
 
     [WindowFact]

@@ -15,7 +15,7 @@ public sealed partial class KeyboardHand : Component
     /// <summary>The part of a row that shows while its gift can be taken, as in a calendar.</summary>
     private const string Waiting = "waiting";
 
-    /// <summary>The hand on a box that has to be ticked first, as for the terms. It shows once the large button was pressed without.</summary>
+    /// <summary>The hand on a box that has to be ticked before the large button, as for the terms.</summary>
     private const string Awaited = "awaited";
 
     private const float LargeWidth = 240, LargeHeight = 90;
