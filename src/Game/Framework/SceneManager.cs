@@ -129,9 +129,16 @@ public sealed class SceneManager : Component
     {
         int read = 0;
         for (; read < most && ahead.TryDequeue(out string? path); read++)
-            World.Templates.Get(path);
+            Run(Read(path));
 
         return read;
+    }
+
+    /// <summary>A routine of its own, as a template that can't be read must not end the switch.</summary>
+    private IEnumerator Read(string template)
+    {
+        World.Templates.Get(template);
+        yield break;
     }
 
     private void OnNextSceneLoaded(Action? onLoaded)
