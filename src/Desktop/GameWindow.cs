@@ -18,7 +18,7 @@ public sealed unsafe class GameWindow : IDisposable
     private const int PicturesBeforeRehearsal = 30;
     private const int IconSize = 128;
 
-    /// <summary>While the player works elsewhere, a picture is drawn only after so many ticks. The game goes on at its usual pace.</summary>
+    /// <summary>While the player works elsewhere, a picture is drawn after so many ticks. The game goes on at its usual pace.</summary>
     private const int TicksForOneUnwatched = 8;
 
     /// <summary>The same for a player who only watches, where the processor draws and nothing moves fast.</summary>

@@ -16,7 +16,8 @@ public class DialogPictureBenchmarks
     private GraphicsContext graphics = null!;
     private GameWindow window = null!;
 
-    [Params("Dialog/Prefabs/SettingDialog", "Davo3V/Prefabs/FoodUpgradeUIForm", "Davo3V/Prefabs/GameUIForm")]
+    /// <summary>A card, a page whose stars never rest, and a long list.</summary>
+    [Params("SettingDialog", "FoodUpgradeUIForm", "GameUIForm")]
     public string Dialog { get; set; } = "";
 
     [GlobalSetup]
@@ -25,7 +26,8 @@ public class DialogPictureBenchmarks
         var world = CatBenchmarks.OpenFullHub();
         graphics = new GraphicsContext("dialog", 720, 1280, offscreen: true);
         window = new GameWindow(world, graphics);
-        if (!Samples.Open(world, Dialog))
+        string template = Samples.FormsOf(world).First(form => form.EndsWith("/" + Dialog, StringComparison.Ordinal));
+        if (!Samples.Open(world, template))
             throw new InvalidOperationException($"There is no sample of {Dialog}");
 
         for (int i = 0; i < PicturesUntilAllRests; i++)

@@ -9,6 +9,9 @@ var config = ManualConfig.Create(DefaultConfig.Instance).WithBuildTimeout(TimeSp
 
 const string Work = "--work";
 if (args.Contains(Work))
-    config.AddJob(Job.ShortRun.WithToolchain(new InProcessEmitToolchain(TimeSpan.FromMinutes(10), logOutput: true)).WithClock(new WorkClock()));
+{
+    var here = new InProcessEmitToolchain(TimeSpan.FromMinutes(10), logOutput: true);
+    config.AddJob(Job.ShortRun.WithToolchain(here).WithClock(new WorkClock()));
+}
 
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run([.. args.Where(arg => arg != Work)], config);
