@@ -2,14 +2,13 @@ namespace Desktop.Tests;
 
 public sealed class MissingLibraryTests
 {
-    private const string Unable = "Unable to load shared library 'libSkiaSharp' or one of its dependencies. Set LD_DEBUG: \n";
+    private const string Unable = "Unable to load shared library 'libSkiaSharp' or one of its dependencies:\n";
 
     [Theory]
-    [InlineData(Unable + "libfontconfig.so.1: cannot open shared object file: No such file or directory\n/game/libSkiaSharp.so: cannot open",
-        "libfontconfig.so.1", true)]
+    [InlineData(Unable + "libfontconfig.so.1: cannot open\n/game/libSkiaSharp.so: cannot open", "libfontconfig.so.1", true)]
     [InlineData(Unable + "/lib/x86_64-linux-gnu/libfontconfig.so.1: file too short", "libfontconfig.so.1", true)]
-    [InlineData(Unable + "/game/libSkiaSharp.so: cannot open shared object file: No such file or directory", "libSkiaSharp", false)]
-    [InlineData("Unable to load DLL 'SDL3' or one of its dependencies: The specified module could not be found. (0x8007007E)", "SDL3", false)]
+    [InlineData(Unable + "/game/libSkiaSharp.so: cannot open", "libSkiaSharp", false)]
+    [InlineData("Unable to load DLL 'SDL3' or one of its dependencies: The specified module could not be found.", "SDL3", false)]
     public void TheLibraryIsNamedThatHasToBeInstalledOrUnpacked(string message, string name, bool isOfSystem)
     {
         var failure = new TypeInitializationException("SkiaApi", new DllNotFoundException(message));

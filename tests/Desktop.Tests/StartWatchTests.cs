@@ -54,7 +54,11 @@ public sealed class StartWatchTests : IDisposable
         var files = new MemoryPlayerFiles();
         using var world = new World(content, clock)
         {
-            Platform = new PlatformServices(files) { Workers = new WorkerPool(run => run()), Network = new GameServer(content, files, clock) },
+            Platform = new PlatformServices(files)
+            {
+                Workers = new WorkerPool(run => run()),
+                Network = new GameServer(content, files, clock),
+            },
         };
         var watch = new StartWatch(world);
         world.Scenes.Load("BootScene");
