@@ -40,6 +40,43 @@ public sealed class RefusalTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Asks at each level of the shop, on a fresh day and with all used up that a day brings, for small and large sums.</summary>
+    [Fact]
+    public void Each_way_to_a_missing_money_pays_now_and_without_any_the_next_is_named()
+    {
+        using var hub = new HubStage(1, online: true);
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
+        hub.World.Advance(1);
+        var faults = new List<string>();
+        int cases = 0;
+        for (int level = 1; level <= 50; level++)
+        {
+            hub.Clock.Pass(Time.TIME_ONE_DAY_HOURS);
+            ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = level;
+            PlayerProgress.FinishTasksBelow(level);
+            ShopUnlock.CheckUnlock(false);
+            KVX.Rule.Task.UnlockShopTask();
+            KVX.Rule.Task.CheckDailyTaskTime();
+            foreach (bool isUsedUp in (bool[])[false, true])
+            {
+                if (isUsedUp)
+                    MissingMoney.UseUpToday();
+
+                foreach (var money in earned)
+                {
+                    foreach (long missing in (long[])[1, 250, 2_000_000])
+                    {
+                        cases++;
+                        var answer = MoneyNotEnoughCommand.Answer(money, MoneyNotEnoughFrom.Normal, missing);
+                        faults.AddRange(MissingMoney.FaultsOf(answer, money).Select(fault => $"{level} {(isUsedUp ? "used up" : "fresh")} {money} {missing}: {fault}"));
+                    }
+                }
+            }
+        }
+
+        Assert.True(faults.Count == 0, $"{faults.Count} of {cases}:\n{string.Join('\n', faults)}");
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(4)]

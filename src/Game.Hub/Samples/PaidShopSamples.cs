@@ -14,10 +14,27 @@ public static class PaidShopSamples
         ShopSamples.Open(dialog, tab);
     }
 
+    /// <summary>The shop as it opens for who lacks diamonds for something.</summary>
+    public static void ShortOfDiamonds(long missing)
+    {
+        Stock();
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) + missing);
+    }
+
     public static void Tip(string gift)
     {
         Stock();
         ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = ProxyCollection.giftTipSourceProxy.GetData(gift) });
+    }
+
+    /// <summary>A gift that is suggested to who lacks gold, as it holds all that is missing.</summary>
+    public static void TipForMissingGold(string gift)
+    {
+        const long Missing = 1200;
+        Stock();
+        ProxyCollection.giftTipSourceProxy.data.datas.RemoveAll(row => row.id != gift);
+        ProxyCollection.giftTipSourceProxy.data.datas.ForEach(row => row.probability = 100);
+        KVX.Rule.RMB.OfferMissing(GiftTipPlace.NoCoin_UpgradeShop, MoneyType.Gold, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) + Missing);
     }
 
     public static void Ladder(string dialog)

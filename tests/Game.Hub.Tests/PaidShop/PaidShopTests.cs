@@ -141,7 +141,7 @@ public sealed class PaidShopTests
 
         string WaysToFish()
         {
-            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, long.MaxValue);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish) + 260);
             hub.World.Advance(1);
             string words = hub.Words;
             hub.PressBack();
