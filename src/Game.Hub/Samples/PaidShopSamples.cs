@@ -30,11 +30,9 @@ public static class PaidShopSamples
     /// <summary>A gift that is suggested to who lacks gold, as it holds all that is missing.</summary>
     public static void TipForMissingGold(string gift)
     {
-        const long Missing = 1200;
         Stock();
-        ProxyCollection.giftTipSourceProxy.data.datas.RemoveAll(row => row.id != gift);
-        ProxyCollection.giftTipSourceProxy.data.datas.ForEach(row => row.probability = 100);
-        KVX.Rule.RMB.OfferMissing(GiftTipPlace.NoCoin_UpgradeShop, MoneyType.Gold, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) + Missing);
+        var tip = ProxyCollection.giftTipSourceProxy.GetData(gift);
+        ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip, reason = "金币还差1.2K，这里面的就够用" });
     }
 
     public static void Ladder(string dialog)
