@@ -96,7 +96,8 @@ public sealed partial class PriceTests
     /// <summary>What the answer says is missing; null when something else has opened, such as the details of the goods.</summary>
     private static string? MissingAmount(string[] opened)
     {
-        string? answer = Array.Find(opened, name => name is nameof(MoneyNotEnoughUIForm) or ProConst.UIForm.PopuMessage_Form or "RMBShopDialog");
+        string? answer = Array.Find(
+            opened, name => name is nameof(MoneyNotEnoughUIForm) or ProConst.UIForm.PopuMessage_Form or "RMBShopDialog");
         string words = answer == null ? "" : string.Join('\n', WordsIn(Forms.GetForm(answer)!.Object));
         return Missing().Match(words) is { Success: true } found ? found.Groups[1].Value : null;
     }

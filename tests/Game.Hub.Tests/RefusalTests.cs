@@ -68,7 +68,8 @@ public sealed class RefusalTests
                     {
                         cases++;
                         var answer = MoneyNotEnoughCommand.Answer(money, MoneyNotEnoughFrom.Normal, missing);
-                        faults.AddRange(MissingMoney.FaultsOf(answer, money).Select(fault => $"{level} {(isUsedUp ? "used up" : "fresh")} {money} {missing}: {fault}"));
+                        faults.AddRange(MissingMoney.FaultsOf(answer, money)
+                            .Select(fault => $"{level} {(isUsedUp ? "used up" : "fresh")} {money} {missing}: {fault}"));
                     }
                 }
             }

@@ -50,7 +50,8 @@ public static partial class Takeout
     /// How much gold or how many hearts the orders of the board still pay: those that wait to be made, and those whose payment waits.
     /// </summary>
     public static long SumFor(MoneyType money) => CheckTakeOutData(isCalculate: true)
-        .Where(order => order.status is TakeoutStatus.Open or TakeoutStatus.Delivered && (order.rewardType == 0) == (money == MoneyType.Gold))
+        .Where(order => order.status is TakeoutStatus.Open or TakeoutStatus.Delivered)
+        .Where(order => (order.rewardType == 0) == (money == MoneyType.Gold))
         .Sum(order => order.orderMoney1);
 
     /// <summary>

@@ -217,7 +217,8 @@ public static partial class Task
         .Where(row => row.unlockShopLevel > ShopUnlock.Level && IsPaidIn(money, row))
         .Min(row => (int?)row.unlockShopLevel);
 
-    private static bool IsPaidIn(MoneyType money, TaskProperty row) => ThisFunction.SplitTrim(row.reward, '#').Select(ThisFunction.SplitComma)
+    private static bool IsPaidIn(MoneyType money, TaskProperty row) => ThisFunction.SplitTrim(row.reward, '#')
+        .Select(ThisFunction.SplitComma)
         .Any(reward => reward is [var kind, var id, ..] && kind == $"{GoodsBigType.Money:D}" && id == $"{money:D}");
 
     /// <summary>Whether the shop is large enough for the first of the day's tasks.</summary>
