@@ -78,6 +78,9 @@ public sealed unsafe class GraphicsContext : IDisposable
         }
     }
 
+    /// <summary>An area of the window as OpenGL names it, which counts the rows from below.</summary>
+    public SKRectI FromBelow(SKRectI area) => SKRectI.Create(new SKPointI(area.Left, Size.Height - area.Bottom), area.Size);
+
     /// <summary>Skia's view of the window. Ask anew each frame: it changes with the window's size.</summary>
     public SKSurface Surface
     {
