@@ -18,6 +18,8 @@ public sealed class RefusalTests
         MoneyType.LotteryTicket, MoneyType.CatClawCoin, MoneyType.AutoTakeoutCard,
     ];
 
+    private static readonly MoneyType[] listed = [.. earned, MoneyType.Redemptionticket];
+
     [Theory]
     [InlineData(12)]
     [InlineData(30)]
@@ -62,7 +64,7 @@ public sealed class RefusalTests
                 if (isUsedUp)
                     MissingMoney.UseUpToday();
 
-                foreach (var money in earned)
+                foreach (var money in listed)
                 {
                     foreach (long missing in (long[])[1, 250, 2_000_000])
                     {
@@ -76,6 +78,28 @@ public sealed class RefusalTests
         }
 
         Assert.True(faults.Count == 0, $"{faults.Count} of {cases}:\n{string.Join('\n', faults)}");
+    }
+
+    /// <summary>On the first day there are 120 diamonds in a pack that counts double, and some for three adverts.</summary>
+    [Theory]
+    [InlineData(20, 150, "今天这里的就够你用")]
+    [InlineData(20, 151, "送外卖、闯关、做任务")]
+    [InlineData(5, 151, "送外卖、做任务")]
+    public void The_shop_tells_who_lacks_diamonds_how_many_and_whether_it_has_them(int shopLevel, int missing, string way)
+    {
+        using var hub = new HubStage(shopLevel, online: true);
+        long owned = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, owned + missing);
+        hub.World.Advance(2);
+        Assert.Contains($"还差{missing}喵星石", hub.Words);
+        Assert.Contains(way, hub.Words);
+
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, missing);
+        hub.World.Advance(2);
+        Assert.Contains("够啦", hub.Words);
+        hub.PressBack();
+        hub.Open("RMBShopDialog", Dialog3D.RMBShopType.Diamond);
+        Assert.DoesNotContain("够啦", hub.Words);
     }
 
     [Theory]
