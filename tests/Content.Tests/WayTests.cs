@@ -28,7 +28,7 @@ public sealed class WayTests
         [RedirectionType.RmbShop] = UnlockEntranceType.RMBShop,
         [RedirectionType.RmbShop_1] = UnlockEntranceType.RMBShop,
         [RedirectionType.RmbShop_2] = UnlockEntranceType.RMBShop,
-        [RedirectionType.RmbShop_3] = UnlockEntranceType.RMBShop,
+        [RedirectionType.RmbShop_3] = UnlockEntranceType.VIPCard,
         [RedirectionType.LukyWheel] = UnlockEntranceType.CatLuck,
         [RedirectionType.DestinyBox] = UnlockEntranceType.LuckyWheel,
         [RedirectionType.Match_SweetDesign] = UnlockEntranceType.SweetDesign,

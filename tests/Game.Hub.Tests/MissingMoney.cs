@@ -62,7 +62,8 @@ internal static partial class MissingMoney
         RedirectionType.GradeGame => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Match_Tickect) > 0,
         RedirectionType.StallMatch => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch),
         RedirectionType.ColdYard => FedCats.HaveLeftFish,
-        RedirectionType.ZodiziHouse_desk => true,
+        RedirectionType.RmbShop_3 => !ProxyCollection.userProxy.isVip,
+        RedirectionType.ZodiziHouse_desk or RedirectionType.WaiterDesign => true,
         _ => false,
     } && Definition.Global.g_UnlockRedirection.GetValueOrDefault(way.type) <= ShopUnlock.Level;
 

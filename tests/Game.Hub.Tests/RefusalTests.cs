@@ -109,7 +109,7 @@ public sealed class RefusalTests
     public void One_window_names_all_ways(MoneyType money, string way, bool hasClerk)
     {
         const string RareClerk = "14";
-        using var hub = new HubStage(12);
+        using var hub = new HubStage(20);
         if (hasClerk)
             ProxyCollection.bagProxy.Give(GoodsBigType.Waiter, RareClerk, 1);
 
