@@ -47,7 +47,8 @@ public sealed class PowerTimerTool : TimerTool
         }
         else
         {
-            StartTimer(CheckOfflinePower(Cell.Long(StoredStart)), thisUpdate: true);
+            // A whole interval would be announced as one that has just ended, and bring a point that nobody has waited for.
+            StartTimer(Math.Min(CheckOfflinePower(Cell.Long(StoredStart)), PowerTimer - 1), thisUpdate: true);
         }
     }
 
@@ -68,6 +69,13 @@ public sealed class PowerTimerTool : TimerTool
         // The credit has stamped the present time, but the running interval began before.
         SaveStart(now - rest);
         return PowerTimer - (int)rest;
+    }
+
+    /// <summary>Begins the interval anew when power is no longer full. The time before was at full power, and brings nothing.</summary>
+    public void BeginInterval()
+    {
+        SetTime(PowerTimer, update: false);
+        SaveStart(Time.current);
     }
 
     protected override void UpdateTime()
