@@ -47,8 +47,9 @@ public sealed class PowerTimerTool : TimerTool
         }
         else
         {
-            // A whole interval would be announced as one that has just ended, and bring a point that nobody has waited for.
-            StartTimer(Math.Min(CheckOfflinePower(Cell.Long(StoredStart)), PowerTimer - 1), thisUpdate: true);
+            // To announce a whole interval is to say that one has just ended. That would bring a point for which nobody has waited.
+            int left = CheckOfflinePower(Cell.Long(StoredStart));
+            StartTimer(left, thisUpdate: left < PowerTimer);
         }
     }
 

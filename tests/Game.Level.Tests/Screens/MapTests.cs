@@ -139,7 +139,8 @@ public sealed class MapTests
 
     [Theory]
     [InlineData(30, 250, 30, 50)]
-    [InlineData(30, 900, 34, 300)] // a countdown that begins with a whole interval brings a point of its own
+    [InlineData(30, 900, 33, 300)]
+    [InlineData(30, 0, 30, 300)]
     [InlineData(30, 950, 33, 250)]
     [InlineData(58, 9020, 60, 280)]
     [InlineData(90, 950, 90, 250)]
@@ -183,6 +184,27 @@ public sealed class MapTests
             ZRK_Files.Flush();
             Logon.LoadResource();
         }
+    }
+
+    [Fact]
+    public void Time_at_full_power_is_not_paid_out_after_the_next_spending()
+    {
+        using var stage = new PlayerStage();
+        Facade.GetInstance().RegisterCommand("UpdatePower", () => new UpdatePowerArchiveCommand());
+        ProxyCollection.playerProxy.UpdatePower(60);
+        LevelScene.PowerTimerTool.Begin();
+        stage.World.Advance(290);
+        stage.Pass(3600);
+        Facade.GetInstance().SendCommand("UpdatePower", 20, "CostPower");
+        stage.World.Advance(20);
+        Assert.Equal(40, Power);
+
+        // The next start of the game.
+        LevelScene.PowerTimerTool.GetInstance().StopTimer();
+        LevelScene.PowerTimerTool.Begin();
+        Assert.Equal(40, Power);
+        stage.World.Advance(310);
+        Assert.Equal(41, Power);
     }
 
     [Fact]
