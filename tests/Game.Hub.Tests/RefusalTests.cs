@@ -41,6 +41,23 @@ public sealed class RefusalTests
     }
 
     [Theory]
+    [InlineData(MoneyType.CatClawCoin, "看看会员卡", false)]
+    [InlineData(MoneyType.AutoTakeoutCard, "去请极品店员", false)]
+    [InlineData(MoneyType.AutoTakeoutCard, "打开店员宝箱", true)]
+    public void One_window_names_all_ways(MoneyType money, string way, bool hasClerk)
+    {
+        const string RareClerk = "14";
+        using var hub = new HubStage(12);
+        if (hasClerk)
+            ProxyCollection.bagProxy.Give(GoodsBigType.Waiter, RareClerk, 1);
+
+        Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
+        hub.World.Advance(1);
+        Assert.Equal(["MoneyNotEnoughUIForm"], hub.Dialogs);
+        Assert.Contains(way, hub.Words);
+    }
+
+    [Theory]
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(8)]

@@ -7,11 +7,14 @@ namespace Game.Tests;
 
 /// <summary>
 /// Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--greedy] [--eager]
-/// [--evening=10].
+/// [--evening=10] [--days=365], the last of which goes on for so many days after the level.
 /// </summary>
 internal static class Program
 {
-    private const string Bookmark = "journey.txt", EveningOption = "--evening=";
+    private const string Bookmark = "journey.txt", EveningOption = "--evening=", DaysOption = "--days=";
+
+    /// <summary>How many days a page of the diary of moneys tells of.</summary>
+    private const int DaysOfPage = 30;
 
     private static DateTimeOffset begin = new ManualClock().Now;
 
@@ -89,10 +92,31 @@ internal static class Program
                 Keep(player, Path.Combine(saves, $"{level:00}"));
         }
 
+        if (Array.Find(args, arg => arg.StartsWith(DaysOption, StringComparison.Ordinal)) is { } days)
+            GoOnAtTop(player, journey, int.Parse(days[DaysOption.Length..], CultureInfo.InvariantCulture), saves);
+
         PrintFinished(finished);
         string idle = string.Join(' ', tasks.Keys.Where(day => tasks[day] == 0));
         Console.WriteLine($"Days without a finished task: {(idle.Length > 0 ? idle : "none")}.");
         Console.WriteLine($"{journey.DoneBefore} of {journey.Paid} tasks were done when they came, {journey.MostInARow} in a row at most.");
+    }
+
+    /// <summary>Plays on with a shop of the last level, and tells each month what came and went of each money.</summary>
+    private static void GoOnAtTop(JourneyPlayer player, Journey journey, int days, string? saves)
+    {
+        var moneys = new MoneyDiary();
+        moneys.Follow(player.World);
+        player.SittingBegins += () => moneys.Follow(player.World);
+        for (int played = 0; played < days;)
+        {
+            int page = Math.Min(DaysOfPage, days - played);
+            played += page;
+            journey.PlayUntil(player.World.Time.Date + TimeSpan.FromDays(page));
+            Console.WriteLine($"{When(player)} {page} days later:{Environment.NewLine}{moneys.Close()}");
+            Console.WriteLine($"{When(player)}   {player.Diary!.Close()}");
+            if (saves != null)
+                Keep(player, Path.Combine(saves, $"{ShopUnlock.Level:00}-{DayOf(player):000}"));
+        }
     }
 
     /// <summary>Counts a task or a level for the day on which it is done. The first day is 1.</summary>

@@ -11,6 +11,7 @@ public static class GoodsShopSamples
     public static void Shop(int shopLevel, int shopType)
     {
         Begin(shopLevel, (MoneyType)shopType, 2400);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, ShopUnlock.IsAtTop ? 340_000_000 : 0);
         var stock = GoodsShop.CheckGoodsShopData(shopType).goodsList;
         GoodsShop.BuyGoodsShopData(shopType, 3);
         OwnOne(stock);

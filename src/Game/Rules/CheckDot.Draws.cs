@@ -30,8 +30,10 @@ public static partial class CheckDot
     /// <inheritdoc cref="CountWheelDraws"/>
     internal static int CountTreasureDraws() => 1 + (int)CountOf(MoneyType.CatClawCoin);
 
+    /// <summary>Whether a cat or dish can be had. What helps them grow is there every day, and needs no dot.</summary>
     public static bool IsExchange() => Exchange.CheckExchangeData().goodsList.Exists(goods =>
-        !goods.isBuy && goods.price <= CountOf(MoneyType.GoldenDriedFish) && !Gift.IsOwned(goods.goodsType, goods.goodsId));
+        goods is { isBuy: false, goodsType: GoodsBigType.Cat or GoodsBigType.FoodMenu }
+        && goods.price <= CountOf(MoneyType.GoldenDriedFish) && !Gift.IsOwned(goods.goodsType, goods.goodsId));
 
     public static bool IsWheelCanRandom() => CountOf(MoneyType.BottleCap) >= WheelDraw;
 

@@ -24,6 +24,12 @@ public sealed class PlaySeasonStep : TaskStep
         }
 
         player.GoToTask();
+        PlayMatch(player);
+    }
+
+    /// <summary>Plays against the first opponent, who is the safest, with what lies on top of each list.</summary>
+    public static void PlayMatch(JourneyPlayer player)
+    {
         player.WaitUntil(() => player.Dialogs.Contains(nameof(ShopCompetitionUIForm)), "the season");
 
         // Each season begins with the ranking of the last one.
@@ -39,7 +45,7 @@ public sealed class PlaySeasonStep : TaskStep
         player.Tap("UI");
     }
 
-    private static void ReadLetters(JourneyPlayer player)
+    public static void ReadLetters(JourneyPlayer player)
     {
         if (!player.TryTap("btn_mail", 1))
         {
@@ -54,6 +60,30 @@ public sealed class PlaySeasonStep : TaskStep
         }
 
         player.Settle();
+    }
+}
+
+/// <summary>Uses some of the week's tickets each evening, once the shop has its last level and leaves the time for it.</summary>
+public sealed class SeasonHabit : Habit
+{
+    private const int MatchesOfEvening = 3;
+
+    private static int Tickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Match_Tickect);
+
+    public override void Indulge(JourneyPlayer player)
+    {
+        if (!KVX.Rule.ShopUnlock.IsAtTop || !IsNewDay(player))
+            return;
+
+        if (Tickets == 0)
+            PlaySeasonStep.ReadLetters(player);
+
+        for (int matches = 0; matches < MatchesOfEvening && Tickets > 0; matches++)
+        {
+            KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.GradeGame));
+            PlaySeasonStep.PlayMatch(player);
+            player.Settle();
+        }
     }
 }
 

@@ -60,7 +60,8 @@ public sealed class ImproveDishesHabit : Habit
             while (BuyGoodsStep.Buy(player, IsMaterial))
                 player.Uncover();
 
-            bool IsMaterial(Davo3VScene.OwnedGoodsShopInfo goods) => ProxyCollection.bagProxy.GetMoney(money) - goods.price >= kept
+            bool IsMaterial(Davo3VScene.OwnedGoodsShopInfo goods) =>
+                ProxyCollection.bagProxy.GetMoney(goods.moneyType) - goods.price >= (goods.moneyType == money ? kept : 0)
                 && (goods.goodsType == GoodsBigType.FoodMaterial || (goods.goodsType == GoodsBigType.UpgradeMaterial
                     && ProxyCollection.updateMaterialSourceProxy.GetData(goods.goodsId)?.type == (int)GoodsSmallType.FoodUpgradeMaterials));
         }

@@ -56,6 +56,22 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         }
     }
 
+    /// <summary>Goes on after the last level: does what is still asked for, and keeps the cafe between that.</summary>
+    public void PlayUntil(DateTimeOffset end)
+    {
+        player.Settle();
+        while (player.World.Time.Date < end)
+        {
+            player.RestWhenTired();
+            if (Tasks.GetFirstMainTask() is { id.Length: > 0, state: not TaskState.Received } task)
+                player.During($"{(TaskType)task.taskType}", () => Do(task));
+            else
+                Shopkeeping.Work(player);
+
+            player.Settle();
+        }
+    }
+
     private void Do(TaskOutput task)
     {
         bool wasDone = task.state == TaskState.Completed;

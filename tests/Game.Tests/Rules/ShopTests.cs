@@ -36,7 +36,8 @@ public sealed class ShopTests : IDisposable
                 Assert.All(stock, goods =>
                 {
                     Assert.True(goods is { price: > 0, count: > 0, name.Length: > 0 }, $"{tab.tagName}: {goods.goodsType} {goods.goodsId}");
-                    Assert.Equal(tab.moneyType, (int)goods.moneyType);
+                    bool takesGold = ShopUnlock.IsAtTop && rows.Find(row => row.place == goods.place)!.goldAtTop > 0;
+                    Assert.Equal(takesGold ? MoneyType.Gold : (MoneyType)tab.moneyType, goods.moneyType);
                 });
                 Assert.Distinct(stock.Where(goods => goods.goodsType == GoodsBigType.Adorn).Select(goods => goods.goodsId));
                 int[] adverts = [.. stock.Where(goods => goods.isAd).Select(goods => goods.place)];
@@ -161,7 +162,32 @@ public sealed class ShopTests : IDisposable
 
         OwnAll();
         Exchange.RefreshGoodsShopData(isAuto: false);
-        Assert.Empty(Exchange.CheckExchangeData().goodsList);
+        var helpful = Exchange.CheckExchangeData().goodsList;
+        Assert.NotEmpty(helpful);
+        Assert.All(helpful, offer => Assert.True(offer is { moneyType: MoneyType.GoldenDriedFish, price: > 0, count: > 0 }));
+        Assert.DoesNotContain(helpful, offer => offer.goodsType is GoodsBigType.Cat or GoodsBigType.FoodMenu);
+        Assert.True(Exchange.HasGoodsLeft());
+        Assert.False(CheckDot.IsExchange());
+    }
+
+    /// <summary>
+    /// At the last level an evening brings 150 to 200 million, and hardly anything else takes gold. A day's shelves hold more than that,
+    /// and something for a small purse, too.
+    /// </summary>
+    [Fact]
+    public void Gold_has_something_to_buy_each_day_once_the_shop_has_its_last_level()
+    {
+        const long OfEvening = 200_000_000, SmallPurse = 60_000_000;
+        PlayerStage.Archive.shopLevel = 49;
+        Assert.Empty(PricesInGold());
+
+        PlayerStage.Archive.shopLevel = 50;
+        var days = Enumerable.Range(0, 60).Select(_ => PricesInGold()).ToList();
+        Assert.InRange(days.Average(prices => prices.Sum()), OfEvening * 1.3, OfEvening * 4);
+        Assert.All(days, prices => Assert.True(prices.Min() <= SmallPurse));
+
+        static List<long> PricesInGold() => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
+            .FindAll(goods => goods is { moneyType: MoneyType.Gold, isAd: false }).ConvertAll(goods => (long)goods.price);
     }
 
     [Fact]

@@ -29,6 +29,6 @@ public sealed class ExchangeInitCommand : LoggedCommand
             CatTable.GetMainProperty(cat),
         GoodsBigType.FoodMenu when FoodTable.GetData(goods.id) is { } dish =>
             FoodTable.GetMainProperty(dish),
-        _ => "",
+        _ => goods.count > 1 ? $"x{goods.count}" : "",
     };
 }

@@ -27,7 +27,11 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
     {
         [Define.Notify.GoodsShop_ClickTab] = told => ShowPage((GoodsShopViewData)told.Body!),
         [Define.Notify.GoodsShop_Buy] = told => Bought((GoodsViewData)told.Body!),
-        [ProConst.Notify.Notify_UpdateMoney] = _ => holder.ownedCoin.Refresh(),
+        [ProConst.Notify.Notify_UpdateMoney] = _ =>
+        {
+            holder.ownedCoin.Refresh();
+            holder.ownedGold.Refresh();
+        },
     };
 
     public override void OnRegister() => OnRegister((int)SellPlaceType.None);
@@ -49,6 +53,8 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
         holder.ShowCounter(page);
+        holder.ownedGold.Object.ActiveSelf = page.goodsList.Exists(goods => goods.moneyType == MoneyType.Gold);
+        holder.ownedGold.Show(MoneyType.Gold);
         holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
         holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
         holder.goodsGridView.Get<RowsView>()!.ScrollToStart();

@@ -88,6 +88,14 @@ public class GoodsShopSourceInfo : Property<string>
     public string goodsRate1 = "";
     public string countRange1 = "";
 
+    /// <summary>
+    /// The gold that stands for one piece of the price's money once the player's shop has its last level. 0 where the price stays.
+    /// </summary>
+    public int goldAtTop;
+
+    /// <summary>The range for the count while the place takes gold.</summary>
+    public string countAtTop = "";
+
     /// <summary>1 where the offer may be had for an advert. One of these is, each day.</summary>
     public int ad;
 }

@@ -131,7 +131,26 @@ public static partial class GoodsShop
         }
     }
 
+    /// <summary>
+    /// Draws the offer of a place. Once the player's shop has its last level, hardly anything else takes gold. So some places do, and sell
+    /// more at once.
+    /// </summary>
     private static OwnedGoodsShopInfo? Fill(GoodsShopSourceInfo row)
+    {
+        if (row.goldAtTop == 0 || !ShopUnlock.IsAtTop)
+            return Draw(row, row.countRange, row.countRange1);
+
+        var offer = Draw(row, row.countAtTop, row.countAtTop);
+        if (offer != null)
+        {
+            offer.moneyType = MoneyType.Gold;
+            offer.price = (int)Math.Min((long)offer.price * row.goldAtTop, int.MaxValue);
+        }
+
+        return offer;
+    }
+
+    private static OwnedGoodsShopInfo? Draw(GoodsShopSourceInfo row, string countRange, string otherCountRange)
     {
         var type = GoodsBigType.None;
         string id = "";
@@ -140,11 +159,11 @@ public static partial class GoodsShop
         if (type == GoodsBigType.None)
             return null;
 
-        if (BuildGoodInfo(Place(row, type, id, row.countRange)) is { } offer)
+        if (BuildGoodInfo(Place(row, type, id, countRange)) is { } offer)
             return offer;
 
         GetGoodsType(row.goodsRate1, ref type, ref id);
-        return BuildGoodInfo(Place(row, type, id, row.countRange1));
+        return BuildGoodInfo(Place(row, type, id, otherCountRange));
     }
 
     private static OwnedGoodsShopInfo Place(GoodsShopSourceInfo row, GoodsBigType type, string id, string countRange)

@@ -68,8 +68,20 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         ]),
         [MoneyType.LotteryTicket] = ("摇奖券不足", OfShelvesAndTasks(MoneyType.LotteryTicket)),
         [MoneyType.Redemptionticket] = ("兑奖券不足", OfShelvesAndTasks(MoneyType.Redemptionticket)),
-        [MoneyType.CatClawCoin] = ("猫爪币不足", OfShelvesAndTasks(MoneyType.CatClawCoin)),
-        [MoneyType.AutoTakeoutCard] = ("自动外卖卡不足", OfShelvesAndTasks(MoneyType.AutoTakeoutCard)),
+        [MoneyType.CatClawCoin] = ("猫爪币不足",
+        [
+            .. OfShelvesAndTasks(MoneyType.CatClawCoin),
+            new(RedirectionType.RmbShop_3, "39", "看看会员卡", "开卡就送猫爪币", RedirectionType.RmbShop_3,
+                HasSome: () => !ProxyCollection.userProxy.isVip),
+        ]),
+        [MoneyType.AutoTakeoutCard] = ("自动外卖卡不足",
+        [
+            .. OfShelvesAndTasks(MoneyType.AutoTakeoutCard),
+            new(RedirectionType.WaiterDesign, "12", "打开店员宝箱", "极品店员的宝箱里会有", RedirectionType.WaiterDesign,
+                HasSome: () => IsInChests(MoneyType.AutoTakeoutCard)),
+            new(RedirectionType.WaiterDesign, "12", "去请极品店员", "他们的宝箱里会有", RedirectionType.WaiterDesign,
+                HasSome: () => !IsInChests(MoneyType.AutoTakeoutCard)),
+        ]),
     };
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
@@ -106,6 +118,11 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             HasSome: () => KVX.Rule.GoodsShop.HasToday((int)shelf, money), Place: (int)shelf);
     }
 
+    /// <summary>Whether anybody on the player's staff may have some of a money in their chest.</summary>
+    private static bool IsInChests(MoneyType money) => Bag.data.ownedWaiter.datas.Exists(waiter =>
+        ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.reward.Split('|')
+            .Any(gift => gift.StartsWith($"{GoodsBigType.Money:D},{money:D},", StringComparison.Ordinal)) == true);
+
     /// <summary>Shows where to get the money for a price that the player can't pay, and how much is missing.</summary>
     public static void ShowWaysToPay(MoneyType type, long price, MoneyNotEnoughFrom from = MoneyNotEnoughFrom.Normal) =>
         Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>(
@@ -124,9 +141,6 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
                 SendInstanceCommand<ShowDialogCommand>(Define.UIName.RMBShop, RMBShopType.Diamond);
                 break;
             case var _ when listed.ContainsKey(money):
-                if (money == MoneyType.CatClawCoin)
-                    OfferClawCoins();
-
                 PopuMoneyNotEnough(money, from, value?.obj3 as long? ?? 0);
                 break;
             case MoneyType.SilverDriedFish:
@@ -182,16 +196,6 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         return KVX.Rule.GoodsShop.LevelThatSells(money) is not { } level ? LinkViewData.Soon
             : level > shopLevel ? $"店铺{level}级，杂货铺就会有卖"
             : "杂货铺常常有卖，明天上新后再去看看";
-    }
-
-    /// <summary>Opens one of the two paid pages that bring claw coins, if the player's shop has it.</summary>
-    private void OfferClawCoins()
-    {
-        var (entrance, page) = Function.GetRandomNum(0, 1) == 1
-            ? (UnlockEntranceType.VIPCard, Define.UIName.VIPCard)
-            : (UnlockEntranceType.Consumption, Define.UIName.TotalConsume2);
-        if (KVX.Rule.ShopUnlock.IsEntrancenOpened(entrance))
-            SendInstanceCommand<ShowDialogCommand>(page);
     }
 
     public void PopuMessage(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Money_Not_Enough);
