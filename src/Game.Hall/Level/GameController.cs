@@ -91,7 +91,7 @@ public sealed partial class GameController : SingletonMono<GameController>
         DeletePower(price);
     }
 
-    /// <summary>What a price takes from the player. Some levels may be begun with too little power, and endless power costs nothing.</summary>
+    /// <summary>What a price really takes. Some levels may be begun with too little power, and endless power costs nothing.</summary>
     internal int PartOf(int price) => GameRule.Common.IsPowerEndless ? 0 : Math.Min(price, GetPower());
 
     /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
