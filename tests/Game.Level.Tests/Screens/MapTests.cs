@@ -193,18 +193,19 @@ public sealed class MapTests
         Facade.GetInstance().RegisterCommand("UpdatePower", () => new UpdatePowerArchiveCommand());
         ProxyCollection.playerProxy.UpdatePower(60);
         LevelScene.PowerTimerTool.Begin();
-        stage.World.Advance(290);
         stage.Pass(3600);
         Facade.GetInstance().SendCommand("UpdatePower", 20, "CostPower");
-        stage.World.Advance(20);
-        Assert.Equal(40, Power);
+        Assert.Equal(300, LevelScene.PowerTimerTool.GetInstance().tickCount);
+        Assert.Equal(40, StartAgainAfter(290));
+        Assert.Equal(41, StartAgainAfter(20));
 
-        // The next start of the game.
-        LevelScene.PowerTimerTool.GetInstance().StopTimer();
-        LevelScene.PowerTimerTool.Begin();
-        Assert.Equal(40, Power);
-        stage.World.Advance(310);
-        Assert.Equal(41, Power);
+        int StartAgainAfter(double seconds)
+        {
+            stage.Pass(seconds);
+            LevelScene.PowerTimerTool.GetInstance().StopTimer();
+            LevelScene.PowerTimerTool.Begin();
+            return Power;
+        }
     }
 
     [Fact]
