@@ -15,7 +15,8 @@ public partial class LineEndTests
     [Fact]
     public void NamesAreNotTorn()
     {
-        string[] named = ["CustomerSource", "CatSource", "WaiterSource", "FoodSource", "GoodsSource", "SnacksSource", "UpgradeMaterialSource"];
+        string[] named =
+            ["CustomerSource", "CatSource", "WaiterSource", "FoodSource", "GoodsSource", "SnacksSource", "UpgradeMaterialSource"];
         var names = named.SelectMany(table => tables[D + table]).Select(row => row.Text("name"));
         var labels = Texts().SelectMany(text => Label().Matches(text)).Select(match => match.Groups[1].Value);
         string[] torn = [.. names.Concat(labels).Distinct()
