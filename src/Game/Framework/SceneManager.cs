@@ -105,7 +105,7 @@ public sealed class SceneManager : Component
         {
             OnNextSceneProgress((float)waited / minTime * WaitShare);
             if (load.Progress > 0 && ahead.TryDequeue(out string? path))
-                World.Templates.Get(path);
+                Run(Read(path));
 
             yield return null;
         }
@@ -119,6 +119,13 @@ public sealed class SceneManager : Component
         }
 
         OnNextSceneLoaded(onLoaded);
+    }
+
+    /// <summary>A routine of its own, as a template that can't be read must not end the switch.</summary>
+    private IEnumerator Read(string template)
+    {
+        World.Templates.Get(template);
+        yield break;
     }
 
     private void OnNextSceneLoaded(Action? onLoaded)
