@@ -21,7 +21,7 @@ public sealed class SpendingHabit : Habit
     private const long Kept = 200;
 
     private readonly Queue<Action<JourneyPlayer>> pleasures =
-        new([VisitStalls, TrainCats, VisitExchange, TurnWheel, HuntTreasure, Build, TrainStaff, GreetRegulars]);
+        new([TrainCats, VisitExchange, TurnWheel, HuntTreasure, Build, TrainStaff, GreetRegulars]);
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
@@ -30,6 +30,7 @@ public sealed class SpendingHabit : Habit
         if (!ShopUnlock.IsAtTop || !IsNewDay(player))
             return;
 
+        VisitStalls(player);
         for (int left = pleasures.Count; left > 0 && player.HasTimeFor(TimeSpan.FromSeconds(20)); left--)
         {
             var pleasure = pleasures.Dequeue();

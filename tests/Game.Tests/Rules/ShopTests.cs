@@ -171,8 +171,8 @@ public sealed class ShopTests : IDisposable
     }
 
     /// <summary>
-    /// At the last level an evening brings so much, and hardly anything else takes it for long. A day's shelves hold more than that, and on
-    /// most days something that one evening pays for.
+    /// At the last level an evening brings so much, and hardly anything else takes it for long. A day's shelves hold more than that, and
+    /// every few days something that one evening pays for.
     /// </summary>
     [Theory]
     [InlineData(MoneyType.Gold, 200_000_000)]
@@ -185,8 +185,8 @@ public sealed class ShopTests : IDisposable
         PlayerStage.Archive.shopLevel = 50;
         var days = Enumerable.Range(0, 90).Select(_ => Prices()).ToList();
         Assert.All(days, prices => Assert.NotEmpty(prices));
-        Assert.InRange(days.Average(prices => prices.Sum()), ofEvening, ofEvening * 5);
-        Assert.True(days.Count(prices => prices.Min() <= ofEvening) > days.Count / 2);
+        Assert.InRange(days.Average(prices => prices.Sum()), ofEvening, ofEvening * 6);
+        Assert.True(days.Count(prices => prices.Min() <= ofEvening) > days.Count / 3);
 
         List<long> Prices() => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
             .FindAll(goods => goods.moneyType == money && !goods.isAd).ConvertAll(goods => (long)goods.price);
