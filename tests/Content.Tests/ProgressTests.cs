@@ -112,6 +112,26 @@ public class ProgressTests
         Assert.Equal(first, unlocks.LevelOfEntrance(Basin));
     }
 
+    /// <summary>A dish is developed from one of each of its materials. Who has used up all others can still begin at once.</summary>
+    [Fact]
+    public void ALevelBringsTheMaterialsOfItsRecipes()
+    {
+        const string Recipe = "3", Given = "1", Material = "1";
+        var dishes = tables[D + "FoodSource"].ToDictionary(dish => dish.Id);
+        foreach (var level in unlocks.All.ToLookup(unlock => unlock.Level, unlock => unlock.Entry))
+        {
+            var brought = level.Where(entry => entry is [Given, Material, _, _]).ToLookup(entry => entry[2], entry => int.Parse(entry[3]));
+            var taken = level.Where(entry => entry[0] == Recipe).SelectMany(entry => dishes[entry[1]].List("makeRule"));
+            foreach (var material in taken.CountBy(id => id))
+            {
+                tables.Expect(brought[material.Key].Sum() >= material.Value, G + "shop_unlock",
+                    $"level {level.Key} lacks {material.Value} of the material {material.Key}");
+            }
+        }
+
+        tables.Report();
+    }
+
     /// <summary>
     /// Who has spent everything gets neither food for the cats nor claw coins or lottery tickets for days. So a level brings what its
     /// tasks use up.

@@ -38,7 +38,10 @@ internal sealed class Pinyin : IDisposable
     }
 
     /// <summary>The environment in which a program finds it.</summary>
-    public static (string Name, string Value)[] ForPrograms => [("XMODIFIERS", "@im=ibus"), ("LC_ALL", "C.UTF-8")];
+    public static (string Name, string Value)[] ForPrograms => In("C.UTF-8");
+
+    /// <summary>The same for a player with another locale.</summary>
+    public static (string Name, string Value)[] In(string locale) => [("XMODIFIERS", "@im=ibus"), ("LC_ALL", locale)];
 
     public void Dispose()
     {

@@ -53,14 +53,19 @@ public sealed class PlayTests : IDisposable
         }
     }
 
-    [WindowFact]
-    public void WhenTheInputMethodRestartsChineseCanBeTypedAgain()
+    /// <summary>Not each machine has the locale that it names, and not each locale has the letters that SDL expects.</summary>
+    [WindowTheory]
+    [InlineData("C.UTF-8")]
+    [InlineData("C")]
+    [InlineData("zh_CN.GB18030")]
+    [InlineData("xx_YY.UTF-8")]
+    public void InAnyLocaleChineseCanBeTypedAlsoAfterTheInputMethodRestarts(string locale)
     {
         const int FieldX = 360, FirstField = 267, SecondField = 187, Reach = 50, DigitsLeft = 295;
         using var screen = new VirtualScreen(Width, Height);
         using var game = screen.Start(
             "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll"), "DecodeTool"],
-            [("CATCAFE_DATA", data), .. Pinyin.ForPrograms]);
+            [("CATCAFE_DATA", data), .. Pinyin.In(locale)]);
         try
         {
             using (new Pinyin(screen, data))
@@ -94,6 +99,27 @@ public sealed class PlayTests : IDisposable
 
         static bool HasInk(SKBitmap picture, int left) =>
             Enumerable.Range(SecondField - 8, 16).Any(y => Enumerable.Range(left, 10).Any(x => picture.GetPixel(x, y).Blue < 100));
+    }
+
+    [WindowFact]
+    public void TheClickThatBringsTheWindowForwardAlsoTicksTheBox()
+    {
+        using var screen = new VirtualScreen(Width, Height);
+        using var game = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
+        try
+        {
+            screen.WaitFor("the street", picture => HasMuchToSee(picture) && Shows(picture, 200, 1000, button), game).Dispose();
+            screen.Do("windowfocus", "0", "mousemove", "91", "1108", "sleep", "0.5");
+            screen.Do("search", "--onlyvisible", "--name", ".", "windowfocus", "mousedown", "1", "sleep", "0.1", "mouseup", "1");
+            screen.WaitFor("the green tick", HasTick, game).Dispose();
+        }
+        finally
+        {
+            game.Kill();
+        }
+
+        static bool HasTick(SKBitmap picture) =>
+            Enumerable.Range(80, 24).Any(x => picture.GetPixel(x, 1108) is var at && at.Green > at.Red + 20);
     }
 
     [WindowFact]

@@ -53,6 +53,23 @@ public sealed class LeavingTests : IDisposable
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
     }
 
+    /// <summary>The hand comes a second after the kitchen has opened. In a strict world its fault would end the test.</summary>
+    [Theory]
+    [InlineData(11)]
+    [InlineData(23)]
+    public void The_hand_that_is_about_to_help_stumbles_over_nobody_who_leaves(int dish)
+    {
+        for (int ticks = 20; ticks < 28; ticks++)
+        {
+            stage.Open(dish, wins: 1);
+            for (int i = 0; i < ticks; i++)
+                stage.World.Tick();
+
+            stage.Player.PressBack();
+            stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
+        }
+    }
+
     [Fact]
     public void The_back_key_leaves_a_close_up_first_and_a_finished_dish_without_a_question()
     {

@@ -21,7 +21,7 @@ public abstract class HallDoor : IDisposable
 
     protected MemoryPlayerFiles Files { get; } = new();
 
-    protected EditedServer Server { get; } = new();
+    protected EditedServer Server { get; init; } = new();
 
     protected World World { get; private set; } = null!;
 
@@ -38,10 +38,10 @@ public abstract class HallDoor : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected void Start(bool isOnline = true, string channel = "PC")
+    protected void Start(bool isOnline = true, string channel = "PC", string scene = Door)
     {
         World?.Dispose();
-        World = LoginStage.Boot(Files, new ManualClock(), Server, Door, channel);
+        World = LoginStage.Boot(Files, new ManualClock(), Server, scene, channel);
         SysConfig.NetOn = isOnline;
         SysConfig.GuideOn = false;
         World.Advance(0.5);

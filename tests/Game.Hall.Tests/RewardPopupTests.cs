@@ -159,13 +159,13 @@ public sealed class RewardPopupTests : PopupStage
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_back_key_does_nothing_while_a_notice_or_a_toast_shows(bool isToast)
+    public void The_back_key_reaches_the_popup_below_a_notice_or_a_toast(bool isToast)
     {
         var prompt = Popups.ShowPromptDialog("猫粮快吃完了");
         Tell(isToast);
         PressBack();
         World.Advance(1);
-        Assert.False(prompt.IsDestroyed);
+        Assert.True(prompt.IsDestroyed);
     }
 
     [Theory]

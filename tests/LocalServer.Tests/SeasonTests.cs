@@ -91,6 +91,22 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_fair_win_counts_though_the_same_opponent_is_stronger_in_a_list_that_was_lost()
+    {
+        game.Pass(1);
+        var (rival, _, score, _) = Offer()[0];
+        long now = 0;
+        for (int list = 0; list < 20 && now <= score; list++)
+        {
+            game.Pass(1 / 1440.0);
+            now = Offer().FirstOrDefault(other => other.Id == rival).Score;
+        }
+
+        Assert.True(now > score);
+        Assert.Equal("OK", Report(rival, score + 1));
+    }
+
+    [Fact]
     public void Nobody_begins_a_match_during_the_settlement_and_an_idle_player_wins_nothing()
     {
         game.Pass(1);

@@ -25,11 +25,15 @@ public sealed unsafe class GraphicsContext : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
 
         // Input fields show what is being composed. By default SDL keeps that from them.
-        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        if (Utf8Locale.IsThere)
+            SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+
+        // The click that brings the window forward also presses what lies below it.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
 
         // By default the close button also counts as a call to end the program, which leaves no time for a question.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
-        Demand(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO));
+        Demand(Utf8Locale.Call(() => SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)));
 
         foreach (var (attribute, value) in new[]
         {
@@ -77,6 +81,9 @@ public sealed unsafe class GraphicsContext : IDisposable
             return new SKSizeI(width, height);
         }
     }
+
+    /// <summary>An area of the window as OpenGL names it, which counts the rows from below.</summary>
+    public SKRectI FromBelow(SKRectI area) => SKRectI.Create(new SKPointI(area.Left, Size.Height - area.Bottom), area.Size);
 
     /// <summary>Skia's view of the window. Ask anew each frame: it changes with the window's size.</summary>
     public SKSurface Surface

@@ -55,7 +55,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         if (++picturesSincePreview == PicturesPreviewsStay)
             DropPreviews();
 
-        var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
+        var area = context.FromBelow(camera.Area);
         Prepare(camera, models, shadows);
         still?.Compare(camera, MatrixOf(camera), models, visible, shadows);
 

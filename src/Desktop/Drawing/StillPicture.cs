@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>A picture of things that stand still, with its depth.</summary>
+/// <summary>A picture of things that stand still, with its depth unless it is only put back.</summary>
 /// <remarks>
 /// A software driver copies pixels as they are when nothing has to be converted: a twentieth of the time. So the picture is kept
 /// in the window's own formats and, as a window's rows run the other way, upside down.
 /// </remarks>
-internal sealed unsafe class StillPicture(GL gl) : IDisposable
+internal sealed unsafe class StillPicture(GL gl, bool hasDepth = true) : IDisposable
 {
     public const int DepthBits = 24;
     public const int StencilBits = 8;
@@ -21,8 +21,9 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
     private const int ColumnsMeasured = 7;
     private const int RowsBetween = 4;
 
-    private const ClearBufferMask Everything =
-        ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+    private readonly ClearBufferMask content = hasDepth
+        ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit
+        : ClearBufferMask.ColorBufferBit;
 
     private uint buffer;
     private uint colors;
@@ -75,7 +76,7 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, buffer);
         gl.BlitFramebuffer(area.Left, area.Top, area.Right, area.Bottom, 0, size.Height, size.Width, 0,
-            Everything, BlitFramebufferFilter.Nearest);
+            content, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
@@ -139,6 +140,9 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, colors);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, width, height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, null);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, colors, 0);
+        if (!hasDepth)
+            return;
+
         depth = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
         gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, width, height);
@@ -158,7 +162,7 @@ internal sealed unsafe class StillPicture(GL gl) : IDisposable
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         gl.BlitFramebuffer(left, size.Height - low, right, size.Height - high,
             area.Left + left + shift, area.Top + low, area.Left + right + shift, area.Top + high,
-            Everything, BlitFramebufferFilter.Nearest);
+            content, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 

@@ -23,7 +23,7 @@ internal sealed unsafe partial class LateInputMethod
         // are, since the driver may be reading some on another thread.
         string? locale = Marshal.PtrToStringUTF8(SetLocale(LocaleOfLetters, null));
         string? modifiers = Marshal.PtrToStringUTF8(XSetLocaleModifiers(null));
-        SetLocale(LocaleOfLetters, "");
+        SetLocale(LocaleOfLetters, Utf8Locale.Name ?? "");
         XSetLocaleModifiers("");
         nint method = XOpenIM(display, 0, 0, 0);
         SetLocale(LocaleOfLetters, locale);

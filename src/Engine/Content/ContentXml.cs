@@ -7,7 +7,7 @@ namespace Engine;
 internal static class ContentXml
 {
     /// <param name="name">The file as messages show it.</param>
-    public static XElement Load(string path, string name) => Read(name, () => XElement.Load(path, LoadOptions.SetLineInfo));
+    public static XElement Load(string path, string name) => Load(() => File.OpenRead(path), name);
 
     public static XElement Load(Func<Stream> open, string name) => Read(name, () =>
     {
@@ -27,7 +27,7 @@ internal static class ContentXml
         {
             throw new ContentException(name, fault.LineNumber, fault.Message, fault);
         }
-        catch (IOException fault)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             throw new ContentException(name, 0, fault.Message, fault);
         }

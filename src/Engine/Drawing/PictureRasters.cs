@@ -16,6 +16,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     private readonly Dictionary<Picture, List<PictureRaster>> images = [];
     private readonly LinkedList<PictureRaster> recent = new();
     private readonly RasterBudget budget = new();
+    private readonly TextureCopies textures = new();
     private HashSet<(Picture Picture, int Width, int Height)> asked = [];
     private HashSet<(Picture Picture, int Width, int Height)> askedBefore = [];
     private int frame;
@@ -40,6 +41,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         asked.Clear();
         frame++;
         budget.Renew();
+        textures.FreeUnused();
     }
 
     /// <summary>Lets go of all that the last frames didn't show; false when there was nothing.</summary>
@@ -61,7 +63,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
 
         if (picture.Texture is not null)
         {
-            picture.Texture.Draw(canvas, target, paint, !KeepsColors);
+            picture.Texture.Draw(canvas, target, paint, !KeepsColors, textures);
             return;
         }
 
@@ -112,6 +114,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
 
     public void Dispose()
     {
+        textures.Dispose();
         while (recent.Last is not null)
         {
             DropOldest();

@@ -11,8 +11,6 @@ public sealed class Texture : IDisposable
 {
     // The uppermost row first, as everything that draws wants it.
     private readonly SKColor[] pixels;
-    private SKSurface? onGpu;
-    private GRRecordingContext? gpu;
     private SKRectI changed;
 
     public Texture(int width, int height)
@@ -38,6 +36,9 @@ public sealed class Texture : IDisposable
             Changed(x, y, 1, 1);
         }
     }
+
+    /// <summary>What the GPU shows. The renderer owns it, and frees it once the texture is gone or names it no more.</summary>
+    internal TextureCopy? Copy { get; private set; }
 
     private SKImageInfo Info => new(Width, Height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
 
@@ -116,39 +117,38 @@ public sealed class Texture : IDisposable
         return result;
     }
 
-    public void Dispose()
-    {
-        onGpu?.Dispose();
-        onGpu = null;
-    }
+    /// <summary>Frees the GPU's copy before the next picture. Any thread may call it.</summary>
+    public void Dispose() => Copy = null;
 
-    internal void Draw(SKCanvas canvas, SKRect target, SKPaint? paint, bool smooth)
+    /// <param name="copies">Where a copy may stay from one picture to the next.</param>
+    internal void Draw(SKCanvas canvas, SKRect target, SKPaint? paint, bool smooth, TextureCopies? copies = null)
     {
         var sampling = new SKSamplingOptions(smooth ? SKFilterMode.Linear : SKFilterMode.Nearest);
-        if (canvas.Context is not { } context)
+        var context = canvas.Context;
+        if (context != null && copies != null)
         {
-            WithPixels(all =>
-            {
-                using var image = SKImage.FromPixels(all);
-                canvas.DrawImage(image, target, sampling, paint);
-            });
+            using var shown = Upload(context, copies).Snapshot();
+            canvas.DrawImage(shown, target, sampling, paint);
             return;
         }
 
-        using var shown = Upload(context).Snapshot();
-        canvas.DrawImage(shown, target, sampling, paint);
+        WithPixels(all =>
+        {
+            // The GPU reads the pixels only later.
+            using var image = context == null ? SKImage.FromPixels(all) : SKImage.FromPixelCopy(all);
+            canvas.DrawImage(image, target, sampling, paint);
+        });
     }
 
-    private SKSurface Upload(GRRecordingContext context)
+    private SKSurface Upload(GRRecordingContext context, TextureCopies copies)
     {
-        if (onGpu == null || gpu?.Handle != context.Handle)
+        if (Copy == null || !Copy.IsIn(context))
         {
-            onGpu?.Dispose();
-            onGpu = SKSurface.Create(context, true, new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            gpu = context;
+            Copy = copies.Make(this, context);
             changed = SKRectI.Create(Width, Height);
         }
 
+        var onGpu = Copy.Surface;
         if (changed.IsEmpty)
             return onGpu;
 

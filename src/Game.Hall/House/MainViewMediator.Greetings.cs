@@ -76,7 +76,7 @@ public sealed partial class MainViewMediator
 
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
-        if (!TellOfReturn() && !TellOfTools() && !TellOfFood())
+        if (!TellOfReturn() && !TellOfTools() && !TellOfTasks() && !TellOfFood())
             mWordTool?.RandomWord();
     }
 
@@ -97,6 +97,10 @@ public sealed partial class MainViewMediator
         newTools.Clear();
         return words.Length > 0 && mWordTool?.Say(words) == true;
     }
+
+    /// <summary>The keeper hands over what the tasks of the day before have brought.</summary>
+    private bool TellOfTasks() =>
+        GameRule.Task.TakeLateRewards() is [_, ..] rewards && mWordTool?.Say(Review.TaskDialog.TellRewards(rewards)) == true;
 
     /// <summary>The keeper tells how much better the cats like the player for the food that they have eaten up.</summary>
     private bool TellOfFood()

@@ -1,3 +1,5 @@
+using System.Collections;
+using KVX;
 using Review;
 
 namespace Review
@@ -18,6 +20,14 @@ namespace Review
 
         public void SwitchScene() => mCallLoadEnd?.Invoke();
 
+        /// <summary>Says that the way on has failed, and then takes the loading screen away.</summary>
+        internal static void Fail()
+        {
+            var popup = DialogManager.Instance.PopupMessageDialog(
+                "加载时出了点问题，请再试一次", DialogManager.PopupMessageType.Ok, showBackground: false);
+            popup.OnDismiss(() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_HIDE));
+        }
+
         protected override void OnDialogAwake() => DisableEsc();
 
         protected override void OnDismiss() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_HIDE);
@@ -36,8 +46,15 @@ public static class LoadingProgressUIEntry
             LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_SHOW, waitTime);
             var handle = new LoadingProgressUI();
             handle.OnLoadingEnd(() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_SWITCH_SCENE, sceneName));
-            pLoadStart(handle);
+            VantorFunction.Instance.Run(Begin(), LoadingProgressUI.Fail);
             return handle;
+
+            // Runs at once. As a routine, its failure is noticed.
+            IEnumerator Begin()
+            {
+                pLoadStart(handle);
+                yield break;
+            }
         }
     }
 }

@@ -25,6 +25,7 @@ public sealed class LoadingSceneScript : Component
     private const float BelowPopups = 23;
     private const float OverAll = 999;
     private const float UsualTime = 1;
+    private const float LongestSetUp = 20;
 
     // Enough for three pictures, as new images are spread over several. A slow machine has up to six ticks between two pictures.
     private const int TicksToDraw = 18;
@@ -145,7 +146,11 @@ public sealed class LoadingSceneScript : Component
         var load = VantorFunction.LoadSceneAsync(name, additive: true);
         yield return load;
         var scene = load.Scene!;
-        yield return Wait.Until(() => SceneUtil.IsSceneLoaded(scene));
+
+
+        // A scene that fails while it is set up is shown as far as it has come.
+        double latest = TimeHelper.realtimeSinceStartup + LongestSetUp;
+        yield return Wait.Until(() => SceneUtil.IsSceneLoaded(scene) || TimeHelper.realtimeSinceStartup >= latest);
         SceneUtil.RemoveStatus(scene);
         Log.Info($"waitTime:{Math.Max(0, shownUntil - TimeHelper.realtimeSinceStartup):0.00}");
         yield return Wait.Until(() => TimeHelper.realtimeSinceStartup >= shownUntil);

@@ -18,7 +18,6 @@ internal sealed class FollowUps
 
     private static ResqusetTool Server => ResqusetTool.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
-    private static EmailProxy Mails => ProxyCollection.emailProxy;
 
     private static OrderData Orders => Records.OrderData!;
 
@@ -28,9 +27,9 @@ internal sealed class FollowUps
         if (GameRule.Friend.IsEnabled)
             yield return Ask(go => Server.RequestFriends2(_ => go()));
 
-        // Letters are put into the mailbox of the hub, which may not have been read yet.
-        if (Mails.data == null)
-            Mails.Load();
+        // Letters are put into the mailbox of the hub, and what is in them grows with the cafe.
+        if (!KVX.Rule.Logon.isFromLogon)
+            ProxyCollection.LoadBelongings();
 
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
@@ -79,8 +78,7 @@ internal sealed class FollowUps
     {
         bool isHeard = false;
         request(() => isHeard = true);
-        while (!isHeard && TimeHelper.realtimeSinceStartup < end)
-            yield return Wait.EndOfFrame;
+        yield return NetRequest.UntilHeard(() => isHeard || TimeHelper.realtimeSinceStartup >= end);
     }
 
     private static IEnumerator SettleAll()

@@ -19,7 +19,9 @@ public sealed partial class LoginLoading
     private static IEnumerator CatchUp()
     {
         bool isHeard = false;
-        yield return new FollowUps().OtherRequest(isSuccess => isHeard = isSuccess);
+
+        // A routine of its own: whatever goes wrong there keeps nobody out of the house.
+        yield return VantorFunction.Instance.Run(new FollowUps().OtherRequest(isSuccess => isHeard = isSuccess));
         if (isHeard)
             yield break;
 

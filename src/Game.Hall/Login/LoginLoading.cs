@@ -45,7 +45,8 @@ public sealed partial class LoginLoading
 
     public void wxLogin(LoadingProgressUI pLoadingUI) => Run(SendWXLoginRequest(pLoadingUI));
 
-    private static void Run(IEnumerator steps) => VantorFunction.Instance.Run(steps);
+    /// <summary>Runs steps behind the loading screen. When they fail, the player is told, and led back to the login screen.</summary>
+    internal static void Run(IEnumerator steps) => VantorFunction.Instance.Run(steps, LoadingProgressUI.Fail);
 
     private static void Quit() => AccountBinding.Quit();
 

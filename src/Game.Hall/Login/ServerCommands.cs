@@ -60,7 +60,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
             popup.OnRightButtonClick(() =>
             {
                 popup.Dismiss();
-                VantorFunction.Instance.Run(Enter());
+                LoginLoading.Run(Enter());
             });
         }
     }
@@ -170,7 +170,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         string nonce = HttpEntity.Regular.Instance.NonceString;
         Server.Request_RecoverGameData(
             SaveCopy.Ask(player, code, nonce),
-            reply => VantorFunction.Instance.Run(TakeArchive(JsonText.Read<Bean>(reply), nonce, isRollback)),
+            reply => LoginLoading.Run(TakeArchive(JsonText.Read<Bean>(reply), nonce, isRollback)),
             Fail);
     }
 

@@ -86,9 +86,9 @@ internal static class SharedAccount
         string now = GameRule.Time.currentStamp;
         Logon.LoadPresetResource();
 
-        // The login puts letters into the hub's mailbox, which is why that may be in memory, too.
+        // The login puts letters into the hub's mailbox, which is why its saves may be in memory, too.
         if (Mails.data != null)
-            Mails.Load();
+            ProxyCollection.LoadBelongings();
 
         StartupCommand.InitPlayerDataArchiveSetting();
         Hall.ReLoadUserData();

@@ -7,7 +7,7 @@ namespace Gallery;
 public static class SocialSamples
 {
     private static readonly string[] names =
-        ["栗子妈妈", "老周不加糖", "", "一只名字特别特别长的橘猫店长", "北巷阿哲", "薄荷小队", "江南雨", "白日梦邮差", "沈一勺"];
+        ["栗子妈妈", "老周不加糖", "", "一只名字特别特别长的橘猫店长", "北巷阿哲", "薄荷小队", "江南雨", "白日梦邮差", "沈一勺", "阿渡", "半糖少冰"];
 
     private static DialogManager Popups => HallPlayer.Popups;
 
@@ -137,7 +137,7 @@ public static class SocialSamples
             id = $"{100001 + i}",
             nickname = name,
             sex = i % 2,
-            headUrl = i % 3 == 2 ? "" : $"1,{i + 1}",
+            headUrl = HeadOf(i),
             day = 330 / ((i * i / 3) + 1),
             shopLevel = 30 / (i + 1),
             isGiven = i == 1 ? 1 : 0,
@@ -145,4 +145,12 @@ public static class SocialSamples
             isRobot = 1,
         })];
     }
+
+    /// <summary>Most friends show a portrait from the server, one a head of the game's own, and one none.</summary>
+    private static string HeadOf(int friend) => friend switch
+    {
+        0 => "1,1",
+        2 => "",
+        _ => $"{NetSettings.Current.RobotPictures}img/nv/{friend}.jpg",
+    };
 }

@@ -39,18 +39,23 @@ namespace Review
             AddTaskList();
         }
 
-        /// <summary>Lists the tasks of a new day. Those that were done the day before stay until their reward is taken.</summary>
+        /// <summary>Lists the tasks of a new day. Those that were done the day before are paid.</summary>
         protected override void OnHourBegan()
         {
             GameRule.Task.CheckDailyTask();
             if (Records.Task!.dailyTimestamp == listedDay)
                 return;
 
-            tasks.Entries.RemoveAll(listed => !listed.IsDaily || listed.Task.state == TaskOutput.Running);
+            tasks.Entries.Clear();
             AddTaskList();
             tasks.Refresh();
             ShowHint();
+
+            if (GameRule.Task.TakeLateRewards() is [_, ..] rewards)
+                ToastAnimTool2.ShowTip(Object, TellRewards(rewards), UseTime);
         }
+
+        internal static string TellRewards(List<string> names) => $"昨天的任务奖励送来了：{string.Join('、', names)}";
 
         private void AddTaskList()
         {

@@ -48,7 +48,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.AddGridAdapter(view.ScrollView_TopToBottom, mMaterialsScrollAdapter);
         view.AddClickEvent(view.IntroduceButton, () => Open(Define.UI.FoodInTroduceDialog, G_Data), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.UpgradeButton, OpenUpgrade, SoundAudio3DEnum.Dialog_Open);
-        view.AddClickEvent(view.developButton, Develop);
+        view.AddClickEvent(view.developButton, Develop, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.btn_back, ShowUpgrade);
         view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyGoodsCommand>(G_Data.buyGoodsOutput));
@@ -81,7 +81,14 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
 
     private void OpenUpgrade() => Open(Define.UI.FoodUpgradeDialog, G_Data.id);
 
-    private void Develop() => KitchenTrip.Develop(G_Data.id, ProxyCollection.foodSourceProxy.GetData(G_Data.id)!.exhibitType);
+    /// <summary>Shows the recipe. If that has led here, this page gives way to it.</summary>
+    private void Develop()
+    {
+        if (UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.MenuDevelop))
+            Dismiss();
+
+        DishRows.ShowRecipe(G_Data.id);
+    }
 
     private void Refresh(string id) => SendCommand(Define.Notify.FoodDetail_InitData, new FoodDetailInputData { foodId = id });
 

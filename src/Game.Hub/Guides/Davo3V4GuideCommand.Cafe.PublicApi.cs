@@ -16,7 +16,10 @@ public sealed partial class Davo3V4GuideCommand
     public void FoodMenu_CustLeaveGuide() => Cafe?.FoodMenu_CustLeaveGuide();
 
     [PublicAPI]
-    public void FoodMenu_ShowShopMenuUI() => Open("ShopSettingsDialog");
+    public void FoodMenu_ShowFoodDevelopUI() => Open("MenuDesignDialog2");
+
+    [PublicAPI]
+    public void FoodMenu_ToDevelopScene() => Tell(MenuDesign2, 5, First);
 
     [PublicAPI]
     public void FoodMenu_DevelopCompleted() => Close("NewFoodMenuUnlockDialog");

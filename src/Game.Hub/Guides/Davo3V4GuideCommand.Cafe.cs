@@ -95,9 +95,13 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.FoodMenu_StartGuide();
     }
 
-    public void FoodMenu_ShowFoodDevelopUI() => Open("MenuDesignDialog2");
+    public void FoodMenu_ShowBox() => Facade.RetrieveMediator<MainViewMediator>()?.KeepBoxOut();
 
-    public void FoodMenu_ToDevelopScene() => Tell(MenuDesign2, 5, First);
+    public void FoodMenu_ShowShopMenuUI() => Open(Dialog3D.Define.UIName.ShopSettings);
+
+    public void FoodMenu_ShowRecipes() => Open(Dialog3D.Define.UIName.MenuDevelop);
+
+    public void FoodMenu_DevelopRecipe() => Tell("Dialog3D.MenuDevelopUIMediator", 0, First);
 
     public void FoodMenu_OverGuide() => Cafe?.FoodMenu_OverGuide();
 

@@ -2,6 +2,7 @@ using Davo3VScene;
 using Engine;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 using QVFW;
 
 namespace Dialog3D;
@@ -9,8 +10,12 @@ namespace Dialog3D;
 /// <summary>The recipes that can be developed, with their materials.</summary>
 public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 {
-    public MenuDevelopScrollAdapter(UIContext form, List<MenuDevelopOutput> list)
+    private readonly string asked;
+
+    /// <param name="asked">The dish whose recipe is looked for: a hand shows what to tap there.</param>
+    public MenuDevelopScrollAdapter(UIContext form, List<MenuDevelopOutput> list, string asked)
     {
+        this.asked = asked;
         context = form;
         dataList = list;
     }
@@ -39,6 +44,7 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 
         var develop = holder.DevelopButton;
         develop.Object.ActiveSelf = !dish.notEnough;
+        develop.Object.Need("hand").ActiveSelf = dish.id == asked;
         holder.LackButton.ActiveSelf = dish.notEnough;
         SelfFunction.AddClickListener(develop, () => Develop(position), SoundAudio3DEnum.System_ClickSound);
         return itemView;
@@ -62,7 +68,23 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
         cell.Need<Image>("icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.FoodMaterial, material.spriteName);
         cell.Need<Text>("count").Text = $"x{material.needNum}";
         SelfFunction.AddClickListener(cell.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(
-            Define.UIName.BuyGoods, new BuyGoodsInput { goodsType = GoodsBigType.FoodMaterial, id = material.id }));
+            Define.UIName.BuyGoods, isLacking && !HasLorries ? OfferOf(material.id) : Explain(material.id)));
+    }
+
+    /// <summary>Whether the lorries already fetch materials, to which these lead.</summary>
+    private static bool HasLorries => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Purchase);
+
+    private static BuyGoodsInput Explain(string material) => new() { goodsType = GoodsBigType.FoodMaterial, id = material };
+
+    /// <summary>Sells a material for what it costs in the goods shop, which may not have it for days.</summary>
+    private static BuyGoodsInput OfferOf(string material)
+    {
+        var row = ProxyCollection.foodMaterialSourceProxy.GetData(material)!;
+        GoodsShop.GetMoneyTypeAndPrice((int)SellPlaceType.SmallDriedFishShop, row.sellPlace, row.price, out var money, out int price);
+        var offer = Explain(material);
+        offer.money = new MoneyCostOutput(money, price);
+        offer.OnSuccess = () => Broadcast.Send(DialogBroadcast.GoodsBought, offer);
+        return offer;
     }
 
     /// <summary>A row's widgets, each looked up once.</summary>

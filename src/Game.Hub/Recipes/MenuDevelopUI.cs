@@ -8,4 +8,6 @@ public sealed class MenuDevelopUI : DesignPage<MenuDevelopUIMediator>
     public SceneObject MenuListPanel { get; set; } = null!;
 
     public SceneObject ScrollView { get; set; } = null!;
+
+    protected internal override void OnReopened(object? data) => OpenAnew(data);
 }

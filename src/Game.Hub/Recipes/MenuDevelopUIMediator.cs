@@ -1,4 +1,5 @@
 using Davo3VScene;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -10,6 +11,9 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
 {
     private MenuDevelopScrollAdapter? mMenuScrollAdapter;
 
+    /// <summary>The dish whose recipe is looked for.</summary>
+    private string asked = "";
+
     public enum MsgKey { Guide_FoodMenu_develop, Guide_FoodMenu_close }
 
     public override Dictionary<string, Type> ListCommand() =>
@@ -20,6 +24,13 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
         [Define.Notify.MenuDevelop_SetScrollView] = Show,
         ["Notify_UpdateFoodMenu"] = _ => RequestList(),
     };
+
+    /// <param name="data">The id of the dish whose recipe is looked for.</param>
+    public override void OnRegister(object data)
+    {
+        asked = data as string ?? "";
+        OnRegister();
+    }
 
     public override void OnRegister()
     {
@@ -62,7 +73,10 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
         if (!view.MenuListPanel.ActiveSelf)
             return;
 
-        SetScrollView(view.ScrollView, ref mMenuScrollAdapter, told.Body, (List<MenuDevelopOutput> list) => new(view, list));
+        bool isFirst = mMenuScrollAdapter == null;
+        SetScrollView(view.ScrollView, ref mMenuScrollAdapter, told.Body, (List<MenuDevelopOutput> list) => new(view, list, asked));
+        if (isFirst && mMenuScrollAdapter!.dataList!.FindIndex(dish => dish.id == asked) is >= 0 and var place)
+            view.ScrollView.Get<RowsView>()!.GoTo(place, share: 0.5f);
     }
 }
 

@@ -46,6 +46,15 @@ public abstract partial class InheritViewMediator
         Ui.middleBox.MoveXTo(goal.LocalPosition.X, BoxTime).Ease(opens ? Ease.OutQuart : Ease.InQuart);
     }
 
+    /// <summary>Pulls the box out if it isn't, and leaves it there until the player pushes it back.</summary>
+    public void KeepBoxOut()
+    {
+        if (IsBoxOut)
+            BoxPulls++;
+        else
+            PullBox();
+    }
+
     protected void OpenDialog(string name, object? body = null) => SendInstanceCommand<ShowDialogCommand>(name, body);
 
     protected void ToScene(string name) => Yard.GoTo(name);

@@ -37,6 +37,7 @@ public abstract partial class InheritViewMediator
         new(Ui.btnGoodsShop, null, Opens(Define.UI.GoodsShopDialog)),
         new(Ui.btnCustomer, Lock.Customer, Opens(Define.UI.CustomerListDialog)),
         new(Ui.btnWaiter, Lock.EmployeeDesign, OpenStaff, Dot.EmployeeDesign),
+        new(Ui.btnShopSettings, null, Opens(Names.ShopSettings)),
         new(Ui.btnSetting, Lock.Settings, Opens("SettingDialog"), Dot.Setting),
 
         new(Ui.btnLevelEntrance, Lock.Level, null, Dot.LevelBox),

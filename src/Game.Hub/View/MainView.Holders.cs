@@ -60,6 +60,7 @@ public sealed partial class MainView
         public readonly Button btnGoodsShop = Button(form, "Frame_Middle/Box/Panel/btn_goodsShop", "杂货铺");
         public readonly Button btnCustomer = Button(form, "Frame_Middle/Box/Panel/btn_customer", " 顾客");
         public readonly Button btnWaiter = Button(form, "Frame_Middle/Box/Panel/btn_waiter", "店员");
+        public readonly Button btnShopSettings = Button(form, "Frame_Middle/Box/Panel/btn_shopSettings", "管理");
         public readonly Button btnSetting = Button(form, "Frame_Middle/Box/Panel/btn_setting", "设置");
 
         public readonly SceneObject bottom = form.Need("ShopUI/Frame_Bottom");

@@ -77,8 +77,10 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
     /// <summary>The claw is back at the top, with an egg or without.</summary>
     public void CatchedEgg(SceneObject? egg)
     {
-        if (egg == null)
+        // An egg may have gone with the others of its pool while the claw was on its way.
+        if (egg is null or { IsDestroyed: true })
         {
+            gripped = null;
             canClaw = true;
             return;
         }
@@ -131,15 +133,18 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             // Forgotten at once, so that whoever has paid and leaves now finds new eggs on the next visit.
             Archive.CatchDoll_Archive.eggPoolInfo.Clear();
             ground.ActiveSelf = false;
-            eggsPool.ForEach(egg => egg.Get<Body2D>()!.IsAwake = true);
+            eggsPool.ForEach(Wake);
             yield return Wait.Seconds(2);
-            eggsPool.ForEach(egg => egg.DestroyNow());
+            eggsPool.ForEach(egg => egg.Alive()?.DestroyNow());
             eggsPool.Clear();
             ground.ActiveSelf = true;
         }
 
         CreatEggs();
     }
+
+    /// <summary>An egg that has gone meanwhile needs no waking. Stumbling over it would leave the claw shut.</summary>
+    private static void Wake(SceneObject egg) => egg.Alive()?.Get<Body2D>()?.IsAwake = true;
 
     private void RecoveryEggs()
     {

@@ -65,7 +65,7 @@ public static partial class HttpUtil
             if (errorCallback != null && fault != null)
                 errorCallback(fault);
             else if (response != null)
-                successCallback?.Invoke(data);
+                Tell(data, successCallback, errorCallback);
         });
 
     /// <summary>For callers that look after the request themselves.</summary>
@@ -91,9 +91,25 @@ public static partial class HttpUtil
     private static void HandOn(NetResponse? response, CallNetScucess? successCallback, CallNetError? errorCallback)
     {
         if (response != null)
-            successCallback?.Invoke(response.Text);
+            Tell(response.Text, successCallback, errorCallback);
         else
             errorCallback?.Invoke(NotConnected);
+    }
+
+    /// <summary>
+    /// Hands an answer on. Whoever fails over it is told as if it couldn't be used: somebody may wait for the end of the request.
+    /// </summary>
+    private static void Tell(string? answer, CallNetScucess? successCallback, CallNetError? errorCallback)
+    {
+        try
+        {
+            successCallback?.Invoke(answer);
+        }
+        catch (Exception failure) when (errorCallback != null && failure is not OutOfMemoryException)
+        {
+            Log.Error("The handling of an answer failed", failure);
+            errorCallback(Unusable);
+        }
     }
 
     /// <summary>What is wrong with an answer before it is read; null when it looks well.</summary>

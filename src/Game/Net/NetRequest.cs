@@ -27,6 +27,12 @@ public sealed record NetResponse(int StatusCode, byte[] Data)
 /// </summary>
 public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse?>? done = null)
 {
+    /// <summary>What a request leads to may itself come some ticks later.</summary>
+    private const int TicksToTell = 5;
+
+    /// <summary>How many requests are under way, or being told of.</summary>
+    private static readonly PerWorld<int> open = new(() => 0);
+
     public NetForm Form { get; init; } = new();
 
     public TimeSpan Timeout { get; init; } = NetSettings.Current.Timeout;
@@ -37,11 +43,26 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
 
     public bool IsOver => State > NetRequestState.Processing;
 
+    /// <summary>
+    /// Lets a routine wait for answers, but not for those that can't come any more. An answer is dropped when the player has changed, and
+    /// lost on whoever fails over it.
+    /// </summary>
+    public static Wait UntilHeard(Func<bool> isHeard)
+    {
+        int quietTicks = 0;
+        return Wait.Until(() =>
+        {
+            quietTicks = open.Value > 0 ? 0 : quietTicks + 1;
+            return isHeard() || quietTicks > TicksToTell;
+        });
+    }
+
     public void AddField(string name, string value) => Form.Add(name, value);
 
     public NetRequest Send()
     {
         State = NetRequestState.Processing;
+        open.Value++;
         var platform = World.Current.Platform;
         if (SysConfig.NetOn && platform.Network is { } network && Uri.TryCreate(url, UriKind.Absolute, out var address))
             platform.Workers.Run(() => _ = Exchange(network, address, platform.Workers.MainThread));
@@ -88,6 +109,13 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
     {
         State = state;
         Response = response;
-        done?.Invoke(response);
+        try
+        {
+            done?.Invoke(response);
+        }
+        finally
+        {
+            open.Value--;
+        }
     }
 }

@@ -17,6 +17,10 @@ public static class FoodMenu
         .Where(row => Bag.data.ownedFoodMenu.GetData(row.id) is not { isDeveloped: true })
         .Select(Describe)];
 
+    /// <summary>Whether the player has all that a dish's recipe takes.</summary>
+    public static bool HasMaterialsFor(string dishId) =>
+        ThisFunction.SplitComma(FoodTable.GetData(dishId)?.makeRule).Select(Need).All(material => material.currentNum >= material.needNum);
+
     private static MenuDevelopOutput Describe(FoodSourceInfo row)
     {
         var dish = new MenuDevelopOutput

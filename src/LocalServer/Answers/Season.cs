@@ -225,12 +225,15 @@ internal sealed class Season : Feature
         // A result ends the offers, so the same one again means that its answer was lost.
         if (entrant.Offers.Count == 0 && entrant.Fights is [var last, ..] && last.Rival == ask.Number("uid2"))
             return "OK";
-        if (entrant.Offers.FindLast(offer => offer.Id == ask.Number("uid2")) is not { } rival)
+
+        var met = entrant.Offers.FindAll(offer => offer.Id == ask.Number("uid2"));
+        if (met.Count == 0)
             return "unknown opponent";
 
+        // The same opponent scores otherwise in each list, and the player may not have got the newest.
         long score = ask.Long("catscore") + ask.Long("zodiziscore") + ask.Long("foodscore");
         bool isWon = ask.Number("success") == 1;
-        if (score != ask.Long("ability") || isWon != score > rival.Score)
+        if (score != ask.Long("ability") || met.FindLast(offer => isWon == score > offer.Score) is not { } rival)
             return "wrong score";
 
         var before = entrant.Seat;

@@ -4,7 +4,7 @@ namespace LocalServer.Contest;
 internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entries)
 {
     private const int PairsOfBatch = 5;
-    private const int MostOfDay = 100;
+    private const int MostOfDay = 120;
 
     /// <summary>Null when there is nothing left to vote on.</summary>
     /// <param name="batch">Another number brings other designs.</param>

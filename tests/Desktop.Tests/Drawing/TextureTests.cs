@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using SkiaSharp;
 
@@ -34,5 +35,80 @@ public class TextureTests
         texture.Changed(10, 20, 5, 0);
         texture.Changed(10, 100, 5, 5);
         Assert.Equal([SKColors.White], Look((10, 20)));
+    }
+
+    /// <summary>The collector runs on a thread of its own, where nothing of the GPU may be freed while a picture is drawn.</summary>
+    [Fact]
+    public void ADroppedTextureLeavesTheGpuWithTheNextPicture()
+    {
+        using var context = new GraphicsContext("texture", 100, 100, offscreen: true);
+        using var world = new World { Strict = true };
+        var sprite = new SceneObject("photo").Add<Sprite>();
+        new SceneObject("camera") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
+        ShowAndDrop();
+
+        Collect();
+        long dropped = UsedBytes();
+        Draw();
+        Assert.InRange(UsedBytes(), 0, dropped - (4 * 500 * 500));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        void ShowAndDrop()
+        {
+            sprite.Picture = new Texture(500, 500).Picture;
+            Draw();
+            sprite.Picture = null;
+            Draw();
+        }
+
+        void Draw()
+        {
+            world.Renderer.Draw(context.Surface.Canvas, new SKRectI(0, 0, 100, 100));
+            context.Present();
+        }
+
+        long UsedBytes()
+        {
+            context.Skia.PurgeUnlockedResources(false);
+            context.Skia.GetResourceCacheUsage(out _, out long bytes);
+            return bytes;
+        }
+    }
+
+    /// <summary>As in a list of players, whose heads are read anew whenever it opens.</summary>
+    [Fact]
+    public void PagesOfPicturesMayChangeWhileTheCollectorRuns()
+    {
+        const int Pages = 200, Heads = 40;
+        using var context = new GraphicsContext("pages", 360, 640, offscreen: true);
+        using var world = new World { Strict = true };
+        new SceneObject("camera") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
+        var heads = Enumerable.Range(0, Heads).Select(_ => new SceneObject("head").Add<Sprite>()).ToArray();
+
+        using var end = new CancellationTokenSource();
+        var collector = new Thread(() =>
+        {
+            while (!end.IsCancellationRequested)
+                Collect();
+        });
+        collector.Start();
+
+        for (int page = 0; page < Pages; page++)
+        {
+            foreach (var head in heads)
+                head.Picture = new Texture(160, 160).Picture;
+
+            world.Renderer.Draw(context.Surface.Canvas, new SKRectI(0, 0, 360, 640));
+            context.Present();
+        }
+
+        end.Cancel();
+        collector.Join();
+    }
+
+    private static void Collect()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
     }
 }

@@ -489,11 +489,51 @@ public sealed class DesignContestTests : IDisposable
         Assert.Equal(40, Tickets);
     }
 
+    /// <summary>To agree with most of the others is a good vote. Who only guesses does so less often, and still opens all boxes.</summary>
+    [Theory]
+    [InlineData(.5, 110)]
+    [InlineData(.8, 75)]
+    public void A_day_has_enough_designs_for_its_last_box(double eye, int most)
+    {
+        var random = new Random(5);
+        for (int day = 0; day < 4; day++)
+        {
+            EnterContest();
+            player.Tap("ButtonVote", 1);
+            int votes = 0;
+            for (int good = 0; good < 50; player.Wait(0.2))
+            {
+                foreach (string[] pair in Batch.team!.Split(',').Select(pair => pair.Split(':')))
+                {
+                    var designs = Array.ConvertAll(pair, id => Batch.list![id]);
+                    Array.Sort(designs, (one, other) => int.Parse(other.success!) - int.Parse(one.success!));
+                    int chosen = random.NextDouble() < eye ? 0 : 1;
+                    Judge(designs[chosen].uid!, designs[1 - chosen].uid!);
+                    votes++;
+                    if (ScoreOf(designs[chosen], win: 1) >= ScoreOf(designs[1 - chosen], win: 0))
+                        good++;
+                }
+
+                player.Wait(0.2);
+                Contest.GetVoteInfo(isUpdate: true);
+            }
+
+            Assert.InRange(votes, 50, most);
+            CloseGame(days: 1);
+        }
+
+        static double ScoreOf(VoteData design, int win)
+        {
+            int wins = int.Parse(design.success!) + win;
+            return VoteResult.GetVoteScore(wins + int.Parse(design.fails!) + 1 - win, wins);
+        }
+    }
+
     [Fact]
     public void A_reward_for_votes_can_still_be_taken_when_all_designs_are_judged()
     {
         EnterContest();
-        for (int votes = 0; votes < 3; votes++)
+        for (int votes = 0; votes < 10; votes++)
             RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
 
         player.Tap("ButtonVote", 1);
@@ -510,6 +550,26 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("UI1/ButtonVote", 1);
         player.Tap(Label("知道了"), 1);
         Assert.Null(player.Seen("UI1"));
+    }
+
+    [Theory]
+    [InlineData(false, "作为评委给其他作品投票可以获得设计之证")]
+    [InlineData(true, "今天的作品都评完啦，明天会有新的")]
+    public void Who_lacks_tickets_is_sent_to_judge_only_while_there_is_something_to_judge(bool isAllJudged, string way)
+    {
+        EnterContest();
+        if (isAllJudged)
+        {
+            player.Tap("ButtonVote", 1);
+            JudgeAll();
+            while (player.Words.Contains("知道了"))
+                player.Tap(Label("知道了"), 1);
+        }
+
+        player.Tap("ButtonJoin", 1);
+        player.World.FindAny<MatchListUIForm>()!.GoDesignAction!(new DesignMatch { nTicket = $"{Tickets + 1}" });
+        player.Wait(1);
+        Assert.Contains(way, player.Words);
     }
 
     [Fact]
@@ -537,7 +597,7 @@ public sealed class DesignContestTests : IDisposable
     public void A_judge_who_goes_on_after_midnight_begins_a_new_day()
     {
         EnterContest();
-        for (int votes = 0; votes < 7; votes++)
+        for (int votes = 0; votes < 10; votes++)
             RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
 
         player.Tap("ButtonVote", 1);
@@ -573,7 +633,7 @@ public sealed class DesignContestTests : IDisposable
     public void The_boxes_and_the_time_until_the_result_follow_midnight_while_the_judge_looks_at_them()
     {
         EnterContest();
-        for (int votes = 0; votes < 7; votes++)
+        for (int votes = 0; votes < 10; votes++)
             RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
 
         player.Tap("ButtonVote", 1);
@@ -720,18 +780,18 @@ public sealed class DesignContestTests : IDisposable
         Reenter();
     }
 
+    private static void Judge(string better, string worse) => Contest.UpdateVote(new UpdateVoteReqest
+    {
+        uid = Contest.data.uid, roomid = int.Parse(Batch.roomid!), succesid = int.Parse(better), failid = int.Parse(worse),
+    });
+
     /// <summary>Votes on as many designs as the day allows.</summary>
     private void JudgeAll()
     {
         while (!player.Words.Contains("暂时没有等待投票的作品"))
         {
             foreach (string[] pair in Batch.team!.Split(',').Select(pair => pair.Split(':')))
-            {
-                Contest.UpdateVote(new UpdateVoteReqest
-                {
-                    uid = Contest.data.uid, roomid = int.Parse(Batch.roomid!), succesid = int.Parse(pair[0]), failid = int.Parse(pair[1]),
-                });
-            }
+                Judge(pair[0], pair[1]);
 
             player.Wait(0.2);
             Contest.GetVoteInfo(isUpdate: true);

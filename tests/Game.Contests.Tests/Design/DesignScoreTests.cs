@@ -87,7 +87,7 @@ public sealed class DesignScoreTests : IDisposable
         for (int votes = 0; votes < 60; votes++)
             Archive.SaveVoteStars();
 
-        Assert.Equal(15, Archive.RareviZudiriMatch_Archive.voteStars);
+        Assert.Equal(50, Archive.RareviZudiriMatch_Archive.voteStars);
 
         foreach (int box in (int[])[10, 30, 20, 50])
         {

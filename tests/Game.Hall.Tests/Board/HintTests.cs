@@ -119,6 +119,36 @@ public sealed class HintTests : IDisposable
         Assert.InRange(moves, 25, 98);
     }
 
+    /// <summary>On some days the first step should compose nothing. Who is stuck there is shown what to bring together.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void On_each_day_whoever_is_stuck_finds_a_first_step(bool mayCompose)
+    {
+        int gathered = 0;
+        for (int day = 3; day <= 100; day++)
+        {
+            var (grid, wishes) = Begin(day);
+            var order = MissingAtFirst(grid, wishes[0]);
+            var free = HexGridCommonMethod.FreePlaces(grid.cells);
+            var hints = HexGridCommonMethod.GetStepsOutOfTrouble(grid.CopyCells(), free, order, mayCompose, mayTakeSaved: false, []);
+            Assert.True(hints.Count > 0, $"day {day} leaves a player alone");
+            if (mayCompose || HexGridCommonMethod.GetGatheringStep(grid.CopyCells(), free, order) is not [var source, var place])
+                continue;
+
+            gathered++;
+            Assert.Equal([source, place], hints[0]);
+            string moved = Describe(source);
+            grid.cells[source].OnClicked();
+            grid.cells[place].OnClicked();
+            Assert.Equal(moved, Describe(place));
+
+            string Describe(int index) => $"day {day}: {grid.cells[index].GetCellType(0)}-{grid.cells[index].GetCellLevel(0)}";
+        }
+
+        Assert.InRange(gathered, mayCompose ? 0 : 50, 98);
+    }
+
     /// <summary>What the first guest wants, without what lies ready.</summary>
     private static OrderNeeds MissingAtFirst(HexGrid grid, LevelVisitorInfo wish)
     {
@@ -158,6 +188,26 @@ public sealed class HintTests : IDisposable
         }
 
         Assert.InRange(moves, 20, 200);
+    }
+
+    [Fact]
+    public void Whoever_is_stuck_gets_a_hint_as_long_as_anything_can_move()
+    {
+        var random = new Random(11);
+        for (int game = 0; game < 200; game++)
+        {
+            var grid = PlainBoard.Random(random, random.Next(1, 50));
+            var free = HexGridCommonMethod.FreePlaces(grid.cells);
+            var hints = HexGridCommonMethod.GetStepsOutOfTrouble(grid.CopyCells(), free, new OrderNeeds([1, 2, 3], 4), false, false, []);
+            Assert.True(hints.Count > 0, $"game {game}: {grid.Show()}");
+            if (hints[0] is not [var source, var place])
+                continue;
+
+            string before = grid.Show();
+            grid.cells[source].OnClicked();
+            grid.cells[place].OnClicked();
+            Assert.NotEqual(before, grid.Show());
+        }
     }
 
     [Fact]

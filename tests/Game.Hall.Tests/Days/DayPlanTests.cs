@@ -99,7 +99,9 @@ public sealed class DayPlanTests : DayStage
             var visit = Records.GameCache!.DayVisit_Zodizi!;
             AssertWhole(visit);
             Assert.Equal(lesson, visit.gameDay);
-            Assert.Equal(drink.id, Assert.Single(visit.orders)!.zodiziCategory);
+            var order = Assert.Single(visit.orders)!;
+            Assert.All(order.zodiziCup, cup => Assert.Equal(drink.id, cup.zodiziName));
+            Assert.Equal(int.Parse(drink.commonCupType) > (int)CustomerManager.CupSizeEnum.Venti ? 2 : 1, order.zodiziCup.Count);
         }
     }
 
@@ -113,6 +115,12 @@ public sealed class DayPlanTests : DayStage
             AssertWhole(visit);
             Assert.Equal(level.master_judges, string.Join(',', visit.orders.Select(order => order!.customerID)));
             Assert.Equal(level.master_zodizis, string.Join(',', visit.orders.Select(order => order!.zodiziCup1.zodiziName)));
+            foreach (var (cup, (order, words)) in level.master_cupTypes.Split(',').Zip(visit.orders.Zip(visit.firstWords.Chunk(2))))
+            {
+                int cups = int.Parse(cup) > (int)CustomerManager.CupSizeEnum.Venti ? 2 : 1;
+                Assert.Equal(cups, order!.zodiziCupNum);
+                Assert.Equal(cups == 2, words[0].Contains("两杯"));
+            }
         }
     }
 

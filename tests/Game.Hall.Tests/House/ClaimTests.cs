@@ -17,7 +17,7 @@ public sealed class ClaimTests : HouseStage
         TapOn(combing, wait: 0.1);
         TapOn(combing, wait: 3);
         Assert.Equal(["17"], Told);
-        Assert.Equal(["日常 送给朋友1瓶体力 0/1 x1 前往 奖励凌晨4点前有效", "主线 给猫咪洗澡3次 2/3 x5 前往"], [Words(Row(tasks, 0)), Words(Row(tasks, 1))]);
+        Assert.Equal(["日常 送给朋友1瓶体力 0/1 x1 前往 今天内完成", "主线 给猫咪洗澡3次 2/3 x5 前往"], [Words(Row(tasks, 0)), Words(Row(tasks, 1))]);
         Assert.All(tasks.Object.GetBelow<RowsView>()!.Shown, row => Assert.Equal(0, row.Object.Need("mainPanel").Rect!.Offset.X));
 
         tasks.Dismiss();
@@ -76,7 +76,7 @@ public sealed class ClaimTests : HouseStage
     }
 
     [Fact]
-    public void A_task_that_was_done_before_midnight_is_paid_after_it_and_leaves_the_new_one_open()
+    public void Midnight_pays_once_what_was_done_and_leaves_the_new_tasks_open()
     {
         var tasks = HouseSamples.NoTasks();
         var record = Records.Task!;
@@ -84,16 +84,19 @@ public sealed class ClaimTests : HouseStage
         record.daily2State = Definition.Store.TaskOutput.Completed;
         record.daily2RewardId = "4";
         Open(tasks);
-        record.daily2Progress = "6";
-        record.daily2State = Definition.Store.TaskOutput.Running;
-        record.daily2RewardId = "3";
+        record.dailyTimestamp = $"{GameRule.Time.current - 86400}";
+        GameRule.Task.CheckDailyTask();
+        Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "4"));
+
+        // The list still shows the task, as nobody has told it of the new day.
         TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
         Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "4"));
         Assert.Equal(Definition.Store.TaskOutput.Running, record.daily2State);
+        Assert.Single(GameRule.Task.TakeLateRewards());
     }
 
     [Fact]
-    public void The_open_list_gets_the_tasks_of_a_new_day_and_keeps_what_was_done()
+    public void The_open_list_gets_the_tasks_of_a_new_day_and_tells_what_the_old_ones_have_brought()
     {
         var tasks = HouseSamples.NoTasks();
         var record = Records.Task!;
@@ -106,8 +109,8 @@ public sealed class ClaimTests : HouseStage
         record.dailyTimestamp = $"{GameRule.Time.current - 86400}";
         KVX.Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         World.Advance(0.5);
-        Assert.Equal(3, Listed());
-        Assert.Equal(1, Words(tasks.Object).Split("领取").Length - 1);
+        Assert.Equal(2, Listed());
+        Assert.Contains("昨天的任务奖励送来了", World.ReadScreen());
 
         int Listed() => tasks.Object.GetAllBelow<Review.TaskItemController>(hidden: false).Count;
     }

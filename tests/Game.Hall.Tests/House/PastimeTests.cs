@@ -73,6 +73,23 @@ public sealed class PastimeTests : PopupStage
     }
 
     [Fact]
+    public void Taps_beside_the_buttons_of_the_pond_reach_nothing_in_the_house()
+    {
+        Enter();
+        Tap("rod");
+        string[] places = ["Canvas/UI", Room.TrimEnd('/')];
+        List<Button> ofHouse = [.. places.SelectMany(place => World.Find(place)!.GetAllBelow<Button>(hidden: false))
+            .Where(button => World.DrawOrder.CenterOnScreen(button.Object) != null)];
+        Assert.True(ofHouse.Count > 10);
+        foreach (var button in ofHouse)
+            TapOn(button.Object, 0.1);
+
+        // A few of them lie below the pond's own buttons.
+        Assert.DoesNotContain(World.FindAll<Zodizi.BaseDialog>(), popup => popup is not (FishingDialog or ExplainFishingDialog));
+        Assert.InRange(World.FindAll<FishingDialog>().Count, 0, 1);
+    }
+
+    [Fact]
     public void The_task_to_bathe_a_cat_leads_to_the_lotion_first_when_there_is_none()
     {
         Enter();

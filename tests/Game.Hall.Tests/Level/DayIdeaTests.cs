@@ -115,9 +115,9 @@ public sealed class DayIdeaTests : PopupStage
     /// On one of these days lies a sugar, which is to be kept. The other one asks to wait with three alike until a fourth is there.
     /// </summary>
     [Theory]
-    [InlineData(32, true)]
-    [InlineData(28, false)]
-    public void A_hint_never_leads_against_the_idea(int day, bool isHelpful)
+    [InlineData(32, false)]
+    [InlineData(28, true)]
+    public void A_hint_never_leads_against_the_idea(int day, bool isToWait)
     {
         HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
@@ -130,8 +130,10 @@ public sealed class DayIdeaTests : PopupStage
         World.Advance(5);
         Assert.Empty(Marked());
         World.Advance(LongEnough);
-        Assert.Equal(isHelpful, Marked().Count > 0);
+        Assert.NotEmpty(Marked());
         Assert.DoesNotContain((int)MaterialEnum.Universal, Marked());
+        if (isToWait)
+            AssertMarksComposeNothing();
 
         // When the steps run out, the visitor comes first.
         HallLevelSamples.TakeSteps(VisitorsController.Instance.GetGameVisitorStep() - 2);
@@ -139,8 +141,18 @@ public sealed class DayIdeaTests : PopupStage
         World.Advance(LongEnough);
         Assert.NotEmpty(Marked());
 
-        static List<int> Marked() =>
-            [.. HexGrid.Instance.cells.Where(cell => cell.Marks.Any(mark => mark.Active)).Select(cell => cell.GetCellType(0))];
+        static IEnumerable<HexCell> MarkedCells() => HexGrid.Instance.cells.Where(cell => cell.Marks.Any(mark => mark.Active));
+
+        static List<int> Marked() => [.. MarkedCells().Select(cell => cell.GetCellType(0))];
+
+        static void AssertMarksComposeNothing()
+        {
+            var cells = HexGrid.Instance.CopyCells();
+            int place = MarkedCells().Single(cell => cell.GetCellType(0) == 0).Index;
+            var moved = MarkedCells().Single(cell => cell.GetCellType(0) > 0);
+            Assert.Single(HexGridCommonMethod.GetCellAroundIndex(place), near => near != moved.Index
+                && cells[near].GetCellType(0) == moved.GetCellType(0) && cells[near].GetCellLevel(0) == moved.GetCellLevel(0));
+        }
     }
 
     private static string IdeaOf(int day) =>

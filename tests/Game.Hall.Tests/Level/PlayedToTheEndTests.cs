@@ -14,9 +14,10 @@ public sealed class PlayedToTheEndTests : ShopStage
     private const int Day = 60, FewSteps = 5;
     private const double Longest = 900;
 
-    private static readonly Store.FriendMessage call = new() { id = "100001,1", friendId = "100001", timestamp = "1", level = 12 };
-
     private static Store.ZodiziMatch Match => Records.ZodiziMatchData!;
+
+    private static bool IsOneCupLeft =>
+        VisitorsController.Instance.cookVisitor?.customerInfo is { visitorInfo.foodCount: 2, receiveFoodInfo.cupInfos.Count: 1 };
 
     public PlayedToTheEndTests()
     {
@@ -53,6 +54,30 @@ public sealed class PlayedToTheEndTests : ShopStage
             Assert.Equal(2, Player.takeoutFreeTicketCount);
             Assert.Contains($"+{Player.takeoutPopular} ", words);
         }
+    }
+
+    /// <summary>The game is closed after the first cup has been handed over, which is still there afterwards.</summary>
+    [Theory]
+    [InlineData(UnlockZodiziLevel, nameof(ChallengWinResultDialog))]
+    [InlineData(ChallengeLevel, nameof(masterGameDialog))]
+    public void An_order_of_two_cups_can_be_left_after_the_first(GameTypeEnum type, string popup)
+    {
+        Enter(type, twoCups: true);
+        Play(() => IsOneCupLeft);
+        string said = "";
+        for (int second = 0; second < 8; second++)
+        {
+            World.Advance(1);
+            said += string.Concat(World.FindAll<BubbleText>().Select(bubble => bubble.showString));
+        }
+
+        Assert.Contains("下一杯 还没好吗", said);
+
+        OpenHouse();
+        Enter(type, twoCups: true);
+        Assert.True(IsOneCupLeft);
+        Play();
+        Assert.Contains(World.FindAll<Zodizi.BaseDialog>(), dialog => dialog.DialogClassName == popup);
     }
 
     [Fact]
@@ -183,30 +208,25 @@ public sealed class PlayedToTheEndTests : ShopStage
         return said;
     }
 
-    private void Enter(GameTypeEnum type)
+    /// <param name="twoCups">Whether the last visitor orders two, in a lesson or challenge.</param>
+    private void Enter(GameTypeEnum type, bool twoCups = false)
     {
-        Definition.Global.g_zodizi_match_level = 1;
-        (int order, object what) = type switch
-        {
-            ChallengeLevel => (MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, (object)"5"),
-            CookingLevel => (MainViewMediator.MSG_KEY_TO_SCENE_TAKEOUT_LEVEL, true),
-            GameMatchLevel => (MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, "3|3000"),
-            _ => (MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, call),
-        };
-        Records.GameCache!.DayVisit_Match!.barCats = "1,7";
-        MainViewMediator.Send(order, what);
-        World.Advance(6);
+        LevelDoor.Enter(World, type, twoCups);
         Assert.Equal(GameManager.LevelSceneName, World.Scenes.Active.Name);
     }
 
     /// <summary>Plays with guests who wait as long as it takes.</summary>
-    private void Play()
+    /// <param name="isEnough">Ends it before the level does.</param>
+    private void Play(Func<bool>? isEnough = null)
     {
         var player = new LevelPlayer(World);
         double end = World.Time.Now + Longest;
         while (World.Scenes.Active.Name == GameManager.LevelSceneName)
         {
             Assert.True(World.Time.Now < end, player.Story);
+            if (isEnough?.Invoke() == true)
+                return;
+
             bool isAnswered = player.AnswerPopup();
             bool isAtBoard = GameController.Instance.GetGameState() == GameStateEnum.Playing;
             if (isAtBoard && VisitorsController.Instance.GetGameVisitorStep() < FewSteps)

@@ -338,13 +338,63 @@ public sealed class DesignPageTests
     {
         using var hub = new HubStage(2);
         hub.Open(dialog);
-        hub.TapAt(Cell(hub, list, 0, "developButton"), wait: 0);
+        hub.TapAt(Cell(hub, list, 0, "developButton"), wait: dialog == "MenuDevelopDialog" ? 0 : 1);
+        if (dialog != "MenuDevelopDialog")
+            hub.TapAt(Cell(hub, "ScrollView", 0, "developButton"), wait: 0);
+
         hub.World.Tick();
         var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data;
         Assert.Equal("5", run.foodId);
         Assert.Equal("cooking_zodizi", run.sceneName);
         Assert.Equal(GameState.Playing, run.gameState);
         Assert.Equal(CookingType.FoodDevelop, run.type);
+    }
+
+    [Fact]
+    public void Who_lacks_a_material_buys_it_from_the_recipe_and_develops_nothing_for_free()
+    {
+        const string Coffee = "1011";
+        using var hub = new HubStage(2, () => Bag.ConsumeCount(GoodsBigType.FoodMaterial, Coffee, 1));
+        hub.Open("MenuDesignDialog2");
+        hub.TapAt(Cell(hub, "gridView", 0, "developButton"), wait: 1);
+        Assert.Equal(["MenuDesignDialog2", "MenuDevelopDialog"], hub.Dialogs.Order());
+        Assert.Contains("材料不足", hub.Words);
+
+        KVX.MessageCenter.SendMessage("Dialog3D.MenuDesignUIMediator2", (int)MenuDesignUIMediator2.MsgKey.Guide_FoodMenu_develop, 0);
+        KVX.MessageCenter.SendMessage("Dialog3D.MenuDevelopUIMediator", (int)MenuDevelopUIMediator.MsgKey.Guide_FoodMenu_develop, 0);
+        hub.World.Advance(1);
+        Assert.Empty(Facade.GetInstance().InstanceProxy<CookingProxy>().data.cookTimestamp);
+
+        long fish = Bag.GetMoney(MoneyType.SmallDriedFish);
+        hub.TapAt(Cell(hub, "ScrollView", 0, "materials").Children[0], wait: 1);
+        hub.TapSeen("btn_ok");
+        Assert.Equal(fish - 12, Bag.GetMoney(MoneyType.SmallDriedFish));
+        hub.TapAt(Cell(hub, "ScrollView", 0, "developButton"), wait: 0);
+        hub.World.Tick();
+        Assert.Equal("5", Facade.GetInstance().InstanceProxy<CookingProxy>().data.foodId);
+    }
+
+    [Fact]
+    public void A_recipe_leads_back_to_the_dish_s_page_that_has_opened_it()
+    {
+        using var hub = new HubStage(5);
+        hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = "22" });
+        hub.TapSeen("developButton");
+        Assert.Equal(["FoodDetailUIForm", "MenuDevelopDialog"], hub.Dialogs.Order());
+        hub.PressBack();
+        Assert.Equal(["FoodDetailUIForm"], hub.Dialogs);
+    }
+
+    [Fact]
+    public void A_dish_s_page_gives_way_to_the_recipe_that_has_opened_it()
+    {
+        using var hub = new HubStage(5);
+        hub.Open("MenuDevelopDialog");
+        hub.TapAt(Cell(hub, "ScrollView", 1, "head"), wait: 1);
+        hub.TapSeen("developButton");
+        Assert.Equal(["MenuDevelopDialog"], hub.Dialogs);
+        Assert.True(Cell(hub, "ScrollView", 1, "hand").ActiveSelf);
+        Assert.False(Cell(hub, "ScrollView", 0, "hand").ActiveSelf);
     }
 
     [Theory]
@@ -437,8 +487,9 @@ public sealed class DesignPageTests
         Assert.Equal(GuideType.FoodMenu, GuideCommand.GetCurrentGuide());
         player.Wait(6);
         player.Tap("Bubble", 2);
-        player.Tap("btn_Food", 2);
-        player.Tap(Cell(hub, "gridView", 0, "developButton"), 0.1);
+        player.Tap("btn_shopSettings", 2);
+        player.Tap("menuDevelop", 2);
+        player.Tap(Cell(hub, "ScrollView", 0, "developButton"), 0.1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal("5", Facade.GetInstance().InstanceProxy<CookingProxy>().data.foodId);
     }

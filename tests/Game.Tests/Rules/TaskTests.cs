@@ -361,6 +361,29 @@ public sealed class TaskTests : IDisposable
         static bool IsReplacing(TaskOutput task) => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.replaces.Length > 0;
     }
 
+    [Fact]
+    public void A_task_that_an_update_has_put_between_others_has_its_place_from_the_first_start_on()
+    {
+        const int Level = 21;
+        Archive.shopLevel = Level;
+        Task.UnlockShopTask();
+        string added = Task.GetShopTask(Level)[1].id;
+        ProxyCollection.taskProxy.data.ownedShops.RemoveAll(task => task.id == added);
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(Level);
+
+        var starts = new List<string[]>();
+        for (int start = 0; start < 2; start++)
+        {
+            Logon.LoadResource();
+            Task.UnlockShopTask();
+            starts.Add([.. ProxyCollection.taskProxy.data.ownedShops.Select(task => task.id)]);
+        }
+
+        Assert.Contains(added, starts[0]);
+        Assert.Equal(starts[1], starts[0]);
+    }
+
     /// <summary>The task before the bowl's once brought something else.</summary>
     [Theory]
     [InlineData("356", TaskState.Received)]

@@ -21,6 +21,23 @@ public sealed class KeyboardHandTests : IDisposable
         Assert.Equal("Davo3V", stage.Scene);
     }
 
+    [Fact]
+    public void Who_has_no_mouse_agrees_to_the_terms_once_the_hand_points_at_them()
+    {
+        Press(Key.Enter);
+        Assert.Contains("请勾选同意", stage.Read());
+        stage.World.Advance(0.5);
+        Assert.False(LoginStage.User.checkedUserAgreement);
+
+        Press(Key.Enter);
+        Assert.True(LoginStage.User.checkedUserAgreement);
+        stage.World.Advance(0.5);
+
+        Press(Key.Enter);
+        stage.World.Advance(3);
+        Assert.Equal("Davo3V", stage.Scene);
+    }
+
     [Theory]
     [InlineData("回到店里吗？", PopupManager.PopupMessageType.Cancel_Ok, "right")]
     [InlineData("回到店里吗？", PopupManager.PopupMessageType.Ok_Cancel, "left")]

@@ -131,6 +131,10 @@ public abstract class StepHelp(DessertKitchen kitchen)
         for (int polls = 0; polls < 10 && IsCooking(step); polls++)
             yield return Wait.Seconds(0.3f);
 
+        // Who leaves closes the forms first, and the hand with them. The kitchen goes a moment later.
+        if (helphand.Alive() == null)
+            yield break;
+
         Helppos1 = DessertKitchen.LivePointer;
 
         if (IsToBeginAnew && !IsClose)

@@ -29,6 +29,14 @@ public static partial class HexGridCommonMethod
         return result;
     }
 
+    /// <summary>
+    /// A material to move, and the place beside its like where it composes nothing yet. That is a good move also where a composition has to
+    /// wait. Where nothing can be brought together, any move will do, as others come with it. Empty when nothing can move.
+    /// </summary>
+    /// <param name="free">The free places.</param>
+    internal static List<int> GetGatheringStep(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds order) =>
+        new HintSearch(cells, free).Gather(order.Types);
+
     /// <summary>The places whose materials will be gone after the next step.</summary>
     public static List<int> GetNextDeleted(IReadOnlyList<HexCell> cells) => GetSteamingIndexs(cells, 1).Or(GetFanIndexs(cells, 9));
 
@@ -121,6 +129,27 @@ public static partial class HexGridCommonMethod
 
             return [];
         }
+
+        /// <param name="wanted">The types that are gathered first.</param>
+        public List<int> Gather(int[] wanted)
+        {
+            ulong composing = waiting.Where(found => found.indexs.Count > 1).Select(found => found.index).Mask();
+            var calm = empty.Without(deleted).FindAll(index => !composing.Has(index) && IsMapCanMove(cells[index]));
+            var pairs = waiting.Where(found => found.indexs.Count == 1 && calm.Contains(found.index)
+                && HexCellCommonMethod.IsBasic((MaterialEnum)found.composeCell.type));
+            foreach (var pair in pairs.OrderByDescending(found => wanted.Contains(found.composeCell.type)))
+            {
+                var alone = SameElsewhere(pair.composeCell, pair.indexs.Mask()).FindAll(index => !HasLikeBeside(index));
+                if (GetPathIndex(cells, passable, [pair.index], alone) is [var point, .., var source])
+                    return [source, point];
+            }
+
+            var movable = IndexesOf(cells, cell => HexCellCommonMethod.IsBasic((MaterialEnum)cell.GetCellType(0)) && CanGo(cell, own: 0));
+            return GetPathIndex(cells, passable, calm, movable) is [var place, .., var any] ? [any, place] : [];
+        }
+
+        private bool HasLikeBeside(int index) => Array.Exists(around[index], near =>
+            cells[near].GetCellType(0) == cells[index].GetCellType(0) && cells[near].GetCellLevel(0) == cells[index].GetCellLevel(0));
 
         private List<ComposeCell> CandidatesFor(List<CellInfo> needs)
         {

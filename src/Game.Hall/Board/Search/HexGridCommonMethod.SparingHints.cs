@@ -7,6 +7,34 @@ public static partial class HexGridCommonMethod
     private const int ManyWaiting = 4;
 
     /// <summary>
+    /// What to show to a player who is stuck, the best first. There is always something: where nothing can or should be composed for the
+    /// order, materials can be brought together, or composed to a lower level.
+    /// </summary>
+    /// <param name="mayCompose">Whether the idea of the day lets the player compose now. Else that comes last.</param>
+    /// <inheritdoc cref="GetSparingStep" path="/param"/>
+    internal static List<List<int>> GetStepsOutOfTrouble(IReadOnlyList<HexCell> copy, List<int> free, OrderNeeds? order, bool mayCompose,
+        bool mayTakeSaved, IReadOnlyList<(int Kind, int Level)> wantedLater)
+    {
+        if (order == null)
+            return [];
+
+        List<List<int>> steps =
+        [
+            mayCompose ? GetSparingStep(copy, free, order, mayTakeSaved, wantedLater) : [],
+            GetGatheringStep(copy, free, order),
+            GetNextStep(copy, order.Level, free, order),
+        ];
+        for (int level = order.Level - 1; level > 1; level--)
+        {
+            // A single place would be a material that is ready, and it isn't at this level.
+            if (GetNextStep(copy, level, free, order with { Level = level }) is [_, _] step)
+                steps.Add(step);
+        }
+
+        return steps.FindAll(step => step.Count > 0);
+    }
+
+    /// <summary>
     /// A <see cref="GetNextStep">next step</see> that composes no more than the order needs. It leaves alone what waits for later guests,
     /// takes no sugar where it goes without, and never more than one.
     /// </summary>

@@ -7,7 +7,8 @@ using QVFW;
 #pragma warning disable CS8981 // Templates name it so.
 public sealed partial class cat
 {
-    // A cat shows what it has found to a player who is stuck, not to one who thinks. It waits a second for each day that they have played.
+    // A cat shows what it has found to a player who is stuck, not to one who thinks. Who sees the move after two seconds never looks
+    // for it, and the level plays itself. So the cat waits a second for each day that they have played.
     private const int LeastPatience = 12, MostPatience = 25;
 
     private InfOfHelp? search;
@@ -20,14 +21,14 @@ public sealed partial class cat
     private bool IsPlayerBusy => World.Input.IsPressed || Hud.dialogTool.GetCount() > 0 || Hud.Idea is { IsRead: true };
 
     /// <summary>
-    /// Searches for a good move and marks it on the board, or stops all running searches. A hint never leads against the idea of the day:
-    /// what that asks to keep is only taken when the steps run out.
+    /// Searches for a good move and marks it on the board, or stops all running searches. A hint doesn't lead against the idea of the day:
+    /// what that asks to keep is only taken when the steps run out, or when there is no other move.
     /// </summary>
     public void Help(bool show)
     {
         search?.isAbort = true;
         search = null;
-        if (!show || (GameController.Instance.IsIdeaToWait && Visitors.HasStepToSpare))
+        if (!show)
             return;
 
         var cells = Board.CopyCells();
@@ -36,6 +37,7 @@ public sealed partial class cat
             order = MakeZodiziController.Instance.Missing,
             cells = cells,
             addMaterialIndexs = HexGridCommonMethod.FreePlaces(cells),
+            mayCompose = !(GameController.Instance.IsIdeaToWait && Visitors.HasStepToSpare),
             mayTakeSaved = !(Visitors.HasStepToSpare && Visitors.IsMoreWantedLater),
             wantedLater = Visitors.WantedLater,
         };
@@ -49,7 +51,8 @@ public sealed partial class cat
             return;
 
         Log.Info("ShowHelpThread - RunAsync");
-        var kList = HexGridCommonMethod.GetSparingStep(obj.cells, obj.addMaterialIndexs, obj.order, obj.mayTakeSaved, obj.wantedLater);
+        var kList = HexGridCommonMethod.GetStepsOutOfTrouble(
+            obj.cells, obj.addMaterialIndexs, obj.order, obj.mayCompose, obj.mayTakeSaved, obj.wantedLater);
         if (obj.isAbort)
             return;
 
@@ -71,24 +74,29 @@ public sealed partial class cat
                 yield break;
         }
 
-        // What leaves too little for a later visitor is no good move.
-        if (obj.found is not [var from, var to] || Board.Supply.LackingAfter(Board.cells[from], Board.cells[to]) == null)
-            Board.SetAllCellsShowHelp(obj.found);
+        Board.SetAllCellsShowHelp(obj.found.Find(IsSound) ?? obj.found.FirstOrDefault());
     }
+
+    /// <summary>Whether a move leaves enough for later visitors.</summary>
+    private static bool IsSound(List<int> step) =>
+        step is not [var from, var to] || Board.Supply.LackingAfter(Board.cells[from], Board.cells[to]) == null;
 
     /// <summary>A running search for a hint.</summary>
     private sealed class InfOfHelp
     {
         public volatile bool isAbort;
 
-        /// <summary>The places of the move, once it is found.</summary>
-        public List<int>? found;
+        /// <summary>The places of each move, the best first, once the search is done.</summary>
+        public List<List<int>>? found;
 
         public OrderNeeds? order { get; init; }
 
         public required List<HexCell> cells { get; init; }
 
         public required List<int> addMaterialIndexs { get; init; }
+
+        /// <summary>Whether the idea of the day lets the player compose now.</summary>
+        public bool mayCompose { get; init; }
 
         /// <summary>Whether no later visitor needs more what a hint saves.</summary>
         public bool mayTakeSaved { get; init; }

@@ -184,7 +184,10 @@ public static class CustomersOfDay
         {
             string[] fixedLevels = ThisFunction.SplitTrim(visitors, ' ');
             if (levelCategory == GameTypeEnum.ChallengeLevel)
-                return [.. fixedLevels.Select(Cell.Number)];
+            {
+                string[] cups = ThisFunction.SplitComma(ChallengeOf(day)?.master_cupTypes);
+                return [.. fixedLevels.Select((level, i) => i < cups.Length ? Cell.Number(cups[i]) + 1 : Cell.Number(level))];
+            }
 
             if (levelCategory == GameTypeEnum.NormalLevel && manager.IsGuideDay(day, levelCategory))
             {

@@ -9,9 +9,6 @@ public static class LevelWords
     internal const string Highlight = "<color=#bb5d4d>";
     internal const string HighlightEnd = "</color>";
 
-    // How many cups a judge's text mentions, for each combination of cups. Three of the combinations never occur.
-    private static readonly int[] cupCounts = [1, 1, 1, 2, 1, 1, 2, 1, 3, 1, 1, 1, 2, 1, 2, 1, 1, 1, 3, 1];
-
     private static ResourceManager Tables => ResourceManager.Instance;
 
     extension(CustomerManager manager)
@@ -29,7 +26,7 @@ public static class LevelWords
             var level = CustomersOfDay.ChallengeOf(day);
             string drink = DrinkOf(AllString);
             string name = customersId == "P06" ? "??" + CategoryWord(drink) : OrderCodes.NameOf(drink);
-            int count = cupCounts[Cell.Number(AllString.Split('#')[1]) - 1];
+            int count = manager.GetCupSizeOCupComNum(Cell.Number(AllString.Split('#')[1])).Count;
             string ordered = $"{Highlight}{count switch { 1 => "一杯", 2 => "两杯", _ => "" }}{name}{HighlightEnd}";
             return
             [

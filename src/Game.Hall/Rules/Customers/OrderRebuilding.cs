@@ -22,7 +22,10 @@ public static partial class OrderRebuilding
                 cupSizeNum = OrderCodes.DistinctSizesOf(combination),
                 DemandString = $"{fields[3]}#{fields[4]}",
             };
-            manager.Fill(order, sizes, [.. sizes.Select(size => size == sizes[0] ? drinks[0] : drinks[^1])]);
+
+            // The texts name the first drink, and a second one for cups of another size.
+            string other = drinks.ElementAtOrDefault(1) ?? drinks[0];
+            manager.Fill(order, sizes, [.. sizes.Select(size => size == sizes[0] ? drinks[0] : other)]);
             if (!isChanged)
                 order.zodiziCategory = fields[2];
 

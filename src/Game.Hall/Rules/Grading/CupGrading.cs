@@ -56,7 +56,7 @@ public static class CupGrading
                 manager.SortOfEva(found, out string good, out string bad, isUsual ? NormalLevel : levelCategory);
                 evaluations = levelCategory switch
                 {
-                    UnlockZodiziLevel => manager.VerdictOfLesson(order.zodiziCategory, found, bad, points),
+                    UnlockZodiziLevel => manager.VerdictOfLesson(order.zodiziCup1.zodiziName!, found, bad, points),
                     ChallengeLevel => manager.GetWordOfMasterChallenge(words, good, bad, order.customerID, points),
                     CookingLevel => manager.GetEvaluationStringOfTakeOut(words, good, bad, order.customerID, points, levelCategory),
                     _ => manager.GetEvaluationString(words, good, bad, order.customerID, points),

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>The dishes in the list of all dishes. One that isn't developed yet leads to the kitchen.</summary>
+/// <summary>The dishes in the list of all dishes. One that isn't developed yet leads to its recipe.</summary>
 public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
 {
     private List<string> asked = KVX.Rule.Task.ListDishesToDevelop();
@@ -46,7 +46,7 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
         holder.ShowOperatePanel(true);
         holder.developButton.Object.ActiveSelf = true;
         holder.labelButton.Object.ActiveSelf = false;
-        AddClickListener(holder.developButton, () => ToScene(dish), SoundAudio3DEnum.System_ClickSound);
+        AddClickListener(holder.developButton, () => DishRows.ShowRecipe(dish.id), SoundAudio3DEnum.Dialog_Open);
     }
 
     protected override void OnClickDetail(DesignOutput2 item) => DishRows.ShowDetail(item.id);

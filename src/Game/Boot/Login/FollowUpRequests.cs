@@ -1,8 +1,8 @@
 using System.Collections;
 using Davo3VScene;
 using Dialog3D;
-using Engine;
 using Gloabal;
+using KVX;
 using KVX.Rule;
 
 namespace LoginScene;
@@ -66,7 +66,7 @@ internal sealed partial class FollowUpRequests
     public IEnumerator FetchAllActivities()
     {
         yield return FetchActivities();
-        yield return Wait.Until(() => unansweredActivities == 0);
+        yield return NetRequest.UntilHeard(() => unansweredActivities == 0);
     }
 
     /// <summary>The first answer lets the login go on, the others come when they come.</summary>
@@ -135,14 +135,13 @@ internal sealed partial class FollowUpRequests
 
     private void CountAnswer() => unanswered--;
 
-    /// <summary>Sends requests, and waits until <see cref="CountAnswer"/> was called for each.</summary>
+    /// <summary>Sends requests, and waits until <see cref="CountAnswer"/> was called for each that can still be answered.</summary>
     private IEnumerator All(params Action[] requests)
     {
         unanswered = requests.Length;
         foreach (var request in requests)
             request();
 
-        while (unanswered > 0)
-            yield return Wait.EndOfFrame;
+        yield return NetRequest.UntilHeard(() => unanswered <= 0);
     }
 }

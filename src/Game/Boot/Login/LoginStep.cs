@@ -1,6 +1,8 @@
+using System.Collections;
 using Dialog3D;
 using Engine;
 using Gloabal;
+using KVX;
 using QVFW;
 
 namespace LoginScene;
@@ -10,6 +12,7 @@ public abstract partial class LoginStep : LoggedCommand
 {
     protected const string Unsteady = "您的网络目前不太稳定，登录失败了请稍后再试";
 
+    private const string Broken = "登录时出了点问题，请再试一次";
     private const float TipSeconds = 3;
     private const string TooSoon = "距离您上次切换设备游玩不足4小时，暂时无法同步游戏，请稍后再试";
     private const int SecondsBetweenDevices = 4 * 3600;
@@ -40,6 +43,9 @@ public abstract partial class LoginStep : LoggedCommand
         CloseLoading();
         PopupTip(tip);
     }
+
+    /// <summary>Runs steps that take a while, behind the loading form.</summary>
+    protected static void Begin(IEnumerator steps) => VantorFunction.Instance.Run(steps, () => Fail(Broken));
 
     protected static void ShowLoading() => Forms.ShowUIForms(ProConst.UIForm.Loading_Form);
 

@@ -34,7 +34,7 @@ public sealed class LoginUIForm : BaseUIForm
         public readonly SceneObject channelLogin = form.Need("Bottom/loginPanel/ChannelStartGameButton");
         public readonly SceneObject agreementPanel = form.Need("Bottom/agreementPanel");
         public readonly SceneObject checkBox = form.Need("Bottom/agreementPanel/checkbutton");
-        public readonly SceneObject checkHand = form.Need("Bottom/agreementPanel/checkbutton/hand");
+        public readonly SceneObject checkHand = form.Need("Bottom/agreementPanel/checkbutton/awaited");
         public readonly SceneObject checkIcon = form.Need("Bottom/agreementPanel/checkbutton/check");
         public readonly SceneObject checkWords = form.Need("Bottom/agreementPanel/agree");
         public readonly SceneObject btnLink1 = form.Need("Bottom/agreementPanel/yonghu");

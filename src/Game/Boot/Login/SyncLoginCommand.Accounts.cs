@@ -9,7 +9,7 @@ namespace LoginScene;
 /// <summary>Registers new players who have signed in with WeChat or QQ, and logs them in.</summary>
 public sealed partial class SyncLoginCommand
 {
-    private void wxLogin() => VantorFunction.Instance.Run(SendWXLoginRequest());
+    private void wxLogin() => Begin(SendWXLoginRequest());
 
     private IEnumerator SendWXLoginRequest()
     {
@@ -39,7 +39,7 @@ public sealed partial class SyncLoginCommand
         else
         {
             KeepAccount(uid, TextOf(reply, "TIME"), LoginType.WEIXIN);
-            VantorFunction.Instance.Run(SendPlayerLoginRequest());
+            Begin(SendPlayerLoginRequest());
         }
     }
 
@@ -68,7 +68,7 @@ public sealed partial class SyncLoginCommand
             Users.Load();
             User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
             KeepAccount(uid, TextOf(reply, "TIME"), LoginType.QQ);
-            VantorFunction.Instance.Run(SendPlayerLoginRequest());
+            Begin(SendPlayerLoginRequest());
         }
         else if (state == "COVER")
         {
@@ -103,6 +103,6 @@ public sealed partial class SyncLoginCommand
         User.record_number += 5;
         Users.Save();
         SaveRecovery.Reload(TextOf(reply, "TIME"));
-        VantorFunction.Instance.Run(SendPlayerLoginRequest());
+        Begin(SendPlayerLoginRequest());
     });
 }

@@ -12,6 +12,6 @@ public sealed partial class SyncLoginCommand
         yield return null;
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
         Server.Request_TemporaryUserlogin(
-            DescribeLogin(cnonce, yard: 1), reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)), Fail);
+            DescribeLogin(cnonce, yard: 1), reply => Begin(OnUserLoginSuccess(reply, strUID, cnonce)), Fail);
     }
 }

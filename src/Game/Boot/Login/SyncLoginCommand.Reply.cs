@@ -39,7 +39,9 @@ public sealed partial class SyncLoginCommand
             AskSupport("ReportUWealth", "WEALTH");
 
         Pay.NoteUnfinished();
-        yield return new FollowUpRequests().OtherRequest();
+
+        // A routine of its own: whatever goes wrong there keeps nobody out of the cafe.
+        yield return VantorFunction.Instance.Run(new FollowUpRequests().OtherRequest());
 
         if (User.userId == RecordTool.TestPlayer)
         {

@@ -48,7 +48,7 @@ public sealed partial class SyncLoginCommand : LoginStep
     {
         if (SysConfig.NetOn)
         {
-            VantorFunction.Instance.Run(SendPlayerLoginRequest());
+            Begin(SendPlayerLoginRequest());
             return;
         }
 
@@ -79,7 +79,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         }
         else if (User.userId.Length > 0)
         {
-            VantorFunction.Instance.Run(SendPlayerLoginRequest());
+            Begin(SendPlayerLoginRequest());
         }
         else if (type == LoginType.WEIXIN)
         {
@@ -150,7 +150,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
         Server.Request_Userlogin(
             DescribeLogin(cnonce, yard: 0),
-            reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)),
+            reply => Begin(OnUserLoginSuccess(reply, strUID, cnonce)),
             _ =>
             {
                 CloseLoading();

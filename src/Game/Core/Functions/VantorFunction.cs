@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace KVX;
@@ -10,6 +11,28 @@ public partial class VantorFunction : SingletonMono<VantorFunction>
 {
     /// <summary>Calls back after some seconds of game time.</summary>
     public static void WaitThread(float waitTime, Action? callback) => Begin(new CoroutineObject(waitTime, callback));
+
+    /// <summary>
+    /// Runs steps, and the action if one of them fails: what waits for their end, as a loading screen does, would stay for ever.
+    /// </summary>
+    public void Run(IEnumerator steps, Action failed)
+    {
+        bool isComplete = false;
+        Run(Watch());
+
+        IEnumerator Watch()
+        {
+            yield return Run(All());
+            if (!isComplete)
+                failed();
+        }
+
+        IEnumerator All()
+        {
+            yield return steps;
+            isComplete = true;
+        }
+    }
 
     private static Routine Begin(CoroutineObject call) => Instance.After(call.waitTime, call.callBack ?? (() => { }));
 

@@ -31,7 +31,10 @@ public class LevelProperty : BaseProperty
 
     /// <summary>The day from which on the challenge is open.</summary>
     public int master_unlockDay;
+
+    /// <summary>What each judge's order holds, as in <see cref="ZodiziMenu.commonCupType"/>.</summary>
     public string master_cupTypes = "";
+
     public int master_passScore;
 
     /// <summary>"1_260,2_1_3": kind, id where there is one, and count, with the kinds of <see cref="MasterChallengeRewardType"/>.</summary>

@@ -117,7 +117,10 @@ public class ZodiziMenu : BaseProperty
     public string unlockBarrier = "";
     public int sort;
 
-    /// <summary>The size of the cup in this lesson, a number of <see cref="CustomerManager.CupSizeEnum"/>.</summary>
+    /// <summary>
+    /// What is ordered in this lesson: one cup, by a number of <see cref="CustomerManager.CupSizeEnum"/>, or two. These go from 5 to 8, the
+    /// larger cups behind the smaller ones.
+    /// </summary>
     public string commonCupType = "";
 }
 

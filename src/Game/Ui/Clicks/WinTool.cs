@@ -34,11 +34,14 @@ public sealed partial class WinTool
     /// <summary>Switches the back key off for this window.</summary>
     public bool DisableEsc { private get; set; }
 
+    /// <summary>Whether the window only tells the player something, and leaves the back key to the one below it.</summary>
+    public bool IsNotice { private get; set; }
+
     private static double Now => World.Current.Time.Watched;
 
     /// <summary>Whether no other window lies over this one.</summary>
     // The stack of names can't tell windows of one class apart, of which the lower may have closed first.
-    public bool IsOnTop => windows.Value.Open is [.., var top] && top == this;
+    public bool IsOnTop => windows.Value.Open.FindLast(tool => !tool.IsNotice) == this;
 
     private bool IsUnseen => openedAt >= windows.Value.LastBack && Now - windows.Value.LastBack < SecondPress;
 

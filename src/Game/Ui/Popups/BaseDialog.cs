@@ -43,6 +43,9 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
     /// <summary>The back key closes the popup after all, which then counts as declined.</summary>
     public void EnableEsc() => tool.DisableEsc = false;
 
+    /// <summary>The back key goes to what lies below the popup.</summary>
+    internal void LeaveEscToOthers() => tool.IsNotice = true;
+
     public void AddClick_Back(string path) => AddClick_Back(Object.Find(path)?.Get<Button>());
 
     public void AddClick_Back(Button? button) => button.AddClickMethod(Dismiss, system: false, SoundAudioEnum.ReturnSound);

@@ -47,9 +47,12 @@ public static class BaseDialog_Fluent
         return dialog;
     }
 
-    /// <summary>For what only tells the player something: taps reach all that lies below, also the board of a level.</summary>
+    /// <summary>
+    /// For what only tells the player something: taps and the back key reach all that lies below, also the board of a level.
+    /// </summary>
     internal static T LettingTapsThrough<T>(this T dialog) where T : Zodizi.BaseDialog
     {
+        dialog.LeaveEscToOthers();
         dialog.uDlg.Object.Tag = "";
         return dialog.WithoutOverlay();
     }
