@@ -38,6 +38,15 @@ public sealed class MasterSheetTests : IDisposable
         }
     }
 
+    /// <summary>"Levels corners" names the cells.</summary>
+    [Fact]
+    public void HardlyAnyLevelIsLostForOneCell()
+    {
+        int[] lost = new Corners(new Economy.Content(Economy.Content.Find())).FindQuickly();
+
+        Assert.True(lost.Length <= Corners.Most, $"Lost games nearly always leave the same cell in level {string.Join(", ", lost)}");
+    }
+
     [Theory]
     [InlineData("70 | idea | wall | 61 | normal | pieces", "")]
     [InlineData("70 | idea | wall | 61 | normal", "level 70 has 5 members")]

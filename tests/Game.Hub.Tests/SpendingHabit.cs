@@ -15,13 +15,13 @@ namespace Game.Tests.Hub;
 /// </summary>
 public sealed class SpendingHabit : Habit
 {
-    private const int StallTabs = 4, MostOfAKind = 6;
+    private const int StallTabs = 4, MostOfAKind = 6, MostMeals = 30;
 
     /// <summary>What stays in the purse for cat food, tickets and what else an evening takes.</summary>
     private const long Kept = 200;
 
     private readonly Queue<Action<JourneyPlayer>> pleasures =
-        new([VisitStalls, TrainCats, VisitExchange, TurnWheel, HuntTreasure, Build, TrainStaff, GreetRegulars]);
+        new([TrainCats, VisitExchange, TurnWheel, HuntTreasure, Build, TrainStaff, GreetRegulars]);
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
@@ -30,6 +30,7 @@ public sealed class SpendingHabit : Habit
         if (!ShopUnlock.IsAtTop || !IsNewDay(player))
             return;
 
+        VisitStalls(player);
         for (int left = pleasures.Count; left > 0 && player.HasTimeFor(TimeSpan.FromSeconds(20)); left--)
         {
             var pleasure = pleasures.Dequeue();
@@ -160,7 +161,7 @@ public sealed class SpendingHabit : Habit
             if (player.TryTap("DevelopButton"))
             {
                 player.TryTap("closeButton");
-                for (int meals = 0; meals < MostOfAKind && player.TryTap("btn_AutoAdd") && player.TryTap("btn_feed", 1); meals++)
+                for (int meals = 0; meals < MostMeals && player.TryTap("btn_AutoAdd") && player.TryTap("btn_feed", 1); meals++)
                 { }
 
                 player.TryTap("SnacksPanel/btn_back");

@@ -5,12 +5,13 @@ namespace Levels;
 
 /// <summary>
 /// Makes the boards of all levels. "boards" makes those of the level map from the master sheet and settles what each asks; "try" shows some
-/// rows of the sheet to their designer, "taps" what their special pieces clear, "choices" how much is left to luck, "measure" what all come
-/// to, and "saves" what they ask of real players; "stalls" settles how strong the rivals of the stall tower are; "hall" makes those of the
-/// hall, with their visitors, and "days" settles what these want and how long they wait, "patience" only the latter. "play" lets a designer
-/// play a day in the console. "table" writes down how the days play, "guests" prints who comes, and "stories" when stories are told.
-/// "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show what play is worth. "shortages" finds the days
-/// on which too little of a material may be left. "rise" settles what the visitors of finished days want.
+/// rows of the sheet to their designer, "taps" what their special pieces clear, "choices" how much is left to luck, "corners" which cells
+/// lost games leave, "measure" what all come to, and "saves" what they ask of real players; "stalls" settles how strong the rivals of the
+/// stall tower are; "hall" makes those of the hall, with their visitors, and "days" settles what these want and how long they wait,
+/// "patience" only the latter. "play" lets a designer play a day in the console. "table" writes down how the days play, "guests" prints who
+/// comes, and "stories" when stories are told. "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show
+/// what play is worth. "shortages" finds the days on which too little of a material may be left. "rise" settles what the visitors of
+/// finished days want.
 /// </summary>
 internal static class Program
 {
@@ -41,6 +42,9 @@ internal static class Program
                 break;
             case "measure":
                 new Measures(content).Print();
+                break;
+            case "corners":
+                new Corners(content).Print([.. args.Skip(1).SelectMany(Range)]);
                 break;
             case "choices":
                 new Choices(content).Print(Number(1), Number(2));
@@ -97,8 +101,9 @@ internal static class Program
                 break;
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
-                    + "taps FROM TO | outlines | measure [FROM TO] | choices FROM TO | saves FOLDER | guild | stalls | hall | days | "
-                    + "patience | rise | play DAY GAME [MOVE ...] | table | guests | stories | bills | shortages | matches | places");
+                    + "taps FROM TO | outlines | measure [FROM TO] | corners [LEVEL | FROM-TO ...] | choices FROM TO | saves FOLDER | "
+                    + "guild | stalls | hall | days | patience | rise | play DAY GAME [MOVE ...] | table | guests | stories | bills | "
+                    + "shortages | matches | places");
                 return 1;
         }
 

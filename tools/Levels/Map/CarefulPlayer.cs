@@ -49,7 +49,17 @@ internal sealed class CarefulPlayer
         var mind = new Board(board.Plan, new BoardSetup { Steps = Endless, Stars = [0, 0, 0], Amounts = amounts });
         mind.Start([.. amounts.Select(_ => 1L)], seed);
         Settle(mind);
+        EndLesson(mind);
         return mind;
+    }
+
+    /// <summary>While a board explains something, it takes no other moves than those that it asks for.</summary>
+    private static void EndLesson(Board mind)
+    {
+        while (mind.Lesson.Expected is { } move && mind.Moves.Make(move))
+            Settle(mind);
+
+        mind.Lesson.Dismiss();
     }
 
     private Move Choose()

@@ -1,4 +1,5 @@
 using Economy;
+using MatchBoard;
 
 namespace Levels;
 
@@ -37,6 +38,18 @@ internal sealed class LevelTables
         var row = Rows[level - 1];
         return (int)chapters.First(other => other.Text("map") == row.Text("map") && other.Text("bigLevel") == row.Text("bigLevel"))
             .Number("unlockLevel");
+    }
+
+    /// <summary>Plays levels as the game has them, side by side.</summary>
+    /// <param name="play">Gets a level's board, what its guest wishes for, and its steps.</param>
+    public T[] PlayEach<T>(int[] levels, Func<LevelPlan, Demand, int, T> play)
+    {
+        // Only one thread may look up the player's items.
+        Demand[] demands = [.. levels.Select(level => Demand.For(this, level))];
+        var results = new T[levels.Length];
+        Parallel.For(0, results.Length, new ParallelOptions { MaxDegreeOfParallelism = 4 }, place => results[place] = play(
+            new LevelPlan(MapBoards.Read(levels[place])), demands[place], (int)Rows[levels[place] - 1].Number("step")));
+        return results;
     }
 
     public void Save()

@@ -91,18 +91,8 @@ internal sealed class Measures(Content content)
             won.Select(game => Math.Max(0, game.WishSteps - game.PieceSteps)).DefaultIfEmpty().Average());
     });
 
-    private T[] Each<T>(int from, int to, Func<LevelPlan, Demand, int, T> play)
-    {
-        // Only one thread may look up the player's items.
-        var demands = Enumerable.Range(from, to - from + 1).Select(level => Demand.For(tables, level)).ToList();
-        var results = new T[demands.Count];
-        Parallel.For(0, results.Length, new ParallelOptions { MaxDegreeOfParallelism = 4 }, place =>
-        {
-            int level = from + place;
-            results[place] = play(new LevelPlan(MapBoards.Read(level)), demands[place], (int)tables.Rows[level - 1].Number("step"));
-        });
-        return results;
-    }
+    private T[] Each<T>(int from, int to, Func<LevelPlan, Demand, int, T> play) =>
+        tables.PlayEach([.. Enumerable.Range(from, to - from + 1)], play);
 
     private static string Name(Measure[] measured, Func<Measure, bool> holds, int after = 0) =>
         string.Join(' ', measured.Index().Where(one => one.Index >= after && holds(one.Item)).Select(one => one.Index + 1));

@@ -21,7 +21,8 @@ internal sealed class Preview(MasterSheet sheet)
         Console.WriteLine();
         Console.WriteLine(
             "level | drawing          | steps | pieces take | wishes      | won (aim)   "
-            + "| lost lack pieces, wish | careful | random | items half, twice as good");
+            + "| lost lack pieces, wish | careful | random | items half, twice as good "
+            + "| most of the lost leave something in");
         string[] lines = new string[to - from + 1];
         var tried = new (string, string, LevelPlan)?[lines.Length];
         Parallel.For(0, lines.Length, new ParallelOptions { MaxDegreeOfParallelism = 2 }, place =>
@@ -65,7 +66,7 @@ internal sealed class Preview(MasterSheet sheet)
         var terms = Terms.Find(plan, GuestWishes.ColoursOf(row.Level, plan.Goals.Length), aim, row.Decides, row.Level, CourseGames);
         var demand = Demand.Of(terms.Wishes);
         var trial = new Trial(plan, demand, Games);
-        int steps = trial.StepsFor(aim) ?? Trial.Patience;
+        int steps = Math.Max(Terms.FewestSteps, trial.StepsFor(aim) ?? Trial.Patience);
 
         double With(double? carelessness = null, double strength = 1) =>
             new Trial(plan, demand, OtherGames, strength, carelessness, steps).ShareWon(steps);
@@ -76,6 +77,6 @@ internal sealed class Preview(MasterSheet sheet)
         return $"{steps,5} | {terms.PieceSteps,11} | {wishes,-11} | {won * 100,3:0} % ({aim * 100:0} %)"
             + $" | {trial.LostPieces(steps) * 100,3:0}, {trial.LostWishes(steps) * 100,3:0} ({row.Decides}) ".PadRight(25)
             + $"| {With(carelessness: 0) * 100,7:0} | {With(Game.RandomMoves) * 100,6:0} "
-            + $"| {With(strength: .5) * 100:0}, {With(strength: 2) * 100:0}";
+            + $"| {With(strength: .5) * 100:0}, {With(strength: 2) * 100:0} | {LastCells.Find(plan, demand, steps)}";
     }
 }
