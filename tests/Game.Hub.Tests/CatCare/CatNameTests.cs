@@ -48,9 +48,8 @@ public sealed class CatNameTests
     private static void AskToDress(string cat)
     {
         var task = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.param1 == "2,6," + cat)!;
-        ProxyCollection.taskProxy.data.ownedShops = [.. ProxyCollection.taskSourceProxy.data.shop
-            .Where(row => row.unlockShopLevel == task.unlockShopLevel)
-            .Select(row => new TaskOwnedInfo { id = row.id, state = row == task ? TaskState.None : TaskState.Received })];
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = task.unlockShopLevel;
+        KVX.Rule.Task.UnlockShopTask();
+        PlayerProgress.FinishTasksBefore(task.id);
     }
 }
