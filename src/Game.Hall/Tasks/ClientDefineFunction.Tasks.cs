@@ -28,6 +28,10 @@ public static partial class ClientDefineFunction
         // After the last day there is none left to pass.
         if (day > ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY)
             rows.RemoveAll(row => row.redirectType == (int)TaskRedirectionType.PlayGame);
+
+        // A request to a neighbour is only answered after some minutes, so who has no friend yet may get none today.
+        if (!Review.FriendBook.Friends.Any())
+            rows.RemoveAll(row => GameRule.Task.GetTaskTypeById(row.id, StatisticsParseType.DailyTask) == AchievementType.Count_Give_PowerBottle);
         if (rows.Count == 0)
             return;
 
