@@ -84,7 +84,7 @@ public sealed partial class NoStepCommand : LevelCommand
     {
         if (!Bag.UpdateMoney(MoneyType.Diamond, -price))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, price);
             return;
         }
 

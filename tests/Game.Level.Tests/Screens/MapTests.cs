@@ -272,7 +272,8 @@ public sealed class MapTests
         player.Wait(2);
         player.Tap("PowerButton/Button");
         player.Tap("BuyButton");
-        Assert.Contains("明天再来", player.Words);
+        Assert.Contains("0/10", player.Words);
+        Assert.Contains("「休息一下」能领体力", player.Words);
         Assert.Equal(84, Power);
         Assert.Equal(199L, Diamonds);
     }
