@@ -10,12 +10,13 @@ using static ClientDefine.TaskRedirectionType;
 
 namespace Game.Tests.Hall;
 
-/// <summary>Holds each task that the house lists against the day on which it comes, and against the place to which its button leads.</summary>
+/// <summary>Holds each task that the house lists against its day, and against the place to which its button leads.</summary>
 public sealed class ListedTaskTests : PopupStage
 {
     private static IEnumerable<(TaskProperty Row, AchievementType Type)> Listed =>
     [
-        .. Of(Records.DailyTaskData!.datas, StatisticsParseType.DailyTask), .. Of(Records.LevelTaskData!.datas, StatisticsParseType.LevelTask)
+        .. Of(Records.DailyTaskData!.datas, StatisticsParseType.DailyTask),
+        .. Of(Records.LevelTaskData!.datas, StatisticsParseType.LevelTask),
     ];
 
     [Fact]
