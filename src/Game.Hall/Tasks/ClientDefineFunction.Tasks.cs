@@ -31,7 +31,7 @@ public static partial class ClientDefineFunction
 
         // A request to a neighbour is only answered after some minutes, so who has no friend yet may get none today.
         if (!Review.FriendBook.Friends.Any())
-            rows.RemoveAll(row => GameRule.Task.GetTaskTypeById(row.id, StatisticsParseType.DailyTask) == AchievementType.Count_Give_PowerBottle);
+            rows.RemoveAll(row => TypeOf(row) == AchievementType.Count_Give_PowerBottle);
         if (rows.Count == 0)
             return;
 
@@ -42,6 +42,9 @@ public static partial class ClientDefineFunction
         record.dailyList.ForEach(counter => counter.Reset());
         record.dailyTimestamp = GameRule.Time.currentStamp;
         saves.SaveTaskData();
+
+        static AchievementType TypeOf(ClientDefine.Editor.TaskProperty row) =>
+            GameRule.Task.GetTaskTypeById(row.id, StatisticsParseType.DailyTask);
 
         (string, int, string) Begin(int row) => (rows[row].id, TaskOutput.Running, $"{Function.GetRandomNum(1, DailyRewardKinds)}");
     }
