@@ -40,7 +40,17 @@ catch (NoGraphicsException missing)
 }
 
 using var graphics = drawing;
-var world = preparing.GetAwaiter().GetResult();
+World world;
+try
+{
+    world = preparing.GetAwaiter().GetResult();
+}
+catch (Exception broken) when (broken is FormatException or IOException or UnauthorizedAccessException)
+{
+    Farewell.BrokenContent(broken, folder);
+    return Failed;
+}
+
 if (!Directory.Exists(world.Content.Folder))
 {
     Farewell.NoContent(world.Content.Folder);
@@ -61,6 +71,7 @@ window.MayClose = UnsavedQuestion.MayClose;
 if (Fonts.Missing("猫") != null)
     Farewell.NoFont();
 var scenes = window.World.Scenes;
+StartWatch? start = null;
 if (args is [var tool] && scenes.Exists(tool))
 {
     // No other scene leads to the developers' tools, and much of their output goes only to the log.
@@ -70,9 +81,16 @@ if (args is [var tool] && scenes.Exists(tool))
 else
 {
     // The older generation has a start of its own.
+    start = new StartWatch(world);
     scenes.Load(args is ["hall"] ? "HallStartScene" : "BootScene");
 }
 window.Run();
+if (start?.Fault is { } fault)
+{
+    Farewell.BrokenContent(fault, folder);
+    return Failed;
+}
+
 window.Place?.Write(folder);
 return 0;
 

@@ -1,4 +1,5 @@
 using Engine;
+using QVFW;
 
 namespace Desktop;
 
@@ -14,6 +15,10 @@ public sealed class ReadAhead(World world)
     /// <summary>What forms choose only when they open, many at once: cats, dishes, guests, furniture, goods.</summary>
     private static readonly string[] chosenLate =
         ["cat/sitting/", "dish/", "people/guest/", "furniture/", "sprites/rolehead/", "davo3v/textures/", "goods/", "money/", "icon/"];
+
+    /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
+    private static readonly string[] neededFirst =
+        ["davo3v/textures/furniture/", "davo3v/textures/shop/", "davo3v/textures/task/waiter/", "hub/sticker/", "icon/", "yard/label"];
 
     /// <summary>The pictures of the first two scenes: the title and the login.</summary>
     private static readonly string[] first = ["scene/loading", "scene/login/"];
@@ -42,6 +47,9 @@ public sealed class ReadAhead(World world)
 
             // Forms let go of their pictures with the scene.
             pictures = new Queue<string>(world.Pictures.Names.Where(name => IsIn(name, chosenLate) && !world.Pictures.IsRead(name)));
+            if (scene == SceneManager.LoadingScene)
+                Read([.. world.Pictures.Names.Where(name => IsIn(name, neededFirst) && !world.Pictures.IsRead(name))]);
+
             Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
 

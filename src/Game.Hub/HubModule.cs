@@ -10,11 +10,7 @@ public sealed class HubModule : GameModule, IHub
 {
     public SceneObject Store => MainView.sceneViewHolder.storeTrans!;
 
-    public IEnumerable<string> TemplatesOfStaffAndCats(ShopType shop) =>
-    [
-        .. CustomerCyc3D.StaffOf(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
-        .. CatData.Owned().Select(cat => CatCyc3D.Template + cat.id),
-    ];
+    public IEnumerable<string> TemplatesNeededFirst(ShopType shop) => FirstNeeds.Of(shop);
 
     public void UseFlyers() => World.Current.FindAny<CustomerCyc3D>()?.UseFlyers();
 

@@ -49,7 +49,7 @@ internal sealed class Back
 
     public long Now => clock.Now.ToUnixTimeSeconds();
 
-    public List<T> ReadTable<T>(string path) => content.ReadText(path) is { } text ? ObjectJson.Read<EditorData<T>>(text)?.datas ?? [] : [];
+    public List<T> ReadTable<T>(string path) => content.ReadJson<EditorData<T>>(path)?.datas ?? [];
 
     public string ReadText(string path) => content.ReadText(path) ?? "";
 

@@ -3,6 +3,7 @@ using CookingScene;
 using Davo3VScene;
 using Dialog3D;
 using Gloabal;
+using Modules;
 using QVFW;
 
 namespace Game.Tests.Hub;
@@ -10,6 +11,16 @@ namespace Game.Tests.Hub;
 public sealed class HubEntryTests
 {
     private static Facade Game => Facade.GetInstance();
+
+    /// <summary>What the loading screen reads ahead is not read when the cafe opens, which would let that screen stand still.</summary>
+    [Theory]
+    [InlineData(ShopType.Zodizi)]
+    [InlineData(ShopType.Cold)]
+    public void All_that_is_read_ahead_exists(ShopType shop)
+    {
+        using var hub = new HubStage();
+        Assert.All(IHub.Instance.TemplatesNeededFirst(shop), path => Assert.True(hub.World.Templates.Exists(path), path));
+    }
 
     [Fact]
     public void Popups_come_one_after_another_in_their_order()

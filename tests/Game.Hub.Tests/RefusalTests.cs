@@ -18,6 +18,8 @@ public sealed class RefusalTests
         MoneyType.LotteryTicket, MoneyType.CatClawCoin, MoneyType.AutoTakeoutCard,
     ];
 
+    private static readonly MoneyType[] listed = [.. earned, MoneyType.Redemptionticket];
+
     [Theory]
     [InlineData(12)]
     [InlineData(30)]
@@ -40,6 +42,66 @@ public sealed class RefusalTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Asks at each level of the shop, on a fresh day and with all used up that a day brings, for small and large sums.</summary>
+    [Fact]
+    public void Each_way_to_a_missing_money_pays_now_and_without_any_the_next_is_named()
+    {
+        using var hub = new HubStage(1, online: true);
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
+        hub.World.Advance(1);
+        var faults = new List<string>();
+        int cases = 0;
+        for (int level = 1; level <= 50; level++)
+        {
+            hub.Clock.Pass(Time.TIME_ONE_DAY_HOURS);
+            ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = level;
+            PlayerProgress.FinishTasksBelow(level);
+            ShopUnlock.CheckUnlock(false);
+            KVX.Rule.Task.UnlockShopTask();
+            KVX.Rule.Task.CheckDailyTaskTime();
+            foreach (bool isUsedUp in (bool[])[false, true])
+            {
+                if (isUsedUp)
+                    MissingMoney.UseUpToday();
+
+                foreach (var money in listed)
+                {
+                    foreach (long missing in (long[])[1, 250, 2_000_000])
+                    {
+                        cases++;
+                        var answer = MoneyNotEnoughCommand.Answer(money, MoneyNotEnoughFrom.Normal, missing);
+                        faults.AddRange(MissingMoney.FaultsOf(answer, money)
+                            .Select(fault => $"{level} {(isUsedUp ? "used up" : "fresh")} {money} {missing}: {fault}"));
+                    }
+                }
+            }
+        }
+
+        Assert.True(faults.Count == 0, $"{faults.Count} of {cases}:\n{string.Join('\n', faults)}");
+    }
+
+    /// <summary>On the first day there are 120 diamonds in a pack that counts double, and some for three adverts.</summary>
+    [Theory]
+    [InlineData(20, 150, "今天这里的就够你用")]
+    [InlineData(20, 151, "送外卖、闯关、做任务")]
+    [InlineData(5, 151, "送外卖、做任务")]
+    public void The_shop_tells_who_lacks_diamonds_how_many_and_whether_it_has_them(int shopLevel, int missing, string way)
+    {
+        using var hub = new HubStage(shopLevel, online: true);
+        long owned = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, owned + missing);
+        hub.World.Advance(2);
+        Assert.Contains($"还差{missing}喵星石", hub.Words);
+        Assert.Contains(way, hub.Words);
+
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, missing);
+        hub.World.Advance(2);
+        Assert.Contains("够啦", hub.Words);
+        hub.PressBack();
+        hub.Open("RMBShopDialog", Dialog3D.RMBShopType.Diamond);
+        Assert.DoesNotContain("够啦", hub.Words);
+    }
+
     [Theory]
     [InlineData(MoneyType.CatClawCoin, "看看会员卡", false)]
     [InlineData(MoneyType.AutoTakeoutCard, "去请极品店员", false)]
@@ -47,7 +109,7 @@ public sealed class RefusalTests
     public void One_window_names_all_ways(MoneyType money, string way, bool hasClerk)
     {
         const string RareClerk = "14";
-        using var hub = new HubStage(12);
+        using var hub = new HubStage(20);
         if (hasClerk)
             ProxyCollection.bagProxy.Give(GoodsBigType.Waiter, RareClerk, 1);
 

@@ -126,7 +126,7 @@ public sealed class DesignContestTests : IDisposable
             Assert.Equal(0, Vote(shown, game.Player, int.Parse(shown["team"]!.AsText().Split(':')[0])));
         }
 
-        Assert.Equal(100, votes);
+        Assert.Equal(120, votes);
 
         int Vote(JsonTree shown, int winner, int loser) => game.PostForState(Challenge + "updatevotes_formal.html", new
         {

@@ -27,6 +27,17 @@ internal static class Farewell
         $"找不到游戏的内容文件夹：\n{folder}\n请把下载的压缩包完整解压后，再打开游戏。",
         $"The game's content folder is missing:\n{folder}\nPlease unpack the whole download and start the game again."));
 
+    /// <param name="fault">The file, and what is wrong with it.</param>
+    public static void BrokenContent(object fault, string folder)
+    {
+        string log = WriteDown(fault, folder);
+        string reason = (fault as Exception)?.Message ?? $"{fault}";
+        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, new(
+            $"游戏的内容文件缺失或损坏，现在不能开始：\n{reason}\n请把下载的压缩包重新完整解压，再打开游戏。存档不受影响。\n详情见 {log}",
+            $"A file of the game is missing or broken, so it can't begin:\n{reason}\n"
+            + $"Please unpack the whole download again. Your progress is safe.\nDetails are in {log}"));
+    }
+
     public static void NoGraphics(NoGraphicsException failure, string folder)
     {
         WriteDown(failure, folder);
@@ -69,11 +80,27 @@ internal static class Farewell
     public static void Crashed(object failure, string folder)
     {
         string log = WriteDown(failure, folder);
+        if (MissingLibrary.Behind(failure as Exception) is { } library)
+        {
+            NoLibrary(library, log);
+            return;
+        }
+
         string? message = (failure as Exception)?.Message;
         Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, new(
             $"游戏遇到问题，需要关闭。\n{message}\n详情见 {log}",
             $"The game has met a problem and must close.\n{message}\nDetails are in {log}"));
     }
+
+    private static void NoLibrary(MissingLibrary library, string log) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, library.IsOfSystem
+        ? new(
+            $"这台电脑缺少游戏需要的系统组件：{library.Name}\n请用系统的软件管理器安装它，再打开游戏。\n详情见 {log}",
+            $"The game needs a library that this system lacks: {library.Name}\n"
+            + $"Please install it with the system's package manager, and start the game again.\nDetails are in {log}")
+        : new(
+            $"游戏自带的组件缺失或损坏：{library.Name}\n请把下载的压缩包重新完整解压，再打开游戏。\n详情见 {log}",
+            $"A library of the game is missing or broken: {library.Name}\n"
+            + $"Please unpack the whole download again, and start the game.\nDetails are in {log}"));
 
     /// <summary>Adds a failure to the log, whose path is the answer. The log of the game itself may not be open.</summary>
     private static string WriteDown(object failure, string folder)

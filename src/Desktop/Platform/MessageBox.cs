@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Text;
 using Engine;
 using SDL;
@@ -14,11 +15,25 @@ internal readonly record struct Wording(string Chinese, string English);
 /// Boxes for what must be said without the game's window. SDL draws those of X11 with fonts that have no Chinese characters, so on Linux
 /// the program starts itself once more to show a <see cref="BoxWindow"/>. Where that fails, SDL's box speaks English.
 /// </summary>
-internal static unsafe class MessageBox
+internal static unsafe partial class MessageBox
 {
+    private const uint IconOfError = 0x10;
+
     /// <summary>Waits until the player has closed it. False when the system shows none.</summary>
-    public static bool Show(SDL_MessageBoxFlags kind, string title, Wording text) =>
-        AskInWindow(title, text, new Wording("知道了", "OK")) != null || SDL_ShowSimpleMessageBox(kind, title, SdlText(text), null);
+    public static bool Show(SDL_MessageBoxFlags kind, string title, Wording text)
+    {
+        if (AskInWindow(title, text, new Wording("知道了", "OK")) != null)
+            return true;
+
+        try
+        {
+            return SDL_ShowSimpleMessageBox(kind, title, SdlText(text), null);
+        }
+        catch (DllNotFoundException)
+        {
+            return OperatingSystem.IsWindows() ? ShowInWindows(0, text.Chinese, title, IconOfError) != 0 : ShowByDesktop(title, text);
+        }
+    }
 
     /// <summary>Whether the player chose the second answer. Enter and Escape stand for the first.</summary>
     public static bool Ask(string title, Wording text, Wording first, Wording second)
@@ -54,6 +69,32 @@ internal static unsafe class MessageBox
         }
     }
 
+    /// <summary>Most desktops of Linux have one of these programs.</summary>
+    private static bool ShowByDesktop(string title, Wording text)
+    {
+        (string Program, string[] Arguments)[] ways =
+        [
+            ("zenity", ["--error", "--no-markup", "--title", title, "--text", text.Chinese]),
+            ("kdialog", ["--title", title, "--error", text.Chinese]),
+            ("xmessage", ["-center", text.English]),
+        ];
+        foreach (var (program, arguments) in ways)
+        {
+            try
+            {
+                using var box = Process.Start(program, arguments);
+                box.WaitForExit();
+                return true;
+            }
+            catch (Win32Exception)
+            {
+                // This desktop has another one.
+            }
+        }
+
+        return false;
+    }
+
     private static string SdlText(Wording text) => OperatingSystem.IsLinux() ? text.English : text.Chinese;
 
     private static byte[] Utf8(string text) => Encoding.UTF8.GetBytes(text + '\0');
@@ -64,7 +105,17 @@ internal static unsafe class MessageBox
         if (!OperatingSystem.IsLinux() || Environment.ProcessPath is not { } program)
             return null;
 
-        bool hasFont = Fonts.Missing("猫") == null;
+        bool hasFont;
+        try
+        {
+            hasFont = Fonts.Missing("猫") == null;
+        }
+        catch (TypeInitializationException)
+        {
+            // The library that draws is missing, and the window's process would lack it, too.
+            return null;
+        }
+
         var arguments = new List<string> { BoxWindow.Call, title };
         arguments.AddRange(answers.Prepend(text).Select(wording => hasFont ? wording.Chinese : wording.English));
 
@@ -84,4 +135,7 @@ internal static unsafe class MessageBox
             return null;
         }
     }
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowInWindows(nint owner, string text, string title, uint kind);
 }

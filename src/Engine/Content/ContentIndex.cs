@@ -109,7 +109,20 @@ public sealed class ContentIndex
 
     /// <summary>The object in a JSON text, or a new one where there is no such text.</summary>
     /// <exception cref="JsonTextException">The text is no JSON, or holds something else.</exception>
-    public T ReadJson<T>(string path) where T : new() => ReadText(path) is { } text ? ObjectJson.Read<T>(text)! : new T();
+    public T ReadJson<T>(string path) where T : new()
+    {
+        if (ReadText(path) is not { } text)
+            return new T();
+
+        try
+        {
+            return ObjectJson.Read<T>(text)!;
+        }
+        catch (JsonTextException fault)
+        {
+            throw fault.In(path + ".json");
+        }
+    }
 
     /// <summary>The root element of an XML file, or null when the file is faulty, which is logged.</summary>
     public XElement? ReadXml(string file)

@@ -21,6 +21,12 @@ internal sealed class Rehearsal
         painter => DrawHead(painter, 50, 120),
         painter => DrawHead(painter, -20, 90),
         painter => DrawHead(painter, 10, 120),
+        painter =>
+        {
+            // They lie pixel on pixel.
+            painter.Canvas.ResetMatrix();
+            RestingFlats.Rehearse(painter);
+        },
     ];
 
     private int next;

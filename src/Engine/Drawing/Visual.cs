@@ -44,10 +44,15 @@ public abstract class Visual : Component
     /// </summary>
     internal virtual int? Look => null;
 
-    /// <summary>What <see cref="RestingFlats"/> saw of it last, place included, and since which picture.</summary>
+    /// <summary>What <see cref="RestingFlats"/> saw of it last, place included, and since which tick.</summary>
     internal int LastLook { get; set; }
 
-    internal int LooksSoSince { get; set; }
+    internal long LooksSoSince { get; set; }
+
+    /// <summary>Where <see cref="Haste"/> saw its upper left corner last, in pixels, and at which tick.</summary>
+    internal Vector2 SeenCorner { get; set; }
+
+    internal long SeenAt { get; set; }
 
     public abstract void Draw(Painter painter);
 

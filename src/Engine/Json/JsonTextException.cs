@@ -12,11 +12,17 @@ public sealed class JsonTextException : FormatException
         Column = column;
     }
 
+    private JsonTextException(string file, JsonTextException fault)
+        : base($"{file}: {fault.Message}", fault) => (Line, Column) = (fault.Line, fault.Column);
+
     /// <summary>Counted from 1.</summary>
     public int Line { get; }
 
     /// <summary>Counted from 1, in characters.</summary>
     public int Column { get; }
+
+    /// <summary>The same fault, with the name of the file in which it is.</summary>
+    public JsonTextException In(string file) => new(file, this);
 
     internal static JsonTextException At(ReadOnlySpan<byte> utf8, long offset, string message, Exception? inner)
     {

@@ -26,6 +26,18 @@ public sealed class MatchListUIFormMediator(MatchListUIForm form) : DesignMediat
             return;
         }
 
+        Contest.AskForVotes(ShowLack);
+    }
+
+    /// <param name="canVote">Whether any designs wait to be judged, which brings tickets.</param>
+    private void ShowLack(bool canVote)
+    {
+        if (!canVote)
+        {
+            RareviZudiriMatchDataProxy.ShowBox("您的设计之证不足了！\n今天的作品都评完啦，明天会有新的", sound: SoundAudio3DEnum.Material_Not_Enough);
+            return;
+        }
+
         RareviZudiriMatchDataProxy.ShowBox("您的设计之证不足了！作为评委给其他作品投票可以获得设计之证哟", "前往", () =>
         {
             Form.ExitForm();

@@ -118,8 +118,9 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     /// <summary>Pays for a match. What is assigned is taken from the tickets.</summary>
     public void ConsumTicket()
     {
-        Season.MatchTicket = Season.consumCoin;
-        KeepStake(Season.consumCoin);
+        int price = Math.Min(Season.consumCoin, Season.MatchTicket);
+        Season.MatchTicket = price;
+        KeepStake(price);
     }
 
     /// <summary>Gives the tickets back for a match that hasn't come to its end.</summary>

@@ -93,7 +93,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         if (Bag.GetMoney(MoneyType.Diamond) < GuildMatchProxy.JOINCOST)
         {
             Dismiss();
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, GuildMatchProxy.JOINCOST);
         }
         else if (Start())
         {

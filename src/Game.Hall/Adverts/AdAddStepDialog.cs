@@ -99,7 +99,7 @@ namespace Review
         {
             skips = AdSkips.Left > 0;
             Object.Need<Text>("Bottom/btn_left/txt").Text = skips ? $"今日还剩跳过次数 {AdSkips.Left}"
-                : GameRule.AD.isVip ? "今日跳过广告次数已用尽"
+                : AdSkips.HasCard ? "跳过次数用完了，看一段节目"
                 : "看一段节目";
         }
 

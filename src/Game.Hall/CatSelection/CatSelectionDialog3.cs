@@ -34,8 +34,7 @@ namespace Review
         private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
 
         // The price that the dialog shows. That of a challenge isn't shown.
-        private int ShownPrice =>
-            kind == ChallengeLevel || GameRule.Common.IsPowerEndless ? 0 : CatsController.PriceOfStart(usePower: true);
+        private int ShownPrice => kind == ChallengeLevel ? 0 : Level.PartOf(CatsController.PriceOfStart(usePower: true));
 
         public void OnConfirmSelect(CallConfirmCatSelect callback) => confirmed = callback;
 
@@ -139,8 +138,8 @@ namespace Review
             if (kind == HelpLevel && KVX.ResourceManager.Instance.GameCache?.DayVisit_Help?.helpInfo is { } call)
                 FriendRobot.Instance.ForgetCallForHelp(call);
 
-            if (usePower && ShownPrice > 0)
-                Run(DelayEnter());
+            if (usePower && ShownPrice is > 0 and var price)
+                Run(DelayEnter(price));
             else
                 Dismiss();
 
@@ -148,12 +147,12 @@ namespace Review
         }
 
         /// <summary>Shows the level's price in power rising from the button, and then closes the dialog.</summary>
-        private IEnumerator DelayEnter()
+        private IEnumerator DelayEnter(int price)
         {
             var shield = Popups.ShowShieldDialog();
             var power = OkButton.Object.Need("power");
             power.ActiveSelf = true;
-            power.Write("Text", $"-{ShownPrice}");
+            power.Write("Text", $"-{price}");
             power.ScaleTo(1, 0.6f).From(0).Ease(Ease.OutQuart);
             power.MoveYTo(power.LocalPosition.Y + 86, 0.9f).After(0.6f);
             power.FadeTo(0, 0.9f).After(0.6f);

@@ -91,7 +91,13 @@ public sealed class AddFriendsPage : FriendPage
             Server.RequestSearchFriend(id, found =>
             {
                 button.Interactive = true;
-                this.Alive()?.ShowFound(found?.friends.FirstOrDefault());
+                if (this.Alive() == null)
+                    return;
+
+                if (found == null)
+                    ShowToast("现在连不上服务器，请稍后再找");
+                else
+                    ShowFound(found.friends.FirstOrDefault());
             });
         }
     }

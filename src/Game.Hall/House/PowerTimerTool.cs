@@ -76,13 +76,17 @@ public sealed class PowerTimerTool : TimerTool
             Reference = GameRule.Time.currentStamp;
             StartTimer(Interval, thisUpdate: true);
         }
-        else if (!isStarted)
-            StartTimer(CheckOfflinePower(), thisUpdate: true);
         else
         {
-            // No listener has given the points for the time outside the house, so they are given here. The timer would report a whole
-            // interval as one more point.
-            tickCount = Math.Min(CheckOfflinePower(), Interval - 1);
+            // The points for the time without a listener are given here. The timer would report a whole interval as one more.
+            int left = Math.Min(CheckOfflinePower(), Interval - 1);
+            if (!isStarted)
+            {
+                StartTimer(left, thisUpdate: true);
+                return;
+            }
+
+            tickCount = left;
             UpdateTime();
         }
     }
@@ -99,8 +103,10 @@ public sealed class PowerTimerTool : TimerTool
         var state = UpdatePowerState();
         if (state != UserPowerState.Normal || tickCount < 1)
         {
-            // While power is full or endless, time gives no points, and isn't made up for later either.
-            if (state == UserPowerState.Normal_Max && PowerTime != (int)state)
+            // While power is full or endless, time gives no points, and isn't made up for later either. The reference follows while power
+            // stays full, as the program may end in the same second in which a level takes some.
+            if (state == UserPowerState.Normal_Max
+                && (PowerTime != (int)state || GameRule.Time.current - Cell.Long(Reference) >= Interval))
                 Reference = GameRule.Time.currentStamp;
 
             tickCount = Interval;

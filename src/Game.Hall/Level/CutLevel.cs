@@ -17,7 +17,11 @@ internal static class CutLevel
     public static void PayForOrder(bool costsTicket)
     {
         bool isFree = !costsTicket || Player.takeoutFreeTicketCount > 0;
-        Player.stake = new LevelStake { freeOrders = isFree ? 1 : 0, orderTickets = isFree ? 0 : 1 };
+        Player.stake = new LevelStake
+        {
+            freeOrders = isFree ? 1 : 0,
+            orderTickets = isFree ? 0 : Math.Min(1, Player.bag.ownedTakeoutTicket),
+        };
         if (costsTicket)
             ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: false);
 
@@ -28,6 +32,13 @@ internal static class CutLevel
     public static void Note(int power, FriendMessage? call)
     {
         Player.stake = new LevelStake { power = GameRule.Common.IsPowerEndless ? 0 : power, call = call };
+    }
+
+    /// <summary>Notes an item that was used on the board. The caller saves the record.</summary>
+    public static void NoteItem(string id, bool isLimited)
+    {
+        if (!GameController.Instance.CanBeTakenUp)
+            (isLimited ? Player.stake.limitedItems : Player.stake.items).Add(id);
     }
 
     public static void Forget()
@@ -42,7 +53,8 @@ internal static class CutLevel
     /// <summary>What becomes of the price if the game is closed now, as a line of its own; "" when the level has cost nothing.</summary>
     public static string Promise()
     {
-        string price = Name(Player.stake.power, Player.stake.freeOrders, Player.stake.orderTickets);
+        var stake = Player.stake;
+        string price = Name(stake.power, stake.freeOrders, stake.orderTickets, stake.items.Count + stake.limitedItems.Count);
         return price.Length == 0 ? "" : $"\n{KVX.Rule.Base.PromiseOf(price, ReturnsStake)}";
     }
 
@@ -65,19 +77,37 @@ internal static class CutLevel
         Player.stakeReturnTimestamp = GameRule.Time.currentStamp;
         Player.takeoutFreeTicketCount = Math.Min(freeOrders + stake.freeOrders, ClientDefine.Constant.TAKEOUT_FREE_MAX);
         Player.bag.ownedTakeoutTicket += stake.orderTickets;
+        int items = GiveBack(stake.items, Player.bag.ownedGoods) + GiveBack(stake.limitedItems, Player.bag.ownedTemporaryGoods);
         ClientDefineFunction.AddPower(Player, stake.power, autosave: true);
         if (stake.call != null)
             FriendRobot.Instance.RepeatCallForHelp(stake.call);
 
         // Power may have come back by itself meanwhile, and a new day has its own free orders.
-        string gained = Name(Player.power - power, Player.takeoutFreeTicketCount - freeOrders, stake.orderTickets);
+        string gained = Name(Player.power - power, Player.takeoutFreeTicketCount - freeOrders, stake.orderTickets, items);
         return gained.Length > 0 ? $"上一局没打完，{gained}还给你了。" : "";
     }
 
-    private static string Name(int power, int freeOrders, int orderTickets) => string.Join('、', new[]
+    /// <summary>Returns how many came back. Limited items may have expired meanwhile.</summary>
+    private static int GiveBack<T>(List<string> used, List<T> owned) where T : ClientDefine.Editor.BaseOwnedProperty
+    {
+        int given = 0;
+        foreach (string id in used)
+        {
+            if (owned.Find(item => item.id == id) is not { } item)
+                continue;
+
+            item.count++;
+            given++;
+        }
+
+        return given;
+    }
+
+    private static string Name(int power, int freeOrders, int orderTickets, int items) => string.Join('、', new[]
     {
         power > 0 ? $"{power}点体力" : "",
         freeOrders > 0 ? "一次免费接单" : "",
         orderTickets > 0 ? "一张喵券" : "",
+        items > 0 ? $"用掉的{items}件道具" : "",
     }.Where(part => part.Length > 0));
 }

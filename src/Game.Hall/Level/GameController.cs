@@ -84,12 +84,22 @@ public sealed partial class GameController : SingletonMono<GameController>
             UpdatePower(GetPower() - power);
     }
 
+    /// <summary>Takes the power for the start of a level, and notes how much the player really had for it.</summary>
+    internal void PayForStart(int price)
+    {
+        g_archiving?.paidPower = PartOf(price);
+        DeletePower(price);
+    }
+
+    /// <summary>What a price really takes. Some levels may be begun with too little power, and endless power costs nothing.</summary>
+    internal int PartOf(int price) => GameRule.Common.IsPowerEndless ? 0 : Math.Min(price, GetPower());
+
     /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
     public void AddPower()
     {
-        int price = CatsController.PriceOfStart(usePower: true);
-        if (gameType != GameTypeEnum.GameMatchLevel && price > 0)
-            UpdatePower(GetPower() + price);
+        int paid = g_archiving?.paidPower ?? CatsController.PriceOfStart(usePower: true);
+        if (gameType != GameTypeEnum.GameMatchLevel && paid > 0)
+            UpdatePower(GetPower() + paid);
     }
 
     /// <summary>The power that the level costs.</summary>

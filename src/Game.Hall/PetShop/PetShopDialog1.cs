@@ -207,6 +207,13 @@ namespace Review
 
         private void GoShoping()
         {
+            // Each offer of stars comes back only after days or weeks.
+            if (ShopOffers.OnSale(RMBShopType.Star).Count == 0)
+            {
+                Keeper.ShowBubbleText("星星不够啦，过关、送外卖都能攒一些", StarHintStays);
+                return;
+            }
+
             Keeper.ShowBubbleText("星星数量不足，去星星商城补充一些吧", StarHintStays);
             toStarShop?.Stop();
             toStarShop = After(StarHintStays, () =>

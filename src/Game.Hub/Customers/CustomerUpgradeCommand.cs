@@ -28,7 +28,7 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
 
         if (customer.level >= ShopUnlock.Level)
         {
-            PopuInitDataCommand.Show("不能超过咖啡厅等级");
+            PopuInitDataCommand.Show(GrowthLabel.PastShop);
             return;
         }
 

@@ -81,10 +81,12 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
 
     private void OpenUpgrade() => Open(Define.UI.FoodUpgradeDialog, G_Data.id);
 
-    /// <summary>Gives way to the recipe, which may have led here.</summary>
+    /// <summary>Shows the recipe. If that has led here, this page gives way to it.</summary>
     private void Develop()
     {
-        Dismiss();
+        if (UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.MenuDevelop))
+            Dismiss();
+
         DishRows.ShowRecipe(G_Data.id);
     }
 

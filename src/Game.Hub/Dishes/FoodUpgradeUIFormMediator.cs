@@ -83,8 +83,11 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
 
     private void OfferMaterials()
     {
-        if (!RMB.CheckGiftTip(GiftTipPlace.NoUpgradeMaterials))
-            ToastAnimTool2.ShowTip(view.Object, "材料礼包今天收摊了，先派货车去进点货吧", useDarkBg: true);
+        if (RMB.CheckGiftTip(GiftTipPlace.NoUpgradeMaterials))
+            return;
+
+        string way = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Purchase) ? "先派货车去进点货吧" : "任务和杂货铺里也有食材";
+        ToastAnimTool2.ShowTip(view.Object, $"材料礼包今天收摊了，{way}", useDarkBg: true);
     }
 
     /// <summary>The lorries stand in the hub. Shops show their dishes in other scenes, too.</summary>

@@ -91,7 +91,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         {
             OnBuySuccess(row, price);
         }
-        else if (!RMB.CheckGiftTip(GiftTipPlace.NoCoin_BuyFurniture))
+        else if (!RMB.OfferMissing(GiftTipPlace.NoCoin_BuyFurniture, price.type, price.num))
         {
             MoneyNotEnoughCommand.ShowWaysToPay(price.type, price.num, MoneyNotEnoughFrom.PutFurniture);
         }

@@ -117,6 +117,8 @@ public sealed class MailTotalDeleteCommand : MailCommand
             return;
         }
 
-        PopuInitDataCommand.Show(listed.Count > 0 ? "还有未领取的邮件呦" : "当前没有可删除的邮件");
+        PopuInitDataCommand.Show(listed.Exists(mail => mail.type == EmailType.Reward) ? "还有未领取的邮件呦"
+            : listed.Count > 0 ? "剩下的信还没有看过，先给你留着"
+            : "当前没有可删除的邮件");
     }
 }

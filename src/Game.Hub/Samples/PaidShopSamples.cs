@@ -14,10 +14,25 @@ public static class PaidShopSamples
         ShopSamples.Open(dialog, tab);
     }
 
+    /// <summary>The shop as it opens for who lacks diamonds for something.</summary>
+    public static void ShortOfDiamonds(long missing)
+    {
+        Stock();
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) + missing);
+    }
+
     public static void Tip(string gift)
     {
         Stock();
         ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = ProxyCollection.giftTipSourceProxy.GetData(gift) });
+    }
+
+    /// <summary>A gift that is suggested to who lacks gold, as it holds all that is missing.</summary>
+    public static void TipForMissingGold(string gift)
+    {
+        Stock();
+        var tip = ProxyCollection.giftTipSourceProxy.GetData(gift);
+        ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip, reason = "金币还差1.2K，这里面的就够用" });
     }
 
     public static void Ladder(string dialog)

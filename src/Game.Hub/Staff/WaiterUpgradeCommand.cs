@@ -20,7 +20,7 @@ public sealed class WaiterUpgradeCommand : BaseCommand
         var materials = WaiterTalents.Materials(waiter.id, waiter.level);
         if (waiter.level >= ShopUnlock.Level)
         {
-            Refuse("不能超过咖啡厅等级");
+            Refuse(GrowthLabel.PastShop);
         }
         else if (materials.Exists(material => material.ownedCount < material.needCount))
         {

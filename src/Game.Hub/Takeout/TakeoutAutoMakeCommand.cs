@@ -15,7 +15,7 @@ public sealed class TakeoutAutoMakeCommand : TakeoutCommand
 
         if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.Takeout, MoneyType.AutoTakeoutCard, 1))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.AutoTakeoutCard);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.AutoTakeoutCard, 1);
             return;
         }
 

@@ -41,7 +41,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
             case CheckDot.TasksOpen:
                 Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！", then: ShowWaitingReward);
                 break;
-            case CheckDot.GoldMissing when !RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop):
+            case CheckDot.GoldMissing when !RMB.OfferMissing(GiftTipPlace.NoCoin_UpgradeShop, MoneyType.Gold, Price):
                 MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, Price);
                 break;
             case CheckDot.CanUpgrade:

@@ -49,9 +49,17 @@ public sealed partial class MainViewMediator : InheritViewMediator
         Timers.OnAppHide += OnAppHide;
         ShowGuildMatch();
         SceneNews.ReturnStake();
+        ReturnTicket();
         AskForPresents();
         Daylight.Show(MainView.sceneViewHolder);
         GrownScenery.Show(MainView.sceneViewHolder.zodizi, isNew: false);
+    }
+
+    /// <summary>Gives the ticket back of a small game during whose replay the program ended.</summary>
+    private static void ReturnTicket()
+    {
+        if (MiniGames.Tickets.ReturnStake() is > 0 and var tickets)
+            ShowTipCommand.Show($"上一局没玩完，{tickets}个游戏币还给你了");
     }
 
     /// <summary>Shows the button that leads back to the hall's house, for a player who came from there.</summary>

@@ -3,6 +3,8 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
 
 namespace LevelScene;
 
@@ -26,6 +28,14 @@ public static class CutPlay
         return Base.AskBeforeClosing($"这一局还没打完，\n现在退出游戏，下次要从头开始。{price}", "接着玩");
     }
 
+    /// <summary>Takes the power that a play costs, at its first move. Only what the player really had can come back.</summary>
+    /// <param name="startBonus">Whether the play uses up the bonus that an advert has brought.</param>
+    public static void PayPower(int price, bool startBonus = false)
+    {
+        LevelProxies.MapArchive.Stake(Math.Min(price, LevelProxies.Player.power), startBonus: startBonus);
+        Facade.GetInstance().SendCommand(COMMAND_UpdatePower, price, COMMAND_CostPower);
+    }
+
     /// <summary>
     /// Closes the questions about giving the play up and about closing the game. While they were read, the last pieces may have decided the
     /// play or used up its steps.
@@ -46,6 +56,8 @@ public static class CutPlay
             ProxyCollection.playerProxy.UpdatePower(PowerTimerTool.CountPower() + stake.power);
         if (stake.diamonds > 0)
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, stake.diamonds);
+        if (stake.cards > 0)
+            ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect, stake.cards);
         if (stake.startBonus)
             LevelProxies.MapArchive.UpdateStartBonus(true);
 
@@ -57,6 +69,7 @@ public static class CutPlay
     {
         stake.power > 0 ? $"{stake.power}点体力" : "",
         stake.diamonds > 0 ? $"{stake.diamonds}喵星石" : "",
+        stake.cards > 0 ? $"{stake.cards}张免广告卡" : "",
         stake.startBonus ? "开局道具" : "",
     }.Where(part => part.Length > 0));
 }

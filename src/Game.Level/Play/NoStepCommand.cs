@@ -84,7 +84,7 @@ public sealed partial class NoStepCommand : LevelCommand
     {
         if (!Bag.UpdateMoney(MoneyType.Diamond, -price))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, price);
             return;
         }
 
@@ -93,11 +93,16 @@ public sealed partial class NoStepCommand : LevelCommand
         match3.Value.Alive()?.SetExtraReq(Proxy.NoStep_Data.extraReq);
     }
 
-    public void ShowAdTip() => AdTipInput.Offer(IsLevel ? AdPlace.AddStep : AdPlace.StallAddStep, () =>
+    public void ShowAdTip()
     {
-        (IsLevel ? LevelProxies.MapArchive.SaveLevelNoStepADPlayTimesArchive : StallAdverts.Count)();
-        TakeOffer(Proxy.NoStep_Data.adAddStepCount);
-    });
+        int cards = AdFreeCards.Left;
+        AdTipInput.Offer(IsLevel ? AdPlace.AddStep : AdPlace.StallAddStep, () =>
+        {
+            (IsLevel ? LevelProxies.MapArchive.SaveLevelNoStepADPlayTimesArchive : StallAdverts.Count)();
+            LevelProxies.MapArchive.Stake(cards: cards - AdFreeCards.Left);
+            TakeOffer(Proxy.NoStep_Data.adAddStepCount);
+        });
+    }
 
     protected override void Run(INotification notification)
     {

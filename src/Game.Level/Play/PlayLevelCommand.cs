@@ -35,8 +35,7 @@ public sealed class PlayLevelCommand : LevelCommand
                 if (usesBonus)
                     LevelProxies.MapArchive.UpdateStartBonus(false);
 
-                LevelProxies.MapArchive.Stake(LevelProxies.Prepared.power, startBonus: usesBonus);
-                SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
+                CutPlay.PayPower(LevelProxies.Prepared.power, usesBonus);
                 break;
         }
     }

@@ -82,7 +82,7 @@ public sealed class BuyPowerCommand : LevelCommand
     {
         if (!Bag.UpdateMoney(MoneyType.Diamond, -BuyPowerCostStarCount))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, BuyPowerCostStarCount);
             return;
         }
 

@@ -1,4 +1,6 @@
 using Engine;
+using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace LevelScene;
@@ -18,8 +20,22 @@ public sealed class BuyPowerUIForm : PowerForm
         Object.Write("Buy/BuyButton/Image/Price/PriceCount", $"{data.costStarCount}");
 
         int left = limit - data.restoreTimes;
-        Object.Write("RestoreTimesText", $"今日剩余恢复次数 {left}/{limit}" + (left > 0 ? "" : "，明天再来"));
+        Object.Write("RestoreTimesText", $"今日剩余恢复次数 {left}/{limit}" + (left > 0 ? "" : $"\n{OtherWay}"));
         Part("ADButton").Get<Button>()!.Interactive = Part("BuyButton").Get<Button>()!.Interactive = left > 0;
+    }
+
+    /// <summary>What helps when the day's purchases are used up.</summary>
+    private static string OtherWay
+    {
+        get
+        {
+            const string Rest = "会员卡里的「休息一下」能领体力";
+            if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.VIPCard))
+                return "体力会自己慢慢恢复，明天又能补";
+
+            long wait = ProxyCollection.rmbShopProxy.GetSpecialCardRemainTime_Play(isVip: false);
+            return wait < 0 ? Rest : $"再过{(wait / 60) + 1}分钟，{Rest}";
+        }
     }
 
     /// <summary>Lets power fly from an offer to the widget, which counts up when it arrives.</summary>

@@ -47,7 +47,9 @@ public sealed class PowerTimerTool : TimerTool
         }
         else
         {
-            StartTimer(CheckOfflinePower(Cell.Long(StoredStart)), thisUpdate: true);
+            // To announce a whole interval is to say that one has just ended. That would bring a point for which nobody has waited.
+            int left = CheckOfflinePower(Cell.Long(StoredStart));
+            StartTimer(left, thisUpdate: left < PowerTimer);
         }
     }
 
@@ -68,6 +70,13 @@ public sealed class PowerTimerTool : TimerTool
         // The credit has stamped the present time, but the running interval began before.
         SaveStart(now - rest);
         return PowerTimer - (int)rest;
+    }
+
+    /// <summary>Begins the interval anew when power is no longer full. The time before was at full power, and brings nothing.</summary>
+    public void BeginInterval()
+    {
+        SetTime(PowerTimer, update: false);
+        SaveStart(Time.current);
     }
 
     protected override void UpdateTime()

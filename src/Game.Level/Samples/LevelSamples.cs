@@ -138,6 +138,15 @@ public static class LevelSamples
         BuyPowerCommand.Open();
     }
 
+    /// <summary>After the last purchase of the day.</summary>
+    public static void NoMorePower()
+    {
+        PrepareUnseen();
+        ProxyCollection.playerProxy.UpdatePower(3);
+        ProxyCollection.playerProxy.UpdateAddPowerTimes(BuyPowerCommand.DailyLimit);
+        BuyPowerCommand.Open();
+    }
+
     public static void RewardDetail()
     {
         PrepareUnseen();

@@ -116,7 +116,7 @@ public sealed class CatchDollCommand : BaseCommand
         Log.Info("确定");
         if (Bag.GetMoney(MoneyType.Diamond) < price)
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, price);
             return;
         }
 

@@ -13,6 +13,9 @@ public sealed class SceneManager : Component
     // How much of the way the loading scene's own time counts for.
     private const float WaitShare = 0.9f;
 
+    // After this share of the wait, all that the next scene needs has been read.
+    private const float ReadingShare = 0.9f;
+
     private static readonly PerWorld<SceneManager?> known = new(() => null);
 
     private readonly Queue<string> ahead = [];
@@ -78,7 +81,7 @@ public sealed class SceneManager : Component
     public static bool LoadScene(string strLevelName, bool showLoading) => LoadScene(strLevelName, null, showLoading);
 
     /// <summary>
-    /// Names templates that the next scene needs at once beside its own. They are read one by one while the loading scene waits.
+    /// Names templates that the next scene needs at once beside its own. They are read little by little while the loading scene waits.
     /// </summary>
     public static void ReadWhileLoading(IEnumerable<string> templates)
     {
@@ -101,11 +104,12 @@ public sealed class SceneManager : Component
         // The scene is read while the player waits anyway, by the machine's clock, which goes on during the reading.
         var load = World.Scenes.Load(name);
         load.HoldActivation = true;
+        int read = 0;
         for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
             OnNextSceneProgress((float)waited / minTime * WaitShare);
-            if (load.Progress > 0 && ahead.TryDequeue(out string? path))
-                Run(Read(path));
+            if (load.Progress > 0)
+                read += ReadAhead((int)((read + ahead.Count) * waited / (minTime * ReadingShare)) - read);
 
             yield return null;
         }
@@ -119,6 +123,15 @@ public sealed class SceneManager : Component
         }
 
         OnNextSceneLoaded(onLoaded);
+    }
+
+    private int ReadAhead(int most)
+    {
+        int read = 0;
+        for (; read < most && ahead.TryDequeue(out string? path); read++)
+            Run(Read(path));
+
+        return read;
     }
 
     /// <summary>A routine of its own, as a template that can't be read must not end the switch.</summary>

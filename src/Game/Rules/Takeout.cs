@@ -46,9 +46,13 @@ public static partial class Takeout
         return Board.data.goodsList;
     }
 
-    /// <summary>Whether an order of the board pays in gold or in hearts: one that waits to be made, or one whose payment waits.</summary>
-    public static bool HasOrderFor(MoneyType money) => CheckTakeOutData(isCalculate: true).Exists(order =>
-        order.status is TakeoutStatus.Open or TakeoutStatus.Delivered && (order.rewardType == 0) == (money == MoneyType.Gold));
+    /// <summary>
+    /// How much gold or how many hearts the orders of the board still pay: those that wait to be made, and those whose payment waits.
+    /// </summary>
+    public static long SumFor(MoneyType money) => CheckTakeOutData(isCalculate: true)
+        .Where(order => order.status is TakeoutStatus.Open or TakeoutStatus.Delivered)
+        .Where(order => (order.rewardType == 0) == (money == MoneyType.Gold))
+        .Sum(order => order.orderMoney1);
 
     /// <summary>
     /// Renews the board by hand, except for orders on their way or waiting for their reward. The caller has counted the renewal.

@@ -202,9 +202,29 @@ public static partial class Task
         _ => false,
     };
 
-    /// <summary>Whether any of the tasks still brings some of a money.</summary>
-    public static bool IsAnyPaidIn(MoneyType money, List<TaskOutput> tasks) => tasks.Exists(task => task.state != TaskState.Received
-        && task.rewards.Exists(reward => reward.type == GoodsBigType.Money && reward.id == $"{money:D}"));
+    /// <summary>How much of a money tasks still bring.</summary>
+    public static long SumPaidIn(MoneyType money, IEnumerable<TaskOutput> tasks) => tasks.Where(task => task.state != TaskState.Received)
+        .SelectMany(task => task.rewards)
+        .Where(reward => reward.type == GoodsBigType.Money && reward.id == $"{money:D}")
+        .Sum(reward => reward.num);
+
+    /// <summary>In how many days the tasks of the day pay in a money next; null when none of this week does.</summary>
+    public static int? DaysUntilPaidIn(MoneyType money)
+    {
+        const int Week = 7;
+        var paying = TaskTable.data.daily.FindAll(row => IsOfLevel(row, ShopUnlock.Level) && IsPaidIn(money, row));
+        int day = Enumerable.Range(1, Week).FirstOrDefault(day => paying.Exists(row => IsOf(row, Time.currentTime.AddDays(day).DayOfWeek)));
+        return day > 0 ? day : null;
+    }
+
+    /// <summary>The next shop level that brings a task which pays in a money; null when none does.</summary>
+    public static int? NextLevelPaidIn(MoneyType money) => ShopRows.Concat(TaskTable.data.daily)
+        .Where(row => row.unlockShopLevel > ShopUnlock.Level && IsPaidIn(money, row))
+        .Min(row => (int?)row.unlockShopLevel);
+
+    private static bool IsPaidIn(MoneyType money, TaskProperty row) => ThisFunction.SplitTrim(row.reward, '#')
+        .Select(ThisFunction.SplitComma)
+        .Any(reward => reward is [var kind, var id, ..] && kind == $"{GoodsBigType.Money:D}" && id == $"{money:D}");
 
     /// <summary>Whether the shop is large enough for the first of the day's tasks.</summary>
     public static bool HasDailyTasks => TaskTable.data.daily is [var first, ..]

@@ -254,11 +254,12 @@ public static partial class Task
         && (!int.TryParse(row.hideCondition, out int hidden) || hidden <= 0 || hidden > level);
 
     /// <summary>Whether the day of the player's tasks brings a task. It goes on after midnight, until they are renewed.</summary>
-    private static bool IsOfToday(TaskProperty row)
+    private static bool IsOfToday(TaskProperty row) => IsOf(row, TimeUtil.GetTime(Cell.Long(Proxy.data.dailyTimestamp)).DayOfWeek);
+
+    private static bool IsOf(TaskProperty row, DayOfWeek weekday)
     {
         const int Sunday = 7;
-        int weekday = (int)TimeUtil.GetTime(Cell.Long(Proxy.data.dailyTimestamp)).DayOfWeek;
-        return row.days.Length == 0 || row.days.Contains($"{(weekday == 0 ? Sunday : weekday)}");
+        return row.days.Length == 0 || row.days.Contains($"{(weekday == DayOfWeek.Sunday ? Sunday : (int)weekday)}");
     }
 
     private static bool NeedsBase(TaskStyle style, TaskType type) =>

@@ -48,6 +48,7 @@ public class RestingInterfaceTests
             happens();
             for (int picture = 0; picture < UntilAllRests; picture++)
             {
+                world.Tick();
                 using var kept = Draw(context, world, keeps: true);
                 if (picture is not (0 or 1 or UntilAllRests - 1))
                     continue;

@@ -552,6 +552,26 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("UI1"));
     }
 
+    [Theory]
+    [InlineData(false, "作为评委给其他作品投票可以获得设计之证")]
+    [InlineData(true, "今天的作品都评完啦，明天会有新的")]
+    public void Who_lacks_tickets_is_sent_to_judge_only_while_there_is_something_to_judge(bool isAllJudged, string way)
+    {
+        EnterContest();
+        if (isAllJudged)
+        {
+            player.Tap("ButtonVote", 1);
+            JudgeAll();
+            while (player.Words.Contains("知道了"))
+                player.Tap(Label("知道了"), 1);
+        }
+
+        player.Tap("ButtonJoin", 1);
+        player.World.FindAny<MatchListUIForm>()!.GoDesignAction!(new DesignMatch { nTicket = $"{Tickets + 1}" });
+        player.Wait(1);
+        Assert.Contains(way, player.Words);
+    }
+
     [Fact]
     public void A_judge_who_leaves_after_the_last_design_gets_others()
     {

@@ -13,17 +13,23 @@ namespace Game.Tests.Seasons;
 /// <summary>A player in the season's scene, with the local server and a calendar that the test turns.</summary>
 internal sealed class SeasonStage : IDisposable
 {
-    private readonly MemoryPlayerFiles files = new();
+    private readonly MemoryPlayerFiles files;
     private readonly HttpMessageHandler? server;
     private JourneyPlayer player;
 
     /// <param name="trained">The level that the player's dishes and cats have.</param>
     /// <param name="server">Answers in place of the local server.</param>
-    public SeasonStage(int shopLevel = 20, int trained = 20, int stars = 3, HttpMessageHandler? server = null)
+    /// <param name="isNew">False for a player who comes back with these files as they left them.</param>
+    public SeasonStage(int shopLevel = 20, int trained = 20, int stars = 3, HttpMessageHandler? server = null,
+        MemoryPlayerFiles? files = null, bool isNew = true)
     {
         this.server = server;
+        this.files = files ?? new();
         player = Open(new DateTimeOffset(2026, 3, 2, 10, 0, 0, TimeSpan.FromHours(8)), () =>
         {
+            if (!isNew)
+                return;
+
             ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
             SeasonSamples.Train(trained, stars);
 

@@ -191,6 +191,26 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_stuck_gets_a_hint_as_long_as_anything_can_move()
+    {
+        var random = new Random(11);
+        for (int game = 0; game < 200; game++)
+        {
+            var grid = PlainBoard.Random(random, random.Next(1, 50));
+            var free = HexGridCommonMethod.FreePlaces(grid.cells);
+            var hints = HexGridCommonMethod.GetStepsOutOfTrouble(grid.CopyCells(), free, new OrderNeeds([1, 2, 3], 4), false, false, []);
+            Assert.True(hints.Count > 0, $"game {game}: {grid.Show()}");
+            if (hints[0] is not [var source, var place])
+                continue;
+
+            string before = grid.Show();
+            grid.cells[source].OnClicked();
+            grid.cells[place].OnClicked();
+            Assert.NotEqual(before, grid.Show());
+        }
+    }
+
+    [Fact]
     public void A_composition_has_points_that_touch_all_its_parts()
     {
         // 24 touches 17 and 31, and so does nothing else.

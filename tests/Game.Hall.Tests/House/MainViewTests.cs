@@ -382,7 +382,7 @@ public sealed class MainViewTests : PopupStage
     [InlineData(10, 300, 11, 300)]
     [InlineData(10, 1000, 13, 200)]
     [InlineData(29, 90000, 30, -1)]
-    [InlineData(10, -50, 11, 300)]
+    [InlineData(10, -50, 10, 300)]
     public void Power_comes_back_while_the_player_is_away_and_no_time_counts_twice(int before, int away, int after, int report)
     {
         Prepare(40);

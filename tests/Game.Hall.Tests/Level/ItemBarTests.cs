@@ -53,6 +53,21 @@ public sealed class ItemBarTests : PopupStage
         Assert.Equal("1 2 99+  2", Counts);
     }
 
+    [Theory]
+    [InlineData(NegativeEffectEnum.IceCubeAround, "它冻在冰里")]
+    [InlineData(NegativeEffectEnum.EggSkin, "它被裹住了")]
+    [InlineData(NegativeEffectEnum.ClearSame, "这一格有魔法")]
+    public void An_item_that_cannot_reach_a_material_says_what_lies_over_it(NegativeEffectEnum cover, string reason)
+    {
+        Enter();
+        HexGrid.Instance.cells[0].InitCell((int)MaterialEnum.Water, 1, (int)cover, 1);
+        Pick(2);
+        HexGrid.Instance.Tap(0);
+        World.Advance(0.5);
+        Assert.Contains(World.FindAll<Text>(), text => text.Object.Active && text.Text.Contains(reason));
+        Assert.Equal(PropertyEnum.Upgrade1Level, PropertyController.CurrentProperty);
+    }
+
     /// <summary>The statistics number the items in another order than the bag.</summary>
     [Fact]
     public void Each_use_counts_for_the_achievement_that_names_the_item()

@@ -14,8 +14,6 @@ public sealed class PlayedToTheEndTests : ShopStage
     private const int Day = 60, FewSteps = 5;
     private const double Longest = 900;
 
-    private static readonly Store.FriendMessage call = new() { id = "100001,1", friendId = "100001", timestamp = "1", level = 12 };
-
     private static Store.ZodiziMatch Match => Records.ZodiziMatchData!;
 
     private static bool IsOneCupLeft =>
@@ -213,18 +211,7 @@ public sealed class PlayedToTheEndTests : ShopStage
     /// <param name="twoCups">Whether the last visitor orders two, in a lesson or challenge.</param>
     private void Enter(GameTypeEnum type, bool twoCups = false)
     {
-        Definition.Global.g_zodizi_match_level = 1;
-        (int order, object what) = type switch
-        {
-            ChallengeLevel => (MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, (object)(twoCups ? "6" : "5")),
-            UnlockZodiziLevel => (MainViewMediator.MSG_KEY_TO_SCENE_ZODIZI_LEVEL, GameRule.Business.GetZodiziIdByLevel(12)),
-            CookingLevel => (MainViewMediator.MSG_KEY_TO_SCENE_TAKEOUT_LEVEL, true),
-            GameMatchLevel => (MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, "3|3000"),
-            _ => (MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, call),
-        };
-        Records.GameCache!.DayVisit_Match!.barCats = "1,7";
-        MainViewMediator.Send(order, what);
-        World.Advance(6);
+        LevelDoor.Enter(World, type, twoCups);
         Assert.Equal(GameManager.LevelSceneName, World.Scenes.Active.Name);
     }
 

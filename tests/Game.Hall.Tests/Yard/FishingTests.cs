@@ -74,7 +74,7 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Await(() => game.fishing_state == State.Waiting);
         Tap(game, "2");
         Assert.Equal(1, game.BaitNow);
-        Assert.Equal(119, Owned(Saved.bag.ownedFishFoods, "1"));
+        Assert.Equal(119, game.BaitNum[0]);
         Press();
         World.Advance(4.3);
         Assert.Equal(State.RodReady, game.fishing_state);
@@ -350,6 +350,7 @@ public abstract class FishingStage<TGame> : YardStage where TGame : FishingGame
     {
         game = Open(open());
         Records.PlayerData!.bag.ownedFishes = [];
+        Records.SavePlayerData();
     }
 
     protected static int Fishes => Saved.bag.ownedFishes.Sum(fish => fish.count);

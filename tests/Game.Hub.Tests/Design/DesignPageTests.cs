@@ -375,7 +375,18 @@ public sealed class DesignPageTests
     }
 
     [Fact]
-    public void A_dish_s_page_gives_way_to_its_recipe()
+    public void A_recipe_leads_back_to_the_dish_s_page_that_has_opened_it()
+    {
+        using var hub = new HubStage(5);
+        hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = "22" });
+        hub.TapSeen("developButton");
+        Assert.Equal(["FoodDetailUIForm", "MenuDevelopDialog"], hub.Dialogs.Order());
+        hub.PressBack();
+        Assert.Equal(["FoodDetailUIForm"], hub.Dialogs);
+    }
+
+    [Fact]
+    public void A_dish_s_page_gives_way_to_the_recipe_that_has_opened_it()
     {
         using var hub = new HubStage(5);
         hub.Open("MenuDevelopDialog");

@@ -141,7 +141,9 @@ public sealed class PaidShopTests
 
         string WaysToFish()
         {
-            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, long.MaxValue);
+            const int Pack = 260;
+            long owned = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, owned + Pack);
             hub.World.Advance(1);
             string words = hub.Words;
             hub.PressBack();

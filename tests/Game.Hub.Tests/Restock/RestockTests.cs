@@ -63,6 +63,8 @@ public sealed class RestockTests
         using var hub = Open(() => PlayerProgress.SetMoney(MoneyType.Gold, PriceOfRoute - 1));
         hub.TapSeen("route0/LockItem/StarLock");
         hub.TapSeen("btn_right");
+        Assert.Contains("金币不足", hub.Words);
+        Assert.Contains("还差 1", hub.Words);
         Assert.Equal(UnLockState.Lock, Route(0).unLockState);
         Assert.Equal(PriceOfRoute - 1, Bag.GetMoney(MoneyType.Gold));
     }
@@ -264,6 +266,7 @@ public sealed class RestockTests
         hub.TapSeen("Bottom/2");
         hub.TapSeen("ticket0");
         hub.TapSeen("BuyButton5");
+        Assert.Equal(bought == 0, hub.Words.Contains("还差1喵星石"));
         Assert.Equal(left, Bag.GetMoney(MoneyType.Diamond));
         Assert.Equal(owned + bought, Bag.GetCount(GoodsBigType.ShoppingCard, "102"));
     }

@@ -139,7 +139,8 @@ public sealed class MapTests
 
     [Theory]
     [InlineData(30, 250, 30, 50)]
-    [InlineData(30, 900, 34, 300)] // a countdown that begins with a whole interval brings a point of its own
+    [InlineData(30, 900, 33, 300)]
+    [InlineData(30, 0, 30, 300)]
     [InlineData(30, 950, 33, 250)]
     [InlineData(58, 9020, 60, 280)]
     [InlineData(90, 950, 90, 250)]
@@ -182,6 +183,28 @@ public sealed class MapTests
         {
             ZRK_Files.Flush();
             Logon.LoadResource();
+        }
+    }
+
+    [Fact]
+    public void Time_at_full_power_is_not_paid_out_after_the_next_spending()
+    {
+        using var stage = new PlayerStage();
+        Facade.GetInstance().RegisterCommand("UpdatePower", () => new UpdatePowerArchiveCommand());
+        ProxyCollection.playerProxy.UpdatePower(60);
+        LevelScene.PowerTimerTool.Begin();
+        stage.Pass(3600);
+        Facade.GetInstance().SendCommand("UpdatePower", 20, "CostPower");
+        Assert.Equal(300, LevelScene.PowerTimerTool.GetInstance().tickCount);
+        Assert.Equal(40, StartAgainAfter(290));
+        Assert.Equal(41, StartAgainAfter(20));
+
+        int StartAgainAfter(double seconds)
+        {
+            stage.Pass(seconds);
+            LevelScene.PowerTimerTool.GetInstance().StopTimer();
+            LevelScene.PowerTimerTool.Begin();
+            return Power;
         }
     }
 
@@ -249,7 +272,8 @@ public sealed class MapTests
         player.Wait(2);
         player.Tap("PowerButton/Button");
         player.Tap("BuyButton");
-        Assert.Contains("明天再来", player.Words);
+        Assert.Contains("0/10", player.Words);
+        Assert.Contains("「休息一下」能领体力", player.Words);
         Assert.Equal(84, Power);
         Assert.Equal(199L, Diamonds);
     }

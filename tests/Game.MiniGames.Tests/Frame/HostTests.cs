@@ -256,6 +256,14 @@ public sealed class HostTests
     /// <summary>Picks what matches least until the hand is full, and takes the result's button.</summary>
     private static void Lose(GameStage stage)
     {
+        LoseRun(stage);
+        stage.Confirm();
+        stage.World.Advance(1.5);
+    }
+
+    /// <summary>Fills the tray with tiles that don't match.</summary>
+    internal static void LoseRun(GameStage stage)
+    {
         var game = GameMgr.Instance;
         while (game.Board.mapKuaiCount > 0)
         {
@@ -264,7 +272,5 @@ public sealed class HostTests
         }
 
         Assert.False(GameMgr.Record.isSucess);
-        stage.Confirm();
-        stage.World.Advance(1.5);
     }
 }

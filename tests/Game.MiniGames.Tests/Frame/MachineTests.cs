@@ -38,6 +38,31 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void A_game_that_was_only_looked_at_costs_no_ticket_and_counts_for_no_task()
+    {
+        using var hub = new HubStage(before: () => MiniGame.WithId("4")!.Archive!.SaveShowHelp());
+        ArcadeSamples.SetTickets(5);
+        hub.Open("GameUIForm");
+        hub.TapSeen("item0/touchArea");
+        hub.TapSeen("btn_detail");
+        foreach (int runs in (int[])[0, 1])
+        {
+            hub.TapSeen("btn_start", 1.5);
+            Assert.Equal("4", SmallGameMgr.Instance.Game?.Id);
+            if (runs > 0)
+                hub.TapSeen("BtnStart", 1.5);
+
+            hub.PressBack();
+            if (runs > 0)
+                hub.TapSeen("btn_left", 1);
+
+            Assert.False(SmallGameMgr.Instance.IsOpen);
+            Assert.Equal(5 - runs, Tickets.Owned);
+            Assert.Equal(runs, ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_Reset_Join_SmallGame).GetHistoryCount(""));
+        }
+    }
+
+    [Fact]
     public void Each_listed_game_is_tapped_in_the_machine_played_and_left_with_the_hub_as_it_was()
     {
         using var hub = new HubStage(shopLevel: LevelOfAllGames, before: () => CafePlayer.Furnish(1));

@@ -17,7 +17,7 @@ public sealed class DuelTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>What the tasks count. The stage opens the game without the game machine, which counts the first run.</summary>
+    /// <summary>What the tasks count.</summary>
     private static long Counted(TaskType type) => ProxyCollection.taskProxy.GetStatisticsData(type).GetHistoryCount("");
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(4, Tickets.Owned);
         Assert.Equal(1, Duel.LianshengRecord);
         Assert.Equal(1, Counted(TaskType.History_SmallGame_Passed));
-        Assert.Equal(1, Counted(TaskType.History_Reset_Join_SmallGame));
+        Assert.Equal(2, Counted(TaskType.History_Reset_Join_SmallGame));
     }
 
     [Theory]
@@ -69,7 +69,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(map, Duel.nMapIndex);
         Assert.Equal(3, Tickets.Owned);
         Assert.Equal(0, Counted(TaskType.History_SmallGame_Passed));
-        Assert.Equal(1, Counted(TaskType.History_Reset_Join_SmallGame));
+        Assert.Equal(2, Counted(TaskType.History_Reset_Join_SmallGame));
         Assert.Equal("0_1", stage.World.Platform.Preferences.GetString("0_battle"));
     }
 

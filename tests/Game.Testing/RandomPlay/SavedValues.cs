@@ -20,8 +20,8 @@ public static partial class SavedValues
             if (old == now)
                 continue;
 
-            var was = ValuesOf(old);
-            var values = ValuesOf(now);
+            var was = Of(old);
+            var values = Of(now);
             changes.AddRange(was.Keys.Union(values.Keys)
                 .Select(path => new SavedChange(file + path, was.GetValueOrDefault(path, ""), values.GetValueOrDefault(path, "")))
                 .Where(change => change.Old != change.New && !Unasked().IsMatch(change.Path) && !IsTime(change.New)));
@@ -47,12 +47,18 @@ public static partial class SavedValues
     private static bool IsTime(string value) =>
         long.TryParse(value.Trim('"'), out long number) && number is > 1_500_000_000 and < 5_000_000_000;
 
-    private static Dictionary<string, string> ValuesOf(byte[]? file) => file == null ? [] : known.GetValue(file, static bytes =>
+    /// <summary>The values of a save by their place there, such as `.bag.ownedGoods[3].count`.</summary>
+    public static IReadOnlyDictionary<string, string> Of(byte[]? file)
     {
-        var values = new Dictionary<string, string>();
-        Add(JsonNode.Parse(bytes), "", values);
-        return values;
-    });
+        return file == null ? new Dictionary<string, string>() : known.GetValue(file, Read);
+
+        static Dictionary<string, string> Read(byte[] bytes)
+        {
+            var values = new Dictionary<string, string>();
+            Add(JsonNode.Parse(bytes), "", values);
+            return values;
+        }
+    }
 
     private static void Add(JsonNode? node, string path, Dictionary<string, string> values)
     {

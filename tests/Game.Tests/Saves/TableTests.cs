@@ -43,8 +43,9 @@ public sealed class TableTests : IDisposable
         Assert.Null(new GoodsSourceProxy().GetData("1"));
         Assert.Equal("7", Assert.Single(new FurnitureSourceProxy().data.datas).id);
 
-        Assert.Equal(2, log.Errors.Count());
+        Assert.Equal(3, log.Errors.Count());
         Assert.StartsWith("Davo3V/Config/CatSource.json:3: ", log.Errors.First());
+        Assert.Contains("Davo3V/Config/GoodsSource.json: The table is empty", log.Errors);
         Assert.Equal("Davo3V/Config/furniture.json: The table is missing", log.Errors.Last());
         Assert.Equal(log.Errors, world!.Content.Problems.Select(problem => problem.ToString()));
     }

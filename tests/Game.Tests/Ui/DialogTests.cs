@@ -312,6 +312,8 @@ public sealed class DialogTests : IDisposable
     {
         Broadcast.Register(message => told.Add($"{message.what} {(message.obj as RedirectInfo)?.type}"));
         KVX.MessageCenter.AddMessageListener("Davo3VScene.HouseMediator", message => told.Add($"house {message.what} {message.obj}"));
+        ProxyCollection.rmbShopProxy.data.rmbShopGiftServerDataList =
+            [new() { dataList = [new() { giftGoodsList = KVX.Rule.Task.ParseRewards("5,2,2000") }] }];
         long owned = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
         MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, owned + 1234, Davo3VScene.MoneyNotEnoughFrom.PutFurniture);
         stage.World.Advance(1);

@@ -35,8 +35,7 @@ public sealed class PlayLevelCommand : LevelCommand
         {
             case COMMAND_PlayMoveStep:
                 Play.UpdateMoveStep();
-                LevelProxies.MapArchive.Stake(StallProxies.Prepared.power);
-                SendCommand(COMMAND_UpdatePower, StallProxies.Prepared.power, COMMAND_CostPower);
+                CutPlay.PayPower(StallProxies.Prepared.power);
                 break;
             case COMMAND_UpdateScore:
                 Score((int)notification.Body!);

@@ -31,7 +31,7 @@ public static partial class HexGridCommonMethod
 
     /// <summary>
     /// A material to move, and the place beside its like where it composes nothing yet. That is a good move also where a composition has to
-    /// wait. Empty when there is none.
+    /// wait. Where nothing can be brought together, any move will do, as others come with it. Empty when nothing can move.
     /// </summary>
     /// <param name="free">The free places.</param>
     internal static List<int> GetGatheringStep(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds order) =>
@@ -134,8 +134,8 @@ public static partial class HexGridCommonMethod
         public List<int> Gather(int[] wanted)
         {
             ulong composing = waiting.Where(found => found.indexs.Count > 1).Select(found => found.index).Mask();
-            ulong calm = empty.Without(deleted).FindAll(index => !composing.Has(index) && IsMapCanMove(cells[index])).Mask();
-            var pairs = waiting.Where(found => found.indexs.Count == 1 && calm.Has(found.index)
+            var calm = empty.Without(deleted).FindAll(index => !composing.Has(index) && IsMapCanMove(cells[index]));
+            var pairs = waiting.Where(found => found.indexs.Count == 1 && calm.Contains(found.index)
                 && HexCellCommonMethod.IsBasic((MaterialEnum)found.composeCell.type));
             foreach (var pair in pairs.OrderByDescending(found => wanted.Contains(found.composeCell.type)))
             {
@@ -144,7 +144,8 @@ public static partial class HexGridCommonMethod
                     return [source, point];
             }
 
-            return [];
+            var movable = IndexesOf(cells, cell => HexCellCommonMethod.IsBasic((MaterialEnum)cell.GetCellType(0)) && CanGo(cell, own: 0));
+            return GetPathIndex(cells, passable, calm, movable) is [var place, .., var any] ? [any, place] : [];
         }
 
         private bool HasLikeBeside(int index) => Array.Exists(around[index], near =>

@@ -33,11 +33,11 @@ public sealed partial class CatsController
             int price = PriceOfStart(usePower);
 
             // An advert that was watched for a match is worth the power that it has saved.
-            int stake = Session.GetGameType() == GameTypeEnum.GameMatchLevel ? Session.PowerOfLevel : price;
+            int stake = usePower ? Session.PartOf(price) : Session.PowerOfLevel;
             if (!Session.CanBeTakenUp)
                 CutLevel.Note(stake, Session.GetGameType() == GameTypeEnum.HelpLevel ? Records.GameCache!.DayVisit_Help?.helpInfo : null);
 
-            Session.DeletePower(price);
+            Session.PayForStart(price);
             LoadCats();
             ShowCat();
             Session.SaveArchiving(ArchivingEnum.All);

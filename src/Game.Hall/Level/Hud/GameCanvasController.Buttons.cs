@@ -206,7 +206,9 @@ public sealed partial class GameCanvasController
 
     private void OfferBottles()
     {
-        var question = Popups.PopupMessageDialog("你的体力不足！\n要喝一瓶体力吗？", PopupMessageType.Ok_Cancel, showBackground: false);
+        bool hasBottle = KVX.ResourceManager.Instance.PlayerData!.bag.ownedPowerBottles.Exists(bottle => bottle.count > 0);
+        string way = hasBottle ? "要喝一瓶体力吗？" : "体力瓶也喝完了，去买一瓶吗？";
+        var question = Popups.PopupMessageDialog($"你的体力不足！\n{way}", PopupMessageType.Ok_Cancel, showBackground: false);
         question.Smile(false);
         Follow(question, nameof(PopupManager));
         question.OnLeftButtonClick(() =>

@@ -99,7 +99,7 @@ public sealed partial class FishingDialog
             if (Function.GetRandomNum(0, 98) < RanFishStoleBait)
                 Run(FishStoleBait());
             else
-                ReturnBait();
+                KeepTackle();
         }
 
         base.PullEarly();
@@ -109,7 +109,9 @@ public sealed partial class FishingDialog
     protected override void OnDismiss()
     {
         if (IsLineOut || fishing_state == FishingState.NetFlying)
-            ReturnBait();
+            KeepTackle();
+
+        base.OnDismiss();
     }
 
     protected override void FishLost()
@@ -121,7 +123,7 @@ public sealed partial class FishingDialog
     protected override void GiveBack()
     {
         if (!HasLandedOne)
-            ReturnBait();
+            KeepTackle();
     }
 
     protected override IEnumerator FishingSuccess()
@@ -150,8 +152,6 @@ public sealed partial class FishingDialog
     protected override void TellCatch(int fish, int count) => Run(FishingTipsOn(fish, WithRod, count));
 
     private static Vector3 Turn(float degrees) => new(0, 0, degrees);
-
-    private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, pAutoSave: true);
 
     private IEnumerator MakeSign()
     {

@@ -44,7 +44,7 @@ public abstract partial class FishingGame
     /// <summary>Called when the fish has arrived in the bag.</summary>
     protected virtual void TellCatch(int fish, int count) { }
 
-    /// <summary>Called when a turn ends without a fish.</summary>
+    /// <summary>Called when a turn ends without a fish. The player may keep the bait.</summary>
     protected virtual void GiveBack() { }
 
     protected abstract void HideFishingInterface();
@@ -52,6 +52,7 @@ public abstract partial class FishingGame
     protected virtual IEnumerator FishingSuccess()
     {
         // The catch is put into the bag at once, so that it isn't lost when the player leaves during the animation.
+        UseUp();
         var (fish, count) = BookCatch();
         DrawIn();
         yield return Wait.Seconds(0.5f);
@@ -68,6 +69,7 @@ public abstract partial class FishingGame
     {
         DrawIn();
         GiveBack();
+        UseUp();
         yield return Wait.Seconds(0.5f);
         Run(FishingFinish());
         yield return Wait.Seconds(1);

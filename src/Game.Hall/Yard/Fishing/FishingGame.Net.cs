@@ -105,6 +105,7 @@ public abstract partial class FishingGame
         caught.Carrier.StopTweens();
 
         // The fish is put into the bag at once, so that it isn't lost when the player leaves during the animation.
+        UseUp();
         GameStore.BuyFish($"{caught.Id}", 1, pAutoSave: true);
         return caught;
     }
@@ -138,6 +139,7 @@ public abstract partial class FishingGame
     private IEnumerator NetFishOver()
     {
         fishing_state = FishingState.Busy;
+        UseUp();
         yield return Wait.Seconds(NetEnds);
         coming.Clear();
         CountDownOfNet = CountCouldInNet;

@@ -27,6 +27,9 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     // Drawn above the pond, and below a fish that flies into the bag.
     private const int CanvasOrder = 50;
 
+    /// <summary>The bait or net of this turn, as long as it is still in the bag; else 0. It stays there if the program ends.</summary>
+    private int owed;
+
     /// <summary>Whether the main button shows the picture of a turn again when the player lets go of it.</summary>
     private bool buttonUp;
 
@@ -226,15 +229,30 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <param name="mu"><see cref="NoBait"/> or <see cref="NoNet"/>.</param>
     protected abstract IEnumerator MuYouBaits(int mu);
 
-    /// <summary>Begins a turn, which costs a bait or a net.</summary>
+    /// <summary>Begins a turn, which costs a bait or a net. It is shown as used, and taken from the bag when the turn is decided.</summary>
     private void Spend()
     {
-        GameStore.BuyFishFood($"{BaitNow}", -1, pAutoSave: true);
+        owed = BaitNow;
         Notice.ActiveSelf = false;
         BaitNum[BaitNow - 1]--;
         BaitsNumDisplay();
         ShowButton(isBusy: true);
     }
+
+    /// <summary>Takes the bait or net of this turn from the bag, unless the player has got it back.</summary>
+    protected void UseUp()
+    {
+        if (owed == 0)
+            return;
+
+        GameStore.BuyFishFood($"{owed}", -1, pAutoSave: true);
+        owed = 0;
+    }
+
+    /// <summary>Leaves the bait or net of this turn in the bag.</summary>
+    protected void KeepTackle() => owed = 0;
+
+    protected override void OnDismiss() => UseUp();
 
     private void CountTurn(AchievementType statistic)
     {

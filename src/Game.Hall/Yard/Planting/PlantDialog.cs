@@ -40,7 +40,7 @@ namespace Review
         {
             if (CountOf(id) < 1)
             {
-                Say("种子数量不足");
+                Say("种子数量不足，宠物店里有卖");
                 return;
             }
 

@@ -63,7 +63,7 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
         switch (Balloon.Pump())
         {
             case PumpResult.TooPoor:
-                TellShortOf(MoneyType.Diamond);
+                MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, Price);
                 break;
             case PumpResult.Grown:
                 AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);

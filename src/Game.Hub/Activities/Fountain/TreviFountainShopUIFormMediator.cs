@@ -46,6 +46,6 @@ public sealed class TreviFountainShopUIFormMediator : OfferMediator<TreviFountai
         if (isPaid)
             Announce([goods]);
         else
-            TellShortOf(money);
+            MoneyNotEnoughCommand.ShowWaysToPay(money, price);
     }
 }

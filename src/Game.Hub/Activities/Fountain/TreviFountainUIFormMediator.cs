@@ -68,7 +68,7 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
 
         if (prize == null)
         {
-            TellShortOf(MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, Price);
             return;
         }
 

@@ -51,7 +51,7 @@ public abstract class CatTreasureCommand : LoggedCommand
         if (Bag.Spend(MoneyConsumeType.Wheel, MoneyType.CatClawCoin, coins))
             return true;
 
-        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.CatClawCoin);
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.CatClawCoin, coins);
         return false;
     }
 }

@@ -71,14 +71,11 @@ public abstract class FruitMachineCommand : LoggedCommand
             return true;
         }
 
-        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel))
-            ShowTooFewDiamonds();
+        if (!RMB.OfferMissing(GiftTipPlace.ClickButton_LuckWheel, MoneyType.LotteryTicket, tickets))
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, diamonds);
 
         return false;
     }
-
-    protected void ShowTooFewDiamonds() =>
-        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
 
     private static bool MayDraw()
     {
@@ -109,7 +106,7 @@ public sealed class FruitMachineRefreshCommand : FruitMachineCommand
     {
         if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachineRefresh, MoneyType.Diamond, refreshPrice))
         {
-            ShowTooFewDiamonds();
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, refreshPrice);
             return;
         }
 

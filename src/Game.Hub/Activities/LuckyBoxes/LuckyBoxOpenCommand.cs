@@ -13,16 +13,17 @@ public abstract class LuckyBoxOpenCommand : BaseCommand
 
     public override void Execute(INotification notification)
     {
+        var box = Facade.InstanceProxy<LuckyBoxViewDataProxy>().Find((string)notification.Body!);
         LuckyBoxRewardList? result;
         using (new ZRK_Files.WriteGroup())
         {
             LuckyBox.MakeDefaultCount();
-            result = PayAndOpen(Facade.InstanceProxy<LuckyBoxViewDataProxy>().Find((string)notification.Body!));
+            result = PayAndOpen(box);
         }
 
         if (result == null)
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, PriceOf(box));
             return;
         }
 
@@ -33,6 +34,8 @@ public abstract class LuckyBoxOpenCommand : BaseCommand
     /// <summary>How many draws the tasks count.</summary>
     protected abstract int Draws { get; }
 
+    protected abstract int PriceOf(LuckyBoxViewInfo box);
+
     /// <summary>Returns null when the diamonds are short.</summary>
     protected abstract LuckyBoxRewardList? PayAndOpen(LuckyBoxViewInfo box);
 
@@ -42,6 +45,8 @@ public abstract class LuckyBoxOpenCommand : BaseCommand
 public sealed class LuckyBoxOpenOneCommand : LuckyBoxOpenCommand
 {
     protected override int Draws => 1;
+
+    protected override int PriceOf(LuckyBoxViewInfo box) => box.price;
 
     protected override LuckyBoxRewardList? PayAndOpen(LuckyBoxViewInfo box)
     {
@@ -59,6 +64,8 @@ public sealed class LuckyBoxOpenTenCommand : LuckyBoxOpenCommand
     public const int Price = 2000;
 
     protected override int Draws => 10;
+
+    protected override int PriceOf(LuckyBoxViewInfo box) => Price;
 
     protected override LuckyBoxRewardList? PayAndOpen(LuckyBoxViewInfo box) => Spend(Price) ? LuckyBox.OpenLuckyBoxTen(box.boxType) : null;
 }

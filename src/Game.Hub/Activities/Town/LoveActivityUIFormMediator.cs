@@ -84,7 +84,7 @@ public sealed class LoveActivityUIFormMediator()
     {
         if (type == Paid && !ProxyCollection.bagProxy.Spend(MoneyConsumeType.LoveActivity, MoneyType.Diamond, PaidGift.quantity))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, PaidGift.quantity);
             return;
         }
 

@@ -10,7 +10,10 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
     public const int MostSnacks = 4;
 
     protected const string TooManySnacks = "哎呀，零食太多了，经验已经超出最大值了，没法再添加啦！";
-    protected const string TooLarge = "这份零食经验太多，会超过店铺等级\n换一份小的，或者先去升级店铺吧！";
+    /// <summary>At the shop's last level, no other will make room.</summary>
+    protected static string TooLarge => ShopUnlock.IsAtTop ? "这份零食经验太多，会超过最高等级\n换一份小的吧！"
+        : "这份零食经验太多，会超过店铺等级\n换一份小的，或者先去升级店铺吧！";
+
     private const string AtTop = "这只猫咪已经满级啦！";
     private const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级猫咪，快去升级店铺吧！";
 

@@ -175,12 +175,23 @@ public abstract partial class DesignScrollAdapter(UIContext form, List<DesignOut
         if (item.type == GoodsBigType.Waiter && !Design.IsWaiterCellUnlocked(item.waiterType))
         {
             var place = (holder?.contentPanel ?? DesignUIContext.Object).Position;
-            ToastAnimTool2.ShowTip2(DesignUIContext.Object, "甜点师工位尚未解锁", place);
+            ToastAnimTool2.ShowTip2(DesignUIContext.Object, LineOfClosedCell(item.waiterType), place);
             return;
         }
 
         SendNotification(Define.Notify.Design_UseLayout, item);
         holder?.clickArea.Object.ActiveSelf = true;
+    }
+
+    private static string LineOfClosedCell(WaiterType job)
+    {
+        string name = job switch
+        {
+            WaiterType.Deploy => "调配师",
+            WaiterType.Sale => "促销员",
+            _ => "甜点师",
+        };
+        return $"{name}工位尚未解锁" + (Design.GetWaiterCellLevel(job) is { } level ? $"，店铺{level}级开放" : "");
     }
 
     private void EnableShakeOperate(DesignViewHolder holder, bool isOn)

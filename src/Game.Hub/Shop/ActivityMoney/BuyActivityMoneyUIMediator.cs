@@ -103,7 +103,7 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
         }
         else
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, Price);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class ExchangeRefreshCommand : LoggedCommand
         bool isAuto = (bool)notification.Body!;
         if (!isAuto && !ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Price))
         {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, Price);
             return;
         }
 

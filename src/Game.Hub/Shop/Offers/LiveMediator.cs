@@ -58,9 +58,6 @@ public abstract class LiveMediator<TView, TSelf> : BaseDialogMediator<TView>
             SendDisposableCommand<GetRewardDialogCommand>(rewards);
     }
 
-    protected void TellShortOf(MoneyType money) =>
-        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, money);
-
     private void Start(object? data)
     {
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);

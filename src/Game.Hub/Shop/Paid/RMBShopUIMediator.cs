@@ -12,6 +12,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
 {
     private const int LargestHeap = 6;
     private const int OffersOfRow = 3;
+    private const string FirstIsDoubled = "首次双倍";
 
     /// <summary>The height of the sheet.</summary>
     private const float OneRow = 1050, SeveralRows = 1440;
@@ -47,6 +48,12 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         });
     }
 
+    public override void OnRemove()
+    {
+        base.OnRemove();
+        MoneyNotEnoughCommand.ForgetDiamonds();
+    }
+
     protected override void Refresh()
     {
         view.diamonds.Show(MoneyType.Diamond);
@@ -59,11 +66,42 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     /// <summary>Makes the sheet as high as the offers need it, and lets the cat say when they come again.</summary>
     private void Arrange()
     {
-        int count = ListOffers().Count();
+        var offers = ListOffers().ToList();
+        int count = offers.Count;
         view.sheet.Rect!.SetHeight(count > OffersOfRow ? SeveralRows : OneRow);
         view.offers.CentredCount = count;
-        view.daily.ActiveSelf = shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
-        view.daily.Need<Text>("bubble/Text").Text = dailyLines[shelf.Shop];
+        bool isShortage = shelf.Shop == RMBShopType.Diamond && MoneyNotEnoughCommand.MissingDiamonds != null;
+        view.daily.ActiveSelf = isShortage || shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
+        view.daily.Need<Text>("bubble/Text").Text = isShortage
+            ? LineOfMissing(MoneyNotEnoughCommand.MissingDiamonds!.Value, CountDiamonds(offers))
+            : dailyLines[shelf.Shop];
+    }
+
+    /// <summary>What the player can still have here today.</summary>
+    private static long CountDiamonds(List<Offer> offers)
+    {
+        if (offers.Count == 0)
+            return 0;
+
+        long packs = offers.Where(offer => offer is { Take: not null, IsFree: false })
+            .Sum(offer => offer.Goods[0].num * (offer.Tag == FirstIsDoubled ? 2 : 1));
+        return packs + (RmbShop.data.adFreeRemainCount * FreeRewards.AdvertDiamonds[0].num);
+    }
+
+    /// <summary>Tells who came for want of diamonds how many are missing, and whether they are to be had here.</summary>
+    private static string LineOfMissing(long missing, long isHere)
+    {
+        if (missing <= 0)
+            return "够啦！\n关上这里，接着买吧。";
+
+        string amount = $"还差{missing}喵星石。\n";
+        if (missing <= isHere)
+            return amount + "今天这里的就够你用！";
+
+        (UnlockEntranceType Needs, string Deed)[] ways =
+            [(UnlockEntranceType.Delivery, "送外卖"), (UnlockEntranceType.Level, "闯关"), (UnlockEntranceType.ShopInfo, "做任务")];
+        var open = ways.Where(way => ShopUnlock.IsEntrancenOpened(way.Needs)).Select(way => way.Deed);
+        return $"{amount}{string.Join('、', open)}，都能攒一些。";
     }
 
     protected override IEnumerable<Offer> ListOffers()
@@ -87,7 +125,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         var offer = new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
         {
             Note = $"x{MoneyCostOutput.ToCountText(goods.num)}",
-            Tag = isFirst ? "首次双倍"
+            Tag = isFirst ? FirstIsDoubled
                 : item.extraNum > 0 ? $"加送{item.extraNum}"
                 : DailyPacks.IsDaily(item) ? "每天一次"
                 : "",

@@ -12,7 +12,7 @@ public sealed class GetFishAndPlantRewardNewCommand : OneHourRewardCommand
         if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.FishAndPlant, MoneyType.Diamond, Diamonds))
             return true;
 
-        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, Diamonds);
         return false;
     }
 }

@@ -18,7 +18,7 @@ public sealed class EndGameCommand : LoggedCommand
         if (ProxyCollection.yardProxy.data is not { } yard)
             return;
 
-        // Reading the templates of staff and cats takes most of the time when the cafe opens.
-        SceneManager.ReadWhileLoading(IHub.Instance.TemplatesOfStaffAndCats(yard.shopType));
+        // Reading templates takes most of the time when the cafe opens.
+        SceneManager.ReadWhileLoading(IHub.Instance.TemplatesNeededFirst(yard.shopType));
     }
 }

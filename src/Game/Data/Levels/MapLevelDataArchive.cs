@@ -29,9 +29,10 @@ public class PlayStake
 {
     public int power;
     public int diamonds;
+    public int cards; // that were used in place of adverts
     public bool startBonus;
 
-    public bool IsNothing => power == 0 && diamonds == 0 && !startBonus;
+    public bool IsNothing => power == 0 && diamonds == 0 && cards == 0 && !startBonus;
 }
 
 [Serializable]

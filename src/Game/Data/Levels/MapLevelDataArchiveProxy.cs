@@ -141,10 +141,11 @@ public partial class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLe
     public bool ReturnsStake => Time.IsNewDay(data.stakeReturnTimestamp);
 
     /// <summary>Notes a further cost of the running play.</summary>
-    public void Stake(int power = 0, int diamonds = 0, bool startBonus = false)
+    public void Stake(int power = 0, int diamonds = 0, int cards = 0, bool startBonus = false)
     {
         data.stake.power += power;
         data.stake.diamonds += diamonds;
+        data.stake.cards += cards;
         data.stake.startBonus |= startBonus;
         Save();
     }

@@ -49,9 +49,21 @@ public class ConfigManagerByJson : IConfigManager
             return false;
         }
 
-        foreach (var node in RecordJson.Read<KeyValuesInfo>(text).ConfigInfo)
+        foreach (var node in Read(jsonPath, text).ConfigInfo)
             AppSetting.Add(node.Key, node.Value);
 
         return true;
+    }
+
+    private static KeyValuesInfo Read(string path, string text)
+    {
+        try
+        {
+            return RecordJson.Read<KeyValuesInfo>(text);
+        }
+        catch (JsonTextException fault)
+        {
+            throw fault.In(path + ".json");
+        }
     }
 }

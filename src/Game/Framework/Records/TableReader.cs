@@ -17,7 +17,12 @@ public static class TableReader
         try
         {
             string text = File.ReadAllText(file);
-            return string.IsNullOrWhiteSpace(text) ? null : Parse(content.Short(file), text, ObjectJson.Read<T>);
+            if (!string.IsNullOrWhiteSpace(text))
+                return Parse(content.Short(file), text, ObjectJson.Read<T>);
+
+            // A disk that lost its power leaves such files.
+            Report(new ContentProblem(content.Short(file), 0, "The table is empty"));
+            return null;
         }
         catch (IOException failure)
         {

@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Definition;
 using Dialog3D;
+using Engine;
 using KVX;
 using QVFW;
 using Define = Dialog3D.Define;
@@ -29,41 +30,54 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 {
     public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";
 
+    /// <summary>Where a money that belongs to one activity comes from.</summary>
+    private static readonly Dictionary<MoneyType, string> activities = new()
+    {
+        [MoneyType.Crystal] = "许愿就能捞到",
+        [MoneyType.Bell] = "吹气球就能攒到",
+        [MoneyType.ActivityMoney] = "每送到一单外卖都会有",
+    };
+
+    private static readonly PerWorld<long> wantedDiamonds = new(() => 0);
+
     private static readonly Dictionary<MoneyType, (string Title, Way[] Ways)> listed = new()
     {
         [MoneyType.Gold] = ("金币不足",
         [
             new(RedirectionType.StallMatch, "41", "争夺摊位", "可以获得大量金币！", RedirectionType.StallMatch),
-            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            OfPacks(MoneyType.Gold),
             new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery,
-                HasSome: () => KVX.Rule.Takeout.HasOrderFor(MoneyType.Gold)),
+                Worth: () => KVX.Rule.Takeout.SumFor(MoneyType.Gold)),
+            .. OfTasks(MoneyType.Gold),
             new(RedirectionType.ZodiziHouse_desk, "32", "收取桌面小费", "获取金币"),
         ]),
         [MoneyType.Heart] = ("爱心不足",
         [
-            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            OfPacks(MoneyType.Heart),
             new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery,
-                HasSome: () => KVX.Rule.Takeout.HasOrderFor(MoneyType.Heart)),
+                Worth: () => KVX.Rule.Takeout.SumFor(MoneyType.Heart)),
+            .. OfTasks(MoneyType.Heart),
             new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
                 Hint: () => KVX.Rule.CatHearts.AreWaiting ? "点猫咪头上的爱心，就能收下" : "猫咪们正在攒爱心，过一会儿就有",
                 Place: RedirectInfo.CatWithHearts),
         ]),
         [MoneyType.SmallDriedFish] = ("鱼干不足",
         [
-            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            OfPacks(MoneyType.SmallDriedFish),
             new(RedirectionType.ColdYard, "3", "去后院", "收取小鱼干", RedirectionType.ColdYard, HasSome: () => KVX.Rule.FedCats.HaveLeftFish),
+            .. OfTasks(MoneyType.SmallDriedFish),
         ]),
         [MoneyType.GoldenDriedFish] = ("金色小鱼干不足",
         [
-            new(RedirectionType.DestinyBox, "40", "转幸运转盘", "常常能转到", RedirectionType.DestinyBox),
-            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            new(RedirectionType.DestinyBox, "40", "转幸运转盘", "常常能转到", RedirectionType.DestinyBox, HasSome: KVX.Rule.CheckDot.IsLuckyBox),
+            OfPacks(MoneyType.GoldenDriedFish),
             .. OfShelvesAndTasks(MoneyType.GoldenDriedFish),
         ]),
         [MoneyType.CommemorativeCoin] = ("纪念币不足",
         [
             new(RedirectionType.GradeGame, "13", "参加店铺大赛", "每场都有，赢了更多", RedirectionType.GradeGame,
                 HasSome: () => Bag.GetGoodsCount(GoodsType.Match_Tickect) > 0),
-            new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+            OfPacks(MoneyType.CommemorativeCoin),
             .. OfShelvesAndTasks(MoneyType.CommemorativeCoin),
         ]),
         [MoneyType.LotteryTicket] = ("摇奖券不足", OfShelvesAndTasks(MoneyType.LotteryTicket)),
@@ -89,16 +103,42 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 
     /// <param name="Needs">What the shop's level must have opened.</param>
     /// <param name="HasSome">Whether any money is there now. Without it there always is some to earn.</param>
+    /// <param name="Worth">How much is there now, where that is known.</param>
+    /// <param name="IsWhole">Whether it only helps who needs no more than it is worth.</param>
+    /// <param name="WorthLine">Says in place of the line how much is there.</param>
     /// <param name="Hint">What to do there.</param>
     /// <param name="Place">What the camera goes to there; 0 for nothing special.</param>
     private sealed record Way(
         RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0,
-        Func<bool>? HasSome = null, Func<string>? Hint = null, int Place = 0)
+        Func<bool>? HasSome = null, Func<string>? Hint = null, int Place = 0, Func<long>? Worth = null, bool IsWhole = false,
+        Func<long, string>? WorthLine = null)
     {
-        public bool IsOpen(int shopLevel) => shopLevel >= FromLevel
+        public bool IsOpen(int shopLevel, long missing) => shopLevel >= FromLevel
             && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level))
-            && HasSome?.Invoke() != false;
+            && HasSome?.Invoke() != false
+            && (Worth == null || Worth() >= Math.Max(1, IsWhole ? missing : 0));
+
+        public bool PaysAll(long missing) => missing > 0 && Worth?.Invoke() >= missing;
+
+        public string Describe() => WorthLine?.Invoke(Worth!()) ?? Line;
     }
+
+    /// <summary>A pack of the paid shop. There is one of each money a day, so a small one is no way to a large sum.</summary>
+    private static Way OfPacks(MoneyType money) => new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop,
+        HasSome: () => KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBShop),
+        Worth: () => KVX.Rule.DailyPacks.LargestToday(money), IsWhole: true);
+
+    /// <summary>The tasks that pay in a money, those of the day and those of the shop.</summary>
+    private static Way[] OfTasks(MoneyType money) =>
+    [
+        new(RedirectionType.DailyTask, "23", "做每日任务", "", RedirectionType.DailyTask,
+            Worth: () => KVX.Rule.Task.SumPaidIn(money, KVX.Rule.Task.GetDailyTask()), WorthLine: worth => $"今天还能得{TextOf(worth)}"),
+        new(RedirectionType.ShopInfo, "23", "做店铺任务", "",
+            Worth: () => KVX.Rule.Task.SumPaidIn(money, KVX.Rule.Task.GetShopTask(exceptReceived: true)),
+            WorthLine: worth => $"这一级还送{TextOf(worth)}"),
+    ];
+
+    private static string TextOf(long amount) => KVX.Rule.Calculate.TextOfGiven(amount);
 
     /// <summary>The shelves of the goods shop that have some of a money today, and the tasks that pay in it.</summary>
     private static Way[] OfShelvesAndTasks(MoneyType money)
@@ -108,10 +148,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             OfShelf(SellPlaceType.DiamondShop, "喵星石铺"),
             OfShelf(SellPlaceType.RankGame, "纪念铺"),
             OfShelf(SellPlaceType.SmallDriedFishShop, "鱼干铺"),
-            new(RedirectionType.DailyTask, "23", "做每日任务", "今天有任务送它", RedirectionType.DailyTask,
-                HasSome: () => KVX.Rule.Task.IsAnyPaidIn(money, KVX.Rule.Task.GetDailyTask())),
-            new(RedirectionType.ShopInfo, "23", "做店铺任务", "这一级有任务送它",
-                HasSome: () => KVX.Rule.Task.IsAnyPaidIn(money, KVX.Rule.Task.GetShopTask(exceptReceived: true))),
+            .. OfTasks(money),
         ];
 
         Way OfShelf(SellPlaceType shelf, string name) => new(RedirectionType.DiamondShop, "17", "去杂货铺", name + "今天有卖",
@@ -128,75 +165,123 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>(
             MoneyNotEnough_InitData, new CommandValue(type, from, price - Bag.GetMoney(type)));
 
+    /// <summary>
+    /// How many diamonds the player lacks for what they last wanted. The shop that opened for it tells, until it's closed; 0 or less when
+    /// there are enough.
+    /// </summary>
+    public static long? MissingDiamonds =>
+        wantedDiamonds.Value > 0 ? wantedDiamonds.Value - Bag.GetMoney(MoneyType.Diamond) : null;
+
+    public static void ForgetDiamonds() => wantedDiamonds.Value = 0;
+
     protected override void Run(INotification notification)
     {
         // The body is a kind of money alone, or a kind, where it was lacking, and how much.
         var value = notification.Body as CommandValue;
         var money = (value?.obj1 ?? notification.Body) as MoneyType? ?? MoneyType.Gold;
         var from = value?.obj2 as MoneyNotEnoughFrom? ?? MoneyNotEnoughFrom.Normal;
+        long missing = value?.obj3 as long? ?? 0;
         string name = ProxyCollection.moneySourceProxy.GetData(money.ToString("D"))?.name ?? "";
         switch (money)
         {
             case MoneyType.Diamond:
+                wantedDiamonds.Value = missing > 0 ? missing + Bag.GetMoney(money) : 0;
                 SendInstanceCommand<ShowDialogCommand>(Define.UIName.RMBShop, RMBShopType.Diamond);
                 break;
             case var _ when listed.ContainsKey(money):
-                PopuMoneyNotEnough(money, from, value?.obj3 as long? ?? 0);
+                PopuMoneyNotEnough(money, from, missing);
                 break;
             case MoneyType.SilverDriedFish:
-                PopuMessage($"哎呀呀，荷包里的{name}不够了");
+                PopuMessage($"哎呀呀，荷包里的{name}不够了{LineOf(money, missing)}");
                 break;
             default:
-                PopuMessage($"哎呀呀，你的{name}不够了，快去参与活动吧");
+                PopuMessage($"哎呀呀，你的{name}不够了，快去参与活动吧{LineOf(money, missing)}");
                 break;
         }
     }
 
     /// <summary>Lists the ways to more that are open to the player.</summary>
-    public void PopuMoneyNotEnough(MoneyType type, MoneyNotEnoughFrom from, long missing = 0)
+    public void PopuMoneyNotEnough(MoneyType type, MoneyNotEnoughFrom from, long missing = 0) =>
+        SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm), Answer(type, from, missing));
+
+    /// <summary>What the player is told who lacks one of the moneys with ways of their own.</summary>
+    internal static LinkViewData Answer(MoneyType type, MoneyNotEnoughFrom from, long missing)
     {
         int shopLevel = Player.Player_DataArchive!.shopLevel;
         var (title, ways) = listed[type];
-        bool hasPack = KVX.Rule.DailyPacks.IsLeftToday(type);
-        var open = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2));
+        var open = ways.Where(way => way.IsOpen(shopLevel, missing)).OrderByDescending(way => way.PaysAll(missing));
         var links = open.Select(way => new LinkViewInfo
         {
             redirectInfo = new RedirectInfo(way.To) { placeType = way.Place == 0 ? [] : [way.Place] },
             imgSprite = Rule.LoadRedirectionSprite(way.Picture),
             name = way.Name,
-            description = way.Line,
+            description = way.Describe(),
             hint = way.Hint?.Invoke() ?? "",
         });
-        SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm),
-            new LinkViewData { title = title, list = [.. links], missing = missing, from = from, later = Later(type) });
+        return new LinkViewData { title = title, list = [.. links], missing = missing, from = from, later = Later(type, missing) };
     }
 
-    /// <summary>What to do while no way is open. The goods shop has other goods every day.</summary>
-    private static string Later(MoneyType money)
+    private static string LineOf(MoneyType money, long missing) => missing < 1 ? ""
+        : $"\n还差{KVX.Rule.Calculate.TextOfMissing(missing)}" + (activities.TryGetValue(money, out string? way) ? $"，{way}" : "");
+
+    /// <summary>When there will be more of a money that can't be earned now. What comes soonest is named.</summary>
+    private static string Later(MoneyType money, long missing)
     {
-        int shopLevel = KVX.Rule.ShopUnlock.Level;
-        if (money == MoneyType.SmallDriedFish)
+        if (money == MoneyType.SmallDriedFish && KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatToy))
         {
-            int toys = KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.CatToy);
-            return shopLevel < toys ? $"店铺{toys}级，后院就能摆玩具，\n猫咪会在玩具边留下小鱼干"
-                : KVX.Rule.CalculateIncome.UseTOY() ? "给猫粮盆添上猫粮，\n吃饱的猫咪会在玩具边留下小鱼干"
-                : "在后院摆上逗猫棒，添上猫粮，\n猫咪会在玩具边留下小鱼干";
+            return (KVX.Rule.CalculateIncome.UseTOY() ? "给猫粮盆添上猫粮，\n吃饱的" : "在后院摆上逗猫棒，添上猫粮，\n")
+                + "猫咪会在玩具边留下小鱼干";
         }
 
-        if (money == MoneyType.CommemorativeCoin && Global.g_UnlockRedirection.TryGetValue(RedirectionType.GradeGame, out int contest))
+        if (money == MoneyType.GoldenDriedFish && KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LuckyWheel))
         {
-            return shopLevel < contest ? $"店铺{contest}级，参加店铺大赛就有纪念币"
-                : "每周一的信里有比赛券，\n参加店铺大赛就有纪念币";
+            long wait = KVX.Rule.FruitMachineRule.NextFreePlay - KVX.Rule.Time.current;
+            return $"幸运转盘再过{Function.Math.FormatTime((int)wait)}又能免费转，\n常常能转到";
         }
 
-        int wheel = KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.LuckyWheel);
-        if (money == MoneyType.GoldenDriedFish && shopLevel < wheel)
-            return $"店铺{wheel}级开放幸运转盘，常能转到";
+        bool isShopOpen = KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBShop);
+        if (isShopOpen && KVX.Rule.DailyPacks.LargestOfDay(money) >= Math.Max(1, missing))
+            return "明天商城又有一份，正好够用";
 
-        return KVX.Rule.GoodsShop.LevelThatSells(money) is not { } level ? LinkViewData.Soon
-            : level > shopLevel ? $"店铺{level}级，杂货铺就会有卖"
-            : "杂货铺常常有卖，明天上新后再去看看";
+        if (KVX.Rule.Task.DaysUntilPaidIn(money) is { } days)
+            return $"{NameOfDay(days)}的每日任务会送一些";
+
+        int? shelves = KVX.Rule.GoodsShop.LevelThatSells(money);
+        if (shelves <= KVX.Rule.ShopUnlock.Level)
+            return "杂货铺常常有卖，明天上新后再去看看";
+
+        var levels = ListLevelsThatBring(money).Append((Level: shelves ?? 0, Line: "，杂货铺就会有卖"))
+            .Where(coming => coming.Level > KVX.Rule.ShopUnlock.Level).ToList();
+        if (levels.Count > 0)
+            return $"店铺{levels.Min(coming => coming.Level)}级{levels.MinBy(coming => coming.Level).Line}";
+
+        return money == MoneyType.CommemorativeCoin ? "每周一的信里有比赛券，\n参加店铺大赛就有纪念币" : LinkViewData.Soon;
     }
+
+    /// <summary>The shop levels that open a source of a money, and what it is.</summary>
+    private static IEnumerable<(int Level, string Line)> ListLevelsThatBring(MoneyType money)
+    {
+        if (KVX.Rule.Task.NextLevelPaidIn(money) is { } level)
+            yield return (level, "，就有任务送它");
+
+        if (money == MoneyType.SmallDriedFish)
+            yield return (LevelOf(UnlockEntranceType.CatToy), "，后院就能摆玩具，\n猫咪会在玩具边留下小鱼干");
+        else if (money == MoneyType.GoldenDriedFish)
+            yield return (LevelOf(UnlockEntranceType.LuckyWheel), "开放幸运转盘，常能转到");
+        else if (money == MoneyType.CommemorativeCoin)
+            yield return (LevelOf(UnlockEntranceType.GradeMatch), "，参加店铺大赛就有纪念币");
+        else if (money == MoneyType.Heart)
+            yield return (LevelOf(UnlockEntranceType.CatDesign), "，猫咪上岗后会攒下爱心");
+
+        static int LevelOf(UnlockEntranceType entrance) => KVX.Rule.ShopUnlock.GetEntranceLevel(entrance);
+    }
+
+    private static string NameOfDay(int days) => days switch
+    {
+        1 => "明天",
+        2 => "后天",
+        _ => "周" + "日一二三四五六"[(int)KVX.Rule.Time.currentTime.AddDays(days).DayOfWeek],
+    };
 
     public void PopuMessage(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Money_Not_Enough);
 }

@@ -158,8 +158,11 @@ public static partial class Store
         public int freeOrders;
         public int orderTickets;
         public FriendMessage? call; // the friend's call for help that the level answers
+        public List<string> items = []; // that the player has used on the board
+        public List<string> limitedItems = []; // the same of those that last only for a while
 
-        public bool IsNothing => power == 0 && freeOrders == 0 && orderTickets == 0 && call == null;
+        public bool IsNothing =>
+            power == 0 && freeOrders == 0 && orderTickets == 0 && call == null && items.Count + limitedItems.Count == 0;
     }
 
     /// <summary>Where the player stands in the master challenge.</summary>
