@@ -34,8 +34,8 @@ public sealed class DayIdeaSign : Component
     private static List<DayIdea> Ideas => LevelTable.Read<DayIdeaList>(ConfigLevel_DayIdeas_File).datas;
 
     /// <summary>
-    /// Shows the idea of the level once, if it is a day that has one. The first lesson of a drink says what it is for. No popup and no notice
-    /// may hide that.
+    /// Shows the idea of the level once, if it is a day that has one. The first lesson of a drink says what it is for. No popup and no
+    /// notice may hide that.
     /// </summary>
     public void Show()
     {
