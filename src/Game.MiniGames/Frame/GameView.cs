@@ -10,7 +10,8 @@ public sealed class GameView : Component
     public float Width { get; set; } = World.Screen.X / World.PixelsPerUnit;
 
     /// <summary>
-    /// The object whose collider was pressed in this tick. A press that a form took is none, and neither is the second half of a double tap.
+    /// The object whose collider was pressed in this tick. A press that a form took doesn't count, and neither does the second half of a
+    /// double tap.
     /// </summary>
     public static SceneObject? Pressed(World world, uint layers = PhysicsWorld.AllLayers)
     {
