@@ -48,7 +48,8 @@ public sealed class CatNameTests
     private static void AskToDress(string cat)
     {
         var task = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.param1 == "2,6," + cat)!;
-        ProxyCollection.taskProxy.data.ownedShops = [new TaskOwnedInfo { id = task.id }];
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = task.unlockShopLevel;
+        KVX.Rule.Task.UnlockShopTask();
+        PlayerProgress.FinishTasksBefore(task.id);
     }
 }
