@@ -40,7 +40,8 @@ public sealed class AnswerTests : IDisposable
     public void A_tap_on_a_paper_cup_is_answered_by_a_word_and_by_the_hand()
     {
         var cook = DessertCook.For(stage.Open(3029, CookingType.Delivery).Player);
-        var cup = Kitchen.AllTool.GetAllBelow<FaceData>().Single(thing => thing.Name == "纸杯" && Kitchen.Wanted.ContainsKey(thing.id - 100)).Object;
+        var cup = Kitchen.AllTool.GetAllBelow<FaceData>()
+            .Single(thing => thing.Name == "纸杯" && Kitchen.Wanted.ContainsKey(thing.id - 100)).Object;
         cook.Tap(cup);
         stage.Player.Wait(0.5);
 

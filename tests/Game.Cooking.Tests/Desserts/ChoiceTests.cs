@@ -69,7 +69,8 @@ public sealed class ChoiceTests : IDisposable
     private void Try(DessertCook cook, SceneObject thing)
     {
         var place = thing.ToWorld(new Vector3(thing.Get<Collider2D>()!.Centre, 0)).AsVector2();
-        var dish = Kitchen.Dish.Position.X > -50 && Kitchen.Dish.Position.X < 50 ? Kitchen.Dish.Position.AsVector2() : new Vector2(-0.4f, -2.6f);
+        bool isOutOfSight = MathF.Abs(Kitchen.Dish.Position.X) > 50;
+        var dish = isOutOfSight ? new Vector2(-0.4f, -2.6f) : Kitchen.Dish.Position.AsVector2();
         if (thing.Name is "蘸料" or "冰淇淋机嘴")
             cook.Drag(dish, place);
         else if (thing.Name is ServingTable.PlateName or ServingTable.PaperName)

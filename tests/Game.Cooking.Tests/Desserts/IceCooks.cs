@@ -17,7 +17,8 @@ public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
         switch (step)
         {
             case "选餐具":
-                Insist(() => Kitchen.CookingStep == 0 || Cup.cupid != Wanted(1, 6), () => Drag(Middle(Numbered(Wanted(1, 6), "容器")), new Vector2(-0.5f, -2.5f)));
+                int wanted = Wanted(1, 6);
+                Insist(() => Kitchen.CookingStep == 0 || Cup.cupid != wanted, () => Drag(Middle(Numbered(wanted, "容器")), new Vector2(-0.5f, -2.5f)));
                 break;
             case "奶油":
                 foreach (var (id, amount) in Amounts.Where(entry => entry.Key > 410))
