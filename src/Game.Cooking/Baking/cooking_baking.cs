@@ -55,7 +55,11 @@ public sealed class cooking_baking : DessertKitchen
         new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2))
         {
             IdleStep = EmptyCup, OffersGuildShare = true,
-            Order = [(EmptyCup, [CupStep]), (Filled, [BatterStep]), (Creamed, [CreamStep, "压平"]), (Sprinkled, ["坚果", "彩糖"]), (Fruited, [.. FruitBowl.Names])],
+            Order =
+            [
+                (EmptyCup, [CupStep]), (Filled, [BatterStep]), (Creamed, [CreamStep, "压平"]), (Sprinkled, ["坚果", "彩糖"]),
+                (Fruited, [.. FruitBowl.Names]),
+            ],
         };
 
     public override bool IsBusy => TouchOff || cream.LzUping;

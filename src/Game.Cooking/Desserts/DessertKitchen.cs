@@ -333,7 +333,8 @@ public abstract partial class DessertKitchen : CookingGame
         if (Steps.CookingErr)
             return Asks(Steps.Spoilt);
 
-        return Steps.ShowOpenSteps() is { } missing && Asks(LostStep is { } lost ? StepList.TooLate(lost) : StepList.BeforeServing(missing));
+        return Steps.ShowOpenSteps() is { } missing
+            && Asks(LostStep is { } lost ? StepList.TooLate(lost) : StepList.BeforeServing(missing));
     }
 
     private void RouteRelease()
@@ -503,7 +504,7 @@ public abstract partial class DessertKitchen : CookingGame
     public void RecordTopping(string step, int ingredient, float amount, int wanted)
     {
         if (Setup.Judge.IsEnough(new Portion(ingredient, amount, wanted), Help.CompelHelp))
-            RecordChoice(step, ingredient);
+            IsRecorded(step, ingredient);
     }
 
     /// <summary>
@@ -512,10 +513,19 @@ public abstract partial class DessertKitchen : CookingGame
     /// </summary>
     public void RecordChoice(string step, int ingredient)
     {
-        if (Steps.ListStr.Contains(step) && IsMistake(ingredient))
+        if (!IsRecorded(step, ingredient))
+            Say(StepList.Replaceable);
+    }
+
+    private bool IsRecorded(string step, int ingredient)
+    {
+        bool isWrong = Steps.ListStr.Contains(step) && IsMistake(ingredient);
+        if (isWrong)
             Steps.TakeTickBack(step);
         else
             Record(step);
+
+        return !isWrong;
     }
 
     /// <summary>Asks before a cup, a sauce or the like is chosen by which the dish would fail.</summary>

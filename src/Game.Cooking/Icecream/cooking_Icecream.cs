@@ -289,8 +289,8 @@ public sealed class cooking_Icecream : DessertKitchen
     }
 
     /// <summary>
-    /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has, and all its flavours. How many there are of
-    /// each is no matter.
+    /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has, and all its flavours. How many there are
+    /// of each is no matter.
     /// </summary>
     internal void CountCream(int ingredient)
     {

@@ -289,6 +289,9 @@ public sealed class StepList : Component
     /// <param name="thing">The thing with its measure word.</param>
     public static string Unlike(string thing) => $"图上不是这{thing}哦。\n真要用，就再拿一次";
 
+    /// <summary>What the kitchens say once the player has insisted on such a thing.</summary>
+    public const string Replaceable = "和图上不一样哦。\n想换，再拿对的来就行";
+
     /// <summary>What the kitchens ask when a step would end another one that isn't done.</summary>
     public static string Ends(string open, string step) =>
         $"「{RecipeProgress.Name(open)}」还没做好哦，\n放了「{RecipeProgress.Name(step)}」就补不上啦";

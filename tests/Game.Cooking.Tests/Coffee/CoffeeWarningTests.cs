@@ -58,7 +58,8 @@ public sealed class CoffeeWarningTests
             Assert.Equal(0, run.Barista.Questions);
             string next = run.Kitchen.Steps.GetStep();
             var wrong = done == 0
-                ? run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false).Where(cup => $"{cup.id}" != recipe.tools).Select(cup => cup.Object)
+                ? run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false)
+                    .Where(cup => $"{cup.id}" != recipe.tools).Select(cup => cup.Object)
                 : run.Kitchen.AllTool.GetAllBelow<ToolScript>()
                     .Where(tool => run.Kitchen.Help.UnwantedStepOf((BenchTool)tool.toolid) != null).Select(tool => tool.Object);
             foreach (var thing in wrong.ToList())

@@ -18,7 +18,9 @@ public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
         {
             case "选餐具":
                 int wanted = Wanted(1, 6);
-                Insist(() => Kitchen.CookingStep == 0 || Cup.cupid != wanted, () => Drag(Middle(Numbered(wanted, "容器")), new Vector2(-0.5f, -2.5f)));
+                Insist(
+                    () => Kitchen.CookingStep == 0 || Cup.cupid != wanted,
+                    () => Drag(Middle(Numbered(wanted, "容器")), new Vector2(-0.5f, -2.5f)));
                 break;
             case "奶油":
                 foreach (var (id, amount) in Amounts.Where(entry => entry.Key > 410))

@@ -199,7 +199,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void WatchMat()
     {
         bool isOverMat = ToolID == BenchTool.Cup && IsForServing(pointer);
-        if (isOverMat && !wasOverMat && !game.Steps.CookingErr && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
+        bool hasArrived = isOverMat && !wasOverMat && !game.Steps.CookingErr;
+        if (hasArrived && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
             game.Say($"还差「{RecipeProgress.Name(missing)}」，端走就补不上啦");
 
         wasOverMat = isOverMat;
@@ -344,6 +345,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
         cupBefore = null;
         if (!IsCupWrong)
             game.Steps.EditStep(CoffeeHelp.CupStep);
+        else if (!game.HasUnfinishedDish)
+            game.Say(StepList.Replaceable);
     }
 
     /// <summary>A cup on the mat can't be lifted again.</summary>

@@ -204,8 +204,8 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     };
 
     /// <summary>
-    /// Whether the cup can't be changed any more, or no longer takes what the recipe asks for next, such as milk after two espressos, chocolate below the cream, or
-    /// latte art on a latte with a second espresso.
+    /// Whether the cup can't be changed any more, or no longer takes what the recipe asks for next, such as milk after two espressos,
+    /// chocolate below the cream, or latte art on a latte with a second espresso.
     /// </summary>
     internal bool IsTooLateFor(string step) => step == RecipeProgress.LatteArt ? !game.Contents.IsLatte
         : step == CupStep ? game.HasUnfinishedDish
