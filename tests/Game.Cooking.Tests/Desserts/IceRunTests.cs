@@ -131,6 +131,9 @@ public sealed class IceRunTests : IDisposable
     {
         var cook = DessertCook.For(stage.Open(50).Player);
         cook.Cook(new Recipe { steps = "选餐具,奶油", tools = ",6,1,414,2" });
+
+        // The recipe has no lemon, so the first tap is questioned.
+        cook.Tap(new Vector2(-1.9f, 1));
         cook.Tap(new Vector2(-1.9f, 1));
         foreach (float height in (float[])[0.1f, 0.8f, 0.8f, 1.6f])
             cook.Tap(Dish + new Vector2(0, height));

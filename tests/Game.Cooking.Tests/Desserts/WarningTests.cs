@@ -19,11 +19,11 @@ public sealed class WarningTests : IDisposable
 
     /// <summary>Which thing it is instead is the player's to see from the picture.</summary>
     [Theory]
-    [InlineData(46, "选餐具", ",1,1", "图上不是这种餐具哦。\n真要用，就再拿一次")]
-    [InlineData(26, "选纸杯", ",11,1", "图上不是这个纸杯哦。\n真要用，就再拿一次")]
-    [InlineData(16, "油炸,蘸酱料", ",80,1", "图上不是这种酱料哦。\n真要用，就再拿一次")]
-    [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", "图上不是这个盘子哦。\n真要用，就再拿一次")]
-    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", "图上不是这张垫纸哦。\n真要用，就再拿一次")]
+    [InlineData(46, "选餐具", ",1,1", StepList.Replaceable)]
+    [InlineData(26, "选纸杯", ",11,1", StepList.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料", ",80,1", StepList.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", StepList.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", StepList.Replaceable)]
     [InlineData(16, "油炸,蘸酱料,蜂蜜", ",84,1,5,9", "这份餐品不用「蜂蜜」哦。\n真要用，就再拿一次")]
     [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,19,1", null)]
     public void A_choice_that_fails_the_dish_is_named_at_once(int dish, string steps, string tools, string? words)
