@@ -1,10 +1,25 @@
+using CookingScene;
+using Engine;
 using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>What the player's stall in the tower earns by itself.</summary>
+/// <summary>What the player's stall in the tower earns by itself, and whether there is a better one.</summary>
 public static class StallIncome
 {
+    private static readonly PerWorld<StallMatchSourceDataProxy> floors = new(() => new(StallMatchSourceDataProxy.NAME, null));
+
+    /// <summary>The tower's floors, as their table has them.</summary>
+    public static StallMatchSourceDataProxy Floors => floors.Value;
+
+    /// <summary>
+    /// Whether the player can win another stall. Nobody sits above the last floor, but rivals drive the player down from there after a while.
+    /// </summary>
+    public static bool HasRival => Tower.PK_floor < Floors.StallMatchSource_Data!.datas.Count
+        || (Tower.PK_nexttime > 0 && Tower.PK_nexttime < Time.current);
+
+    private static CookingSaveData Tower => ProxyCollection.GetFacade().InstanceProxy<CookingSaveProxy>().data;
+
     private static UserProxy User => ProxyCollection.userProxy;
 
     /// <summary>Seconds after which a stall that nobody looks after stops earning.</summary>

@@ -443,6 +443,50 @@ public sealed class TaskTests : IDisposable
             Task.GetDailyTask().Select(task => (TaskType)task.taskType).Where(type => type is Train or Improve);
     }
 
+    /// <param name="level">That of the only dish. The task asks for two levels.</param>
+    [Theory]
+    [InlineData(18, true)]
+    [InlineData(19, false)]
+    public void A_daily_task_for_more_levels_than_are_left_is_left_out(int level, bool isListed)
+    {
+        Archive.shopLevel = 20;
+        Bag.BuyFoodMenu("1");
+        Bag.data.ownedFoodMenu.datas.RemoveAll(dish => dish.id != "1");
+        Bag.data.ownedFoodMenu.GetData("1")!.level = level;
+        Assert.Equal(isListed, IsListed(TaskType.Count_LevelUp_Zodizi));
+    }
+
+    /// <param name="raid">Seconds until rivals drive the player down from the floor; 0 when they don't.</param>
+    [Theory]
+    [InlineData(109, 0, true)]
+    [InlineData(110, 3600, false)]
+    [InlineData(110, -1, true)]
+    public void Who_has_beaten_everybody_is_not_asked_to_win_a_stall(int floor, int raid, bool isListed)
+    {
+        Archive.shopLevel = 20;
+        var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data;
+        tower.PK_floor = floor;
+        tower.PK_nexttime = raid == 0 ? -1 : KVX.Rule.Time.current + raid;
+        Assert.Equal(isListed, IsListed(TaskType.Count_StallMatch));
+    }
+
+    [Fact]
+    public void A_match_of_the_season_is_asked_for_only_while_there_are_tickets()
+    {
+        Archive.shopLevel = 20;
+        Assert.False(IsListed(TaskType.Count_Reset_Join_StageMatch));
+        Bag.BuyGoods(GoodsType.Match_Tickect, 1);
+        Assert.True(IsListed(TaskType.Count_Reset_Join_StageMatch));
+    }
+
+    /// <summary>Whether any day of the week asks for it.</summary>
+    private static bool IsListed(TaskType type) => Enumerable.Range(1, 7).Any(day =>
+    {
+        ProxyCollection.taskProxy.StartNewDay();
+        ProxyCollection.taskProxy.data.dailyTimestamp = $"{new DateTimeOffset(2026, 6, day, 12, 0, 0, default).ToUnixTimeSeconds()}";
+        return Task.GetDailyTask().Exists(task => task.taskType == (int)type);
+    });
+
     /// <summary>The day's list would be the same for months. What was handed out stays until the next day.</summary>
     [Fact]
     public void Tasks_of_the_day_take_turns_through_the_week()
