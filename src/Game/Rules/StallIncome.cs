@@ -13,7 +13,8 @@ public static class StallIncome
     public static StallMatchSourceDataProxy Floors => floors.Value;
 
     /// <summary>
-    /// Whether the player can win another stall. Nobody sits above the last floor, but rivals drive the player down from there after a while.
+    /// Whether the player can win another stall. Nobody sits above the last floor, but after a while rivals drive the player down from
+    /// there.
     /// </summary>
     public static bool HasRival => Tower.PK_floor < Floors.StallMatchSource_Data!.datas.Count
         || (Tower.PK_nexttime > 0 && Tower.PK_nexttime < Time.current);

@@ -82,6 +82,16 @@ public sealed class ListedTaskTests : PopupStage
         Assert.True(IsShown<CookingDialog>());
     }
 
+    /// <summary>What is counted one by one only takes long. DayStoryTests plays the year of the stories.</summary>
+    [Fact]
+    public void There_is_enough_in_the_house_for_the_last_level_of_each_achievement()
+    {
+        HallPlayer.Make();
+        HallPlayer.Reach(ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY);
+        foreach (var row in Records.AchievementData!.datas.Where(row => row.show != 0))
+            Assert.True((MostOf((AchievementType)row.type) ?? row.param1) >= row.param1, $"{row.name}: {row.CompleteDescription()}");
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
@@ -129,6 +139,22 @@ public sealed class ListedTaskTests : PopupStage
             _ => throw new NotSupportedException($"Nobody has said when {type} can be done"),
         };
     }
+
+    private static int? MostOf(AchievementType type) => type switch
+    {
+        Game_Day => ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY,
+        Zodizi_Unlocked_Number => Player.bag.ownedZodizi.Count,
+        Yard_Toy_And_House =>
+            new[] { PetShopShelves.ToysTag, PetShopShelves.HousesTag }.Sum(tag => PetShopShelves.Installations(tag).Count()),
+        Collection => Records.CatEditData!.datas.SelectMany(row => ThisFunction.SplitComma(row.collections)).Distinct().Count(),
+        Owned_Cat => PetShopShelves.Cats(0).Count(),
+        Friends => ClientDefine.Constant.MAX_FRIEND_COUNT,
+        Owned_Fishing => IsGiven(Fishrod) ? 1 : 0,
+        Owned_Pan => IsGiven(Pan) ? 1 : 0,
+        Owned_Translate => IsGiven(Translator) ? 1 : 0,
+        Buy_PlantBox => IsSold("7", PlantBox) ? 1 : 0,
+        _ => null,
+    };
 
     private static bool IsGiven(PetShopGoodsType tool) => Records.CatSpecialToyEditData!.datas
         .Exists(row => row.type == (int)tool && row.unlockDay > 0 && row.unlockDay <= Player.day_progress);
