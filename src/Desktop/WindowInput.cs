@@ -226,6 +226,7 @@ internal sealed unsafe class WindowInput
 
     private void Press(Vector2 at)
     {
+        lastPointed = Stopwatch.GetTimestamp();
         button = ButtonState.Down;
         input.Add(new InputEvent.Press(at));
     }
@@ -235,6 +236,10 @@ internal sealed unsafe class WindowInput
     {
         if (button == ButtonState.Up)
             return;
+
+        // What a tap or a throw has set off deserves all pictures, too.
+        if (!isElsewhere)
+            lastPointed = Stopwatch.GetTimestamp();
 
         button = ButtonState.Up;
         input.Add(new InputEvent.Release(at) { IsElsewhere = isElsewhere });

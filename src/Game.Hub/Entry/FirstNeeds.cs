@@ -15,6 +15,8 @@ internal static class FirstNeeds
         "Davo3V/Prefabs/ClerkRate", "Davo3V/Prefabs/Harvest", "Davo3V/Prefabs/ToyPutting", "Davo3V/Prefabs/FurniturePutting",
         "Davo3V/Prefabs/FurniturePlaceItem", "Prefabs/Davo3V/Plant/1", "Prefabs/Davo3V/Plant/2", "Prefabs/Davo3V/Plant/3",
         "Prefabs/Davo3V/Plant/4", "3d/Prefab/Tableware/Plate", "3d/Prefab/Tableware/CoinPile", "3d/Prefab/Char/Girl/block",
+        "3d/Prefab/Tableware/addmoney", "animation/店员加速/促销员加速", "animation/店员加速/制作加速",
+        "animation/店员加速/促销员完成", "animation/店员加速/制作完成",
     ];
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
