@@ -71,6 +71,20 @@ public sealed class ListedTaskTests : PopupStage
         Assert.Equal(bait, Shown<FishingDialog>().BaitNow);
     }
 
+    [Theory]
+    [InlineData(ZodiziHose_AddFriend, true)]
+    [InlineData(House_Friends, false)]
+    public void Friends_are_asked_on_one_page_and_get_bottles_on_the_other(TaskRedirectionType way, bool isForNewOnes)
+    {
+        HouseSamples.House(40);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(12);
+        Go(way);
+        var friends = Shown<FriendDialog>();
+        Assert.Equal(isForNewOnes, friends.addFriendPanel.Object.Active);
+        Assert.Equal(!isForNewOnes, friends.myFriendPanel.Object.Active);
+    }
+
     [Fact]
     public void A_large_pan_is_used_and_not_bought_again()
     {
@@ -198,7 +212,7 @@ public sealed class ListedTaskTests : PopupStage
     {
         PlayGame => typeof(ReplenishEnergyDialog), // as there is no power
         ZodiziHose_LockZodizi => typeof(ShopController),
-        ZodiziHose_AddFriend => typeof(FriendDialog),
+        ZodiziHose_AddFriend or House_Friends => typeof(FriendDialog),
         ZodiziHose_Customer => typeof(CustomerDialog),
         ZodiziHose_MasterGame => typeof(MasterChallengeDialog),
         House_Cat or House_Snacks or House_Comb or House_Bath => typeof(FeedSnackDialog),

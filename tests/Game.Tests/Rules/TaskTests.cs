@@ -474,6 +474,9 @@ public sealed class TaskTests : IDisposable
     public void A_match_of_the_season_is_asked_for_only_while_there_are_tickets()
     {
         Archive.shopLevel = 20;
+
+        // By chance the shop sells some today.
+        GoodsShop.CheckGoodsShopData(SeasonTickets.GemShop).goodsList.ForEach(goods => goods.isBuy = true);
         Assert.False(IsListed(TaskType.Count_Reset_Join_StageMatch));
         Bag.BuyGoods(GoodsType.Match_Tickect, 1);
         Assert.True(IsListed(TaskType.Count_Reset_Join_StageMatch));
