@@ -203,7 +203,7 @@ public static partial class Task
         TaskType.Count_Food_AddExp => LevelsLeftForDishes == 0,
         TaskType.Count_LevelUp_Zodizi => LevelsLeftForDishes < missing,
         TaskType.History_Reset_LevelUp_Customer => Bag.ownedCustomer.datas.TrueForAll(guest => guest.level >= ShopUnlock.Level),
-        TaskType.Count_StallMatch => !StallIncome.HasRival,
+        TaskType.Count_StallMatch => StallIncome.IsOnTop,
         TaskType.Count_Reset_Join_StageMatch => !SeasonTickets.AreInReach,
         _ => false,
     };
