@@ -114,7 +114,9 @@ public sealed class PointingHand : Component, IHitProvider
     {
         if (target.GetAbove<Canvas>() != null)
         {
-            Hand.Object.Position = target.Position;
+            Hand.Object.Position = target.Rect is { } rect
+                ? target.ToWorld(new Vector3(AtItsFoot(rect.Min, rect.Max), 0))
+                : target.Position;
             return;
         }
 
@@ -125,7 +127,17 @@ public sealed class PointingHand : Component, IHitProvider
     /// <summary>Things stand with their feet at their position. What takes the taps has its middle higher.</summary>
     private static Vector2 OnScreen(SceneObject target)
     {
-        var middle = target.Position + (target.Get<BoxCollider>()?.Centre ?? default);
-        return MainView.sceneViewHolder.camera3D!.WorldToScreen(middle).AsVector2();
+        var place = target.Position;
+        if (target.Get<BoxCollider>() is { } box)
+            place += box.Centre + new Vector3(AtItsFoot(-box.Size.AsVector2() / 2, box.Size.AsVector2() / 2), 0);
+
+        return MainView.sceneViewHolder.camera3D!.WorldToScreen(place).AsVector2();
     }
+
+    /// <summary>
+    /// Where the finger touches a thing between two corners. The palm lies below it and to the right, and a face that is pointed at stays
+    /// in sight.
+    /// </summary>
+    private static Vector2 AtItsFoot(Vector2 low, Vector2 high) =>
+        new(float.Lerp(low.X, high.X, 0.7f), float.Lerp(low.Y, high.Y, 0.25f));
 }
