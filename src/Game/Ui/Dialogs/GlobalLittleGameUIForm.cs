@@ -54,7 +54,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         score.Object.ActiveSelf = data.score.Length > 0;
         score.Text = Line("得分：", data.score);
         Object.Need<Text>("BG/Middle/layout/TitleText1").Text = Line("用时：", data.playtime);
-        ShowPrizes([.. CheckDot.FindWaitingRewards(GameTemp.data.gameId)]);
+        ShowPrizes(CheckDot.FindWaitingRewards(GameTemp.data.gameId));
         gameCoin.Text = data.gameCoin;
         btnClose.Object.ActiveSelf = data.closeAction != null;
         btnConfrim.Object.ActiveSelf = data.showMode == 0;
