@@ -118,8 +118,11 @@ public sealed class DistractionTests
 
         int Count() => root.floor.Object.GetAllBelow<RollDownScene.Kuai>().Count(piece => piece.Object.ActiveSelf);
 
-        SceneObject? At(Vector2 point) => stage.World.Physics.FirstAt(
-            SmallGameMgr.Instance.GameCamera.ScreenToWorld(point).AsVector2(), 1u << RollDownScene.Main.BodyLayer)?.Get<RollDownScene.Kuai>()?.Object;
+        SceneObject? At(Vector2 point)
+        {
+            var place = SmallGameMgr.Instance.GameCamera.ScreenToWorld(point).AsVector2();
+            return stage.World.Physics.FirstAt(place, 1u << RollDownScene.Main.BodyLayer)?.Get<RollDownScene.Kuai>()?.Object;
+        }
     }
 
     [Fact]
