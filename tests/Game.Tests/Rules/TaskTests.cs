@@ -205,6 +205,17 @@ public sealed class TaskTests : IDisposable
         Assert.All(rewards, reward => Assert.True(reward.num > 0));
     }
 
+    [Theory]
+    [InlineData(50, 99, MoneyType.Redemptionticket)]
+    [InlineData(50, 100, MoneyType.LotteryTicket)]
+    [InlineData(49, 100, MoneyType.Redemptionticket)]
+    public void Who_has_a_hundred_game_tickets_at_the_last_level_is_paid_in_others(int level, int owned, MoneyType paid)
+    {
+        PlayerStage.Archive.shopLevel = level;
+        PlayerStage.Bag.UpdateMoney(MoneyType.Redemptionticket, owned);
+        Assert.Equal($"{paid:D}", Task.OfUse(Task.ParseReward("5,6,5")).id);
+    }
+
     [Fact]
     public void A_task_that_asks_for_something_else_since_an_update_begins_anew()
     {
@@ -592,6 +603,42 @@ public sealed class TaskTests : IDisposable
         Assert.True(IsAsked());
 
         bool IsAsked() => Task.GetDailyTask().Exists(task => task.taskType == (int)type);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_win_a_duel_from_the_top_of_the_tower()
+    {
+        var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data;
+        int top = StallIncome.Floors.StallMatchSource_Data!.datas.Count;
+        Archive.shopLevel = 50;
+        tower.PK_floor = top - 1;
+        Assert.True(IsAsked());
+        tower.PK_floor = top;
+        Assert.False(IsAsked());
+
+        // Somebody has taken the stall meanwhile.
+        tower.PK_nexttime = 1;
+        Assert.True(IsAsked());
+
+        static bool IsAsked() => Task.GetDailyTask().Exists(task => task.taskType == (int)TaskType.Count_StallMatch);
+    }
+
+    [Fact]
+    public void The_festival_of_a_new_shop_is_listed_until_it_is_over_and_all_is_taken()
+    {
+        const RedDot.DesktopPlace Festival = RedDot.DesktopPlace.Open7Day;
+        var activity = ProxyCollection.openProxy;
+        activity.CheckFirstTime();
+        Assert.True(Activity.IsListed(Festival));
+        stage.SetCalendar(Time.currentTime.AddDays(OpenActivityProxy.MAX_DAY + 1));
+        Task.GetOpen7DayTask(0);
+        activity.data.taskList.ForEach(task => task.state = TaskState.Received);
+        activity.Save();
+        Assert.True(Activity.IsListed(Festival));
+        Task.Get7DayTaskBoxReward();
+        activity.data.rewardStateList = [.. activity.data.rewardStateList.Select(_ => true)];
+        activity.Save();
+        Assert.False(Activity.IsListed(Festival));
     }
 
     [Fact]
