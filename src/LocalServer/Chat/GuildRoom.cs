@@ -137,8 +137,8 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     }
 
     /// <summary>
-    /// Neighbours help one after another, the first one soon. Where all have helped they begin again, so that a small guild fills a request,
-    /// too.
+    /// Neighbours help one after another, the first one soon. Where all have helped they begin again, so that a small guild fills a
+    /// request, too.
     /// </summary>
     private void Help(GuildChatMsg request)
     {
