@@ -107,7 +107,11 @@ public sealed class ClerkRate : Component
     {
         bool isOn = mode != ClerkRateMode.RateOff;
         Object.Need("BG/rateBG").ActiveSelf = Object.Need("rate").ActiveSelf = isOn;
-        Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = isOn ? SKColors.White : faded;
+
+        // The bar keeps its colour, to be read over the cafe.
+        var tint = mode == ClerkRateMode.PressDown ? SKColors.White : faded;
+        Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = tint;
+
         Object.Need("BG").LocalScale = Object.Need("clerkicon").LocalScale = new Vector3(mode == ClerkRateMode.PressDown ? Pressed : 1);
         float to = isOn ? slide : 0;
         Object.Rect!.Offset += new Vector2(to - slid, 0);
