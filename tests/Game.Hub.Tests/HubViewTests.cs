@@ -85,6 +85,21 @@ public sealed class HubViewTests
     }
 
     [Fact]
+    public void After_the_last_main_task_the_panel_tells_of_the_days_tasks_and_leads_to_them()
+    {
+        using var hub = new HubStage(50, before: Gallery.HubSamples.FinishTasks);
+        string next = KVX.Rule.Task.GetDailyTask().First(task => task.state == TaskState.None).content;
+        Assert.Contains("今日心愿 0/15", hub.Words);
+        Assert.Contains(next, hub.Words);
+        hub.Tap("btn_task", 1);
+        Assert.NotNull(hub.Seen("takeAllButton"));
+
+        hub.TapSeen("main", 1);
+        hub.TapSeen("toButton", 1);
+        Assert.NotNull(hub.Seen("takeAllButton"));
+    }
+
+    [Fact]
     public void The_task_panel_says_what_gold_is_missing_when_all_is_done_and_leads_to_it()
     {
         using var hub = new HubStage(20, before: () =>

@@ -209,6 +209,16 @@ public sealed class RefusalTests
         Assert.DoesNotContain("完成后再来升级", hub.Words);
     }
 
+    [Fact]
+    public void A_shop_at_its_last_level_is_led_to_where_gold_is_of_use()
+    {
+        using var hub = new HubStage(50);
+        hub.Open(Define.UI.ShopUpgradeDialog);
+        hub.TapSeen("wayToGold", 1.5);
+        Assert.Equal([Define.UI.GoodsShopDialog], hub.Dialogs);
+        Assert.True(hub.Seen("ownedGold").Active);
+    }
+
     private static LinkViewData Refuse(HubStage hub, MoneyType money)
     {
         Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);

@@ -15,13 +15,13 @@ namespace Game.Tests.Hub;
 /// </summary>
 public sealed class SpendingHabit : Habit
 {
-    private const int StallTabs = 4, MostOfAKind = 6;
+    private const int StallTabs = 4, MostOfAKind = 6, MostMeals = 30;
 
     /// <summary>What stays in the purse for cat food, tickets and what else an evening takes.</summary>
     private const long Kept = 200;
 
     private readonly Queue<Action<JourneyPlayer>> pleasures =
-        new([VisitStalls, VisitExchange, TurnWheel, HuntTreasure, Build, TrainStaff, TrainCats, GreetRegulars]);
+        new([TrainCats, VisitExchange, TurnWheel, HuntTreasure, Build, TrainStaff, GreetRegulars]);
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
@@ -30,6 +30,7 @@ public sealed class SpendingHabit : Habit
         if (!ShopUnlock.IsAtTop || !IsNewDay(player))
             return;
 
+        VisitStalls(player);
         for (int left = pleasures.Count; left > 0 && player.HasTimeFor(TimeSpan.FromSeconds(20)); left--)
         {
             var pleasure = pleasures.Dequeue();
@@ -145,22 +146,28 @@ public sealed class SpendingHabit : Habit
         }
     }
 
+    /// <summary>Cooks what the yard has grown, and feeds one cat after the other until the snacks run out.</summary>
     private static void TrainCats(JourneyPlayer player)
     {
+        YardWork.Harvest(player, pond: true);
+        YardWork.Harvest(player, pond: false);
+        CookSnacksStep.TryCook(player);
+        player.Settle();
+
         GoTo(player, RedirectionType.CatDesign);
         TrainCatStep.OpenFirstCat(player);
-        for (int cats = 0; cats < MostOfAKind && Bag.data.ownedSnacks.datas.Exists(snack => snack.count > 0); cats++)
+        for (int cats = Bag.data.ownedCat.datas.Count; cats > 0 && Bag.data.ownedSnacks.datas.Exists(snack => snack.count > 0); cats--)
         {
             if (player.TryTap("DevelopButton"))
             {
                 player.TryTap("closeButton");
-                for (int meals = 0; meals < MostOfAKind && player.TryTap("btn_AutoAdd") && player.TryTap("btn_feed", 1); meals++)
+                for (int meals = 0; meals < MostMeals && player.TryTap("btn_AutoAdd") && player.TryTap("btn_feed", 1); meals++)
                 { }
 
-                player.TryTap("CatDetailUIForm(Clone)/btn_back");
+                player.TryTap("SnacksPanel/btn_back");
             }
 
-            if (!player.TryTap("buttonPanel/RightButton", 1) && !player.TryTap("buttonPanel1/RightButton", 1))
+            if (!player.TryTap("buttonPanel1/RightButton", 1))
                 return;
         }
     }
@@ -169,22 +176,22 @@ public sealed class SpendingHabit : Habit
     {
         var levels = Facade.GetInstance().InstanceProxy<CustomerLevelSourceDataProxy>();
         GoTo(player, RedirectionType.Customer);
-        player.TryTap("ShopToggle/Zodizi", 1);
-        for (int guests = 0; guests < MostOfAKind; guests++)
+        foreach (var shop in (ShopType[])[ShopType.Zodizi, ShopType.Cold])
         {
-            var known = Design.FilterCustomerList(ShopType.Zodizi);
-            var guest = known.MinBy(one => one.level);
-            if (guest == null || guest.level >= ShopUnlock.Level || player.Dialogs.Length == 0)
-                return;
-
-            player.Tap(player.ScrollTo("ScrollView_TopToBottom", known.IndexOf(guest)), 1);
-            for (int taps = 0; taps < MostOfAKind && Bag.GetMoney(MoneyType.Heart) >= levels.GetLevelDataById(guest.level).heart; taps++)
+            player.TryTap($"ShopToggle/{shop}", 1);
+            for (int guests = 0; guests < MostOfAKind; guests++)
             {
-                if (!player.TryTap("UpgradeButton", 1))
+                var known = Design.FilterCustomerList(shop);
+                var guest = known.MinBy(one => one.level);
+                if (guest == null || guest.level >= ShopUnlock.Level || player.Dialogs.Length == 0)
                     break;
-            }
 
-            player.Uncover();
+                player.Tap(player.ScrollTo("ScrollView_TopToBottom", known.IndexOf(guest)), 1);
+                while (Bag.GetMoney(MoneyType.Heart) >= levels.GetLevelDataById(guest.level).heart && player.TryTap("UpgradeButton", 1))
+                { }
+
+                player.Uncover();
+            }
         }
     }
 }

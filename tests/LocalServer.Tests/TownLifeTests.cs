@@ -280,12 +280,30 @@ public sealed class TownLifeTests : IDisposable
     {
         HashSet<string> read = [];
         for (int fortnight = 0; fortnight < 3; fortnight++)
-        {
-            game.Pass(14);
-            read.Add(Find("小镇商会半月报")!["contents1"]!.AsText());
-        }
+            read.Add(ReadNews());
 
         Assert.Equal(3, read.Count);
+    }
+
+    /// <summary>The news tell a story over half a year. Once it has ended, it doesn't begin again.</summary>
+    [Fact]
+    public void A_story_in_letters_that_come_again_is_told_once()
+    {
+        const int Fortnights = 60;
+        List<string> read = [];
+        for (int fortnight = 0; fortnight < Fortnights; fortnight++)
+            read.Add(ReadNews());
+
+        Assert.Single(read, text => text.Contains("办喜酒"));
+        var again = read.CountBy(text => text).Where(text => text.Value > 1).ToList();
+        Assert.True(again.Count > 5);
+        Assert.DoesNotContain(again, text => text.Key.Contains("路灯") || text.Key.Contains("电线杆"));
+    }
+
+    private string ReadNews()
+    {
+        game.Pass(14);
+        return Find("小镇商会半月报")!["contents1"]!.AsText();
     }
 
     /// <summary>A letter, or the one in which it lies with others.</summary>
@@ -504,7 +522,9 @@ public sealed class TownLifeTests : IDisposable
 
     [Theory]
     [InlineData(300, "15,22,1", "15,22,1|5,5,5")]
+    [InlineData(300, "8,57,1", "8,57,1|5,5,5")]
     [InlineData(300, "5,1,99999", "15,21,1|5,5,5")]
+    [InlineData(300, "", "15,21,1|5,5,5")]
     [InlineData(1, "15,22,1", "5,1,30|5,5,1")]
     public void A_settled_ranking_mails_its_prize_under_one_id(int clovers, string claimed, string prize)
     {

@@ -357,8 +357,20 @@ public sealed partial class MainViewMediator
             case TaskRedirectionType.House_Rod:
                 GoFishing();
                 break;
+            case TaskRedirectionType.House_Rod_RedWorms:
+                GoFishingWith(FishingGame.RedWorms);
+                break;
+            case TaskRedirectionType.House_Rod_SecretBait:
+                GoFishingWith(FishingGame.SecretBait);
+                break;
+            case TaskRedirectionType.House_Net:
+                GoFishingWith(FishingGame.Net);
+                break;
             case TaskRedirectionType.House_Pan:
                 Cook();
+                break;
+            case TaskRedirectionType.House_LargePan:
+                CookMuch();
                 break;
             case TaskRedirectionType.House_Planter:
                 GoGardening();

@@ -41,6 +41,7 @@ public sealed partial class GameController
 
         CutLevel.Forget();
         StopPlayGameTimer();
+        bool isPractice = IsPractice;
         SaveDayCache(GameStateEnum.Win);
         SaveCustomerData(sync: true);
 
@@ -49,7 +50,9 @@ public sealed partial class GameController
             BookFailure();
         else
         {
-            GameRule.Business.CalculateFailureTimes(failed: false);
+            // What can be repeated for nothing would make any streak.
+            if (!isPractice)
+                GameRule.Business.CalculateFailureTimes(failed: false);
             if (GameRule.Friend.IsEnabled)
                 ClientDefineFunction.RecordFriendHelpPassed(Records.UserFriends!, helpInfo);
         }

@@ -102,6 +102,24 @@ public sealed partial class GameController : SingletonMono<GameController>
             UpdatePower(GetPower() + paid);
     }
 
+    /// <summary>Whether the player repeats a lesson that is passed already, be it of a drink or of the board.</summary>
+    internal bool IsPractice => gameType switch
+    {
+        GameTypeEnum.UnlockZodiziLevel => !IsNewDrink,
+        GameTypeEnum.GameAdvancedLevel => Player.bag.ownedZodiziAdvanced.Contains($"{level}"),
+        _ => false,
+    };
+
+    /// <summary>Whether the drink that the level teaches is still to be learned.</summary>
+    internal bool IsNewDrink
+    {
+        get
+        {
+            string id = GameRule.Business.GetZodiziIdByLevel(level);
+            return Player.bag.ownedZodizi.Exists(drink => drink.id == id && drink.isNew);
+        }
+    }
+
     /// <summary>The power that the level costs.</summary>
     internal int PowerOfLevel => PowerOf(gameType);
 

@@ -16,7 +16,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     private readonly TaskScrollAdapter mTaskScrollAdapter = new();
     private readonly UnlockScrollAdapter mUnlockScrollAdapter = new();
     private int levelInMiddle;
-    private GoldWay wayToGold = GoldWay.Guests;
+    private RedirectInfo way = GoldWay.Guests.Redirection;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -44,7 +44,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         view.AddClickEvent(view.upgradeBtn, () => SendCommand(Define.Notify.ShopUpgrade_UpGrade), "");
         view.AddClickEvent(view.editBtn, EditProfile, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.wayToGold, GoForGold);
+        view.AddClickEvent(view.wayToGold, FollowWay);
         SendCommand(Define.Notify.ShopUpgrade_InitData);
     }
 
@@ -106,23 +106,31 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         ShowWayToGold();
     }
 
-    /// <summary>Once only gold is missing, the page says how much and where to earn it.</summary>
+    /// <summary>
+    /// Once only gold is missing, the page says how much and where to earn it. After the last level it says where gold can be spent.
+    /// </summary>
     private void ShowWayToGold()
     {
-        bool lacksGold = levelInMiddle == ShopUnlock.Level && CheckDot.IsShopCanUpgrade() == CheckDot.GoldMissing;
-        view.wayToGold.Object.ActiveSelf = lacksGold;
-        if (!lacksGold)
-            return;
-
-        wayToGold = GoldWay.Best;
-        long missing = ShopUnlock.MissingGold;
-        view.wayToGold.Object.Need<Text>("label").Text = $"还差{Calculate.TextOfMissing(missing)}金币，{wayToGold.Line}";
+        int state = levelInMiddle == ShopUnlock.Level ? CheckDot.IsShopCanUpgrade() : CheckDot.TasksOpen;
+        view.wayToGold.Object.ActiveSelf = state is CheckDot.GoldMissing or CheckDot.AtTop;
+        var label = view.wayToGold.Object.Need<Text>("label");
+        if (state == CheckDot.AtTop)
+        {
+            way = new RedirectInfo(RedirectionType.DiamondShop) { placeType = [(int)SellPlaceType.SmallDriedFishShop] };
+            label.Text = "满级啦，鱼干铺也收金币";
+        }
+        else if (state == CheckDot.GoldMissing)
+        {
+            var wayToGold = GoldWay.Best;
+            way = wayToGold.Redirection;
+            label.Text = $"还差{Calculate.TextOfMissing(ShopUnlock.MissingGold)}金币，{wayToGold.Line}";
+        }
     }
 
-    private void GoForGold()
+    private void FollowWay()
     {
         Dismiss();
-        Broadcast.Send(DialogBroadcast.Redirect, wayToGold.Redirection);
+        Broadcast.Send(DialogBroadcast.Redirect, way);
     }
 
     /// <summary>Names something that the next level brings, a cat or a dish above all: the reason to pay for it.</summary>

@@ -18,8 +18,6 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     /// <summary>Some coins lie on the tables at all times. They are worth the way from this part of the missing gold on.</summary>
     private const int TablesShare = 10;
 
-    private static readonly PerWorld<StallMatchSourceDataProxy> stallFloors = new(() => new(StallMatchSourceDataProxy.NAME, null));
-
     /// <summary>The way that is always open.</summary>
     public static GoldWay Guests { get; } = new(Deed.HelpStaff, "去吧台帮把手", RedirectionType.ZodiziHouse_bar);
 
@@ -98,7 +96,7 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
         if (tower.PK_time <= 0 || away <= EarningTime)
             return 0;
 
-        var floor = stallFloors.Value.GetStallMatchSourceInfo(Math.Max(1, tower.PK_floor));
+        var floor = StallIncome.Floors.GetStallMatchSourceInfo(Math.Max(1, tower.PK_floor));
         return floor == null ? 0 : StallIncome.PerHour(floor) * Math.Min(away, StallIncome.LongestEarning) / Time.TIME_ONE_HOUR;
     }
 

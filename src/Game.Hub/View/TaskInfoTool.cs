@@ -22,7 +22,7 @@ public sealed class TaskInfoTool
     private readonly SceneObject complete1;
     private readonly SceneObject complete2;
     private readonly Text emptyPanel;
-    private readonly SceneObject topPanel;
+    private readonly Text topPanel;
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
     private Routine? pulse;
@@ -43,7 +43,7 @@ public sealed class TaskInfoTool
         complete1 = taskPanel.Need("complete1");
         complete2 = taskPanel.Need("complete2");
         emptyPanel = root.Object.Need<Text>("Empty");
-        topPanel = root.Object.Need("AtTop");
+        topPanel = root.Object.Need<Text>("AtTop");
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
 
@@ -60,7 +60,10 @@ public sealed class TaskInfoTool
         var task = Task.GetShopTask(level, exceptReceived: true).FirstOrDefault();
         taskPanel.ActiveSelf = task != null;
         emptyPanel.Object.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
-        topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
+        topPanel.Object.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
+        if (topPanel.Object.ActiveSelf)
+            topPanel.Text = TextOfToday();
+
         if (task == null)
         {
             ShowMissingGold();
@@ -79,6 +82,17 @@ public sealed class TaskInfoTool
         bool isComplete = task.state != TaskState.None;
         complete1.ActiveSelf = complete2.ActiveSelf = isComplete;
         ShowPopAnimation(isComplete, complete2);
+    }
+
+    /// <summary>What the street wishes for today. After the last main task it asks for nothing else.</summary>
+    private static string TextOfToday()
+    {
+        var tasks = Task.GetDailyTask();
+        int done = tasks.Count(task => task.state != TaskState.None), wanted = TaskProxy.DailyBoxRewardStep[^1];
+        string? next = tasks.Exists(task => task.state == TaskState.Completed) ? "有奖励可以领啦"
+            : done < wanted ? tasks.Find(task => task.state == TaskState.None)?.content
+            : null;
+        return next == null ? "心愿都实现啦\n今天也陪陪猫咪吧" : $"今日心愿 {done}/{wanted}\n<color=#C8562A>{next}</color>";
     }
 
     /// <summary>Says how much gold the shop's next level still takes, if all else is done for it, and what to do next.</summary>
@@ -131,8 +145,8 @@ public sealed class TaskInfoTool
         }, id);
 
     /// <summary>
-    /// Opens the tasks. When those of the level are done, it leads on to the upgrade or to what the panel names, as nothing else is to do
-    /// there.
+    /// Opens the tasks that the panel tells of. When those of the level are done, it leads on to the upgrade or to what the panel names, as
+    /// nothing else is to do there.
     /// </summary>
     private void OpenTasks()
     {
@@ -146,7 +160,8 @@ public sealed class TaskInfoTool
             return;
         }
 
-        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task);
+        var page = topPanel.Object.ActiveSelf ? TaskStyle.Daily : TaskStyle.Shop;
+        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, page);
     }
 
     /// <summary>Lets the mark of a finished task pulsate until its reward is taken.</summary>

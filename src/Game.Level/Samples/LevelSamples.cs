@@ -25,6 +25,13 @@ public static class LevelSamples
     /// <summary>Gives the player all dishes and some cats, and wins the first levels of a map.</summary>
     public static void Advance(int map, int wins) => Advance(map, wins, CatLevel);
 
+    /// <summary>A player who has won everything and has the card that doubles what levels bring.</summary>
+    public static void WinAllWithCard(int shopLevel)
+    {
+        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
+        WinAllStars(shopLevel);
+    }
+
     private static void Advance(int map, int wins, int catLevel)
     {
         var bag = ProxyCollection.bagProxy;

@@ -171,6 +171,25 @@ public static partial class CheckDot
     public static bool IsCatCanCloth(string catId) => IsOpen(UnlockEntranceType.CatCloth)
         && Bag.ownedCat.GetData(catId) is { clothId.Length: 0 } && Bag.ownedCatCloth.datas.Exists(cloth => cloth.unUsedCount >= 1);
 
+    /// <summary>
+    /// Whether a cat could wear something that the player hasn't seen in the wardrobe. Some cats are left as they are, and need no dot for
+    /// that.
+    /// </summary>
+    public static bool IsNewClothFor(string catId) =>
+        IsCatCanCloth(catId) && CountFreeClothes() > ProxyCollection.reddotProxy.CountSeen(RedDot.DesktopPlace.Wardrobe);
+
+    /// <summary>The player closes the wardrobe, and has chosen.</summary>
+    public static void LookAtClothes() => ProxyCollection.reddotProxy.NoteSeen(RedDot.DesktopPlace.Wardrobe, CountFreeClothes());
+
+    internal static int CountFreeClothes()
+    {
+        int count = 0;
+        foreach (var cloth in Bag.ownedCatCloth.datas)
+            count += cloth.unUsedCount;
+
+        return count;
+    }
+
     public static bool IsGameHaveReward()
     {
         foreach (var game in Game.InstanceProxy<GameSourceDataProxy>().datas)

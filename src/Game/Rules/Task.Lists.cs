@@ -192,13 +192,17 @@ public static partial class Task
         return tasks;
     }
 
-    /// <summary>Whether all cats, dishes or guests that a type of task would raise have the shop's level, which none can pass.</summary>
+    /// <summary>
+    /// Whether nothing is left for a type of task: all cats, dishes or guests that it would raise have the shop's level, which none can
+    /// pass, or nobody in the tower stands above the player.
+    /// </summary>
     private static bool IsOutgrown(TaskType type) => type switch
     {
         TaskType.Count_TrainCat => Bag.ownedCat.datas.TrueForAll(cat => cat.level >= ShopUnlock.Level),
         TaskType.Count_Food_AddExp or TaskType.Count_LevelUp_Zodizi => Bag.ownedFoodMenu.datas.TrueForAll(
             dish => !dish.isDeveloped || dish.level >= ShopUnlock.Level),
         TaskType.History_Reset_LevelUp_Customer => Bag.ownedCustomer.datas.TrueForAll(guest => guest.level >= ShopUnlock.Level),
+        TaskType.Count_StallMatch => StallIncome.IsOnTop,
         _ => false,
     };
 

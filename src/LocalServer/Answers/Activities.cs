@@ -139,8 +139,9 @@ internal sealed class Activities : Feature
                 if (prizes.Find(prize => prize.activity == id && prize.Covers(place)) is not { } won)
                     continue;
 
-                // The game names the top prize that it has shown; only the round's own two are accepted.
-                string top = own.TopPrize == round.Activity.Rewards2 ? round.Activity.Rewards2 : round.Activity.Rewards;
+                // The game names the top prize that it has shown. Only the round's own two are accepted, and what stands in for them.
+                bool isKnown = own.TopPrize == round.Activity.Rewards2 || won.insteadOfTopPrize.Split('|').Contains(own.TopPrize);
+                string top = isKnown && own.TopPrize.Length > 0 ? own.TopPrize : round.Activity.Rewards;
                 yield return new Mail(FirstPrizeMail + ((int)round.Number * ranked.Length) + index, round.Settle,
                     round.Settle + (DaysToFetchPrize * Day), $"{title}的奖励", $"你在本期{title}排第{place}名。",
                     $"亲爱的店长：\n\n本期{title}已经结算，你以{own.Count}的成绩排在全镇第{place}名。\n奖励随信附上，下一期再见。\n\n小镇商会",

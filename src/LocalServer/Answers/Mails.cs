@@ -188,12 +188,24 @@ internal sealed class Mails : Feature
 
     private static Mail Write(Letter letter, long turn, long sent)
     {
-        // Whoever comes back often would soon know one text by heart.
-        int version = (int)(turn % (letter.Others.Count + 1));
-        var words = version == 0 ? new Wording(letter.Title, letter.Line, letter.Text) : letter.Others[version - 1];
+        var words = WordsOf(letter, turn);
         return new Mail(
             (int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day),
             words.Title, words.Line, words.Text, letter.Rewards);
+    }
+
+    /// <summary>
+    /// Whoever comes back often would soon know one text by heart. Those that tell a story come once, in their order. After the last one
+    /// comes only what can be said again.
+    /// </summary>
+    private static Wording WordsOf(Letter letter, long turn)
+    {
+        List<Wording> all = [new(letter.Title, letter.Line, letter.Text, letter.Again), .. letter.Others];
+        if (letter.IsForReturn || turn < all.Count)
+            return all[(int)(turn % all.Count)];
+
+        var again = all.FindAll(words => words.Again);
+        return again.Count > 0 ? again[(int)((turn - all.Count) % again.Count)] : all[^1];
     }
 
     /// <summary>Puts in what the player has done so far.</summary>
@@ -304,13 +316,16 @@ internal sealed class Mails : Feature
 
         public string Text { get; set; } = "";
 
+        /// <summary>Whether this text can come again after all others, as it goes on with nothing.</summary>
+        public bool Again { get; set; }
+
         /// <summary>What a letter that comes more than once says the next times, in turn.</summary>
         public List<Wording> Others { get; set; } = [];
 
         public string Rewards { get; set; } = "";
     }
 
-    private sealed record Wording(string Title = "", string Line = "", string Text = "");
+    private sealed record Wording(string Title = "", string Line = "", string Text = "", bool Again = false);
 
     private sealed class Gift
     {

@@ -138,7 +138,8 @@ internal sealed class Season : Feature
         if (entrant.ShopLevel < OpeningLevel)
             entrant.ShopLevel = Back.Players.Get(ask.Player).ShopLevel;
 
-        var field = ladder.FieldOf(season, entrant.Grade, entrant.ShopLevel);
+        var field = ladder.FieldOf(season, entrant.Grade, entrant.ShopLevel)
+            .Raise(SeasonLadder.DemandIn(entrant.Grade, entrant.Demand));
         List<Offer> offers = [];
         List<object> shown = [];
         foreach (var (rank, holder) in ChooseHolders(season, entrant.Seat))
@@ -366,6 +367,9 @@ internal sealed class Season : Feature
         public List<Result> Past { get; set; } = [];
 
         public Seat Seat => new(Grade, Rank);
+
+        /// <summary>How strong opponents are, as the seasons say that are kept.</summary>
+        public double Demand => SeasonLadder.DemandAfter(Past.ConvertAll(past => new Seat(past.Grade, past.Rank)));
 
         public void BeginSeason(long season)
         {

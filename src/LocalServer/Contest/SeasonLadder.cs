@@ -29,6 +29,9 @@ internal readonly record struct Seat(int Grade, int Rank)
     /// <summary>The best rank of the grade that doesn't lead up.</summary>
     public int Highest => Grade < Grades ? LastPromoted + 1 : 1;
 
+    /// <summary>How far up this is, in grades: 2.25 is a quarter of the way through the second.</summary>
+    public double Height => Grade + 1 - (StepsOf(Rank) / StepsOf(LastRank));
+
     /// <summary>How many steps are left to the grade's best rank.</summary>
     public double Way => StepsOf(Rank) - StepsOf(Highest);
 
@@ -40,6 +43,8 @@ internal readonly record struct Seat(int Grade, int Rank)
 internal sealed record Piece(string Id, long Score)
 {
     public static Piece None { get; } = new("", 0);
+
+    public Piece Raise(double factor) => this with { Score = (long)Math.Round(Score * factor) };
 }
 
 /// <summary>What somebody is known to score, and what they field on the day.</summary>
@@ -51,7 +56,12 @@ internal sealed record Rival(long Usual, Piece Cat, Piece Zodizi, Piece Food)
 /// <summary>Against whom a player competes in a grade.</summary>
 /// <param name="Pieces">What opponents choose from: the cats, drinks and desserts that score, each list from the weakest up.</param>
 /// <param name="Ordinary">What the best line-up of an ordinary shop of the player's level scores.</param>
-internal sealed record Field(Piece[][] Pieces, double Ordinary);
+internal sealed record Field(Piece[][] Pieces, double Ordinary)
+{
+    /// <summary>The same opponents, who have raised all of that further.</summary>
+    public Field Raise(double factor) =>
+        new(Array.ConvertAll(Pieces, pieces => Array.ConvertAll(pieces, piece => piece.Raise(factor))), Ordinary * factor);
+}
 
 /// <summary>
 /// Who holds which seat in a season, and what they field. The neighbours climb through the week, each as far as habits and luck take
@@ -89,6 +99,12 @@ internal sealed class SeasonLadder(Back back)
     /// By what share the first of the highest grade is stronger than its last, so that it takes a shop that has trained nearly everything.
     /// </summary>
     private const double Mastery = .9;
+
+    /// <summary>Two seasons in a row that end above this height make opponents stronger, by this share for each grade more.</summary>
+    private const double Renowned = 5.2, Renown = .7;
+
+    /// <summary>How much of that still counts a season later.</summary>
+    private const double Memory = .88;
 
     /// <summary>So many steps before the next grade, somebody can be challenged who leads there.</summary>
     public const double Sight = 4;
@@ -167,6 +183,23 @@ internal sealed class SeasonLadder(Back back)
 
         static double BestOf(Piece[] pieces) => pieces.TakeLast(Suitable).Average(piece => piece.Score);
     }
+
+    /// <summary>
+    /// How strong a player's opponents are in a season, compared to what they are for most. It follows from how the seasons before have
+    /// ended, and not from what the player has trained: whoever trains always does better than without.
+    /// </summary>
+    /// <param name="past">The seats in which they ended, the last one at the end.</param>
+    public static double DemandAfter(IReadOnlyList<Seat> past)
+    {
+        double demand = 0;
+        foreach (var (before, last) in past.Zip(past.Skip(1)))
+            demand = (Memory * demand) + (Renown * Math.Max(0, Math.Min(before.Height, last.Height) - Renowned));
+
+        return Math.Exp(demand);
+    }
+
+    /// <summary>Stronger opponents wait further up, so that who is known for that comes there as quickly as before.</summary>
+    public static double DemandIn(int grade, double demand) => Math.Pow(demand, (double)grade / Seat.Grades);
 
     /// <summary>What the holder of a rank fields against a player.</summary>
     public Rival RivalAt(Neighbour holder, int rank, Seat player, Field field)

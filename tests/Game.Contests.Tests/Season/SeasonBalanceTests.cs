@@ -148,6 +148,46 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
         Assert.True(chances[0][1] >= chances[1][1]);
     }
 
+    /// <summary>A shop that has trained nearly everything once won each season with 20 of 20 matches.</summary>
+    [Fact]
+    public void After_some_won_seasons_first_place_is_rare_and_training_still_leads_higher()
+    {
+        const int Known = 6;
+        var good = PlayOn(trained: 30).Skip(Known).ToList();
+        var perfect = PlayOn(trained: 50).Skip(Known).ToList();
+        Assert.All(good.Concat(perfect), place => Assert.InRange(place.Grade, 4, 5));
+        Assert.True(perfect.Count(place => place == (5, 1)) <= perfect.Count / 4, "The season is won too often");
+        Assert.True(perfect.Average(Overall) < good.Average(Overall), "Training doesn't pay");
+
+        static int Overall((int Grade, int Rank) place) =>
+            ((CompetResultCommand.HighestGrade - place.Grade) * ShopCompetitionData.Unplaced) + place.Rank;
+    }
+
+    /// <returns>How each season ends for who looks at the chances, with all dishes and cats at a level.</returns>
+    private List<(int Grade, int Rank)> PlayOn(int trained)
+    {
+        using var stage = new SeasonStage(shopLevel: 50, trained, stars: 5);
+        stage.BeginSeason();
+        List<(int Grade, int Rank)> places = [];
+        for (int season = 0; season < Seasons; season++)
+        {
+            for (int match = 0; match < Tickets; match++)
+                stage.Settle((rivals, own) => Choose(rivals, own, Tickets - match));
+
+            places.Add(stage.Standing);
+            stage.SkipToNextSeason();
+        }
+
+        output.WriteLine($"All at level {trained}: {string.Join(", ", places.Select(place => $"{place.Grade}/{place.Rank}"))}");
+        return places;
+
+        (OppoPlayer Rival, OwnedInfo[] Fielded) Choose(List<OppoPlayer> rivals, List<OwnedInfo>[] own, int tickets)
+        {
+            var (choices, best) = Judge(rivals, own);
+            return (Look(choices, tickets, stage.Standing.Grade).Rival, best);
+        }
+    }
+
     /// <summary>
     /// Weighs the chance against what a win brings: its coins, and the way to more of them, which is worth the more the more tickets are
     /// left. In the highest grade the way leads to the season's award.

@@ -31,7 +31,7 @@ public sealed class DayStoryTests : DayStage
     {
         const int onlyTells = 2;
         World.Seed(seed);
-        int last = 0;
+        int first = 0, last = 0;
         List<string> orders = [];
         for (int day = 6; day <= 330; day++)
         {
@@ -42,6 +42,7 @@ public sealed class DayStoryTests : DayStage
                 if (guest.stories is not [{ } story, ..])
                     continue;
 
+                first = first == 0 ? day : first;
                 last = day;
                 if (story.trigger_type == onlyTells)
                     Assert.True(visit.orders[place] == null, $"On day {day} nobody hears what the teller of {story.id} orders");
@@ -51,6 +52,9 @@ public sealed class DayStoryTests : DayStage
         Assert.Empty(GameRule_VisitCustomer._GetNextLinesStories());
         Assert.Equal(12, Records.ChapterData!.triggeredRoles.Count);
         Assert.InRange(last, earliest, latest);
+
+        // A task asks to read one again.
+        Assert.InRange(first, 6, Records.LevelTaskData!.datas.Single(row => row.content.Contains("重温")).level_unlockDay);
 
         const double mostOfOne = .08;
         Assert.All(orders.CountBy(guest => guest), guest => Assert.InRange(guest.Value, 1, mostOfOne * orders.Count));

@@ -198,6 +198,18 @@ public sealed class LevelEndTests : HallDoor
         Assert.Equal(Day, Player.day_progress);
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Repeating_a_lesson_that_costs_nothing_makes_no_streak(bool isNew, int streak)
+    {
+        Play(UnlockZodiziLevel);
+        string drink = GameRule.Business.GetZodiziIdByLevel(Day);
+        Player.bag.ownedZodizi.Find(owned => owned.id == drink)!.isNew = isNew;
+        Session.WinGame();
+        Assert.Equal(streak, GameRule.Business.GetFailureTimes());
+    }
+
     [Fact]
     public void The_back_key_does_nothing_while_the_loading_screen_hides_what_has_opened()
     {

@@ -35,6 +35,16 @@ public sealed class FindsTests : YardStage
     }
 
     [Fact]
+    public void Boxes_of_cats_and_of_judges_count_as_opened()
+    {
+        var bag = HallPlayer.Make().bag;
+        bag.ownedBoxes = [new() { id = "1", count = 2 }, new() { id = "2_1", count = 1, rewards = "1_260" }];
+        GameRule.Cat.OpenBagBox4(2);
+        GameRule.Cat.OpenMasterBox(1, 1);
+        Assert.Equal(3, GameRule.Task.GetAchievementOutput("52")!.currentNum);
+    }
+
+    [Fact]
     public void Enough_fragments_become_goods()
     {
         var bag = HallPlayer.Make().bag;

@@ -21,10 +21,10 @@ public sealed class ImproveDishesHabit : Habit
 
         BuyMaterials(player);
 
-        for (int dishes = player.IsGreedy ? GreedyDishes : UsualDishes; dishes > 0; dishes--)
+        for (int dishes = player.IsGreedy || ShopUnlock.IsAtTop ? GreedyDishes : UsualDishes; dishes > 0; dishes--)
         {
             var plainest = ProxyCollection.bagProxy.data.ownedFoodMenu.datas
-                .Where(dish => dish.isDeveloped && dish.level < ShopUnlock.Level && ShopOf(dish.id) == ShopType.Zodizi)
+                .Where(dish => dish.isDeveloped && dish.level < ShopUnlock.Level && (ShopUnlock.IsAtTop || IsOfCoffeeShop(dish.id)))
                 .MinBy(dish => dish.level);
             if (plainest == null)
                 return;
@@ -43,7 +43,7 @@ public sealed class ImproveDishesHabit : Habit
         }
     }
 
-    private static ShopType ShopOf(string dish) => (ShopType)ProxyCollection.foodSourceProxy.GetData(dish)!.shopType;
+    private static bool IsOfCoffeeShop(string dish) => ProxyCollection.foodSourceProxy.GetData(dish)!.shopType == ShopType.Zodizi;
 
     private static void BuyMaterials(JourneyPlayer player)
     {

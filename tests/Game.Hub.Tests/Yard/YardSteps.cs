@@ -113,6 +113,13 @@ public sealed class CookSnacksStep : TaskStep
     /// <summary>Cooks what the materials allow, or harvests more.</summary>
     public static void Cook(JourneyPlayer player)
     {
+        if (!TryCook(player) && !(YardWork.Harvest(player, pond: true) | YardWork.Harvest(player, pond: false)))
+            YardWork.WaitAnHour(player);
+    }
+
+    /// <summary>False when the materials are enough for nothing.</summary>
+    public static bool TryCook(JourneyPlayer player)
+    {
         YardWork.Open(player, "Pan/pan");
         var pan = ProxyCollection.GetFacade().InstanceProxy<CookingViewDataProxy>().data;
         int card = pan.snacksList.FindIndex(snack => snack.lockLevel <= pan.level && SnackRecipe.Parse(snack.cookRule).Portions > 0);
@@ -120,12 +127,11 @@ public sealed class CookSnacksStep : TaskStep
         {
             player.Tap("btn_max");
             player.Tap("btn_ok", 2);
-            return;
+            return true;
         }
 
         player.Tap("btn_back");
-        if (!(YardWork.Harvest(player, pond: true) | YardWork.Harvest(player, pond: false)))
-            YardWork.WaitAnHour(player);
+        return false;
     }
 }
 

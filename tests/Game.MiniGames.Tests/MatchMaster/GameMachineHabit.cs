@@ -9,6 +9,10 @@ public sealed class GameMachineHabit : Habit
 {
     public override void Indulge(JourneyPlayer player)
     {
+        // By then the player is often in the other shop.
+        if (KVX.Rule.ShopUnlock.IsAtTop)
+            Shopkeeping.GoTo(player, ShopType.Zodizi);
+
         if (HouseGameBoxTool.gameBoxTrans is not { Active: true } machine || Tickets.Owned == 0)
             return;
 

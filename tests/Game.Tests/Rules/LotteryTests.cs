@@ -24,6 +24,25 @@ public sealed class LotteryTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
+    public void The_top_prize_of_the_ranking_is_something_that_the_player_misses()
+    {
+        var round = ProxyCollection.topActivityProxy1.data;
+        round.rewards = round.rewards2 = Dialog3D.BigRewardOutput.Parse("15,21,1");
+        PlayerStage.Archive.shopLevel = 50;
+        Assert.Equal("21", FruitMachineRule.ChooseTopPrize()!.id);
+
+        PlayerStage.Bag.UnlockFoodMenu("42");
+        HashSet<string> won = [];
+        while (FruitMachineRule.ChooseTopPrize() is { } prize && Gift.WouldArrive(prize.type, prize.id))
+        {
+            Assert.True(prize.type is GoodsBigType.Cat or GoodsBigType.FoodMenu && won.Add($"{prize.type} {prize.id}"));
+            PlayerStage.Bag.Give(prize.type, prize.id, 1);
+        }
+
+        Assert.True(won.Count > 12, $"Only {won.Count} prizes");
+    }
+
+    [Fact]
     public void Plays_and_adverts_of_the_fruit_machine_begin_anew_each_day()
     {
         var machine = FruitMachineRule.CheckFruitMachineData();

@@ -235,6 +235,22 @@ public sealed class RedDotTests : IDisposable
     }
 
     [Fact]
+    public void A_cat_that_is_left_undressed_calls_again_only_for_new_clothes()
+    {
+        Archive.shopLevel = 50;
+        Bag.BuyCat("2");
+        Assert.False(CheckDot.IsNewClothFor("2"));
+        foreach (string cloth in (string[])["1", "2"])
+        {
+            Bag.Buy(GoodsBigType.CatCloth, cloth, 1);
+            Assert.True(CheckDot.IsNewClothFor("2"));
+            CheckDot.LookAtClothes();
+            Assert.False(CheckDot.IsNewClothFor("2"));
+            Assert.True(CheckDot.IsCatCanCloth("2"));
+        }
+    }
+
+    [Fact]
     public void The_questionnaire_shows_its_dot_until_it_is_opened()
     {
         Assert.True(CalculateChildReddot(DesktopPlace.Questionnaire));

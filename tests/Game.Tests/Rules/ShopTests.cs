@@ -36,8 +36,8 @@ public sealed class ShopTests : IDisposable
                 Assert.All(stock, goods =>
                 {
                     Assert.True(goods is { price: > 0, count: > 0, name.Length: > 0 }, $"{tab.tagName}: {goods.goodsType} {goods.goodsId}");
-                    bool takesGold = ShopUnlock.IsAtTop && rows.Find(row => row.place == goods.place)!.goldAtTop > 0;
-                    Assert.Equal(takesGold ? MoneyType.Gold : (MoneyType)tab.moneyType, goods.moneyType);
+                    int atTop = ShopUnlock.IsAtTop ? rows.Find(row => row.place == goods.place)!.moneyAtTop : 0;
+                    Assert.Equal(atTop > 0 ? atTop : tab.moneyType, (int)goods.moneyType);
                 });
                 Assert.Distinct(stock.Where(goods => goods.goodsType == GoodsBigType.Adorn).Select(goods => goods.goodsId));
                 int[] adverts = [.. stock.Where(goods => goods.isAd).Select(goods => goods.place)];
@@ -171,23 +171,38 @@ public sealed class ShopTests : IDisposable
     }
 
     /// <summary>
-    /// At the last level an evening brings 150 to 200 million, and hardly anything else takes gold. A day's shelves hold more than that,
-    /// and something for a small purse, too.
+    /// At the last level an evening brings so much, and hardly anything else takes it for long. A day's shelves hold more than that, and
+    /// every few days something that one evening pays for.
     /// </summary>
-    [Fact]
-    public void Gold_has_something_to_buy_each_day_once_the_shop_has_its_last_level()
+    [Theory]
+    [InlineData(MoneyType.Gold, 200_000_000)]
+    [InlineData(MoneyType.Heart, 30_000)]
+    public void Gold_and_hearts_have_something_to_buy_each_day_once_the_shop_has_its_last_level(MoneyType money, long ofEvening)
     {
-        const long OfEvening = 200_000_000, SmallPurse = 60_000_000;
         PlayerStage.Archive.shopLevel = 49;
-        Assert.Empty(PricesInGold());
+        Assert.Empty(Prices());
 
         PlayerStage.Archive.shopLevel = 50;
-        var days = Enumerable.Range(0, 60).Select(_ => PricesInGold()).ToList();
-        Assert.InRange(days.Average(prices => prices.Sum()), OfEvening * 1.3, OfEvening * 4);
-        Assert.All(days, prices => Assert.True(prices.Min() <= SmallPurse));
+        var days = Enumerable.Range(0, 90).Select(_ => Prices()).ToList();
+        Assert.All(days, prices => Assert.NotEmpty(prices));
+        Assert.InRange(days.Average(prices => prices.Sum()), ofEvening, ofEvening * 6);
+        Assert.True(days.Count(prices => prices.Min() <= ofEvening) > days.Count / 3);
 
-        static List<long> PricesInGold() => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
-            .FindAll(goods => goods is { moneyType: MoneyType.Gold, isAd: false }).ConvertAll(goods => (long)goods.price);
+        List<long> Prices() => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
+            .FindAll(goods => goods.moneyType == money && !goods.isAd).ConvertAll(goods => (long)goods.price);
+    }
+
+    [Fact]
+    public void No_notes_for_dishes_are_sold_to_who_has_raised_all()
+    {
+        PlayerStage.Archive.shopLevel = 50;
+        PlayerStage.Bag.BuyFoodMenu("1");
+        Assert.True(HasNotes());
+        PlayerStage.Bag.data.ownedFoodMenu.datas.ForEach(dish => dish.level = 50);
+        Assert.False(HasNotes());
+
+        static bool HasNotes() => Enumerable.Range(0, 30).Any(_ => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
+            .Exists(goods => goods is { goodsType: GoodsBigType.UpgradeMaterial, goodsId: "2000" or "2005" }));
     }
 
     [Fact]

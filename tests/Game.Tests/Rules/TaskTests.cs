@@ -595,6 +595,42 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_to_win_a_duel_from_the_top_of_the_tower()
+    {
+        var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data;
+        int top = StallIncome.Floors.StallMatchSource_Data!.datas.Count;
+        Archive.shopLevel = 50;
+        tower.PK_floor = top - 1;
+        Assert.True(IsAsked());
+        tower.PK_floor = top;
+        Assert.False(IsAsked());
+
+        // Somebody has taken the stall meanwhile.
+        tower.PK_nexttime = 1;
+        Assert.True(IsAsked());
+
+        static bool IsAsked() => Task.GetDailyTask().Exists(task => task.taskType == (int)TaskType.Count_StallMatch);
+    }
+
+    [Fact]
+    public void The_festival_of_a_new_shop_is_listed_until_it_is_over_and_all_is_taken()
+    {
+        const RedDot.DesktopPlace Festival = RedDot.DesktopPlace.Open7Day;
+        var activity = ProxyCollection.openProxy;
+        activity.CheckFirstTime();
+        Assert.True(Activity.IsListed(Festival));
+        stage.SetCalendar(Time.currentTime.AddDays(OpenActivityProxy.MAX_DAY + 1));
+        Task.GetOpen7DayTask(0);
+        activity.data.taskList.ForEach(task => task.state = TaskState.Received);
+        activity.Save();
+        Assert.True(Activity.IsListed(Festival));
+        Task.Get7DayTaskBoxReward();
+        activity.data.rewardStateList = [.. activity.data.rewardStateList.Select(_ => true)];
+        activity.Save();
+        Assert.False(Activity.IsListed(Festival));
+    }
+
+    [Fact]
     public void The_first_seven_days_open_one_by_one()
     {
         var activity = ProxyCollection.openProxy;

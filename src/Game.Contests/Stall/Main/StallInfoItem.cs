@@ -32,8 +32,9 @@ public sealed class StallInfoItem : Component
         Object.Write("IncomeText", $"{MoneyCostOutput.ToText(floor.income)}/h");
         Object.Show("Lights", IsInPlay(row));
 
-        // Whoever only wants to win once needn't compare the scores of the floor that can be climbed to.
-        var easiest = row == LastInPlay ? floor.stallPlayerInfoList.MinBy(stall => stall.score) : null;
+        // Whoever only wants to win once needn't compare the scores of the floor that can be climbed to. From the last floor nobody can.
+        bool isAbove = row == LastInPlay && !floor.stallPlayerInfoList.Exists(stall => stall.isSelf);
+        var easiest = isAbove ? floor.stallPlayerInfoList.MinBy(stall => stall.score) : null;
         foreach (var (index, cell) in Object.GetAllBelow<PlayerChildItem>().Index())
         {
             var stall = floor.stallPlayerInfoList.ElementAtOrDefault(index);

@@ -5,7 +5,7 @@ namespace StallMatchScene;
 /// <summary>What the player's stall earned and suffered while the player was away, with a log of three lines for each event.</summary>
 internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, long now, List<string> log)
 {
-    private const int Hour = 3600;
+    private const int Hour = 3600, Day = 24 * Hour;
     private const int ShortestEarning = 600, RaidlessEnd = 1800; // seconds
 
     private long? raid;
@@ -52,7 +52,12 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
     private static string Earned(int floor, long seconds) =>
         $"你在<color=#f6563c>{floor}层</color>挂机了<color=#0093b3>{seconds / Hour}小时{seconds % Hour / 60}分钟</color>";
 
-    private static string Ago(long seconds) => seconds >= 2 * Hour ? $"{seconds / Hour}小时前" : $"{seconds / 60}分钟前";
+    private static string Ago(long seconds) => seconds switch
+    {
+        >= 2 * Day => $"{seconds / Day}天前",
+        >= 2 * Hour => $"{seconds / Hour}小时前",
+        _ => $"{seconds / 60}分钟前",
+    };
 
     /// <summary>A stall earns what its sign promises.</summary>
     private long IncomeOf(int floor) => floors[Math.Clamp(floor, 1, floors.Count) - 1].inCome;

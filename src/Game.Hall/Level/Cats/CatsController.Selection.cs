@@ -57,14 +57,8 @@ public sealed partial class CatsController
     /// <summary>Whether the level costs no power: a match that an advert has paid for, or a drink that is already learned.</summary>
     private static bool IsFree(bool usePower) => Session.GetGameType() switch
     {
-        GameTypeEnum.UnlockZodiziLevel => !IsNewDrink(),
+        GameTypeEnum.UnlockZodiziLevel => !Session.IsNewDrink,
         GameTypeEnum.GameMatchLevel => !usePower,
         _ => false,
     };
-
-    private static bool IsNewDrink()
-    {
-        string id = GameRule.Business.GetZodiziIdByLevel(Session.GetLevel());
-        return Records.PlayerData!.bag.ownedZodizi.Exists(drink => drink.id == id && drink.isNew);
-    }
 }

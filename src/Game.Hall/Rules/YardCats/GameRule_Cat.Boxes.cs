@@ -32,6 +32,7 @@ public static partial class GameRule_Cat
 
         GameStore.BuyBoxs(BoxType.MasterChallenge, -count, pAutoSave: true, grade);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, new OpenBoxProduct { masterChallengeReward = reward });
+        GameRule.Task.MakeStatistics(AchievementType.Count_OpenBox, count);
     }
 
     /// <summary>Draws the two to four things of one box. Only the first can be a star.</summary>

@@ -22,7 +22,12 @@ namespace Review
 
         public delegate void CallCooking();
 
+        /// <summary>Whether the player's pan is large enough for several portions at once.</summary>
+        internal static bool TakesPortions => PanNow?.level >= LevelForPortions;
+
         private static ClientDefine.Store.CatPanOwnedInfo OwnedPan => Instance.PlayerData!.bag.ownedCatPan;
+
+        private static CatSpecialToyProperty? PanNow => Util.GetListDataById(OwnedPan.id, Instance.CatSpecialToyEditData?.datas);
 
         private bool IsFilled => !slots.Contains(null);
 
@@ -48,7 +53,7 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            pan = Util.GetListDataById(OwnedPan.id, Instance.CatSpecialToyEditData?.datas);
+            pan = PanNow;
             if (pan != null)
                 Stove.Draw("panImg", GameStore.LoadSpecialToyPicture(pan.id));
 

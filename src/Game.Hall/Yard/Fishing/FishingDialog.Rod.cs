@@ -13,6 +13,7 @@ public sealed partial class FishingDialog
 {
     private const float TargetAtStart = 35, SignFrom = 58, SignTo = 32, GaugeSpan = 32.4f;
     private const int RanFishStoleBait = 30; // of 99
+    private const int Carp = 5, Sturgeon = 10;
 
     /// <summary>The template of the word that grades a pull. It disappears by itself.</summary>
     public Template wz_pfb { get; set; } = null!;
@@ -140,9 +141,9 @@ public sealed partial class FishingDialog
         GameStore.BuyFish($"{fish}", count, pAutoSave: true);
         for (int landed = 0; landed < count; landed++)
         {
-            if ((BaitNow, fish) == (2, 5))
+            if ((BaitNow, fish) == (RedWorms, Carp))
                 Count(AchievementType.Count_Fishing_1);
-            if ((BaitNow, fish) == (4, 10))
+            if ((BaitNow, fish) == (SecretBait, Sturgeon))
                 Count(AchievementType.Count_Fishing_2);
         }
 

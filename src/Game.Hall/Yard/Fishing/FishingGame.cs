@@ -17,7 +17,8 @@ public enum FishingState
 /// </summary>
 public abstract partial class FishingGame : Zodizi.BaseDialog
 {
-    protected const int Net = 5;
+    /// <summary>Some of the baits by their numbers, and the net, which stands in the same list.</summary>
+    internal const int RedWorms = 2, SecretBait = 4, Net = 5;
 
     /// <summary>What the player has run out of.</summary>
     protected const int NoBait = 1, NoNet = 2;
@@ -77,6 +78,9 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <summary>The chosen bait from 1 to 4, or the net.</summary>
     [NotASetting]
     public int BaitNow { get; private set; } = 1;
+
+    /// <summary>The bait or net with which the player means to begin; 0 for any.</summary>
+    internal int WantedBait { get; set; }
 
     /// <summary>How many baits of each kind the player has, and in the last place how many nets.</summary>
     public int[] BaitNum { get; } = new int[Net];
@@ -155,10 +159,12 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             label.Text = $"{BaitNum[place]}";
     }
 
-    /// <summary>Begins with the cheapest bait that the player has.</summary>
+    /// <summary>Begins with the bait that the player has come for, or else with the cheapest one that is there.</summary>
     private void ChooseWhatIsThere()
     {
-        int place = Math.Max(0, Array.FindIndex(BaitNum, count => count > 0));
+        int place = BaitNum.ElementAtOrDefault(WantedBait - 1) > 0
+            ? WantedBait - 1
+            : Math.Max(0, Array.FindIndex(BaitNum, count => count > 0));
         BaitNow = place + 1;
         fishing_state = Ready;
         if (place > 0)

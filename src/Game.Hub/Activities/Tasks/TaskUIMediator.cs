@@ -44,11 +44,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     {
         base.OnRegister(data);
         view.AddClickEvent(holder.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.emptyToButton, () =>
-        {
-            Dismiss();
-            Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
-        });
+        view.AddClickEvent(holder.emptyToButton, GoOn);
         view.AddClickEvent(holder.takeAllButton, TakeAll, SoundAudio3DEnum.Task_Reward);
         view.AddListAdapter(holder.mainTaskListView, mMainScrollAdapter);
         view.AddListAdapter(holder.dailyTaskListView, mDailyScrollAdapter);
@@ -66,6 +62,19 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     {
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.DailyTask);
         base.Dismiss();
+    }
+
+    /// <summary>Leads from a finished list to the shop's next level, and after the last one to the tasks of the day.</summary>
+    private void GoOn()
+    {
+        if (ShopUnlock.IsAtTop)
+        {
+            mToggleAdapter.Switch(TaskStyle.Daily);
+            return;
+        }
+
+        Dismiss();
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
     }
 
     private void OnTaskPaid(TaskStyle style)
@@ -100,8 +109,9 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 
         var none = holder.mainTaskEmptyView;
         none.ActiveSelf = tasks.Count == 0;
-        none.Need("next").ActiveSelf = holder.emptyToButton.Object.ActiveSelf = !ShopUnlock.IsAtTop;
+        none.Need("next").ActiveSelf = !ShopUnlock.IsAtTop;
         none.Need("top").ActiveSelf = ShopUnlock.IsAtTop;
+        holder.emptyToButton.Object.Need<Text>("label").Text = ShopUnlock.IsAtTop ? "去看看" : "去升级";
 
         if (style != TaskStyle.Daily)
             return;

@@ -21,9 +21,10 @@ public sealed class NetActivityUIFormMediator()
         view.AddClickEvent(view.drawButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.FruitMachineDialog));
         view.AddClickEvent(view.giftButton,
             () => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.RmbGift3, RMBShopType.Activity));
-        ShowPrizes(RankPrize.Clover, Activity.GetTopReward());
+        var top = KVX.Rule.FruitMachineRule.ChooseTopPrize();
+        ShowPrizes(RankPrize.Clover, top);
 
-        if (Activity.GetTopReward() is { } top)
+        if (top != null)
         {
             var prize = TopPrize.Of(top);
             view.prizePicture.Picture = prize.Picture;

@@ -80,6 +80,7 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
 
     public override void Dismiss()
     {
+        KVX.Rule.CheckDot.LookAtClothes();
         KVX.Rule.Task.NotifyTaskChange();
         SendCommand(Define.Notify.CatChangeCloth_Close);
     }

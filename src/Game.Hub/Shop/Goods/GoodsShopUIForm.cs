@@ -22,8 +22,10 @@ public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
     {
         public ToggleGroup tagToggleGroup { get; set; } = null!;
 
-        /// <summary>Shown where some of the goods take gold, as they do once the shop has its last level.</summary>
+        /// <summary>Shown where some of the goods take these moneys, as they do once the shop has its last level.</summary>
         public PurseView ownedGold { get; set; } = null!;
+
+        public PurseView ownedHearts { get; set; } = null!;
 
         /// <summary>The countdown beside the button for a redraw.</summary>
         public SceneObject panel_time { get; set; } = null!;

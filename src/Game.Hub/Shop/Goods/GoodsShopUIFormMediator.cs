@@ -1,3 +1,4 @@
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -31,6 +32,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         {
             holder.ownedCoin.Refresh();
             holder.ownedGold.Refresh();
+            holder.ownedHearts.Refresh();
         },
     };
 
@@ -53,8 +55,8 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
         holder.ShowCounter(page);
-        holder.ownedGold.Object.ActiveSelf = page.goodsList.Exists(goods => goods.moneyType == MoneyType.Gold);
-        holder.ownedGold.Show(MoneyType.Gold);
+        ShowPurse(holder.ownedGold, MoneyType.Gold, page);
+        ShowPurse(holder.ownedHearts, MoneyType.Heart, page);
         holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
         holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
         holder.goodsGridView.Get<RowsView>()!.ScrollToStart();
@@ -65,6 +67,12 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         timer.StopTimer();
         timer.OnTick(_ => Tick());
         timer.StartTimer((int)page.time, thisUpdate: true);
+    }
+
+    private static void ShowPurse(PurseView purse, MoneyType money, GoodsShopViewData page)
+    {
+        purse.Object.ActiveSelf = page.goodsList.Exists(goods => goods.moneyType == money);
+        purse.Show(money);
     }
 
     /// <summary>

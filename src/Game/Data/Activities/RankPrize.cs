@@ -16,6 +16,9 @@ public sealed class RankPrize
     public bool winsTopPrize; // the round's own prize, which the server names
     public string rewards = "";
 
+    /// <summary>What the top prize may be for who has it already: the first of these that the player misses.</summary>
+    public string insteadOfTopPrize = "";
+
     public static List<RankPrize> Of(string activity) =>
         QVFW.TableReader.Read<EditorData<RankPrize>>(Table)?.datas?.FindAll(prize => prize.activity == activity) ?? [];
 

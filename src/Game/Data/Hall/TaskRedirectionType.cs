@@ -33,4 +33,8 @@ public enum TaskRedirectionType
     House_Snacks = 29,
     House_Comb = 30,
     House_Bath = 31,
+    House_Rod_RedWorms = 32,
+    House_Rod_SecretBait = 33,
+    House_Net = 34,
+    House_LargePan = 35,
 }

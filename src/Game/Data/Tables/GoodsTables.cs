@@ -89,11 +89,14 @@ public class GoodsShopSourceInfo : Property<string>
     public string countRange1 = "";
 
     /// <summary>
-    /// The gold that stands for one piece of the price's money once the player's shop has its last level. 0 where the price stays.
+    /// The money that the place takes once the player's shop has its last level, and how much of it stands for one piece of the price's.
+    /// 0 where the price stays.
     /// </summary>
-    public int goldAtTop;
+    public int moneyAtTop;
+    public int rateAtTop;
 
-    /// <summary>The range for the count while the place takes gold.</summary>
+    /// <summary>What may stand there then, and the range for its count.</summary>
+    public string goodsAtTop = "";
     public string countAtTop = "";
 
     /// <summary>1 where the offer may be had for an advert. One of these is, each day.</summary>

@@ -132,29 +132,29 @@ public static partial class GoodsShop
     }
 
     /// <summary>
-    /// Draws the offer of a place. Once the player's shop has its last level, hardly anything else takes gold. So some places do, and sell
-    /// more at once.
+    /// Draws the offer of a place. Once the player's shop has its last level, hardly anything else takes gold, and hearts soon have nobody
+    /// left to befriend. So some places take these, and sell more at once.
     /// </summary>
     private static OwnedGoodsShopInfo? Fill(GoodsShopSourceInfo row)
     {
-        if (row.goldAtTop == 0 || !ShopUnlock.IsAtTop)
-            return Draw(row, row.countRange, row.countRange1);
+        if (row.moneyAtTop == 0 || !ShopUnlock.IsAtTop)
+            return Draw(row, row.goodsRate, row.countRange, row.countRange1);
 
-        var offer = Draw(row, row.countAtTop, row.countAtTop);
+        var offer = Draw(row, row.goodsAtTop, row.countAtTop, row.countAtTop);
         if (offer != null)
         {
-            offer.moneyType = MoneyType.Gold;
-            offer.price = (int)Math.Min((long)offer.price * row.goldAtTop, int.MaxValue);
+            offer.moneyType = (MoneyType)row.moneyAtTop;
+            offer.price = (int)Math.Min((long)offer.price * row.rateAtTop, int.MaxValue);
         }
 
         return offer;
     }
 
-    private static OwnedGoodsShopInfo? Draw(GoodsShopSourceInfo row, string countRange, string otherCountRange)
+    private static OwnedGoodsShopInfo? Draw(GoodsShopSourceInfo row, string rates, string countRange, string otherCountRange)
     {
         var type = GoodsBigType.None;
         string id = "";
-        GetGoodsType(row.goodsRate, ref type, ref id);
+        GetGoodsType(rates, ref type, ref id);
 
         if (type == GoodsBigType.None)
             return null;

@@ -1,0 +1,193 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using Engine;
+using Gallery;
+using Review;
+using ZodiziHouseScene;
+using static ClientDefine.AchievementType;
+using static ClientDefine.PetShopGoodsType;
+using static ClientDefine.TaskRedirectionType;
+
+namespace Game.Tests.Hall;
+
+/// <summary>Holds each task that the house lists against its day, and against the place to which its button leads.</summary>
+public sealed class ListedTaskTests : PopupStage
+{
+    private static IEnumerable<(TaskProperty Row, AchievementType Type)> Listed =>
+    [
+        .. Of(Records.DailyTaskData!.datas, StatisticsParseType.DailyTask),
+        .. Of(Records.LevelTaskData!.datas, StatisticsParseType.LevelTask),
+    ];
+
+    [Fact]
+    public void Each_task_can_be_done_on_the_day_on_which_it_comes()
+    {
+        HallPlayer.Make();
+        foreach (var (row, type) in Listed)
+        {
+            HallPlayer.Reach(row.level_unlockDay);
+            Assert.True(CanBeDone(row, type), $"{row.content} ({row.param1}) on day {row.level_unlockDay}");
+        }
+    }
+
+    [Fact]
+    public void The_button_of_each_task_leads_to_where_it_is_done_and_to_what_it_takes_first()
+    {
+        HouseSamples.House(40);
+        Player.infinatePower = false;
+        Player.power = 0;
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(12);
+
+        foreach (var way in Listed.Select(task => (TaskRedirectionType)task.Row.redirectType).Distinct())
+        {
+            TakeAllGoods();
+            Go(way);
+            if (GoodsFor(way) is { } goods)
+            {
+                goods.Grant(1);
+                Shown<PetShopDialog1>().Dismiss();
+                World.Advance(1);
+            }
+
+            var opened = World.FindAll<Zodizi.BaseDialog>();
+            Assert.Contains(opened, popup => popup.GetType() == PlaceOf(way));
+            opened.ForEach(popup => popup.Dismiss());
+            World.Advance(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(House_Rod_RedWorms, FishingGame.RedWorms)]
+    [InlineData(House_Rod_SecretBait, FishingGame.SecretBait)]
+    [InlineData(House_Net, FishingGame.Net)]
+    public void A_task_for_a_certain_bait_begins_with_it(TaskRedirectionType way, int bait)
+    {
+        HouseSamples.House(40);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(12);
+        Player.bag.ownedFishFoods = [new() { id = "1", count = 9 }, new() { id = $"{bait}", count = 1 }];
+        Go(way);
+        Assert.Equal(bait, Shown<FishingDialog>().BaitNow);
+    }
+
+    [Fact]
+    public void A_large_pan_is_used_and_not_bought_again()
+    {
+        HouseSamples.House(70);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(12);
+        PetShopOffer.Of("3", Pan).Grant(1);
+        Go(House_LargePan);
+        Assert.True(IsShown<CookingDialog>());
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Only_who_has_a_friend_is_asked_to_send_a_bottle(int friends, bool isAsked)
+    {
+        HallPlayer.Make();
+        Records.DailyTaskData!.datas.RemoveAll(row => row.id is not ("4" or "15"));
+        Records.UserFriends!.friends = [.. Enumerable.Range(1, friends).Select(id => new Store.UserFriend { id = $"{id}", type = 1 })];
+        Assert.Equal(isAsked, GameRule.Task.CheckDailyTask().Any(task => task!.id == "15"));
+    }
+
+    private static IEnumerable<(TaskProperty, AchievementType)> Of(List<TaskProperty> rows, int kind) =>
+        rows.Where(row => row.show == 1).Select(row => (row, GameRule.Task.GetTaskTypeById(row.id, kind)));
+
+    private static bool CanBeDone(TaskProperty task, AchievementType type)
+    {
+        string id = $"{task.param1}";
+        return type switch
+        {
+            // The player has two cats from the start, and what they need is always sold.
+            Count_Cat_Interact_1 or Count_Full_CatFood or Count_Yard_Snacks
+                or Count_Cat_Interact_2 or Count_Cat_Interact_4 or History_Comb_CatNum => Player.bag.ownedCats.Count > 1,
+            Count_Pass_LevelNum_1 => Player.day_progress <= ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY,
+            Count_Cook or Count_Cooking_1 => IsGiven(Pan),
+            Count_MAX_Cook_Output_CatFood => IsSold("3", Pan) && MostFood("3") >= 5,
+            Count_Plant => IsGiven(PlantBox),
+            Count_Yard_Catch_Fish or Count_Fishing or Count_Fishing_Net => IsGiven(Fishrod),
+            Count_Fishing_1 => IsGiven(Fishrod) && Bites("5", FishingGame.RedWorms),
+            Count_Fishing_2 => IsGiven(Fishrod) && Bites("10", FishingGame.SecretBait),
+            Count_Use_Cat_Translator => IsGiven(Translator),
+            Owned_Cat_Appointed => IsSold(id, PetShopGoodsType.cat),
+            Yard_Owned_Toy_And_Put => IsSold(id, toy),
+            Yard_Owned_CatHouse_And_Put => IsSold(id, CatHouse),
+            Owned_Cat_SpecialToy => IsSold(id, (PetShopGoodsType)Records.CatSpecialToyEditData!.datas.Single(row => row.id == id).type),
+            Yard_Owned_PlantBox_1 => IsSold("7", PlantBox),
+            Yard_Owned_PlantBox_2 => IsSold("8", PlantBox),
+            Zodizi_Unlocked => Player.bag.ownedZodizi.Exists(drink => drink.id == id),
+            Zodizi_Unlocked_Number => Player.bag.ownedZodizi.Count >= task.param1,
+            MasterChallenge_Grade => Records.LevelData!.datas.Where(level => level.master_unlockDay > 0 && level.master_grade < task.param1)
+                .All(IsOpen),
+            Count_Friend_Ask or Count_Give_PowerBottle => GameRule.Friend.IsEnabled,
+
+            // DayStoryTests knows when the first story is told.
+            Count_Story_Review => true,
+            _ => throw new NotSupportedException($"Nobody has said when {type} can be done"),
+        };
+    }
+
+    private static bool IsGiven(PetShopGoodsType tool) => Records.CatSpecialToyEditData!.datas
+        .Exists(row => row.type == (int)tool && row.unlockDay > 0 && row.unlockDay <= Player.day_progress);
+
+    /// <summary>Whether the pet shop sells it to the house, together with what has to be bought before.</summary>
+    private static bool IsSold(string id, PetShopGoodsType type) =>
+        PetShopShelves.IsForHouse(type) && PetShopOffer.Of(id, type) is { IsDayReached: true } offer
+            && (offer.Predecessor is not { } before || before.day <= Player.day_progress);
+
+    private static int MostFood(string pan) => Records.FishEditData!.datas.Max(fish => fish.weight)
+        * Records.CatSpecialToyEditData!.datas.Single(row => row.id == pan).panMakeCount;
+
+    private static bool Bites(string fish, int bait) => Records.FishFoodEditData!.datas.Single(row => row.id == $"{bait}")
+        .fishProbability.Split(',').Any(chance => chance.StartsWith(fish + ":", StringComparison.Ordinal));
+
+    private static bool IsOpen(LevelProperty challenge) => challenge.master_unlockDay <= Player.day_progress
+        && ThisFunction.SplitComma(challenge.master_zodizis_unlockCheck).All(id => Player.bag.ownedZodizi.Exists(drink => drink.id == id))
+        && ThisFunction.SplitComma(challenge.recommendSkillCat).All(id => IsSold(id, PetShopGoodsType.cat));
+
+    private static void TakeAllGoods()
+    {
+        var bag = Player.bag;
+        bag.ownedFishFoods.Clear();
+        bag.ownedSnacks.Clear();
+        bag.ownedCatCleans.Clear();
+    }
+
+    private static PetShopOffer? GoodsFor(TaskRedirectionType way) => way switch
+    {
+        House_Snacks => PetShopOffer.Of("1", snack),
+        House_Bath => PetShopOffer.Of("1", Clean),
+        House_Comb => PetShopOffer.Of("2", Clean),
+        House_Rod => PetShopOffer.Of("1", fishFood),
+        House_Rod_RedWorms => PetShopOffer.Of("2", fishFood),
+        House_Rod_SecretBait => PetShopOffer.Of("4", fishFood),
+        House_Net => PetShopOffer.Of("5", fishFood),
+        _ => null,
+    };
+
+    private static Type PlaceOf(TaskRedirectionType way) => way switch
+    {
+        PlayGame => typeof(ReplenishEnergyDialog), // as there is no power
+        ZodiziHose_LockZodizi => typeof(ShopController),
+        ZodiziHose_AddFriend => typeof(FriendDialog),
+        ZodiziHose_Customer => typeof(CustomerDialog),
+        ZodiziHose_MasterGame => typeof(MasterChallengeDialog),
+        House_Cat or House_Snacks or House_Comb or House_Bath => typeof(FeedSnackDialog),
+        House_Bowl => typeof(FeedDialog),
+        House_PetShop_Cats or House_PetShop_Things or House_LargePan => typeof(PetShopDialog1),
+        House_Rod or House_Rod_RedWorms or House_Rod_SecretBait or House_Net => typeof(FishingDialog),
+        House_Pan => typeof(CookingDialog),
+        House_Planter => typeof(PlantDialog),
+        House_Talk => typeof(CatInteractDialog),
+        _ => throw new NotSupportedException($"{way} leads nowhere in the house"),
+    };
+
+    private void Go(TaskRedirectionType way)
+    {
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, way);
+        World.Advance(1.5);
+    }
+}
