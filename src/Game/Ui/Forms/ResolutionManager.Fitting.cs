@@ -40,7 +40,7 @@ public sealed partial class ResolutionManager
         return NotchHeight;
     }
 
-    /// <summary>Leaves the notch free on a screen that is stretched: what hangs from its top goes down, and its lists get shorter.</summary>
+    /// <summary>Brings the top edge of a stretched form below the notch. What hangs from it goes down, and lists get shorter.</summary>
     public static void LowerUINotch(SceneObject form)
     {
         if (IsScrrenNotch())
