@@ -171,10 +171,9 @@ public sealed partial class Particles
         var (aroundSin, aroundCos) = MathF.SinCos(dice.Between(0, MathF.Tau));
         var from = new Vector2(dice.Between(-0.5f, 0.5f), dice.Between(-0.5f, 0.5f)) * Area
             + new Vector2(aroundCos, aroundSin) * (Radius * MathF.Sqrt(dice.Share()));
-        float depth = AreaDepth == 0 ? 0 : dice.Between(-0.5f, 0.5f) * AreaDepth;
         all[count++] = new Particle
         {
-            Place = Vector3.Transform(new Vector3(from, depth), toSpace) + offset,
+            Place = Vector3.Transform(new Vector3(from, 0), toSpace) + offset,
             Way = Vector3.TransformNormal(new Vector3(cos, sin, 0) * Draw(Speed), toSpace),
             Life = Draw(Life),
             Size = Draw(Width),

@@ -93,9 +93,6 @@ public sealed partial class Particles : Visual
     /// <summary>The size of the box in which particles appear.</summary>
     public Vector2 Area { get; set; }
 
-    /// <summary>How deep that box is, for effects that lie in the world.</summary>
-    public float AreaDepth { get; set; }
-
     /// <summary>The radius of the disc in which particles appear.</summary>
     public float Radius { get; set; }
 

@@ -66,10 +66,7 @@ public sealed partial class PrefabLightmapData : Component
         var (flat, raise) = look.Places == null ? (0.8f, 0.1f) : (look.Flat, look.Raise);
 
         if (VantorFunction.InstantiatePrefab(Stars) is { } stars)
-        {
-            stars.SetParent(Object, keepPlace: false);
             Scatter(stars, look.At, look.Area, look.Count);
-        }
 
         float rest = Object.LocalPosition.Y;
         var size = Object.LocalScale;
@@ -79,20 +76,25 @@ public sealed partial class PrefabLightmapData : Component
         Object.MoveYTo(rest, 0.6f).Ease(Ease.OutQuad).After(0.1f);
     }
 
-    private static void Scatter(SceneObject stars, Vector3 at, Vector3 area, int count)
+    /// <summary>The stars of one emitter lie in an upright plane. In a deep box, as over a floor, each one has its own.</summary>
+    private void Scatter(SceneObject stars, Vector3 at, Vector3 area, int count)
     {
-        stars.LocalPosition = at;
         var particles = stars.Get<Particles>()!;
         if (area != Vector3.Zero)
-        {
             particles.Area = new Vector2(area.X, area.Y) * World.PixelsPerUnit;
-            particles.AreaDepth = area.Z * World.PixelsPerUnit;
-        }
 
         if (count > 0)
             particles.Burst = count;
 
+        int planes = area.Z > 1 ? particles.Burst : 1;
+        particles.Burst /= planes;
         particles.DestroyAtEnd = true;
-        particles.Play();
+        stars.SetParent(Object, keepPlace: false);
+        for (int plane = 0; plane < planes; plane++)
+        {
+            var part = plane == 0 ? stars : stars.Clone(Object);
+            part.LocalPosition = at + new Vector3(0, 0, area.Z * (((plane + 0.5f) / planes) - 0.5f));
+            part.Get<Particles>()!.Play();
+        }
     }
 }
