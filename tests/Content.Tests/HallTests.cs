@@ -560,6 +560,24 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>What the player owns is looked up by the rule itself.</summary>
+    [Fact]
+    public void AchievementsAreCounted()
+    {
+        string[] elsewhere = ["AchievementType.cs", "Constant.AchievementStatistics.cs"];
+        string samples = $"{Path.DirectorySeparatorChar}Samples{Path.DirectorySeparatorChar}";
+        string code = string.Concat(Directory.EnumerateFiles(Path.Combine(tables.Folder, "../src"), "*.cs", SearchOption.AllDirectories)
+            .Where(file => !elsewhere.Contains(Path.GetFileName(file)) && !file.Contains(samples) && !file.EndsWith(".PublicApi.cs"))
+            .Select(File.ReadAllText));
+        foreach (var row in tables[H + "achievement"].Where(row => row.Number("show") != 0).DistinctBy(row => row.Number("type")))
+        {
+            var type = (AchievementType)row.Number("type");
+            tables.Expect(Regex.IsMatch(code, $@"\b{type}\b"), row, "type", "nothing in the house counts it");
+        }
+
+        tables.Report();
+    }
+
     private string MapOf(int day) => Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json");
 
     private JsonNode ReadMap(int day) => JsonNode.Parse(File.ReadAllText(MapOf(day)))!;

@@ -79,6 +79,21 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>The economy's page says how far an evening player comes from the fourth evening on, on which the festival begins.</summary>
+    [Fact]
+    public void ADayOfTheFestivalAsksForWhatAnEveningPlayerHasByThen()
+    {
+        int[] levels = [8, 10, 10, 11, 12, 12, 13];
+        foreach (var task in tables[G + "open7day"])
+        {
+            int level = entrances.TryGetValue(task.Number("type"), out int entrance) ? unlocks.LevelOfEntrance(entrance) : 1;
+            int found = levels[task.Number("unlockShopLevel") - 1];
+            tables.Expect(level <= found, task, "unlockShopLevel", $"it takes level {level}, and its day finds level {found}");
+        }
+
+        tables.Report();
+    }
+
     /// <summary>Who reads of more at once remembers none of it. The second shop opens with a feast.</summary>
     [Fact]
     public void ALevelAnnouncesFourNewThingsAtMost()

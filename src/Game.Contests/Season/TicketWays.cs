@@ -8,29 +8,17 @@ namespace ShopCompetitionScene;
 /// <summary>Tells a player without tickets where the next ones are, and leads there.</summary>
 internal static class TicketWays
 {
-    /// <summary>The shop whose goods are paid with the gem, as the tickets are.</summary>
-    private const int GemShop = (int)MoneyType.Diamond;
-
     private const string Lack = "您的比赛券不足！";
-
-    private static readonly string ticket = $"{GoodsType.Match_Tickect:D}";
 
     public static void ShowLack()
     {
-        if (IsInLetter())
+        if (SeasonTickets.AreInLetter)
             Lead($"{Lack}\n信箱里有一封信还没领，里面就有比赛券。", "去信箱", Davo3VScene.Define.UI.MailDialog);
-        else if (IsOnSale())
-            Lead($"{Lack}\n杂货铺今天正好有卖。", "去杂货铺", Davo3VScene.Define.UI.GoodsShopDialog, GemShop);
+        else if (SeasonTickets.AreOnSale)
+            Lead($"{Lack}\n杂货铺今天正好有卖。", "去杂货铺", Davo3VScene.Define.UI.GoodsShopDialog, SeasonTickets.GemShop);
         else
             ShopCompetitionDataProxy.ShowMessage($"{Lack}\n每周一的信里都会带来新的，杂货铺有时也会上架。");
     }
-
-    private static bool IsInLetter() => ProxyCollection.emailProxy.data.emails.Exists(mail =>
-        mail is { isUsed: false, isDelete: false } && mail.rewards.Exists(gift => gift.type == GoodsBigType.Goods && gift.id == ticket));
-
-    private static bool IsOnSale() => GoodsShop.IsOpen(GemShop)
-        && GoodsShop.CheckGoodsShopData(GemShop).goodsList
-            .Exists(goods => goods is { isBuy: false, goodsType: GoodsBigType.Goods } && goods.goodsId == ticket);
 
     private static void Lead(string text, string way, string dialog, object? data = null) =>
         Base.PopupMessage(

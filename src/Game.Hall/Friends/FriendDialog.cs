@@ -5,6 +5,8 @@ namespace Review
     /// <summary>The dialog about friends. It has three pages: the player's friends, players to befriend, and messages.</summary>
     public sealed partial class FriendDialog : Zodizi.BaseDialog
     {
+        internal const int NewFriendsTab = 2;
+
         private const int ToastSeconds = 1;
         private const int FriendsTab = 1, MessagesTab = 3;
 

@@ -121,12 +121,19 @@ public sealed partial class MainViewMediator
         _PopupFriend();
     }
 
-    public void _PopupFriend() => Popups.ShowFriendDialog().OnDismiss(() =>
+    public void _PopupFriend() => OpenFriends();
+
+    private FriendDialog OpenFriends()
     {
-        CheckFriendRedDot3();
-        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Friends);
-        CheckTaskRedDot3();
-    });
+        var friends = Popups.ShowFriendDialog();
+        friends.OnDismiss(() =>
+        {
+            CheckFriendRedDot3();
+            GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Friends);
+            CheckTaskRedDot3();
+        });
+        return friends;
+    }
 
     public void OnClick_Match()
     {
@@ -325,7 +332,10 @@ public sealed partial class MainViewMediator
                 _ToBusiness();
                 break;
             case TaskRedirectionType.ZodiziHose_AddFriend:
-                _PopupFriend();
+                OpenFriends().SwitchTab(FriendDialog.NewFriendsTab);
+                break;
+            case TaskRedirectionType.House_Friends:
+                OpenFriends();
                 break;
             case TaskRedirectionType.ZodiziHose_Customer:
                 _PopupCustomer();

@@ -182,7 +182,7 @@ public static partial class Task
             bool isDrawn = BuildRow(TaskStyle.Daily, row, owned, out var task);
             isChanged |= isNew || isStarted || isDrawn;
 
-            bool isImpossible = task.state == TaskState.None && IsOutgrown(type);
+            bool isImpossible = task.state == TaskState.None && IsOutgrown(type, task.needNum - task.currentNum);
             if (!isImpossible)
                 tasks.Add(task);
         }
@@ -193,18 +193,23 @@ public static partial class Task
     }
 
     /// <summary>
-    /// Whether nothing is left for a type of task: all cats, dishes or guests that it would raise have the shop's level, which none can
-    /// pass, or nobody in the tower stands above the player.
+    /// Whether a type of task can't be finished today any more: what it would raise has the shop's level, which nothing can pass, no stall
+    /// above the player's is left to win, or the week's tickets for the season are used up.
     /// </summary>
-    private static bool IsOutgrown(TaskType type) => type switch
+    /// <param name="missing">How much the task still asks for.</param>
+    private static bool IsOutgrown(TaskType type, long missing) => type switch
     {
         TaskType.Count_TrainCat => Bag.ownedCat.datas.TrueForAll(cat => cat.level >= ShopUnlock.Level),
-        TaskType.Count_Food_AddExp or TaskType.Count_LevelUp_Zodizi => Bag.ownedFoodMenu.datas.TrueForAll(
-            dish => !dish.isDeveloped || dish.level >= ShopUnlock.Level),
+        TaskType.Count_Food_AddExp => LevelsLeftForDishes == 0,
+        TaskType.Count_LevelUp_Zodizi => LevelsLeftForDishes < missing,
         TaskType.History_Reset_LevelUp_Customer => Bag.ownedCustomer.datas.TrueForAll(guest => guest.level >= ShopUnlock.Level),
         TaskType.Count_StallMatch => StallIncome.IsOnTop,
+        TaskType.Count_Reset_Join_StageMatch => !SeasonTickets.AreInReach,
         _ => false,
     };
+
+    private static int LevelsLeftForDishes =>
+        Bag.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Sum(dish => Math.Max(0, ShopUnlock.Level - dish.level));
 
     /// <summary>How much of a money tasks still bring.</summary>
     public static long SumPaidIn(MoneyType money, IEnumerable<TaskOutput> tasks) => tasks.Where(task => task.state != TaskState.Received)

@@ -221,6 +221,7 @@ public sealed class CafeMoneyTests
     {
         using var stage = new LifeStage();
         long before = LifeStage.Income.GetStoreSurplusOfStoreId(1);
+        long counted = LeftByGuests();
         CalculateIncome.UpdateEarningsStampTime3([1200, 0]);
         var piles = stage.World.FindAll<CoinPile>();
         Assert.Equal(12, piles.Count(pile => pile.IsCollectable));
@@ -233,6 +234,11 @@ public sealed class CafeMoneyTests
         Assert.Equal(LifeStage.Income.TableIncomes.Where(table => table.objId <= 12).Sum(table => table.income),
             piles.Sum(pile => pile.CoinCountNum));
         Assert.Equal(before + 1320, piles.Sum(pile => pile.CoinCountNum));
+
+        // A task for guests' gold would be done by a nap.
+        Assert.Equal(counted, LeftByGuests());
+
+        static long LeftByGuests() => ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_GatherCoin_FromCustomer).count;
     }
 
     [Fact]

@@ -53,6 +53,12 @@ public sealed class DayStoryTests : DayStage
         Assert.Equal(12, Records.ChapterData!.triggeredRoles.Count);
         Assert.InRange(last, earliest, latest);
 
+        // Achievements ask for so many tellers and stories.
+        ClientDefine.AchievementType[] achievements =
+            [ClientDefine.AchievementType.Customer_Unlocked, ClientDefine.AchievementType.Story_Unlocked];
+        Assert.All(achievements, type => Assert.InRange(
+            Records.AchievementDicData[(int)type][^1].param1, 1, GameRule.Task.GetTaskCurrentValueByType(type, new(), "")));
+
         // A task asks to read one again.
         Assert.InRange(first, 6, Records.LevelTaskData!.datas.Single(row => row.content.Contains("重温")).level_unlockDay);
 

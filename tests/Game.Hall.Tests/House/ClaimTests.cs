@@ -57,7 +57,7 @@ public sealed class ClaimTests : HouseStage
     {
         var tasks = Open(HouseSamples.Tasks(40));
         TapOn(Row(tasks, 1).FindDeep("go")!);
-        Assert.Equal("34 ZodiziHose_AddFriend", Told.Single());
+        Assert.Equal("34 House_Friends", Told.Single());
         Assert.True(tasks.IsDestroyed);
     }
 

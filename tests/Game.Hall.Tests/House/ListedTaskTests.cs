@@ -71,6 +71,20 @@ public sealed class ListedTaskTests : PopupStage
         Assert.Equal(bait, Shown<FishingDialog>().BaitNow);
     }
 
+    [Theory]
+    [InlineData(ZodiziHose_AddFriend, true)]
+    [InlineData(House_Friends, false)]
+    public void Friends_are_asked_on_one_page_and_get_bottles_on_the_other(TaskRedirectionType way, bool isForNewOnes)
+    {
+        HouseSamples.House(40);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(12);
+        Go(way);
+        var friends = Shown<FriendDialog>();
+        Assert.Equal(isForNewOnes, friends.addFriendPanel.Object.Active);
+        Assert.Equal(!isForNewOnes, friends.myFriendPanel.Object.Active);
+    }
+
     [Fact]
     public void A_large_pan_is_used_and_not_bought_again()
     {
@@ -80,6 +94,16 @@ public sealed class ListedTaskTests : PopupStage
         PetShopOffer.Of("3", Pan).Grant(1);
         Go(House_LargePan);
         Assert.True(IsShown<CookingDialog>());
+    }
+
+    /// <summary>What is counted one by one only takes long. DayStoryTests plays the year of the stories.</summary>
+    [Fact]
+    public void There_is_enough_in_the_house_for_the_last_level_of_each_achievement()
+    {
+        HallPlayer.Make();
+        HallPlayer.Reach(ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY);
+        foreach (var row in Records.AchievementData!.datas.Where(row => row.show != 0))
+            Assert.True((MostOf((AchievementType)row.type) ?? row.param1) >= row.param1, $"{row.name}: {row.CompleteDescription()}");
     }
 
     [Theory]
@@ -130,6 +154,22 @@ public sealed class ListedTaskTests : PopupStage
         };
     }
 
+    private static int? MostOf(AchievementType type) => type switch
+    {
+        Game_Day => ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY,
+        Zodizi_Unlocked_Number => Player.bag.ownedZodizi.Count,
+        Yard_Toy_And_House =>
+            new[] { PetShopShelves.ToysTag, PetShopShelves.HousesTag }.Sum(tag => PetShopShelves.Installations(tag).Count()),
+        Collection => Records.CatEditData!.datas.SelectMany(row => ThisFunction.SplitComma(row.collections)).Distinct().Count(),
+        Owned_Cat => PetShopShelves.Cats(0).Count(),
+        Friends => ClientDefine.Constant.MAX_FRIEND_COUNT,
+        Owned_Fishing => IsGiven(Fishrod) ? 1 : 0,
+        Owned_Pan => IsGiven(Pan) ? 1 : 0,
+        Owned_Translate => IsGiven(Translator) ? 1 : 0,
+        Buy_PlantBox => IsSold("7", PlantBox) ? 1 : 0,
+        _ => null,
+    };
+
     private static bool IsGiven(PetShopGoodsType tool) => Records.CatSpecialToyEditData!.datas
         .Exists(row => row.type == (int)tool && row.unlockDay > 0 && row.unlockDay <= Player.day_progress);
 
@@ -172,7 +212,7 @@ public sealed class ListedTaskTests : PopupStage
     {
         PlayGame => typeof(ReplenishEnergyDialog), // as there is no power
         ZodiziHose_LockZodizi => typeof(ShopController),
-        ZodiziHose_AddFriend => typeof(FriendDialog),
+        ZodiziHose_AddFriend or House_Friends => typeof(FriendDialog),
         ZodiziHose_Customer => typeof(CustomerDialog),
         ZodiziHose_MasterGame => typeof(MasterChallengeDialog),
         House_Cat or House_Snacks or House_Comb or House_Bath => typeof(FeedSnackDialog),

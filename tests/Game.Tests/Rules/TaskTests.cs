@@ -454,6 +454,39 @@ public sealed class TaskTests : IDisposable
             Task.GetDailyTask().Select(task => (TaskType)task.taskType).Where(type => type is Train or Improve);
     }
 
+    /// <param name="level">That of the only dish. The task asks for two levels.</param>
+    [Theory]
+    [InlineData(18, true)]
+    [InlineData(19, false)]
+    public void A_daily_task_for_more_levels_than_are_left_is_left_out(int level, bool isListed)
+    {
+        Archive.shopLevel = 20;
+        Bag.BuyFoodMenu("1");
+        Bag.data.ownedFoodMenu.datas.RemoveAll(dish => dish.id != "1");
+        Bag.data.ownedFoodMenu.GetData("1")!.level = level;
+        Assert.Equal(isListed, IsListed(TaskType.Count_LevelUp_Zodizi));
+    }
+
+    [Fact]
+    public void A_match_of_the_season_is_asked_for_only_while_there_are_tickets()
+    {
+        Archive.shopLevel = 20;
+
+        // By chance the shop sells some today.
+        GoodsShop.CheckGoodsShopData(SeasonTickets.GemShop).goodsList.ForEach(goods => goods.isBuy = true);
+        Assert.False(IsListed(TaskType.Count_Reset_Join_StageMatch));
+        Bag.BuyGoods(GoodsType.Match_Tickect, 1);
+        Assert.True(IsListed(TaskType.Count_Reset_Join_StageMatch));
+    }
+
+    /// <summary>Whether any day of the week asks for it.</summary>
+    private static bool IsListed(TaskType type) => Enumerable.Range(1, 7).Any(day =>
+    {
+        ProxyCollection.taskProxy.StartNewDay();
+        ProxyCollection.taskProxy.data.dailyTimestamp = $"{new DateTimeOffset(2026, 6, day, 12, 0, 0, default).ToUnixTimeSeconds()}";
+        return Task.GetDailyTask().Exists(task => task.taskType == (int)type);
+    });
+
     /// <summary>The day's list would be the same for months. What was handed out stays until the next day.</summary>
     [Fact]
     public void Tasks_of_the_day_take_turns_through_the_week()

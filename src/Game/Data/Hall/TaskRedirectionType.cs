@@ -37,4 +37,5 @@ public enum TaskRedirectionType
     House_Rod_SecretBait = 33,
     House_Net = 34,
     House_LargePan = 35,
+    House_Friends = 36,
 }

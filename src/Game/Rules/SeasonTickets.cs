@@ -1,0 +1,23 @@
+using Davo3VScene;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The tickets for the shops' season: each match takes one, and the town sends some every week.</summary>
+public static class SeasonTickets
+{
+    /// <summary>The shop whose goods are paid with the gem, as the tickets are.</summary>
+    public const int GemShop = (int)MoneyType.Diamond;
+
+    private static readonly string ticket = $"{GoodsType.Match_Tickect:D}";
+
+    /// <summary>Whether the player has one, or can get one today.</summary>
+    public static bool AreInReach => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Match_Tickect) > 0 || AreInLetter || AreOnSale;
+
+    public static bool AreInLetter => ProxyCollection.emailProxy.data.emails.Exists(mail =>
+        mail is { isUsed: false, isDelete: false } && mail.rewards.Exists(gift => gift.type == GoodsBigType.Goods && gift.id == ticket));
+
+    public static bool AreOnSale => GoodsShop.IsOpen(GemShop)
+        && GoodsShop.CheckGoodsShopData(GemShop).goodsList
+            .Exists(goods => goods is { isBuy: false, goodsType: GoodsBigType.Goods } && goods.goodsId == ticket);
+}
