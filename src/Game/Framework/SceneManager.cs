@@ -5,7 +5,7 @@ using Engine;
 namespace QVFW;
 
 /// <summary>Switches between the game's scenes, as a rule by way of the loading scene.</summary>
-public sealed class SceneManager : Component
+public sealed partial class SceneManager : Component
 {
     public const string LoadingScene = "LoadingScene1";
     private const float UsualTime = 1;
@@ -77,8 +77,6 @@ public sealed class SceneManager : Component
         manager.Run(manager.Switch(strLevelName, onSecenLoaded, showLoading, minShowLoadingTime));
         return true;
     }
-
-    public static bool LoadScene(string strLevelName, bool showLoading) => LoadScene(strLevelName, null, showLoading);
 
     /// <summary>
     /// Names templates that the next scene needs at once beside its own. They are read little by little while the loading scene waits.
