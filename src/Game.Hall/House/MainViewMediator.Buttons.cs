@@ -364,6 +364,18 @@ public sealed partial class MainViewMediator
             case TaskRedirectionType.House_PetShop_Things:
                 _PopupPetShop(PetShopDialog1.BigTabType.Installation);
                 break;
+            case TaskRedirectionType.House_PetShop_Houses:
+                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.HousesTag);
+                break;
+            case TaskRedirectionType.House_PetShop_Basins:
+                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.BasinsTag);
+                break;
+            case TaskRedirectionType.House_PetShop_Toys:
+                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.ToysTag);
+                break;
+            case TaskRedirectionType.House_PetShop_Tools:
+                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.ToolsTag);
+                break;
             case TaskRedirectionType.House_Rod:
                 GoFishing();
                 break;
