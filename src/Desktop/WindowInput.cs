@@ -178,9 +178,11 @@ internal sealed unsafe class WindowInput
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 hasFocus = true;
+                input.IsAttended = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 hasFocus = false;
+                input.IsAttended = false;
                 if (button == ButtonState.Down)
                     button = ButtonState.DownElsewhere;
 
@@ -228,6 +230,9 @@ internal sealed unsafe class WindowInput
     {
         lastPointed = Stopwatch.GetTimestamp();
         button = ButtonState.Down;
+
+        // Some window managers give the focus only after the click, or not at all.
+        input.IsAttended = true;
         input.Add(new InputEvent.Press(at));
     }
 

@@ -400,6 +400,71 @@ public partial class HallTests
     }
 
     /// <summary>
+    /// New ideas ask for thought, and haste hardly wins them. But from day 10 on who knows that four alike bring two levels, and leaves
+    /// three alone while there is room, keeps winning, and no day falls far behind the one before.
+    /// </summary>
+    [Fact]
+    public void WhoKnowsTheTipsIsNotStoppedByTheDaysOfNewIdeas()
+    {
+        const int First = 9, Last = 22, Games = 20;
+        const double Least = .5, FarthestFall = .35;
+        var content = new Economy.Content(tables.Folder);
+        double before = 1;
+        for (int day = First; day <= Last; day++)
+        {
+            var plan = Levels.DayPlan.Read(content, day);
+            double won = plan.ShareWon(new Levels.HexTrial(plan.Board, day).Play(plan.Wishes, Games, Levels.Hand.Patient, 0, plan.Waiting));
+            var last = tables[$"{H}Level/Visitor/{day}"][^1];
+            tables.Expect(won >= Least, last, "zodiziLevel", $"only {won:P0} of the games are won");
+            tables.Expect(won >= before - FarthestFall, last, "zodiziLevel", $"won {won:P0}, and the day before {before:P0}");
+            before = won;
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>Days after the hundredth take over ideas and advice from earlier ones, which may have other covers.</summary>
+    [Fact]
+    public void WhatAnIdeaNamesComesOnItsDay()
+    {
+        // Ids of what the words may mean: a material or a cover. The longest word that fits counts.
+        (string Word, int[] Things)[] names =
+        [
+            ("棉花糖", [6]), ("焦糖", [1029]), ("彩糖", [108]), ("糖", [1000, 1030, 1031, 1032]), ("炸弹", [1001]), ("曲奇", [1002, 1029]),
+            ("芝士", [106]), ("奶酪", [1003]), ("冰", [5, 102]), ("冻", [5, 102]), ("鸡蛋", [9]), ("蛋壳", [107]), ("转盘", [1014]),
+            ("闹钟", [1028]), ("巧克力", [104]), ("奶泡", [103]), ("收纳盒", [1025]), ("吸铁石", [1015]), ("三色球", [1016]), ("铃", [1018]),
+            ("抹茶", [8, 105]),
+        ];
+        foreach (var idea in tables[H + "Level/DayIdeas"])
+        {
+            var map = ReadMap(int.Parse(idea.Id));
+            var comes = $"{map["tiles"]},{map["effects"]},{map["EffectAddCellCount"]}".Split(',', '#')
+                .Select(thing => thing.Split('-')[0]).ToHashSet();
+            string text = $"{idea.Text("idea")}。{idea.Text("next")}";
+            foreach (var (word, things) in names)
+            {
+                tables.Expect(!text.Contains(word) || things.Any(thing => comes.Contains($"{thing}")), idea, "next", $"no {word} comes");
+                text = text.Replace(word, "");
+            }
+        }
+
+        tables.Report();
+    }
+
+    /// <summary>Guests and teachers come at any hour of the player's day.</summary>
+    [Fact]
+    public void NobodyGreetsAtTheWrongHour()
+    {
+        foreach (var greeting in tables[H + "sayHello"])
+            tables.Expect(!Hour().IsMatch(greeting.Text("description")), greeting, "description", "it may be another time of the day");
+
+        foreach (int day in new[] { 1, 2 })
+            Assert.DoesNotMatch(Hour(), File.ReadAllText(Path.Combine(tables.Folder, H, $"Level/GameGuideLevel{day}.json")));
+
+        tables.Report();
+    }
+
+    /// <summary>
     /// Three alike make level 2, and each further one a level more. A sign that counts them leads to what somebody orders.
     /// </summary>
     [Fact]
@@ -516,6 +581,9 @@ public partial class HallTests
     private string MapOf(int day) => Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json");
 
     private JsonNode ReadMap(int day) => JsonNode.Parse(File.ReadAllText(MapOf(day)))!;
+
+    [GeneratedRegex("早呀|早安|早上好|中午好|下午好|晚上好|晚安|凌晨")]
+    private static partial Regex Hour();
 
     [GeneratedRegex("[三四五六]份")]
     private static partial Regex PortionsTogether();

@@ -81,7 +81,7 @@ public sealed class FurnitureTests
     }
 
     [Fact]
-    public void A_table_too_dear_goes_back_with_the_notice()
+    public void A_table_too_dear_stays_on_trial_until_the_player_leaves_it()
     {
         using var hub = Open(gold: 0);
         Player.shopLevel = 30;
@@ -93,8 +93,11 @@ public sealed class FurnitureTests
         Assert.Null(ProxyCollection.bagProxy.data.ownedFurniture.GetData("52"));
 
         hub.Tap("closeButton", 1);
+        Assert.Equal("5_zhuoyi2", Piece(hub));
+        hub.PressBack();
+        hub.World.Advance(1);
         Assert.Equal("5_zhuoyi1", Piece(hub));
-        Assert.False(hub.Find("Frame_Putting").Active);
+        Assert.True(hub.Find("Frame_Putting").Active);
     }
 
     [Fact]

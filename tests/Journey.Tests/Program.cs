@@ -67,11 +67,16 @@ internal static class Program
         player.PlayInSittings(sittings, Finder.All<Habit>());
         var finished = new SortedDictionary<int, int>();
         var tasks = new SortedDictionary<int, int>();
+        var asked = new HashSet<int>();
         player.SittingBegins = () => tasks.TryAdd(DayOf(player), 0);
-        var journey = new Journey(player, Finder.All<TaskStep>())
+        Journey journey = null!;
+        journey = new Journey(player, Finder.All<TaskStep>())
         {
             Report = line =>
             {
+                for (int day = DayOf(journey.Began); day <= DayOf(player); day++)
+                    asked.Add(day);
+
                 Console.WriteLine($"{When(player)}   {line}");
                 CountFinished(finished, player);
                 CountFinished(tasks, player);
@@ -98,6 +103,8 @@ internal static class Program
         PrintFinished(finished);
         string idle = string.Join(' ', tasks.Keys.Where(day => tasks[day] == 0));
         Console.WriteLine($"Days without a finished task: {(idle.Length > 0 ? idle : "none")}.");
+        int[] quiet = [.. tasks.Keys.Where(day => !asked.Contains(day))];
+        Console.WriteLine($"Days on which nobody asked for anything: {quiet.Length} of {tasks.Count}. {string.Join(' ', quiet)}");
         Console.WriteLine($"{journey.DoneBefore} of {journey.Paid} tasks were done when they came, {journey.MostInARow} in a row at most.");
     }
 
@@ -126,7 +133,9 @@ internal static class Program
         finished[day] = finished.GetValueOrDefault(day) + 1;
     }
 
-    private static int DayOf(JourneyPlayer player) => (int)(player.World.Time.Date - begin).TotalDays + 1;
+    private static int DayOf(JourneyPlayer player) => DayOf(player.World.Time.Date);
+
+    private static int DayOf(DateTimeOffset time) => (int)(time - begin).TotalDays + 1;
 
     /// <summary>Prints how many tasks and levels each day has finished, ten days a line. A 0 is a day without an end to anything.</summary>
     private static void PrintFinished(SortedDictionary<int, int> finished)

@@ -33,6 +33,12 @@ public sealed class Input
     /// <summary>Another window got the release of this tick. It ends what was held, but must not shoot, pick or buy.</summary>
     public bool IsReleasedElsewhere { get; private set; }
 
+    /// <summary>
+    /// Whether the player is at this game, and not at work in another window. The window tells it. Most of the game goes on without its
+    /// player; what could be lost meanwhile has to wait.
+    /// </summary>
+    public bool IsAttended { get; set; } = true;
+
     /// <summary>The secondary button was pressed in this tick.</summary>
     public bool IsSecondaryPressed { get; private set; }
 

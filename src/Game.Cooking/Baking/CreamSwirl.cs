@@ -102,16 +102,29 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     public void Take(SceneObject bag)
     {
         int content = ToolKinds.ContentOf(bag.Get<ToolScript>()!.toolid);
-        if (hasRing && cream != content)
+        bool isOther = hasRing && cream != content;
+        if (isOther && !IsReplaceable || kitchen.AsksBeforeCream(content))
             return;
 
         kitchen.Take(bag, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(amplify: true, 0.2f);
-        if (kitchen.IsMistake(content))
-            kitchen.Say("图上不是这个颜色的奶油哦，看看图吧");
-
         wanted = kitchen.Steps.GetParticles(content);
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
+    }
+
+    /// <summary>Whether cream of a wrong colour can still make room for another.</summary>
+    public bool IsReplaceable => flattened == 0 && kitchen.CookingStep == cooking_baking.Creamed && kitchen.IsMistake(cream);
+
+    /// <summary>Takes off all cream but that of the bag in the hand.</summary>
+    private void ScrapeOff()
+    {
+        kitchen.volume[cream] = 0;
+        foreach (var old in swirls.SkipLast(1))
+            old.Object.Destroy();
+
+        swirls.RemoveRange(0, swirls.Count - 1);
+        hasRing = false;
+        Tip = null;
     }
 
     public void Begin()
@@ -120,7 +133,11 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         kitchen.StartLoop("Cream");
         isPiping = true;
         kitchen.CookingStep = cooking_baking.Creamed;
-        cream = ToolKinds.ContentOf(kitchen.Hand.ToolID);
+        int content = ToolKinds.ContentOf(kitchen.Hand.ToolID);
+        if (hasRing && cream != content)
+            ScrapeOff();
+
+        cream = content;
         Colour = Swirl.Colors[0];
 
         float distance = Vector2.Distance(Centre, kitchen.offset);

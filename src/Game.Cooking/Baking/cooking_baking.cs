@@ -9,10 +9,12 @@ public sealed class cooking_baking : DessertKitchen
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Baked = 3, Creamed = 4, Sprinkled = 5, Fruited = 7;
 
     private const string OvenName = "烤箱";
+    private const string CupStep = "选纸杯", BatterStep = "面糊", CreamStep = "奶油";
 
     /// <summary>The areas of the close-up: where fruit lands, and where sprinkles do.</summary>
     private const string LandingName = "落点", SprinklingName = "拉花范围";
 
+    private const int FirstCup = 11, Cups = 6;
     private const float HighestCake = 3.5f;
     private const float MiddleOfCake = -2.22f;
 
@@ -32,6 +34,9 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>The number that the recipes and the pictures have for the chosen cup.</summary>
     private int cup;
 
+    /// <summary>The wrong cup that waits on the board while another is carried there; 0 for none.</summary>
+    private int cupBefore;
+
     public cooking_baking()
     {
         cream = new CreamSwirl(this);
@@ -43,11 +48,18 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>The mark on the board on which the empty cup is set.</summary>
     public SceneObject Trayobj { get; set; } = null!;
 
+    /// <summary>Shows a cup on the board while another is carried there.</summary>
+    public SceneObject StandIn { get; set; } = null!;
+
     public override KitchenSetup Setup { get; } =
         new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2))
         {
             IdleStep = EmptyCup, OffersGuildShare = true,
-            Order = [(Creamed, ["奶油", "压平"]), (Sprinkled, ["坚果", "彩糖"]), (Fruited, [.. FruitBowl.Names])],
+            Order =
+            [
+                (EmptyCup, [CupStep]), (Filled, [BatterStep]), (Creamed, [CreamStep, "压平"]), (Sprinkled, ["坚果", "彩糖"]),
+                (Fruited, [.. FruitBowl.Names]),
+            ],
         };
 
     public override bool IsBusy => TouchOff || cream.LzUping;
@@ -91,10 +103,10 @@ public sealed class cooking_baking : DessertKitchen
 
         switch (hit?.Name)
         {
-            case "纸杯" when CookingStep == NoCup:
+            case "纸杯" when CookingStep == NoCup || IsCupWrong:
                 ChooseCup(hit.Get<FaceData>()!.id);
                 break;
-            case "面糊" when CookingStep == EmptyCup:
+            case "面糊" when CookingStep == EmptyCup && !AsksBefore(BatterStep):
                 Take(hit, "Zodizi_PickUp");
                 break;
             case "纸杯蛋糕" when CookingStep > EmptyCup:
@@ -114,10 +126,23 @@ public sealed class cooking_baking : DessertKitchen
 
     private void ChooseCup(int id)
     {
+        if (CookingStep == EmptyCup)
+        {
+            cupBefore = cup;
+            Dress(StandIn, cup);
+            StandIn.ActiveSelf = true;
+            CookingStep = NoCup;
+        }
+
         cup = id % 100;
-        Body.Need<Sprite>("杯").Source = $"Kitchen/Baking/cup{cup}";
-        Body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{cup}";
+        Dress(Body, cup);
         Lift();
+    }
+
+    private static void Dress(SceneObject body, int cup)
+    {
+        body.Need<Sprite>("杯").Source = $"Kitchen/Baking/cup{cup}";
+        body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{cup}";
     }
 
     private void Lift()
@@ -131,7 +156,20 @@ public sealed class cooking_baking : DessertKitchen
         if (IsRaw)
             Say("还没熟呢，放回去再烤一会吧");
         else if (!IsBurnt)
-            Record("烤制");
+            Accept();
+    }
+
+    /// <summary>Ticks the baking, and tells what would be better still. A cake that came out early can go back into the oven.</summary>
+    private void Accept()
+    {
+        Record("烤制");
+        if (!IsGraded || CookingStep != Baked)
+            return;
+
+        if (oven.Seconds < BakingJudge.BestFrom)
+            Say("刚刚熟，再烤一会儿更香哦");
+        else if (oven.Seconds > BakingJudge.BestTo)
+            Say("烤得有点焦啦，下次早点拿出来");
     }
 
     private void TakeTopping(SceneObject tool)
@@ -155,6 +193,9 @@ public sealed class cooking_baking : DessertKitchen
                 break;
         }
     }
+
+    internal bool AsksBeforeCream(int colour) =>
+        Steps.ListStr.Contains(CreamStep) ? AsksAboutChoice("种奶油", colour) : AsksBefore(CreamStep, colour);
 
     private void DropFruit(string? on)
     {
@@ -234,7 +275,7 @@ public sealed class cooking_baking : DessertKitchen
         jug.MoveTo(new Vector3(-12, -3.5f, -20), 1).Ease(Ease.InCubic);
         jug.TurnTo(new Vector3(0, 0, 120), 1).Ease(Ease.InCubic);
         TouchOff = false;
-        Record("面糊");
+        Record(BatterStep);
     }
 
     /// <summary>Presses the cream flat.</summary>
@@ -307,24 +348,41 @@ public sealed class cooking_baking : DessertKitchen
         }
     }
 
-    /// <summary>The first cup has to be set on its mark. Anywhere else it is gone, and the player chooses again.</summary>
+    /// <summary>
+    /// A cup has to be set on its mark. Anywhere else it is gone: the one that stood there before comes back, or the player chooses again.
+    /// </summary>
     private void DropCup(string? on)
     {
-        if (on != "托盘")
+        StandIn.ActiveSelf = false;
+        if (on == "托盘" && !AsksAboutChoice("个纸杯", cup))
+        {
+            Hand.SetDown(workplace, 0.2f);
+            PlayAudio("Cup_Down");
+            SetCup();
+        }
+        else if (cupBefore == 0)
         {
             Hand.SetDown(outOfSight, 0);
-            return;
         }
-
-        Hand.SetDown(workplace, 0.2f);
-        PlayAudio("Cup_Down");
-        CookingStep = EmptyCup;
-        volume[cup] = 1;
-        if (IsMistake(cup))
-            Say("图上不是这个纸杯哦，点绿箭头换吧");
-
-        Record("选纸杯");
+        else
+        {
+            cup = cupBefore;
+            Dress(Body, cup);
+            Hand.SetDown(workplace, 0);
+            SetCup();
+        }
     }
+
+    private void SetCup()
+    {
+        cupBefore = 0;
+        CookingStep = EmptyCup;
+        Array.Clear(volume, FirstCup, Cups);
+        volume[cup] = 1;
+        RecordChoice(CupStep, cup);
+    }
+
+    private bool IsCupWrong => CookingStep == EmptyCup && IsMistake(cup);
 
     protected internal override void OnCloseUp(bool amplify)
     {
@@ -355,7 +413,7 @@ public sealed class cooking_baking : DessertKitchen
     {
         _ when OffTool && CookingStep >= Baked => "先把蛋糕从烤箱里拿出来",
         "纸杯" => "纸杯已经选好啦",
-        "裱花袋" when CookingStep == Creamed => "奶油只能选一种颜色哦",
+        "裱花袋" when CookingStep == Creamed && !cream.IsReplaceable => "奶油只能选一种颜色哦",
         "裱花袋" when CookingStep > Creamed => "已经加了配料，挤不了奶油啦",
         "筛盅" when CookingStep > Creamed => "已经加了配料，压不平啦",
         "杏仁" or "彩糖" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",

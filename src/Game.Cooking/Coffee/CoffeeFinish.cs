@@ -261,8 +261,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
             _ when game.Contents.HasExtraEspresso && game.Steps.GetStep() is "纯净水" or "牛奶" or RecipeProgress.LatteArt => "多放了浓缩咖啡",
             _ => game.Steps.Advice,
         };
-        if (Kind == CookingType.Challenge)
-            sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
+        sign.Need<WorldText>(game.win ? "研制成功/t1" : "研制失败/title").Text = CookingGame.TitleOf(Kind, game.win);
 
         sign.GlideX(0, 0.3f).After(0.7f);
     }

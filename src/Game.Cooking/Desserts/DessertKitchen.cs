@@ -316,7 +316,7 @@ public abstract partial class DessertKitchen : CookingGame
         bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
         if (isOverCloth && !wasOverCloth)
         {
-            if (!IsBurnt && Steps.ShowOpenSteps() is { } missing)
+            if (!IsBurnt && !Steps.CookingErr && Steps.ShowOpenSteps() is { } missing)
                 Say(LostStep is { } lost ? StepList.TooLate(lost) : $"还差「{missing}」，端走就补不上啦");
 
             Table.AskForPaper();
@@ -325,11 +325,17 @@ public abstract partial class DessertKitchen : CookingGame
         wasOverCloth = isOverCloth;
     }
 
-    /// <summary>Asks once before a dish is served that still lacks a step of the recipe.</summary>
-    internal bool AsksForOpenStep() => IsBurnt
-        ? Asks("它已经糊啦，重做一份吧")
-        : Steps.ShowOpenSteps() is { } missing
-            && Asks(LostStep is { } lost ? StepList.TooLate(lost) : $"先补上「{missing}」吧。不想补，就再端一次");
+    /// <summary>Asks once before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>
+    internal bool AsksBeforeServing()
+    {
+        if (IsBurnt)
+            return Asks("它已经糊啦，重做一份吧");
+        if (Steps.CookingErr)
+            return Asks(Steps.Spoilt);
+
+        return Steps.ShowOpenSteps() is { } missing
+            && Asks(LostStep is { } lost ? StepList.TooLate(lost) : StepList.BeforeServing(missing));
+    }
 
     private void RouteRelease()
     {
@@ -498,29 +504,56 @@ public abstract partial class DessertKitchen : CookingGame
     public void RecordTopping(string step, int ingredient, float amount, int wanted)
     {
         if (Setup.Judge.IsEnough(new Portion(ingredient, amount, wanted), Help.CompelHelp))
-            Record(step);
+            IsRecorded(step, ingredient);
     }
+
+    /// <summary>
+    /// Ticks the step for which a cup, a sauce or the like was chosen. With a wrong one it stays open, so that the player is led to the
+    /// right one, and asked before that is too late.
+    /// </summary>
+    public void RecordChoice(string step, int ingredient)
+    {
+        if (!IsRecorded(step, ingredient))
+            Say(StepList.Replaceable);
+    }
+
+    private bool IsRecorded(string step, int ingredient)
+    {
+        bool isWrong = Steps.ListStr.Contains(step) && IsMistake(ingredient);
+        if (isWrong)
+            Steps.TakeTickBack(step);
+        else
+            Record(step);
+
+        return !isWrong;
+    }
+
+    /// <summary>Asks before a cup, a sauce or the like is chosen by which the dish would fail.</summary>
+    /// <param name="thing">The thing with its measure word.</param>
+    public bool AsksAboutChoice(string thing, int ingredient) =>
+        IsMistake(ingredient) && (isAsked = Asks(StepList.Unlike(thing), ingredient));
 
     /// <summary>Whether the dish fails by a plate, a sauce or the like that isn't the recipe's.</summary>
     public bool IsMistake(int ingredient) => IsGraded && Setup.Judge.IsMistake(ingredient, Wanted);
 
     /// <summary>
-    /// Says what comes of the thing that is to be taken for a step. One that the recipe lacks can still be put back. One that ends a step
-    /// which isn't done is only taken by the second press, as the close-up would draw the eye from the words.
+    /// Asks before a thing is taken for a step that the recipe lacks, or for one that ends another which isn't done. Only the second press
+    /// takes it.
     /// </summary>
+    /// <param name="about">The ingredient, where the step can be done with several.</param>
     /// <returns>Whether the thing stays where it is.</returns>
-    public bool AsksBefore(string step)
+    public bool AsksBefore(string step, int about = 0)
     {
         if (!IsGraded)
             return false;
 
         if (!Steps.ListStr.Contains(step))
         {
-            Say(StepList.Unwanted(step));
+            isAsked = Asks(StepList.Unwanted(step), about);
         }
         else if (EndedBy(step) is { } open)
         {
-            string question = $"「{open}」还不够哦，\n放了「{step}」就补不上啦";
+            string question = StepList.Ends(open, step);
             isAsked = Asks(question);
             if (isAsked)
                 Steps.ShowOpenSteps();

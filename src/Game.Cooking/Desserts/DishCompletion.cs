@@ -198,6 +198,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (kitchen.Setup.HasResultSound)
             kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
 
+        var title = board.Need<WorldText>(kitchen.win ? "研制成功/t1" : "研制失败/t1");
+        title.Text = CookingGame.TitleOf(Kind, kitchen.win);
         if (!kitchen.win)
         {
             board.Need<WorldText>("研制失败/t2").Text = fault;
@@ -209,8 +211,6 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
         kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);
         kitchen.After(BoardDelay, () => kitchen.Dish.PunchScale(new Vector3(0.08f, 0.08f, 0), 0.7f, 3));
-        if (Kind == CookingType.Challenge)
-            board.Need<WorldText>("研制成功/t1").Text = "制作完成";
         if (Kind == CookingType.FoodDevelop)
             kitchen.Run(WonRun.popclose(kitchen, TimeToAdmire));
 

@@ -32,7 +32,8 @@ public sealed class FruitBowl(DessertKitchen kitchen)
 
     public void Take(SceneObject bowl, string cooking = "")
     {
-        if (StepOf(ToolKinds.ContentOf(bowl.Get<ToolScript>()!.toolid)) is { } step && kitchen.AsksBefore(step))
+        int fruit = ToolKinds.ContentOf(bowl.Get<ToolScript>()!.toolid);
+        if (StepOf(fruit) is { } step ? kitchen.AsksBefore(step) : kitchen.AsksAboutChoice("种水果", fruit))
             return;
 
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);

@@ -16,6 +16,9 @@ public sealed class ServingTable(DessertKitchen kitchen)
 
     public static Vector2 Middle { get; } = new(3.98f, -2.8f);
 
+    /// <summary>The piles from which plate and paper were taken.</summary>
+    private readonly Dictionary<SceneObject, SceneObject> piles = [];
+
     public SceneObject? Plate { get; private set; }
 
     public SceneObject? Paper { get; private set; }
@@ -33,11 +36,11 @@ public sealed class ServingTable(DessertKitchen kitchen)
     /// <summary>Takes a plate or a paper from its pile.</summary>
     public void Take(SceneObject pile) => kitchen.Take(pile, pile.Name == PlateName ? "Plate_Up" : "Paper_Up");
 
-    /// <summary>Lays the plate in the hand if it is over the empty cloth, and puts it back otherwise.</summary>
-    public void DropPlate() => Plate = Lay(Plate == null, kitchen.Hand.ToolID + kitchen.Setup.PlateIdOffset, -0.01f) ?? Plate;
+    /// <summary>Lays the plate in the hand if it is over the cloth and no other lies there, and puts it back otherwise.</summary>
+    public void DropPlate() => Plate = Lay(isReady: true, Plate, -0.01f) ?? Plate;
 
     /// <summary>Lays the paper in the hand if it is over a bare plate, and puts it back otherwise.</summary>
-    public void DropPaper() => Paper = Lay(Plate != null && Paper == null, kitchen.Hand.ToolID, -0.02f) ?? Paper;
+    public void DropPaper() => Paper = Lay(isReady: Plate != null, Paper, -0.02f) ?? Paper;
 
     /// <summary>Lets the piles of plates glow, if a plate is what is missing on the cloth.</summary>
     public void AskForPlate()
@@ -57,7 +60,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
     /// Whether the dish that is let go here is served. Nothing can be added any more then, so one that lacks something goes back once.
     /// </summary>
     public bool TakesDish() =>
-        (Plate != null || !kitchen.Setup.HasPlates) && Holds(kitchen.Dish.Position.AsVector2()) && !kitchen.AsksForOpenStep();
+        (Plate != null || !kitchen.Setup.HasPlates) && Holds(kitchen.Dish.Position.AsVector2()) && !kitchen.AsksBeforeServing();
 
     /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
     /// <param name="name">The dish's name from now on, which no handler answers.</param>
@@ -92,32 +95,49 @@ public sealed class ServingTable(DessertKitchen kitchen)
         }
     }
 
-    /// <summary>What lies on the cloth can't be taken back, and a wrong one costs the dish when all the work is done.</summary>
-    private bool AsksAbout(SceneObject item, int ingredient) =>
-        kitchen.IsMistake(ingredient)
-        && kitchen.Asks(item.Name == PlateName ? "图上不是这个盘子哦，再看看图吧" : "图上不是这张垫纸哦，再看看图吧", ingredient);
+    private int IngredientOf(SceneObject item) =>
+        item.Get<ToolScript>()!.toolid + (item.Name == PlateName ? kitchen.Setup.PlateIdOffset : 0);
 
-    private SceneObject? Lay(bool isWelcome, int ingredient, float depth)
+    /// <summary>The tray of an order is no choice, and never wrong.</summary>
+    private bool IsWrong(SceneObject laid) => piles.ContainsKey(laid) && kitchen.IsMistake(IngredientOf(laid));
+
+    /// <param name="laid">What lies there already. It makes room only if the dish would fail by it.</param>
+    private SceneObject? Lay(bool isReady, SceneObject? laid, float depth)
     {
         var item = kitchen.Hand.Toolobj!;
-        if (!isWelcome || !Holds(item.Position.AsVector2()) || AsksAbout(item, ingredient))
+        bool isPlate = item.Name == PlateName;
+        int ingredient = IngredientOf(item);
+        bool isWelcome = isReady && Holds(item.Position.AsVector2()) && (laid == null || IsWrong(laid));
+        if (!isWelcome || kitchen.AsksAboutChoice(isPlate ? "个盘子" : "张垫纸", ingredient))
         {
             kitchen.Hand.PutBack();
             return null;
         }
 
-        bool isPlate = item.Name == PlateName;
+        if (laid != null)
+            PutBack(laid);
+
         kitchen.volume[ingredient] = 1;
         kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
 
         // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
         if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep))
-            kitchen.Record(isPlate ? PlateStep : PaperStep);
+            kitchen.RecordChoice(isPlate ? PlateStep : PaperStep, ingredient);
 
         kitchen.Hand.LetGo(canBeTakenAgain: false);
+        piles[item] = item.Parent!;
         item.Parent = kitchen.cloth;
         item.Position = item.Position with { Z = depth };
         item.MoveLocalTo(kitchen.cloth.ToLocal(new Vector3(Middle, depth)), 0.12f).Ease(Ease.OutSine);
         return item;
+    }
+
+    /// <summary>Sends a wrong plate or paper back to its pile.</summary>
+    private void PutBack(SceneObject laid)
+    {
+        kitchen.volume[IngredientOf(laid)] = 0;
+        laid.Parent = piles[laid];
+        laid.Get<Collider2D>()!.IsOn = true;
+        laid.Get<ToolScript>()!.Click_Tool(0);
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class cooking_Fried : DessertKitchen
 
     private const string FryerName = "炸锅";
     private const string SauceName = "蘸料";
+    private const string DipStep = "蘸酱料";
 
     private const float HighestDoughnut = 3.5f;
     private const float LowestDoughnut = -4;
@@ -24,6 +25,9 @@ public sealed partial class cooking_Fried : DessertKitchen
     private static readonly Vector3 onPlate = new(3.98f, -2.65f, -4.01f);
 
     private readonly DoughnutToppings toppings;
+
+    /// <summary>The ingredient id of the coat; 0 before the first.</summary>
+    private int sauce;
 
     public cooking_Fried() => toppings = new DoughnutToppings(this);
 
@@ -50,7 +54,7 @@ public sealed partial class cooking_Fried : DessertKitchen
     public override KitchenSetup Setup { get; } = new(new FriedJudge(), save => ref save.FriedCount, new Vector2(-0.18f, -2.25f))
     {
         ZoomLocksTools = false, ServedStep = Served, ClothHeight = 0, PlateIdOffset = 0, HasResultSound = false, OffersGuildShare = true,
-        Order = [(Dipped, ["蘸酱料"]), (Topped, ["糖粉", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "坚果", "MM豆"])],
+        Order = [(Dipped, [DipStep]), (Topped, ["糖粉", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "坚果", "MM豆"])],
     };
 
     protected internal override Timeline? Heat => Fryer.Browning;
@@ -100,15 +104,31 @@ public sealed partial class cooking_Fried : DessertKitchen
             if (IsRaw)
                 Say("还没熟呢，放回去再炸一会吧");
             else if (!IsBurnt)
-                Record("油炸");
+                Accept();
         }
 
         if (IsInBowl)
-            Record("蘸酱料");
+            RecordChoice(DipStep, sauce);
 
         Hand.Take(Dish);
         Hand.Tool!.ShowShadow(true);
     }
+
+    /// <summary>Ticks the frying, and tells what would be better still. One that came out early can go back into the oil.</summary>
+    private void Accept()
+    {
+        Record("油炸");
+        if (!IsGraded)
+            return;
+
+        if (Fryer.Seconds < FriedJudge.BestFrom)
+            Say("刚刚熟，再炸一会儿更香哦");
+        else if (Fryer.Seconds > FriedJudge.BestTo)
+            Say("炸得有点焦啦，下次早点捞出来");
+    }
+
+    /// <summary>The coat is to be another one, and nothing lies on it yet.</summary>
+    private bool IsSauceWrong => CookingStep == Dipped && IsMistake(sauce);
 
     private bool IsInBowl => CookingStep == Dipped && Dish.Position.Y > -1;
 
@@ -155,7 +175,7 @@ public sealed partial class cooking_Fried : DessertKitchen
             Sink(Fried, inOil);
             Fryer.Fry(stopsInTime: IsFirstDish);
         }
-        else if (on?.Name == SauceName && CookingStep == Fried && MayDipInto(on))
+        else if (on?.Name == SauceName && (CookingStep == Fried || IsSauceWrong) && MayDipInto(on) && !AsksBeforeDipping(on))
         {
             Dip(on);
         }
@@ -179,23 +199,24 @@ public sealed partial class cooking_Fried : DessertKitchen
     /// <summary>A led player can dip only where the hand has pointed.</summary>
     private bool MayDipInto(SceneObject bowl) => !Help.CompelHelp || Vector2.Distance(bowl.Position.AsVector2(), Help.Helppos2) < 1;
 
+    private static int SauceIn(SceneObject bowl) => SauceOffset + bowl.Get<FaceData>()!.id;
+
+    private bool AsksBeforeDipping(SceneObject bowl) =>
+        Steps.ListStr.Contains(DipStep) ? AsksAboutChoice("种酱料", SauceIn(bowl)) : AsksBefore(DipStep, SauceIn(bowl));
+
     private void Dip(SceneObject bowl)
     {
-        int sauce = bowl.Get<FaceData>()!.id;
+        sauce = SauceIn(bowl);
         PlayAudio("Sauce");
         Sink(Dipped, bowl.Position with { Z = -1 });
 
-        // A raw doughnut may be fried on and dipped again. The new coat hides the old one, which counts no more.
+        // A new coat hides the old one, which counts no more.
         Array.Clear(volume, SauceOffset + 1, Sauces);
-        volume[SauceOffset + sauce] = 1;
-        ZhanLiao.Source = $"Kitchen/Frying/glaze{sauce}";
+        volume[sauce] = 1;
+        ZhanLiao.Source = $"Kitchen/Frying/glaze{sauce - SauceOffset}";
         Dish.Need<Timeline>("animation3").Play();
         bowl.Get<Collider2D>()!.IsOn = false;
         bowl.GetBelow<Particles>()!.Play();
-
-        // The verdict is many steps away, and a new doughnut is soon fried now.
-        if (IsMistake(SauceOffset + sauce))
-            Say("这个酱和图上不一样哦，点左上角绿箭头重来吧");
     }
 
     /// <summary>Leaves the doughnut in the oil or in a bowl; nothing can be put on it until it is back on the board.</summary>
@@ -225,7 +246,7 @@ public sealed partial class cooking_Fried : DessertKitchen
 
     protected internal override string? WhyRefused(SceneObject thing) =>
         IsInBowl ? "先把甜甜圈从碗里拿出来"
-        : thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸"
+        : thing.Name == SauceName && (CookingStep == Fried || IsSauceWrong) ? "把甜甜圈拖进碗里蘸一蘸"
         : null;
 
     /// <summary>Lines on one side only cost points, and don't fail the dish. A led player isn't judged by them.</summary>

@@ -20,6 +20,9 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
         new(new Vector2(-1.33f, 3.7f), Flavour: 2, "cream4"),
     ];
 
+    /// <summary>The flavour's id in the recipes.</summary>
+    public static int IngredientOf(SceneObject bay) => IngredientBase + bay.Get<FaceData>()!.id;
+
     /// <summary>Takes the cup from the hand, fills it, and sets it on the board.</summary>
     /// <param name="bay">The place below a nozzle.</param>
     public IEnumerator AddCream2(SceneObject bay)

@@ -7,7 +7,11 @@ public sealed class cooking_Icecream : DessertKitchen
 {
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Sprinkled = 3, Fruited = 4;
 
+    private const string CupStep = "选餐具", CreamStep = "奶油";
     private const float CupScale = 0.8f, TakeoutShare = 0.9f;
+
+    /// <summary>How near to the middle of the board a cup is let go to stand there.</summary>
+    private const float BoardReach = 1.6f;
 
     private const float HighestDrop = 0.8f;
     private const float DropStep = 0.1f;
@@ -19,6 +23,9 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private readonly Sprinkler sprinkler;
     private readonly SoftServe machine;
+
+    /// <summary>The wrong cup that waits on the board while another is carried there.</summary>
+    private IcecreamCup? cupBefore;
 
     public cooking_Icecream()
     {
@@ -43,8 +50,11 @@ public sealed class cooking_Icecream : DessertKitchen
     public override KitchenSetup Setup { get; } = new(new IcecreamJudge(), save => ref save.IcecreamCount, new Vector2(-0.3f, -2.2f))
     {
         CloseUpShare = 0.2f, IdleStep = EmptyCup, HasPlates = false, TestRunOnlySaves = true,
-        Order = [(Filled, ["奶油"]), (Sprinkled, ["坚果", "彩糖", "椰蓉"]), (Fruited, [.. FruitBowl.Names])],
+        Order = [(EmptyCup, [CupStep]), (Filled, [CreamStep]), (Sprinkled, ["坚果", "彩糖", "椰蓉"]), (Fruited, [.. FruitBowl.Names])],
     };
+
+    /// <summary>How large the cups are, beside those of other runs.</summary>
+    private float Share => cookingType == CookingType.Delivery ? TakeoutShare : 1;
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
 
@@ -69,7 +79,7 @@ public sealed class cooking_Icecream : DessertKitchen
 
         switch (hit?.Name)
         {
-            case "容器" when CookingStep == NoCup:
+            case "容器" when CookingStep == NoCup || IsCupWrong:
                 ChooseCup(hit.Get<FaceData>()!.id);
                 break;
             case "冰淇淋" when CookingStep >= EmptyCup:
@@ -83,19 +93,36 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private void ChooseCup(int id)
     {
-        float share = cookingType == CookingType.Delivery ? TakeoutShare : 1;
-        var cup = World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", IcecreamObj);
+        if (CookingStep == EmptyCup)
+        {
+            cupBefore = CupObj;
+            cupBefore.Object.Parent = AllTool;
+            CookingStep = NoCup;
+        }
 
         // The decoration area shrinks along, so that the places of the recipe fit the smaller cup.
-        cup.LocalScale = new Vector3(CupScale * share);
-        Dish.Need("拼搭范围").LocalScale = new Vector3(share);
-        CupObj = cup.Get<IcecreamCup>()!;
-
-        var holder = Dish.Get<ToolScript>()!;
-        holder.toolobj = cup.Need("杯子");
-        holder.shadow = cup.Need("影子");
+        Dish.Need("拼搭范围").LocalScale = new Vector3(Share);
+        Hold(World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", IcecreamObj).Get<IcecreamCup>()!);
         Lift("Zodizi_PickUp");
     }
+
+    private void Hold(IcecreamCup cup)
+    {
+        CupObj = cup;
+        cup.Object.SetParent(IcecreamObj, keepPlace: false);
+        cup.Object.LocalPosition = Vector3.Zero;
+        cup.Object.LocalScale = new Vector3(CupScale * Share);
+        var holder = Dish.Get<ToolScript>()!;
+        holder.toolobj = cup.Object.Need("杯子");
+        holder.shadow = cup.Object.Need("影子");
+    }
+
+    private bool IsCupWrong => CookingStep == EmptyCup && IsMistake(CupObj.cupid);
+
+    private bool AsksAboutCup() => CookingStep == NoCup && AsksAboutChoice("种餐具", CupObj.cupid);
+
+    /// <summary>Asks before a flavour that the recipe lacks is taken, and before a wrong cup is filled for good.</summary>
+    private bool AsksBeforeFilling(int flavour) => AsksBefore(CreamStep) || AsksAboutChoice("种口味", flavour);
 
     private void Lift(string sound)
     {
@@ -107,7 +134,7 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         switch (tool.Name)
         {
-            case "奶油" when CookingStep is EmptyCup or Filled:
+            case "奶油" when CookingStep is EmptyCup or Filled && !AsksBeforeFilling(Scoop.IngredientOf(tool)):
                 Run(scoop.PlayScoop(tool.Get<FaceData>()!.id));
                 break;
             // A piping bag does nothing in this kitchen, so the scene offers none.
@@ -163,12 +190,12 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private void Drop(SceneObject? on)
     {
-        if (CookingStep == NoCup && on?.Name == "托盘")
+        if (CookingStep == NoCup && IsBoard(on) && !AsksAboutCup())
         {
             AcceptCup(EmptyCup);
             SetDown(0.2f);
         }
-        else if (on?.Name == "冰淇淋机嘴" && CupObj.TakesSoftServe)
+        else if (on?.Name == "冰淇淋机嘴" && CupObj.TakesSoftServe && !AsksAboutCup() && !AsksBeforeFilling(SoftServe.IngredientOf(on)))
         {
             AcceptCup(Filled);
             Run(machine.AddCream2(on));
@@ -179,8 +206,7 @@ public sealed class cooking_Icecream : DessertKitchen
         }
         else if (CookingStep == NoCup)
         {
-            Hand.SetDown(outOfSight, 0);
-            CupObj.Object.Destroy();
+            Discard();
         }
         else
         {
@@ -188,13 +214,30 @@ public sealed class cooking_Icecream : DessertKitchen
         }
     }
 
+    /// <summary>The mark is hidden while a cup stands there, also one that another is to replace.</summary>
+    private bool IsBoard(SceneObject? on) =>
+        on?.Name == "托盘" || cupBefore != null && Vector2.Distance(offset, Workplace.AsVector2()) < BoardReach;
+
+    /// <summary>Takes the cup in the hand away, and gives back the one that stood there before.</summary>
+    private void Discard()
+    {
+        Hand.SetDown(cupBefore == null ? outOfSight : Workplace, 0);
+        CupObj.Object.Destroy();
+        if (cupBefore == null)
+            return;
+
+        Hold(cupBefore);
+        cupBefore = null;
+        CookingStep = EmptyCup;
+    }
+
     private void AcceptCup(int step)
     {
         CookingStep = step;
         Trayobj.ActiveSelf = false;
-        Record("选餐具");
-        if (IsMistake(CupObj.cupid))
-            Say("图上不是这个餐具哦，点绿箭头换吧");
+        cupBefore?.Object.Destroy();
+        cupBefore = null;
+        RecordChoice(CupStep, CupObj.cupid);
     }
 
     private void SetDown(float seconds)
@@ -229,20 +272,32 @@ public sealed class cooking_Icecream : DessertKitchen
         return null;
     }
 
+    private List<int> WantedFlavours => [.. Wanted.Keys.Where(id => IcecreamJudge.PartOf(id) == DishPart.Cream)];
+
+    /// <summary>Whether a flavour is in the cup that the recipe lacks, or one that it has finds no room there any more.</summary>
+    private bool IsCreamLost => IsGraded && CookingStep >= Filled
+        && (volume.Index().Any(one => one.Item > 0 && IcecreamJudge.PartOf(one.Index) == DishPart.Cream && IsMistake(one.Index))
+            || WantedFlavours.Count(id => volume[id] == 0) > CupObj.Room);
+
+    protected override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && IsCreamLost;
+
+    /// <summary>Asks before a ball takes the room of a flavour that is still to come.</summary>
+    internal bool AsksBeforeBall(int flavour)
+    {
+        int toCome = WantedFlavours.Count(id => volume[id] == 0 && id != flavour);
+        return toCome > 0 && toCome == CupObj.Room && Asks("还有别的口味没放，\n再放这个就装不下啦");
+    }
+
     /// <summary>
-    /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has. One that the recipe doesn't have stays in
-    /// the cup, so the player is told at once, while a new cup costs little.
+    /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has, and all its flavours. How many there are
+    /// of each is no matter.
     /// </summary>
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
-        int wanted = Wanted.GetValueOrDefault(ingredient);
-        if (cookingType != CookingType.Challenge && volume[ingredient] > wanted)
-            Say(wanted == 0 ? "图上没有这个口味哦，点左上角绿箭头重来吧" : "这个口味放多啦，看看图吧");
-
-        int wantedInAll = Wanted.Where(entry => IcecreamJudge.PartOf(entry.Key) == DishPart.Cream).Sum(entry => entry.Value);
-        if (CupObj.CreamCount >= wantedInAll)
-            Record("奶油");
+        var wanted = WantedFlavours;
+        if (!IsCreamLost && wanted.TrueForAll(id => volume[id] > 0) && CupObj.CreamCount >= wanted.Sum(id => Wanted[id]))
+            Record(CreamStep);
     }
 
     protected internal override void OnCloseUp(bool amplify)

@@ -8,6 +8,7 @@ public sealed class cooking_Popsicle : DessertKitchen
 {
     public const int Empty = 0, Begun = 1, Full = 2, StickIn = 3, Frozen = 4, Sprinkled = 5;
 
+    private const string CreamStep = "奶油";
     private const int FirstBag = 301;
     private const float HighestMould = 3.5f;
 
@@ -22,8 +23,8 @@ public sealed class cooking_Popsicle : DessertKitchen
     /// <summary>The pointer has stayed down since the pour began.</summary>
     private bool isHeldDown;
 
-    /// <summary>The player has been told of a layer that the recipe doesn't ask for.</summary>
-    private bool isWarned;
+    /// <summary>A layer is in that the recipe doesn't ask for. No later step makes up for it.</summary>
+    private bool isCreamWrong;
 
     public cooking_Popsicle() => sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
 
@@ -38,6 +39,8 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     public override KitchenSetup Setup { get; } =
         new(new PopsicleJudge(), save => ref save.PopsicleCount, new Vector2(-0.21f, -2.45f)) { TestRunOnlySaves = true };
+
+    protected override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && isCreamWrong;
 
     private bool IsOverMould => HitAt(offset) == PopsicleObj;
 
@@ -87,6 +90,9 @@ public sealed class cooking_Popsicle : DessertKitchen
         Hand.Follow(Hand.Kind == ToolKind.Mould ? offset with { Y = Math.Min(offset.Y, HighestMould) } : offset);
         switch (Hand.Kind)
         {
+            case ToolKind.IceBag when IsOverMould && AsksBeforeLayer(Hand.ToolID - FirstBag):
+                Hand.PutBack();
+                break;
             case ToolKind.IceBag when IsOverMould:
                 Run(AddCream());
                 break;
@@ -102,7 +108,10 @@ public sealed class cooking_Popsicle : DessertKitchen
         }
     }
 
-    /// <summary>Pours layer after layer while the pointer stays down. A layer that has begun is always completed.</summary>
+    /// <summary>
+    /// Pours layer after layer while the pointer stays down, until the recipe wants another colour. A layer that has begun is always
+    /// completed.
+    /// </summary>
     private IEnumerator AddCream()
     {
         var bag = Hand.Tool!;
@@ -121,17 +130,12 @@ public sealed class cooking_Popsicle : DessertKitchen
 
         do
         {
+            isCreamWrong |= IsWrongLayer(colour);
             yield return Mould.Rise(colour);
             volume[10 * Mould.CreamLayer + colour] = 1;
             PlayAudio("Layer_Full");
-
-            if (!isWarned && IsWrongLayer(colour))
-            {
-                isWarned = true;
-                Say(WhatIsWrong(colour));
-            }
         }
-        while (isHeldDown && !Mould.IsFull);
+        while (isHeldDown && !Mould.IsFull && !AsksBeforeLayer(colour));
 
         StopLoop();
         Mould.StopStream();
@@ -140,30 +144,35 @@ public sealed class cooking_Popsicle : DessertKitchen
         if (Mould.IsFull)
         {
             CookingStep = Full;
-            Record("奶油");
-
-            // No later step makes up for a wrong layer, and the verdict is six steps away.
-            if (isWarned)
-                Say("和图上不一样啦，点左上角的绿箭头可以重做");
+            if (isCreamWrong)
+                Say(StepList.TooLate(CreamStep));
+            else
+                Record(CreamStep);
         }
 
         yield return Wait.Seconds(0.5f);
         TouchOff = false;
     }
 
+    private int NextLayer => Mould.CreamLayer + 1;
+
     /// <summary>
-    /// Whoever fills the mould as the picture stands gets the popsicle upside down, and would learn it only from the verdict.
+    /// Asks before the first wrong layer is poured. Whoever fills the mould as the picture stands gets the popsicle upside down.
     /// </summary>
+    private bool AsksBeforeLayer(int colour) => !isCreamWrong && IsWrongLayer(colour)
+        && Asks($"{WhatIsWrong(colour)}。\n真要倒，就再拿一次", 10 * NextLayer + colour);
+
+    /// <summary>Whether the recipe wants another colour for the next layer.</summary>
     private bool IsWrongLayer(int colour)
     {
-        bool isLayerAsked = colours.Any(each => IsAsked(Mould.CreamLayer, each));
-        return isLayerAsked && !IsAsked(Mould.CreamLayer, colour);
+        bool isLayerAsked = colours.Any(each => IsAsked(NextLayer, each));
+        return isLayerAsked && !IsAsked(NextLayer, colour);
     }
 
     /// <summary>The layers below are as the recipe wants them, as only the first wrong one is spoken of.</summary>
     private string WhatIsWrong(int colour)
     {
-        int layer = Mould.CreamLayer;
+        int layer = NextLayer;
         if (IsAsked(layer - 1, colour))
             return "倒多啦，这一层该换颜色了";
         if (layer == 1 && IsAsked(PopsicleMould.Layers, colour))
@@ -171,7 +180,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         if (AsksForMore(layer) && IsAskedAbove(layer, colour))
             return "换早啦，上一个颜色还没倒够";
 
-        return "这一层不是这个颜色哦，看看图吧";
+        return "图上这一层不是这个颜色哦";
     }
 
     /// <summary>Whether the layer is to have the colour of the one below it.</summary>

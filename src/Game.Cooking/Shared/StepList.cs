@@ -283,10 +283,27 @@ public sealed class StepList : Component
     }
 
     /// <summary>What the kitchens say when the player takes a thing for a step that the recipe lacks.</summary>
-    public static string Unwanted(string step) => $"这份餐品不用「{RecipeProgress.Name(step)}」哦，看看图吧";
+    public static string Unwanted(string step) => $"这份餐品不用「{RecipeProgress.Name(step)}」哦。\n真要用，就再拿一次";
+
+    /// <summary>What the kitchens ask when the player chooses another cup, sauce or the like than the recipe's.</summary>
+    /// <param name="thing">The thing with its measure word.</param>
+    public static string Unlike(string thing) => $"图上不是这{thing}哦。\n真要用，就再拿一次";
+
+    /// <summary>What the kitchens say once the player has insisted on such a thing.</summary>
+    public const string Replaceable = "和图上不一样哦。\n想换，再拿对的来就行";
+
+    /// <summary>What the kitchens ask when a step would end another one that isn't done.</summary>
+    public static string Ends(string open, string step) =>
+        $"「{RecipeProgress.Name(open)}」还没做好哦，\n放了「{RecipeProgress.Name(step)}」就补不上啦";
+
+    /// <summary>What the kitchens ask when a dish is served without a step, or with a wrong choice for it.</summary>
+    public static string BeforeServing(string open) => $"先做好「{RecipeProgress.Name(open)}」吧。\n不想做，就再端一次";
+
+    /// <summary>What the kitchens ask when a dish is served that has too much of something.</summary>
+    public string Spoilt => $"{Advice}，做不成啦。\n点左上角绿箭头重来吧";
 
     /// <summary>What the kitchens say of a step that the dish no longer takes.</summary>
-    public static string TooLate(string step) => $"「{RecipeProgress.Name(step)}」已经加不进去啦，点左上角绿箭头重来吧";
+    public static string TooLate(string step) => $"「{RecipeProgress.Name(step)}」已经来不及啦，点左上角绿箭头重来吧";
 
     /// <summary>The steps that are to be done before a dish is served.</summary>
     public IEnumerable<string> OpenSteps => ListStr.Where((step, place) => !progress.IsDone(place) && !servingSteps.Contains(step));

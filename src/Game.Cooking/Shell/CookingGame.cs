@@ -76,6 +76,13 @@ public abstract class CookingGame : Component
     public static float angle_360(Vector2 from_, Vector2 to_) =>
         (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
 
+    /// <summary>What stands on the sign of the result. Only a new dish is developed; any other one is just made.</summary>
+    internal static string TitleOf(CookingType kind, bool isWon) => kind switch
+    {
+        CookingType.FoodDevelop => isWon ? "研发成功" : "研发失败",
+        _ => isWon ? "制作完成" : "制作失败",
+    };
+
     /// <summary>Shows a few words for a moment.</summary>
     public abstract void Say(string text);
 

@@ -47,6 +47,9 @@ public interface IBoardLevel
 
     void TakeStep(int step) { }
 
+    /// <summary>Hears of each move, once the board has come to rest after it.</summary>
+    void EndMove(bool isComposition) { }
+
     /// <summary>Where in the world the player has seen a new material before it comes. The default if nowhere.</summary>
     Vector3 ComesFrom(EffectCellInfo material) => default;
 

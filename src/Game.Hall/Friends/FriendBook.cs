@@ -29,6 +29,10 @@ internal static class FriendBook
 
     public static int RequestsLeft => Constant.DAY_ADD_FRIEND_COUNT - Player.addFriendCount;
 
+    /// <summary>Whether somebody may still answer that they want to be friends. Neighbours take up to a quarter of an hour.</summary>
+    public static bool IsAwaitingAnswers => Player.addFriendCount > 0
+        || Record.robotMessage.Exists(message => message.messageType == (int)FriendRobot.RobotMessageType.AgreeToFriend);
+
     /// <summary>The player with an id from a list. For one who isn't in the list, a record that holds only the id.</summary>
     public static UserFriend CardOf(string id, List<UserFriend> players) => Util.GetListDataById(id, players) ?? new UserFriend { id = id };
 

@@ -10,6 +10,9 @@ public sealed class MyFriendsPage : FriendPage
     private List<UserFriend> friends = [];
     private bool isChoosing;
 
+    private const string NobodyYet = "还没有好友\n去“添加好友”里认识几位街坊吧";
+    private const string NobodyHasAnswered = "申请已经送到了\n街坊一刻钟左右就会回话";
+
     private ListView List => Object.Need<ListView>("list");
 
     public override void Open()
@@ -42,6 +45,7 @@ public sealed class MyFriendsPage : FriendPage
     {
         Object.Write("buttonPanel/countBg/Text", $"{friends.Count}人");
         Object.Need("Image").ActiveSelf = friends.Count == 0;
+        Object.Write("Image/Text", FriendBook.IsAwaitingAnswers ? NobodyHasAnswered : NobodyYet);
         Object.Need("buttonPanel/sendButton").ActiveSelf = Object.Need("buttonPanel/deleteButton").ActiveSelf = friends.Count > 0;
     }
 

@@ -62,16 +62,19 @@ internal static class FailureReport
 
     /// <summary>
     /// The day's idea is what wins it, so the player reads how to go about it, or at least the idea again. Where there is none, they learn
-    /// how a missing material is made.
+    /// how a missing material is made in the fewest moves: four alike bring two levels.
     /// </summary>
     private static string HintOf(GameController session, int cause)
     {
         if (session.Idea is { Length: > 0 } idea)
             return DayIdeaSign.AdviceFor(idea) is { Length: > 0 } advice ? $"下次试试：{advice}" : $"窍门：{idea}";
 
-        return LackingAt(cause).Find(material => material.level > 1) is { } missing
-            ? $"三份{NameOf(missing, missing.level - 1)}连在一起，就是{NameOf(missing)}"
-            : "";
+        return LackingAt(cause).Find(material => material.level > 1) switch
+        {
+            { level: 2 } missing => $"三份{NameOf(missing, 1)}连在一起，就是{NameOf(missing)}",
+            { } missing => $"四份{NameOf(missing, missing.level - 2)}连在一起，一口气就是{NameOf(missing)}",
+            _ => "",
+        };
     }
 
     private static string NameOf(Rule.GameVisitorZodiziInfo material) => NameOf(material, material.level);

@@ -48,6 +48,8 @@ internal sealed class LevelOfScene : IBoardLevel
 
     public void TakeStep(int step) => HexGrid.TellMoveStep(step);
 
+    public void EndMove(bool isComposition) => GuideController.Instance.AnswerMove(isComposition);
+
     public bool CanOfferSteps => Session.IsNeedShowADIfNoStepFailed4NormalLevel();
 
     public int AddSteps(int steps) => Visitors.AddStep4CurrentVisitor(steps, default);

@@ -1,14 +1,19 @@
 using Gloabal;
+using KVX.Rule;
 
 namespace Davo3VScene;
 
 /// <summary>
 /// Fills the slots in the order of the list. A material whose units are too large is passed over for a smaller one. What is rare comes
-/// first, so the player is asked before any of that is used.
+/// first, so the player is asked before any of that is used. The last unit of what a new recipe takes stays in the bag.
 /// </summary>
 public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
-    private bool HasPlain => Shown.materialsList.Exists(material => !material.IsRare && CanTake(material));
+    private const string KeptForRecipe = "剩下的都是新餐品要用的\n先去研发新餐品吧！";
+
+    private readonly HashSet<string> awaited = FoodMenu.ListAwaitedMaterials();
+
+    private bool HasPlain => Shown.materialsList.Exists(material => !material.IsRare && MayTake(material));
 
     public override void Execute(INotification notification)
     {
@@ -17,7 +22,7 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 
         // A player who keeps what is rare is asked again when nothing else is left.
         bool isUndecided = Shown.usesRare == null || (Shown.usesRare == false && !HasPlain);
-        if (isUndecided && Shown.materialsList.Find(material => material.IsRare && CanTake(material)) is { } rare)
+        if (isUndecided && Shown.materialsList.Find(material => material.IsRare && MayTake(material)) is { } rare)
         {
             Ask(rare);
             return;
@@ -27,15 +32,20 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 
         foreach (var material in Shown.materialsList.Where(material => Shown.usesRare == true || !material.IsRare))
         {
-            while (CanTake(material))
+            while (MayTake(material))
                 Shown.Select(material);
         }
 
         if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
-            PopuInitDataCommand.Show(TooLarge);
+            PopuInitDataCommand.Show(Shown.materialsList.Exists(CanTake) ? KeptForRecipe : TooLarge);
 
         Show(notification.Name);
     }
+
+    private bool MayTake(FoodUpgradeMaterialsViewData material) => CanTake(material) && !IsKept(material);
+
+    private bool IsKept(FoodUpgradeMaterialsViewData material) =>
+        material is { isSpecial: false, count: 1 } && awaited.Contains(material.id);
 
     private void Ask(FoodUpgradeMaterialsViewData rare)
     {

@@ -30,6 +30,10 @@ public sealed class BounceBallUIForm : GameForm
 
     protected override void Back() => BackAction?.Invoke();
 
+    protected override bool RunsByItself => Root is { bPause: false, IsFlying: true };
+
+    protected override void Halt(bool halts) => Root.GamePause(halts);
+
     protected override void InitForm()
     {
         base.InitForm();

@@ -70,6 +70,7 @@ public class Kuai : Component
             return;
 
         Log.Info("失败");
+        MapMgr.Instance.IsLostByBiscuit = IsNumbered;
         BounceBallDataProxy.Current.isSucess = false;
         Root.GameOver();
     }

@@ -36,6 +36,9 @@ public sealed class MapMgr : Singleton<MapMgr>
         }
     }
 
+    /// <summary>Whether the block that has reached the bottom line is a biscuit. Most props come down and lose the level, too.</summary>
+    public bool IsLostByBiscuit { get; set; } = true;
+
     /// <summary>Whether a rocket is on its way.</summary>
     public bool HasRockets => effects.GetBelow<RocketEffect>() != null;
 

@@ -8,7 +8,7 @@ public sealed class OpenResultCommand : LevelResultCommand
     private static Main Root => Main.Instance;
     private static BounceBallAudioMgr Audio => BounceBallAudioMgr.Instance;
 
-    protected override string Mishap => "饼干碰到底线啦";
+    protected override string Mishap => MapMgr.Instance.IsLostByBiscuit ? "饼干碰到底线啦" : "有道具碰到底线啦";
 
     protected override int Level => Root.CurLevel;
 

@@ -20,6 +20,8 @@ public sealed class CatMainUIForm : GameForm
 
     protected override void Back() => BackAction?.Invoke();
 
+    protected override bool RunsByItself => Root.AreCatsFalling;
+
     protected override void InitForm()
     {
         base.InitForm();
@@ -53,7 +55,7 @@ public sealed class CatMainUIForm : GameForm
         catchNumText.Object.Parent!.ActiveSelf = shown.Target > 0;
     }
 
-    private static void Halt(bool halts)
+    protected override void Halt(bool halts)
     {
         if (halts || !Root.isBegin)
             Root.GamePause(true);

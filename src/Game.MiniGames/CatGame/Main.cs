@@ -35,9 +35,6 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>What is left of that time; 0 while nobody comes back from a pause.</summary>
     private float comesBackIn;
 
-    /// <summary>The window was put away during an attempt.</summary>
-    private bool isAway;
-
     /// <summary>The cats of the first levels wait for the player to drag the tank.</summary>
     private bool isWaiting;
 
@@ -47,6 +44,9 @@ public sealed class Main : SingletonMono<Main>
 
     /// <summary>It is enabled for as long as an attempt is live and not paused.</summary>
     public PhysicsWorld Physics => field ??= World.Physics.WorldOf(Object);
+
+    /// <summary>Whether cats fall, or are about to. Whoever has just come back can be called away again before they do.</summary>
+    public bool AreCatsFalling => Physics.Enabled || comesBackIn > 0;
 
     public void GamePause(bool pause)
     {
@@ -157,21 +157,6 @@ public sealed class Main : SingletonMono<Main>
         CurrentLevel?.UpdateLevel();
         if (PlayClock.Count(ref partOfSecond, World.Time.Delta))
             CatGameDataProxy.Current.playTime++;
-    }
-
-    protected override void FocusChanged(bool focused)
-    {
-        // Whoever has just come back can be called away again before the cats fall on.
-        if (!focused && (!bPause || comesBackIn > 0))
-        {
-            isAway = true;
-            GamePause(true);
-        }
-        else if (focused && isAway)
-        {
-            isAway = false;
-            ComeBack();
-        }
     }
 
     /// <summary>A hand shows how the tank is dragged.</summary>

@@ -72,7 +72,8 @@ public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator
     }
 
     private void ShowCatchingToast() =>
-        SendCommand(Gloabal.ProConst.Notify.COMMAND_ShowTip, new TipData("正在抓娃娃请稍后...", BgColorEnum.Light, LineEnum.SingleLine));
+        SendCommand(Gloabal.ProConst.Notify.COMMAND_ShowTip, new TipData(
+            ShakingZhuaZi.Instance.IsCatching ? "正在抓娃娃请稍后..." : "扭蛋正在落进来，请稍等...", BgColorEnum.Light, LineEnum.SingleLine));
 
     private void WhenIdle(Action action) => (CatchDollSceneMain.Instance.canClaw ? action : ShowCatchingToast)();
 

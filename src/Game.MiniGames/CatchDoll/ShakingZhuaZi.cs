@@ -34,6 +34,9 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
 
     public Vector3 PalmPosition => Object.Position + palm;
 
+    /// <summary>The claw is on its way down or up.</summary>
+    public bool IsCatching => phase != Phase.Swinging;
+
     /// <summary>Starts a drop, unless the machine is busy.</summary>
     public bool OpenClaw()
     {
@@ -57,7 +60,6 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         claw.Simulated = true;
         TurnFinger("left", -FingerDegrees, 1);
         TurnFinger("right", FingerDegrees, 1);
-        ShowButton(isFree: false);
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.FallDrag);
         return true;
     }
@@ -107,6 +109,8 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
                 RoundReset();
                 break;
         }
+
+        ShowButton(CatchDollSceneMain.Instance.canClaw);
     }
 
     private void Hoist(float speed)
@@ -157,9 +161,9 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         // The swing starts again from the upright, not with a jerk.
         phase = Phase.Swinging;
         swing = MathF.PI / 4;
-        ShowButton(isFree: true);
     }
 
+    /// <summary>The button is up only while it does something, so also not while eggs still fall in.</summary>
     private void ShowButton(bool isFree)
     {
         control.Need("zhua1").ActiveSelf = isFree;

@@ -21,6 +21,14 @@ public abstract class GameForm : BaseUIForm
     protected virtual bool HasRun => true;
 
     /// <summary>
+    /// Whether the run moves on now without the player's hand, and could be lost behind another window. A game that only waits for the next
+    /// tap needs neither this nor <see cref="Halt"/>.
+    /// </summary>
+    protected virtual bool RunsByItself => false;
+
+    private WaitsForPlayer Waiting => Object.GetOrAdd<WaitsForPlayer>();
+
+    /// <summary>
     /// Asks before a run is given up. Leaving sends "EndGame". A run that is over has its result coming, and isn't asked about.
     /// </summary>
     /// <param name="resume">Runs when the player stays.</param>
@@ -88,6 +96,11 @@ public abstract class GameForm : BaseUIForm
     /// <summary>The back key was pressed while no dialog is open.</summary>
     protected abstract void Back();
 
+    /// <summary>Stops all that moves while the player is at another window, or lets it go on.</summary>
+    protected virtual void Halt(bool halts)
+    {
+    }
+
     /// <summary>The window closes over a question, a pause or a result. Called again, it must change nothing.</summary>
     protected virtual void KeepScore()
     {
@@ -100,6 +113,8 @@ public abstract class GameForm : BaseUIForm
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         window.Register(this, OnSystemAction);
         ClosingWindow.Question = HoldsWindow;
+        Waiting.Runs = () => RunsByItself && !Host.IsResultComing;
+        Waiting.Halt = Halt;
     }
 
     protected override void UnInitForm()
@@ -126,14 +141,14 @@ public abstract class GameForm : BaseUIForm
     private bool HoldsWindow()
     {
         var forms = UIManager.GetInstance();
-        if (!HasRun || Host.IsResultComing || forms.FrontPopup != null)
+        if (!HasRun || Host.IsResultComing || (forms.FrontPopup != null && !Waiting.IsSaid))
         {
             KeepScore();
             return false;
         }
 
         closesWindow.Value = true;
-        Back();
+        Waiting.AskInstead(Back);
         closesWindow.Value = false;
         return forms.FrontPopup != null;
     }

@@ -130,7 +130,7 @@ public sealed class HrdCatGameUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("BtnClose", Back);
-        OnClick("BtnHelp", () => ShowHelp(pause: halts => dataProxy.bPause = halts));
+        OnClick("BtnHelp", () => ShowHelp(pause: Halt));
     }
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new HrdCatGameMediator(this));
@@ -138,6 +138,10 @@ public sealed class HrdCatGameUIForm : GameForm
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(HrdCatGameMediator.NAME);
 
     protected override void Back() => CloseAction?.Invoke();
+
+    protected override bool RunsByItself => dataProxy is { bPause: false, HrdCat_Data.isLevelFinish: false };
+
+    protected override void Halt(bool halts) => dataProxy.bPause = halts;
 
     protected override void Tick() => Follow();
 

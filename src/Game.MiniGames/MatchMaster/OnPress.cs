@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using MiniGames;
 
 namespace RedidAdidovOzara;
 
@@ -8,11 +9,7 @@ public sealed class OnPress : Component, IPointerHandler
 {
     private const float PressedScale = 1.2f, ScaleSpeed = 10;
 
-    /// <summary>How soon and how near the second half of a double tap follows, in seconds and pixels.</summary>
-    private const float DoubleTapTime = 0.45f, DoubleTapReach = 40;
-
     private static readonly Vector3 defaultScale = new(1.3f, 1.3f, 1);
-    private static readonly PerWorld<(Vector2 At, double When)> lastPick = new(() => (default, double.NegativeInfinity));
 
     public bool bActicve;
 
@@ -26,7 +23,7 @@ public sealed class OnPress : Component, IPointerHandler
     public void Handle(PointerEvent happening)
     {
         bool isPressed = happening.Kind == PointerKinds.Down;
-        if (!bActicve || isHeld == isPressed || (isPressed && (World.Pointer.IsStray || IsSecondTap(happening.Position))))
+        if (!bActicve || isHeld == isPressed || (isPressed && (World.Pointer.IsStray || TapOnce.IsSecondHalf(happening.Position))))
             return;
 
         isHeld = isPressed;
@@ -34,7 +31,7 @@ public sealed class OnPress : Component, IPointerHandler
         if (isPressed || World.Input.IsReleasedElsewhere)
             return;
 
-        lastPick.Value = (happening.PressedAt, World.Time.Now);
+        TapOnce.Took(happening.PressedAt);
         MasterAudioMgr.Instance.PlayMusic(MusicType.Click);
         Game.PickupKuai(Name);
     }
@@ -45,8 +42,4 @@ public sealed class OnPress : Component, IPointerHandler
         if (bActicve && nowScale != wanted)
             Object.LocalScale = nowScale = KuaiView.Towards(nowScale, wanted, ScaleSpeed * World.Time.Delta);
     }
-
-    /// <summary>Whoever taps twice wants one tile, not also the one that lay below it.</summary>
-    private bool IsSecondTap(Vector2 at) =>
-        World.Time.Now - lastPick.Value.When < DoubleTapTime && Vector2.Distance(at, lastPick.Value.At) <= DoubleTapReach;
 }

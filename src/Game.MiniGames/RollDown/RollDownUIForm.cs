@@ -39,4 +39,13 @@ public sealed class RollDownUIForm : GameForm
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(RollDownUIFormMediator.NAME);
 
     protected override void Back() => PauseAction?.Invoke();
+
+    protected override bool RunsByItself => !RollDownMgr.Instance.bPause && Main.Instance.Physics.Automatic;
+
+    /// <summary>A ball may be on its way to the cactus, so the tower stands still, too.</summary>
+    protected override void Halt(bool halts)
+    {
+        Main.Instance.IsHeld = halts;
+        Main.Instance.Physics.Enabled = !halts;
+    }
 }

@@ -15,10 +15,10 @@ internal static class PhotoAlbum
     /// <returns>The copy that is kept, or null if saving failed.</returns>
     public static string? Keep(string? path) => Copy(string.IsNullOrEmpty(path) ? LastTaken : path);
 
-    /// <summary>Tells the player the folder and the name of a copy, or that saving failed.</summary>
+    /// <summary>Tells the player where on the machine a copy lies, or that saving failed.</summary>
     public static void Tell(string? kept)
     {
-        var message = ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{kept}");
+        var message = ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{Path.Combine(Files.Root, kept)}");
         message.SetButton("确定", MessageButtons.Yellow);
         message.Smile(kept != null);
     }

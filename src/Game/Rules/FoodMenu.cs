@@ -17,6 +17,10 @@ public static class FoodMenu
         .Where(row => Bag.data.ownedFoodMenu.GetData(row.id) is not { isDeveloped: true })
         .Select(Describe)];
 
+    /// <summary>The materials of recipes that wait to be developed.</summary>
+    public static HashSet<string> ListAwaitedMaterials() =>
+        [.. GetFoodMenu().Where(dish => dish.isUnlocked).SelectMany(dish => dish.materials).Select(material => material.id)];
+
     /// <summary>Whether the player has all that a dish's recipe takes.</summary>
     public static bool HasMaterialsFor(string dishId) =>
         ThisFunction.SplitComma(FoodTable.GetData(dishId)?.makeRule).Select(Need).All(material => material.currentNum >= material.needNum);

@@ -158,20 +158,27 @@ public static partial class Task
         _ => TaskTable.GetParamValue(param),
     };
 
-    /// <summary>Gold raises nothing more once the shop has its last level, so what is paid of it comes as dried fish.</summary>
+    /// <summary>
+    /// What is paid to a shop of the last level. Gold raises it no more, so dried fish come in its place. Who keeps a hundred tickets for
+    /// the game machine gets some for the lucky wheel.
+    /// </summary>
     public static BigRewardOutput OfUse(BigRewardOutput reward)
     {
-        const long GoldForFish = 75_000;
-        bool isGold = reward.type == GoodsBigType.Money && reward.id == $"{MoneyType.Gold:D}";
-        if (!isGold || !ShopUnlock.IsTop(ShopUnlock.Level))
+        const long GoldForFish = 75_000, ManyGameTickets = 100, GameTicketsForLottery = 5;
+        if (reward.type != GoodsBigType.Money || !ShopUnlock.IsTop(ShopUnlock.Level))
             return reward;
 
-        return new()
+        return (MoneyType)Cell.Number(reward.id) switch
         {
-            type = reward.type,
-            id = $"{MoneyType.SmallDriedFish:D}",
-            num = Math.Max(1, reward.num / GoldForFish),
-            orgInfo = reward.orgInfo,
+            MoneyType.Gold => In(MoneyType.SmallDriedFish, GoldForFish),
+            MoneyType.Redemptionticket when CheckDot.CountOf(MoneyType.Redemptionticket) >= ManyGameTickets =>
+                In(MoneyType.LotteryTicket, GameTicketsForLottery),
+            _ => reward,
+        };
+
+        BigRewardOutput In(MoneyType money, long price) => new()
+        {
+            type = reward.type, id = $"{money:D}", num = Math.Max(1, reward.num / price), orgInfo = reward.orgInfo,
         };
     }
 

@@ -34,7 +34,7 @@ public sealed class StallHabit : Habit
             return;
 
         player.EnterTower();
-        if (!IsNewDay(player) || LevelStage.Power < SparePower)
+        if (!IsNewDay(player) || LevelStage.Power < SparePower || KVX.Rule.StallIncome.IsOnTop)
             return;
 
         player.Challenge();

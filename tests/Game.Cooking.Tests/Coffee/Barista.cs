@@ -96,7 +96,20 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     public void TakeCup(string kind)
     {
         var cups = Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false);
-        Carry(player.PlaceOf((cups.Find(cup => $"{cup.id}" == kind) ?? cups[0]).Object), counter);
+        var place = player.PlaceOf((cups.Find(cup => $"{cup.id}" == kind) ?? cups[0]).Object);
+        Insist(() => Carry(place, counter), () => Kitchen.CookingStep == CoffeeStage.NoCup ? -1 : Kitchen.CupObj.cupid);
+    }
+
+    /// <summary>Does again what has changed nothing, as the kitchen questions what would cost the drink.</summary>
+    private void Insist<T>(Action act, Func<T> state)
+    {
+        var before = state();
+        act();
+        if (!Equals(before, state()))
+            return;
+
+        Questions++;
+        act();
     }
 
     public void Do(string step)
@@ -116,7 +129,8 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         }
         else if (tools.TryGetValue(step, out string? tool))
         {
-            Carry(player.PlaceOf(Kitchen.AllTool.Need(tool)) + new Vector2(10, 0), counter);
+            var place = player.PlaceOf(Kitchen.AllTool.Need(tool)) + new Vector2(10, 0);
+            Insist(() => Carry(place, counter), () => (Kitchen.Steps.IsOpen(step), Kitchen.Steps.CookingErr));
         }
     }
 

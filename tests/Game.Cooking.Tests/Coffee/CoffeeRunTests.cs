@@ -89,7 +89,7 @@ public sealed class CoffeeRunTests
         player.Drag(counter, run.Barista.OnScreen(new Vector2(2.95f, -7)));
         player.Wait(0.5);
         Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
-        Assert.Contains("不想补，就再端一次", player.Words);
+        Assert.Contains("不想做，就再端一次", player.Words);
         player.Drag(counter, run.Barista.OnScreen(new Vector2(2.95f, -7)));
         Assert.NotEqual(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
     }

@@ -38,15 +38,83 @@ public sealed class CoffeeWarningTests
         Assert.True(run.Kitchen.HasUnfinishedDish);
     }
 
+    /// <summary>Tries every cup and every tool that the recipe lacks, before each step on the counter.</summary>
+    [Theory]
+    [InlineData("1")]
+    [InlineData("2")]
+    [InlineData("9")]
+    public void Nothing_that_would_fail_the_drink_is_taken_at_once(string drink)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop(drink));
+        var recipe = Recipes.Find(int.Parse(drink))!;
+        string[] steps = [.. recipe.steps.Split(',').TakeWhile(step => step is not (RecipeProgress.LatteArt or RecipeProgress.Finish))];
+        for (int done = 0; done < steps.Length; done++)
+        {
+            run.StartOver(() => CoffeeSamples.Develop(drink));
+            if (done > 0)
+                run.Barista.TakeCup(recipe.tools);
+
+            Array.ForEach(steps[..done], run.Barista.Do);
+            Assert.Equal(0, run.Barista.Questions);
+            string next = run.Kitchen.Steps.GetStep();
+            var wrong = done == 0
+                ? run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false)
+                    .Where(cup => $"{cup.id}" != recipe.tools).Select(cup => cup.Object)
+                : run.Kitchen.AllTool.GetAllBelow<ToolScript>()
+                    .Where(tool => run.Kitchen.Help.UnwantedStepOf((BenchTool)tool.toolid) != null).Select(tool => tool.Object);
+            foreach (var thing in wrong.ToList())
+            {
+                int made = run.Kitchen.Contents.CupAddId;
+                run.Kitchen.Say("");
+                var place = run.Player.PlaceOf(thing) + new Vector2(10, 0);
+                run.Player.World.Drag(place, run.Barista.OnScreen(new Vector2(0, -2.7f)) - place, ticks: 10);
+                run.Player.Wait(0.5);
+                string where = $"{thing.Name} before {steps[done]}";
+                Assert.True(run.Player.Words.Contains("真要用，就再拿一次"), where);
+                Assert.True(made == run.Kitchen.Contents.CupAddId && !run.Kitchen.Steps.CookingErr, where);
+                Assert.Equal(next, run.Kitchen.Steps.GetStep());
+            }
+        }
+    }
+
+    [Fact]
+    public void The_right_cup_takes_the_place_of_a_wrong_one_and_one_that_is_let_go_elsewhere_does_not()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("1"));
+        run.Barista.TakeCup("1");
+        var wrong = run.Kitchen.CupObj;
+        var shelf = run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false).Single(cup => cup.id == 4).Object;
+        run.Player.Tap(run.Player.PlaceOf(shelf), 1);
+        Assert.Equal(wrong, run.Kitchen.CupObj);
+        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+
+        run.Barista.Make();
+        Assert.True(run.Kitchen.win);
+        Assert.Equal(1, run.Barista.Questions);
+    }
+
+    [Fact]
+    public void Cream_is_questioned_while_the_sauce_below_it_is_missing()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("9"));
+        run.Barista.TakeCup("2");
+        run.Barista.Do("纯净水");
+        run.Barista.Do("浓缩咖啡");
+        Assert.Equal(0, run.Barista.Questions);
+
+        run.Player.Tap(PlaceOf(run, BenchTool.Cream), 1);
+        Assert.Contains(StepList.Ends("巧克力酱", "奶油"), run.Player.Words);
+    }
+
     /// <summary>Two liquids fill a cup.</summary>
     [Theory]
     [InlineData("浓缩咖啡", "先做「牛奶」吧", "牛奶", BenchTool.Cream)]
-    [InlineData("浓缩咖啡,纯净水", "「牛奶」已经加不进去啦", "重做", BenchTool.MilkJug)]
+    [InlineData("浓缩咖啡,纯净水", "「牛奶」已经来不及啦", "重做", BenchTool.MilkJug)]
     public void A_thing_that_the_cup_does_not_take_says_why_to_a_tap_and_to_a_drag(string made, string why, string label, BenchTool tool)
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("6"));
         var steps = run.Kitchen.Steps;
-        run.Barista.TakeCup("0");
+        run.Barista.TakeCup("4");
         foreach (string step in made.Split(','))
             run.Barista.Do(step);
 

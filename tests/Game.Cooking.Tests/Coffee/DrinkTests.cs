@@ -235,15 +235,15 @@ public sealed class DrinkTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_wrong_cup_is_named_as_soon_as_it_stands_and_the_hand_shows_the_way_out()
+    public void A_wrong_cup_can_be_changed_until_it_is_filled_and_then_the_hand_shows_the_way_out()
     {
-        const string Warning = "杯子拿错啦！点左上角绿箭头换一只";
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
-        run.Barista.TakeCup("0");
-        Assert.DoesNotContain(Warning, run.Player.Words);
-        run.StartOver(() => CoffeeSamples.Develop("2"));
         run.Barista.TakeCup("1");
-        Assert.Contains(Warning, run.Player.Words);
+        Assert.Equal(1, run.Barista.Questions);
+        Assert.Equal("选杯子", run.Kitchen.Steps.GetStep());
+
+        run.Barista.Do("浓缩咖啡");
+        Assert.Equal(2, run.Barista.Questions);
         CheckHandStartsOver(run);
     }
 

@@ -40,7 +40,8 @@ public sealed class AnswerTests : IDisposable
     public void A_tap_on_a_paper_cup_is_answered_by_a_word_and_by_the_hand()
     {
         var cook = DessertCook.For(stage.Open(3029, CookingType.Delivery).Player);
-        var cup = Kitchen.AllTool.GetAllBelow<FaceData>().First(thing => thing.Name == "纸杯").Object;
+        var cup = Kitchen.AllTool.GetAllBelow<FaceData>()
+            .Single(thing => thing.Name == "纸杯" && Kitchen.Wanted.ContainsKey(thing.id - 100)).Object;
         cook.Tap(cup);
         stage.Player.Wait(0.5);
 
@@ -70,7 +71,7 @@ public sealed class AnswerTests : IDisposable
     [Fact]
     public void A_scoop_is_emptied_by_a_drag_as_well_as_by_a_tap_on_cup_or_scoop()
     {
-        var cook = CookUntil("奶油", dish: 57);
+        var cook = CookUntil("奶油", dish: 57, CookingType.Challenge);
         var cup = ((cooking_Icecream)Kitchen).CupObj;
         cook.Tap(Kitchen.AllTool.GetAllBelow<FaceData>().Single(tub => tub.Name == "奶油" && tub.id == 5).Object);
         stage.Player.Wait(2);

@@ -161,7 +161,7 @@ public abstract class DessertCook(JourneyPlayer player)
     /// <summary>Takes a tool, uses it in the close-up, and comes back.</summary>
     protected void InCloseUp(int tool, Action use)
     {
-        Tap(Tool(tool));
+        Insist(() => Kitchen.Hand.ToolID == 0, () => Tap(Tool(tool)));
         isUsingTool = IsHasty;
         use();
         for (int go = 1; isUsingTool && !IsTicked && go < MostGoes; go++)
@@ -207,11 +207,11 @@ public abstract class DessertCook(JourneyPlayer player)
         int offset = Kitchen.Setup.PlateIdOffset;
         int plate = Amounts.Keys.Select(id => id - offset).FirstOrDefault(tool => tool is >= 10 and <= 13, 10);
         if (Kitchen.Setup.HasPlates)
-            Insist(() => Kitchen.Table.Plate == null, () => Drag(Middle(Tool(plate)), cloth));
+            Insist(() => !IsLaid(Kitchen.Table.Plate, plate + offset), () => Drag(Middle(Tool(plate)), cloth));
         if (step == "选垫纸")
         {
-            var paper = Tool(Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316));
-            Insist(() => Kitchen.Table.Paper == null, () => Drag(Middle(paper), cloth));
+            int paper = Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316);
+            Insist(() => !IsLaid(Kitchen.Table.Paper, paper), () => Drag(Middle(Tool(paper)), cloth));
         }
 
         if (step is "选盘子" or "选垫纸")
@@ -226,16 +226,21 @@ public abstract class DessertCook(JourneyPlayer player)
             Insist(() => !Kitchen.IsJudged, () => Tap(Kitchen.Decoration.Object.FindDeep("完成")!));
     }
 
-    /// <summary>Does something that the kitchen questions once if it would cost the dish.</summary>
-    private void Insist(Func<bool> isOpen, Action act)
-    {
-        if (isOpen())
-            act();
-        if (!isOpen())
-            return;
+    /// <summary>Whether a plate or paper lies on the cloth, and if there is a choice, the one that is meant.</summary>
+    private bool IsLaid(SceneObject? laid, int ingredient) =>
+        laid != null && (Kitchen.cookingType == CookingType.Delivery || Kitchen.volume[ingredient] > 0);
 
-        Questions++;
-        act();
+    /// <summary>Does something that the kitchen questions once if it would cost the dish.</summary>
+    protected void Insist(Func<bool> isOpen, Action act)
+    {
+        // A wrong choice may also end a step that isn't done, which is another question.
+        for (int tries = 0; isOpen() && tries < 3; tries++)
+        {
+            if (tries > 0)
+                Questions++;
+
+            act();
+        }
     }
 }
 
@@ -257,13 +262,20 @@ public sealed class DoughnutCook(JourneyPlayer player) : DessertCook(player)
             return;
         }
 
-        Drag(Dish, step == "油炸" ? fryer : Middle(Numbered(Wanted(80, 85) - 79)));
+        if (step == "油炸")
+            Drag(Dish, fryer);
+        else
+            Dip(Wanted(80, 85));
+
         if (step == "油炸")
             Player.WaitUntil(() => ((cooking_Fried)Kitchen).Fryer.Seconds >= Seconds, "the doughnut to brown");
 
         Did?.Invoke(step + " begun");
         Drag(Dish, board);
     }
+
+    /// <summary>The doughnut stays in the bowl, unless the kitchen asks first.</summary>
+    private void Dip(int sauce) => Insist(() => Dish.Y < -1, () => Drag(Dish, Middle(Numbered(sauce - 79))));
 
     /// <summary>As far as the amount needs, without a look at the count: rounds for shakers and pieces, a wavy ring for sauces.</summary>
     private IEnumerable<Vector2> Spread(int tool, int amount) => tool switch
@@ -290,10 +302,10 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
         switch (step)
         {
             case "选纸杯":
-                Drag(Middle(Numbered(100 + Wanted(11, 16))), tray);
+                Insist(() => Kitchen.volume[Wanted(11, 16)] == 0, () => Drag(Middle(Numbered(100 + Wanted(11, 16))), tray));
                 break;
             case "面糊":
-                Drag(Middle(Tool(107)), Dish);
+                Insist(() => Kitchen.CookingStep == 1, () => Drag(Middle(Tool(107)), Dish));
                 break;
             case "烤制":
                 Bake();
@@ -302,8 +314,7 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
                 InCloseUp(100 + Wanted(1, 6), () => Stroke(Rounds(0.45f, 130, 40)));
                 break;
             case "压平":
-                Drag(Middle(Tool(135)), Dish);
-                Player.Wait(1);
+                Insist(() => Kitchen.volume[35] == 0, () => Press());
                 break;
             case "坚果":
                 InCloseUp(130, () => Stroke(Rounds(0.3f, 7 * Amounts[30], 54)));
@@ -315,6 +326,12 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
                 SetFruit(20 + FruitBowl.Names.ToList().IndexOf(step));
                 break;
         }
+    }
+
+    private void Press()
+    {
+        Drag(Middle(Tool(135)), Dish);
+        Player.Wait(1);
     }
 
     private IEnumerable<Vector2> Rounds(float radius, int ticks, float ticksARound) =>

@@ -101,15 +101,15 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(StepList.TooLate("蘸酱料"), Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
-    /// <summary>A ball can't be taken out again, and the judge would only tell when the dish is done.</summary>
+    /// <summary>A ball can't be taken out again. How many there are of a flavour is no matter.</summary>
     [Theory]
-    [InlineData(",1,1,411,4", "这个口味放多啦，看看图吧")]
-    [InlineData(",1,1,416,1", "图上没有这个口味哦，点左上角绿箭头重来吧")]
-    public void A_ball_that_the_recipe_lacks_is_named_at_once(string tools, string advice)
+    [InlineData(",1,1,411,4", false)]
+    [InlineData(",1,1,416,1", true)]
+    public void Only_a_flavour_that_the_recipe_lacks_is_questioned(string tools, bool isNamed)
     {
         DessertCook.For(stage.Open(81).Player).Cook(new Recipe { steps = "选餐具,奶油", tools = tools });
 
-        Assert.Equal(advice, Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+        Assert.Equal(isNamed, stage.Player.Words.Contains(StepList.Unlike("种口味")));
     }
 
     /// <summary>Cream that was piped by mistake stays on the cake, and none can follow a piece of fruit.</summary>
@@ -283,7 +283,7 @@ public sealed class DessertRunTests : IDisposable
     /// <summary>Who can't read sees what the dish lacks, or else how it should look.</summary>
     [Theory]
     [InlineData(50, "选餐具,奶油,樱桃,完成", ",6,1,20,1,414,1,412,1", "彩糖")]
-    [InlineData(45, "选餐具,奶油,完成", ",5,1,417,1", null)]
+    [InlineData(45, "选餐具,奶油,完成", ",5,1,417,1", "选餐具")]
     [InlineData(45, "选餐具,奶油,椰蓉,完成", ",6,1,310,9,417,1", null)]
     public void A_spoilt_dish_dreams_of_what_would_mend_it(int dish, string steps, string tools, string? missing)
     {
@@ -525,7 +525,7 @@ public sealed class DessertRunTests : IDisposable
     [Fact]
     public void A_press_flicked_onto_the_cake_stays_until_the_cream_is_flat()
     {
-        var cook = DessertCook.For(stage.Open(44).Player);
+        var cook = DessertCook.For(stage.Open(44, CookingType.Challenge).Player);
         cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = ",6,1,15,1" });
         var press = stage.World.FindAll<ToolScript>().Single(tool => tool.Kind == ToolKind.Press);
         cook.Flick(press.Object, Kitchen.Dish.Position.AsVector2());
@@ -618,7 +618,7 @@ public sealed class DessertRunTests : IDisposable
     [Fact]
     public void A_cherry_that_is_let_go_over_the_tip_of_the_swirl_lands_on_it()
     {
-        var cook = DessertCook.For(stage.Open(23).Player);
+        var cook = DessertCook.For(stage.Open(23, CookingType.Challenge).Player);
         cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = ",1,1,15,1" });
         cook.Tap(new Vector2(4.2f, 6.56f));
         var above = Kitchen.Dish.Position.AsVector2() + new Vector2(0.1f, 1.25f);
@@ -668,7 +668,7 @@ public sealed class DessertRunTests : IDisposable
     /// <summary>Does some steps of a cupcake.</summary>
     private void Bake(string steps)
     {
-        DessertCook.For(stage.Open(26).Player).Cook(new Recipe { steps = steps, tools = Recipes.Find(26)!.tools });
+        DessertCook.For(stage.Open(26, CookingType.Challenge).Player).Cook(new Recipe { steps = steps, tools = Recipes.Find(26)!.tools });
         stage.Player.Wait(1);
     }
 

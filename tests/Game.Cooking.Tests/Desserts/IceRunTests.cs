@@ -44,7 +44,7 @@ public sealed class IceRunTests : IDisposable
     [InlineData(5, 3)]
     public void Taps_on_one_spot_add_balls_only_while_there_is_room(int cup, int balls)
     {
-        var cook = DessertCook.For(stage.Open(56).Player);
+        var cook = DessertCook.For(stage.Open(56, CookingType.Challenge).Player);
         cook.Cook(new Recipe { steps = "选餐具", tools = $",{cup},1" });
         cook.Tap(new Vector2(2.15f, 2.12f));
         for (int taps = 0; taps < 7; taps++)
@@ -56,7 +56,7 @@ public sealed class IceRunTests : IDisposable
     [Fact]
     public void Each_tap_drops_a_ball_once_the_scoop_is_there_though_one_came_too_early()
     {
-        var cook = DessertCook.For(stage.Open(57).Player);
+        var cook = DessertCook.For(stage.Open(57, CookingType.Challenge).Player);
         cook.Cook(new Recipe { steps = "选餐具", tools = ",4,1" });
         Tap(new Vector2(2.15f, 2.12f), 1.3);
         Assert.True(Kitchen.TouchOff);
@@ -71,7 +71,7 @@ public sealed class IceRunTests : IDisposable
     [Fact]
     public void Balls_that_are_dropped_on_a_plate_in_haste_all_land_and_none_on_another()
     {
-        var cook = DessertCook.For(stage.Open(46).Player);
+        var cook = DessertCook.For(stage.Open(46, CookingType.Challenge).Player);
         cook.Cook(new Recipe { steps = "选餐具", tools = ",2,1" });
         Tap(new Vector2(2.15f, 2.12f), 3);
         foreach (float x in (float[])[-0.4f, 0, 0.4f, 0.45f])
@@ -131,6 +131,9 @@ public sealed class IceRunTests : IDisposable
     {
         var cook = DessertCook.For(stage.Open(50).Player);
         cook.Cook(new Recipe { steps = "选餐具,奶油", tools = ",6,1,414,2" });
+
+        // The recipe has no lemon, so the first tap is questioned.
+        cook.Tap(new Vector2(-1.9f, 1));
         cook.Tap(new Vector2(-1.9f, 1));
         foreach (float height in (float[])[0.1f, 0.8f, 0.8f, 1.6f])
             cook.Tap(Dish + new Vector2(0, height));
@@ -147,7 +150,7 @@ public sealed class IceRunTests : IDisposable
     [Fact]
     public void A_short_pour_fills_one_layer_and_only_a_full_mould_with_its_stick_is_frozen()
     {
-        var cook = DessertCook.For(stage.Open(58).Player);
+        var cook = DessertCook.For(stage.Open(58, CookingType.Challenge).Player);
         cook.Drag(new Vector2(1.77f, 1.41f), mould);
         cook.Drag(new Vector2(-4, -2.25f), mould);
         Assert.Equal(",10,1", Made);
@@ -169,12 +172,12 @@ public sealed class IceRunTests : IDisposable
     [InlineData(",15,1,25,1,35,1,41,1,51,1,61,1", "颜色反啦？先倒的会在最上面哦")]
     [InlineData(",11,1,21,1,31,1,41,1,55,1,65,1", "倒多啦，这一层该换颜色了")]
     [InlineData(",11,1,25,1,35,1,45,1,55,1,65,1", "换早啦，上一个颜色还没倒够")]
-    [InlineData(",11,1,21,1,31,1,42,1,55,1,65,1", "这一层不是这个颜色哦，看看图吧")]
+    [InlineData(",11,1,21,1,31,1,42,1,55,1,65,1", "图上这一层不是这个颜色哦")]
     [InlineData(",11,1,21,1,31,1,45,1,55,1,65,1", null)]
     public void Whoever_pours_a_layer_of_another_colour_hears_at_once_what_is_wrong(string layers, string? warning)
     {
         string[] warnings =
-            ["颜色反啦？先倒的会在最上面哦", "倒多啦，这一层该换颜色了", "换早啦，上一个颜色还没倒够", "这一层不是这个颜色哦，看看图吧"];
+            ["颜色反啦？先倒的会在最上面哦", "倒多啦，这一层该换颜色了", "换早啦，上一个颜色还没倒够", "图上这一层不是这个颜色哦"];
         DessertCook.For(stage.Open(60).Player).Cook(new Recipe { steps = "奶油", tools = layers });
 
         Assert.Equal(warning, warnings.FirstOrDefault(stage.Player.Words.Contains));

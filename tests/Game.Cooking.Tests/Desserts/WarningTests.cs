@@ -19,12 +19,12 @@ public sealed class WarningTests : IDisposable
 
     /// <summary>Which thing it is instead is the player's to see from the picture.</summary>
     [Theory]
-    [InlineData(46, "选餐具", ",1,1", "图上不是这个餐具哦，点绿箭头换吧")]
-    [InlineData(26, "选纸杯", ",11,1", "图上不是这个纸杯哦，点绿箭头换吧")]
-    [InlineData(16, "油炸,蘸酱料", ",80,1", "这个酱和图上不一样哦，点左上角绿箭头重来吧")]
-    [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", "图上不是这个盘子哦，再看看图吧")]
-    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", "图上不是这张垫纸哦，再看看图吧")]
-    [InlineData(16, "油炸,蘸酱料,蜂蜜", ",84,1,5,9", "这份餐品不用「蜂蜜」哦，看看图吧")]
+    [InlineData(46, "选餐具", ",1,1", StepList.Replaceable)]
+    [InlineData(26, "选纸杯", ",11,1", StepList.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料", ",80,1", StepList.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", StepList.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", StepList.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料,蜂蜜", ",84,1,5,9", "这份餐品不用「蜂蜜」哦。\n真要用，就再拿一次")]
     [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,19,1", null)]
     public void A_choice_that_fails_the_dish_is_named_at_once(int dish, string steps, string tools, string? words)
     {
@@ -45,7 +45,7 @@ public sealed class WarningTests : IDisposable
     [InlineData(24, "选纸杯,面糊,烤制,奶油", 131)]
     public void A_tool_that_was_dragged_to_the_dish_waits_for_a_new_touch(int dish, string steps, int tool)
     {
-        var cook = DessertCook.For(stage.Open(dish).Player);
+        var cook = DessertCook.For(stage.Open(dish, CookingType.Challenge).Player);
         cook.Cook(new Recipe { steps = steps, tools = Recipes.Find(dish)!.tools });
         var thing = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object;
         var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.3f);
@@ -81,7 +81,7 @@ public sealed class WarningTests : IDisposable
 
         cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
         Assert.False(Kitchen.IsServed);
-        Assert.Equal("先补上「彩糖」吧。不想补，就再端一次", Message);
+        Assert.Equal(StepList.BeforeServing("彩糖"), Message);
 
         stage.Player.Wait(1);
         cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
@@ -104,7 +104,7 @@ public sealed class WarningTests : IDisposable
 
         cook.Tap(Tool(tool));
         Assert.Equal(0, Kitchen.Hand.ToolID);
-        Assert.Equal($"「{open}」还不够哦，\n放了「{taken}」就补不上啦", Message);
+        Assert.Equal(StepList.Ends(open, taken), Message);
         Assert.Equal(open, LabelOf(open));
 
         stage.Player.Wait(0.5);

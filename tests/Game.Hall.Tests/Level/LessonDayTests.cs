@@ -25,6 +25,6 @@ public sealed class LessonDayTests : HallDoor
         }
 
         Assert.Equal([], Errors);
-        Assert.Contains(player.Lines, line => line.StartsWith("小吕，早呀！", StringComparison.Ordinal));
+        Assert.Contains(player.Lines, line => line.StartsWith("小吕，来啦！", StringComparison.Ordinal));
     }
 }

@@ -249,6 +249,38 @@ public sealed class LessonTests : PopupStage
         Assert.Empty(World.FindAll<GameGuidePepoleController>());
     }
 
+    [Fact]
+    public void Who_composes_nothing_is_told_again_how_and_loses_no_guest_by_it()
+    {
+        Open(NormalLevel, 1);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
+            player.TakeStep();
+
+        var row = (GameGuideStepInfo)Lesson.GetGameGuideStep()!;
+
+        // The taught coffee goes to and fro between two places without others beside them.
+        const int Corner = 5;
+        int place = HexCell.previousSelected!.Index;
+        int home = place;
+        for (int wasted = 0; wasted < 3; wasted++)
+        {
+            if (HexCell.previousSelected == null)
+                World.TapPlace(HexGrid.Instance.cells[place].Object.Position, 1);
+
+            place = place == home ? Corner : home;
+            World.TapPlace(HexGrid.Instance.cells[place].Object.Position, 3);
+            Assert.Equal(row.again, Said());
+        }
+
+        Assert.Equal(GameStateEnum.Playing, GameController.Instance.GetGameState());
+
+        World.TapPlace(HexGrid.Instance.cells[place].Object.Position, 1);
+        World.TapPlace(HexGrid.Instance.cells[24].Object.Position, 3);
+        Assert.Equal(row.lines[1], Said());
+    }
+
     /// <summary>While something moves the machine takes nothing, and a tap on it must not cost the player the words.</summary>
     [Fact]
     public void The_keeper_goes_on_speaking_when_the_machine_refuses_a_tap()

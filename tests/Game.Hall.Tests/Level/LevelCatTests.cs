@@ -275,18 +275,15 @@ public sealed class LevelCatTests : PopupStage
     }
 
     [Fact]
-    public void A_skill_that_the_losing_move_has_charged_is_explained_before_the_loss()
+    public void A_skill_that_the_losing_move_has_charged_is_explained_in_the_next_level()
     {
         Enter(ColourBalls, OneMoreStep);
         Cats.UpdatePower(Skill.skillPower, default, false);
         Session.FailedGame(GameController.NoSteps);
         World.Advance(4);
-        Assert.Single(World.FindAll<IntroductionDialogController>());
-        Assert.Empty(World.FindAll<FailedGameDialogController>());
-        PressBack();
-        World.Advance(0.5);
         Assert.Empty(World.FindAll<IntroductionDialogController>());
         Assert.Single(World.FindAll<FailedGameDialogController>());
+        Assert.Null(CatsController.GetFinished(CatsController.SkillIntroduction));
     }
 
     [Theory]

@@ -150,7 +150,7 @@ public sealed class FriendTests : SocialStage
         Assert.Equal(6, Book.robots.Count);
         Assert.Equal(9, Rows<RemindFriendItemController>(popup).Count);
         Press(popup, "buttonPanel/Button1");
-        Assert.Contains("还没有好友", Words(popup.Object));
+        Assert.Contains("申请已经送到了", Words(popup.Object));
 
         Pass(2 * Hour);
         Show(Mine);

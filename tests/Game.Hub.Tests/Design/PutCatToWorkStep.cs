@@ -18,3 +18,20 @@ public sealed class PutCatToWorkStep : TaskStep
         player.TryTap("shakeButton");
     }
 }
+
+public sealed class FirstNapTests
+{
+    /// <summary>Pages tell what a nap brings from the second level on, so one comes soon after.</summary>
+    [Fact]
+    public void The_first_cat_at_work_is_thanked_with_a_nap()
+    {
+        using var hub = new HubStage(shopLevel: 3);
+        PlayerProgress.FinishTasksBefore("9");
+        KVX.Rule.Task.CheckNextBaseCount("");
+        var player = new JourneyPlayer(hub.World);
+        Journey.Finish(player, new PutCatToWorkStep());
+        player.Tap("btn_task", 1);
+        player.Tap("get", 3);
+        Assert.Contains("NapDialog", hub.Dialogs);
+    }
+}

@@ -87,6 +87,25 @@ public sealed class DishDialogTests
         Assert.Contains("会超过店铺等级", hub.Words);
     }
 
+    [Fact]
+    public void Adding_by_itself_leaves_what_a_new_recipe_takes()
+    {
+        string kept = "";
+        using var hub = OpenUpgrade(() =>
+        {
+            Bag.data.ownedFoodMenu.datas.First(dish => dish.id != Coffee.id).isDeveloped = false;
+            Bag.data.ownedFoodMaterial.datas.Clear();
+            Bag.data.ownedUpgradeMaterial.datas.Clear();
+            kept = FoodMenu.ListAwaitedMaterials().First();
+            Bag.AddCount(GoodsBigType.FoodMaterial, kept, 2);
+        });
+        hub.TapSeen("autoButton");
+        Assert.Equal([kept], Shown.selectMaterialsList.Select(unit => unit.id));
+        hub.TapSeen("autoButton");
+        Assert.Single(Shown.selectMaterialsList);
+        Assert.Contains("先去研发新餐品吧", hub.Words);
+    }
+
     [Theory]
     [InlineData("btn_right", true)]
     [InlineData("btn_left", false)]

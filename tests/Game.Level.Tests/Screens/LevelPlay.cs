@@ -50,8 +50,22 @@ public static class LevelPlay
         while (LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data!.selectOwnedInfo is { process: < PlayLevelData.Slots } choice)
         {
             int slot = choice.process;
-            bool isLast = slot == PlayLevelData.Slots - 1;
-            player.Tap($"OwnedItemPrefab{(int)choice.currentRequireType}0/Face", isLast ? lastWait : CardWait);
+            double wait = slot == PlayLevelData.Slots - 1 ? lastWait : CardWait;
+            if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.HasNoChoice)
+            {
+                player.WaitUntil(() => choice.process > slot, "the only card to be taken");
+                player.Wait(wait);
+                continue;
+            }
+
+            string card = $"OwnedItemPrefab{(int)choice.currentRequireType}0/Face";
+            if (player.Seen(card) == null)
+            {
+                player.WaitUntil(() => player.Seen(card) != null, "the next cards");
+                player.Wait(1);
+            }
+
+            player.Tap(card, wait);
             if (choice.process == slot)
                 throw player.Stuck("the card was not taken");
         }

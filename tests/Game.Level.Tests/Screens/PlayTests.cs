@@ -18,7 +18,6 @@ public sealed class PlayTests
         var player = new JourneyPlayer(hub.World);
         player.Settle();
         Assert.Equal(60, Power);
-        Assert.Equal(2, SceneNews.LastOfLevel(ShopType.Zodizi).Dishes.Count);
 
         PlayerProgress.FinishTasksBefore("23");
         ProxyCollection.taskProxy.Save();
@@ -40,9 +39,28 @@ public sealed class PlayTests
             stage.Player.FollowGuide();
         }
 
+        stage.Player.ChooseItems();
+        Assert.Equal(2, SceneNews.LastOfLevel(ShopType.Zodizi).Dishes.Count);
         stage.Player.PlayBoard(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(55, Power);
+    }
+
+    [Fact]
+    public void A_requirement_with_only_one_item_is_served_by_itself()
+    {
+        using var stage = new LevelStage().InChapter(1);
+        stage.Player.OpenLevel(1);
+        stage.Player.Tap("StartGameButton1", 3);
+        var play = LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!;
+        Assert.False(play.HasNoChoice);
+        play.ownedRequire3List.RemoveRange(1, play.ownedRequire3List.Count - 1);
+
+        while (play.selectOwnedInfo.process < PlayLevelData.Slots - 1)
+            stage.Player.Tap($"OwnedItemPrefab{(int)play.selectOwnedInfo.currentRequireType}0/Face", 2.2);
+
+        Assert.True(play.HasNoChoice);
+        stage.Player.WaitUntil(() => PlayLevelCommand.Board!.startok, "the board", 5);
     }
 
     [Theory]

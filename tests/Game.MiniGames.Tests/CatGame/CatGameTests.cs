@@ -68,12 +68,12 @@ public sealed class CatGameTests
 
         // Looked in for a moment only.
         stage.World.SetFocus(true);
-        stage.World.Advance(0.5);
+        stage.Hub.TapSeen("btn_center", 0.5);
         stage.World.SetFocus(false);
         stage.World.Advance(5);
         Assert.Equal(before, cat.Position);
         stage.World.SetFocus(true);
-        stage.World.Advance(2);
+        stage.Hub.TapSeen("btn_center", 2);
         Assert.True(cat.Position.Y < before.Y);
     }
 

@@ -23,6 +23,9 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
     /// <summary>The most of these one after another.</summary>
     public int MostInARow { get; private set; }
 
+    /// <summary>When the player began with the last task. Some take more than one evening.</summary>
+    public DateTimeOffset Began { get; private set; }
+
     private static bool CanUpgrade => CheckDot.IsShopCanUpgrade() == 1;
 
     /// <summary>Lets one step work on the first main task until it is done.</summary>
@@ -74,6 +77,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
 
     private void Do(TaskOutput task)
     {
+        Began = player.World.Time.Date;
         bool wasDone = task.state == TaskState.Completed;
         if (wasDone)
         {
@@ -88,7 +92,14 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         }
 
         player.Tap("btn_task", 1);
-        player.Tap("get", 1.5);
+        if (!player.TryTap("get", 1.5))
+        {
+            // What the game has kept for the player may have come up first.
+            player.Settle();
+            player.Tap("btn_task", 1);
+            player.Tap("get", 1.5);
+        }
+
         if (Tasks.GetFirstMainTask().id == task.id)
             throw player.Stuck("the reward was not given");
 

@@ -205,6 +205,17 @@ public sealed class TaskTests : IDisposable
         Assert.All(rewards, reward => Assert.True(reward.num > 0));
     }
 
+    [Theory]
+    [InlineData(50, 99, MoneyType.Redemptionticket)]
+    [InlineData(50, 100, MoneyType.LotteryTicket)]
+    [InlineData(49, 100, MoneyType.Redemptionticket)]
+    public void Who_has_a_hundred_game_tickets_at_the_last_level_is_paid_in_others(int level, int owned, MoneyType paid)
+    {
+        PlayerStage.Archive.shopLevel = level;
+        PlayerStage.Bag.UpdateMoney(MoneyType.Redemptionticket, owned);
+        Assert.Equal($"{paid:D}", Task.OfUse(Task.ParseReward("5,6,5")).id);
+    }
+
     [Fact]
     public void A_task_that_asks_for_something_else_since_an_update_begins_anew()
     {

@@ -329,6 +329,18 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_ways_to_more_money_goes_on_furnishing()
+    {
+        KVX.MessageCenter.AddMessageListener("Davo3VScene.HouseMediator", message => told.Add($"house {message.what}"));
+        MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, int.MaxValue, Davo3VScene.MoneyNotEnoughFrom.PutFurniture);
+        stage.World.Advance(1);
+        stage.PressBack();
+        stage.World.Advance(1);
+        Assert.Equal(0, Forms.ShowALLUIFormCount);
+        Assert.DoesNotContain(told, line => line.StartsWith("house", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void The_next_game_costs_its_ticket_once()
     {
         Game.SendInstanceCommand<GlobalLittleGameOpenCommand>("",

@@ -74,7 +74,7 @@ public sealed class TextEffectTests : IDisposable
     {
         var text = new SceneObject("text", canvas).Add<Text>();
         text.Object.Rect!.SetSize(new(200, 300));
-        text.Text = "小鱼干和猫粮都不够了";
+        text.Text = "小鱼干猫粮都快不够了";
         var fish = TranslateEffect.GetPosAtText(text, "小鱼");
         var rest = TranslateEffect.GetPosAtText(text, "够了");
         Assert.Equal((TranslateEffect.GetPosAtText(text, 1) + TranslateEffect.GetPosAtText(text, 2)) / 2, fish);

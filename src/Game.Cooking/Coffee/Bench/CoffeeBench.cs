@@ -34,14 +34,18 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>The cup in the hand was lifted under the machine, and has not left it since.</summary>
     private bool isStillUnderMachine;
 
+    /// <summary>The wrong cup that waits on the counter while another is carried there.</summary>
+    private CoffeeCup? cupBefore;
+
     /// <summary>What the pointer holds.</summary>
     public ToolScript? Toolobj { get; private set; }
 
     public BenchTool ToolID => (BenchTool)(Toolobj?.toolid ?? 0);
 
     /// <summary>The judge refuses a drink in a cup that isn't the recipe's, however good it is.</summary>
-    internal bool IsCupWrong => game.CookingStep != CoffeeStage.NoCup
-        && game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.WrongCup;
+    internal bool IsCupWrong => game.CookingStep != CoffeeStage.NoCup && IsWrong(game.CupObj);
+
+    private bool IsWrong(CoffeeCup cup) => game.Steps.GetScore($"{cup.cupid}", all: false) == RecipeProgress.WrongCup;
 
     private SceneObject Carrier => game.CupTouchObj;
 
@@ -75,14 +79,43 @@ public sealed class CoffeeBench(cooking_zodizi game)
         {
             LiftCup();
         }
+        else if (touched.Get<FaceData>() is { } shelf)
+        {
+            ChooseOtherCup(shelf.id);
+        }
         else if (touched != Carrier && touched.Get<ToolScript>() is { } tool)
         {
-            tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
-            PickUp(touched);
+            TakeTool(tool);
+        }
+    }
 
-            // It pours as soon as it is over the cup, and nothing takes that back.
-            if (game.Help.UnwantedStepOf(ToolID) is { } step)
-                game.Say(StepList.Unwanted(step));
+    /// <summary>A tool pours as soon as it is over the cup, and nothing takes that back.</summary>
+    private void TakeTool(ToolScript tool)
+    {
+        if (game.Help.AsksBefore((BenchTool)tool.toolid))
+        {
+            pressed = default;
+            return;
+        }
+
+        tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
+        PickUp(tool.Object);
+    }
+
+    /// <summary>A wrong cup makes room for another as long as it is empty.</summary>
+    private void ChooseOtherCup(int kind)
+    {
+        if (game.CookingStep == CoffeeStage.OnCounter && IsCupWrong && !game.HasUnfinishedDish)
+        {
+            cupBefore = game.CupObj;
+            cupBefore.Object.Parent = game.AllTool;
+            game.CookingStep = CoffeeStage.NoCup;
+            game.Tray.ActiveSelf = true;
+            TakeCup(kind);
+        }
+        else
+        {
+            game.Say(game.LostStep is { } lost ? StepList.TooLate(lost) : "杯子已经选好啦");
         }
     }
 
@@ -111,15 +144,22 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private void TakeCup(int kind)
     {
-        var cup = game.CupObj = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
+        Hold(game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!);
+        Carrier.Position = new Vector3(pointer, 0);
+        PickUp(Carrier);
+    }
+
+    private void Hold(CoffeeCup cup)
+    {
+        game.CupObj = cup;
+        cup.Object.SetParent(Carrier, keepPlace: false);
+        cup.Object.LocalPosition = Vector3.Zero;
         cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
         Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
 
         var tool = Carrier.Get<ToolScript>()!;
         tool.toolobj = cup.Object.Need(CupName);
         tool.shadow = cup.Object.Need("影子");
-        Carrier.Position = new Vector3(pointer, 0);
-        PickUp(Carrier);
     }
 
     private void LiftCup()
@@ -159,7 +199,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void WatchMat()
     {
         bool isOverMat = ToolID == BenchTool.Cup && IsForServing(pointer);
-        if (isOverMat && !wasOverMat && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
+        bool hasArrived = isOverMat && !wasOverMat && !game.Steps.CookingErr;
+        if (hasArrived && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
             game.Say($"还差「{RecipeProgress.Name(missing)}」，端走就补不上啦");
 
         wasOverMat = isOverMat;
@@ -212,18 +253,18 @@ public sealed class CoffeeBench(cooking_zodizi game)
         bool mayBrew = !game.Lesson.CompelHelp || game.Contents.IsEmpty;
         bool mayServe = !game.Lesson.CompelHelp || game.Steps.GetStep() == RecipeProgress.LatteArt;
 
-        if (Under == "托盘" && isNew)
+        if (isNew && Under is "托盘" or SpoutName && AsksAboutCup())
+        {
+            Discard();
+        }
+        else if (Under == "托盘" && isNew)
         {
             SetDown(onCounter, CoffeeStage.OnCounter);
-            game.Steps.EditStep("选杯子");
-            CheckCup();
+            RecordCup();
         }
-        else if (Under == SpoutName && !isStillUnderMachine && mayBrew && !AsksForSecondShot())
+        else if (Under == SpoutName && !isStillUnderMachine && mayBrew && !AsksBeforeEspresso())
         {
             SetDown(underMachine, CoffeeStage.UnderMachine);
-            if (isNew)
-                CheckCup();
-
             game.Run(ingredients.Add200());
         }
         else if (IsForServing(Carrier.Position.AsVector2()) && mayServe && !AsksForOpenStep())
@@ -232,10 +273,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
         else if (isNew)
         {
-            game.CupObj.Object.Destroy();
-            Toolobj!.isClick = false;
-            Carrier.Position = outOfSight;
-            Toolobj = null;
+            Discard();
         }
         else
         {
@@ -243,20 +281,47 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
     }
 
-    /// <summary>Every drink has one espresso, and a second one can't be taken out again.</summary>
-    private bool AsksForSecondShot() =>
-        game.cookingType != CookingType.Challenge
-        && (game.Contents.IsFull || game.Contents.Only == Liquid.Espresso)
-        && game.Asks("再加浓缩咖啡就走味啦，真要加就再端一次");
+    /// <summary>Takes a new cup away, and gives back the one that stood there before.</summary>
+    private void Discard()
+    {
+        game.CupObj.Object.Destroy();
+        if (cupBefore == null)
+        {
+            Toolobj!.isClick = false;
+            Carrier.Position = outOfSight;
+            Toolobj = null;
+            return;
+        }
 
-    /// <summary>Asks once before a drink is served that still lacks a step of the recipe. A new cup has none yet.</summary>
+        Hold(cupBefore);
+        Carrier.Position = onCounter;
+        SetDown(onCounter, CoffeeStage.OnCounter);
+        cupBefore = null;
+    }
+
+    private bool AsksAboutCup() => IsWrong(game.CupObj) && game.Asks(StepList.Unlike("种杯子"), game.CupObj.cupid);
+
+    /// <summary>Every drink has one espresso, and a second one can't be taken out again.</summary>
+    private bool AsksBeforeEspresso()
+    {
+        if (game.cookingType == CookingType.Challenge)
+            return false;
+        if (game.Contents.IsFull || game.Contents.Only == Liquid.Espresso)
+            return game.Asks("再加浓缩咖啡就走味啦。\n真要加，就再端一次");
+
+        return IsCupWrong && !game.HasUnfinishedDish && game.Asks(StepList.Ends(CoffeeHelp.CupStep, Espresso));
+    }
+
+    /// <summary>Asks once before a drink is served that is spoilt, or still lacks a step of the recipe. A new cup has none yet.</summary>
     private bool AsksForOpenStep()
     {
-        if (game.CookingStep == CoffeeStage.NoCup || game.Steps.ShowOpenSteps() is not { } missing)
+        if (game.CookingStep == CoffeeStage.NoCup)
             return false;
+        if (game.Steps.CookingErr)
+            return game.Asks(game.Steps.Spoilt);
 
-        return game.Asks(game.Help.IsTooLateFor(missing)
-            ? StepList.TooLate(missing) : $"先补上「{RecipeProgress.Name(missing)}」吧。不想补，就再端一次");
+        return game.Steps.ShowOpenSteps() is { } missing
+            && game.Asks(game.Help.IsTooLateFor(missing) ? StepList.TooLate(missing) : StepList.BeforeServing(missing));
     }
 
     private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
@@ -273,11 +338,15 @@ public sealed class CoffeeBench(cooking_zodizi game)
         LetGo();
     }
 
-    /// <summary>Warns at once, because nothing can mend the drink later.</summary>
-    private void CheckCup()
+    /// <summary>Ticks the choice of the cup. With a wrong one the step stays open, so that the player is led to the right one.</summary>
+    internal void RecordCup()
     {
-        if (IsCupWrong)
-            game.Say("杯子拿错啦！点左上角绿箭头换一只");
+        cupBefore?.Object.Destroy();
+        cupBefore = null;
+        if (!IsCupWrong)
+            game.Steps.EditStep(CoffeeHelp.CupStep);
+        else if (!game.HasUnfinishedDish)
+            game.Say(StepList.Replaceable);
     }
 
     /// <summary>A cup on the mat can't be lifted again.</summary>

@@ -7,6 +7,8 @@ namespace CookingScene.Coffee;
 /// <summary>The hand that shows the next step to a player who waits. With practice it comes later, and then only when asked.</summary>
 public sealed class CoffeeHelp(cooking_zodizi game)
 {
+    internal const string CupStep = "选杯子";
+
     private static readonly Vector2 cup = new(0, -2.5f);
     private static readonly Vector2 tray = new(0, -2.88f);
     private static readonly Vector2 machine = new(-3.2f, 2.2f);
@@ -147,7 +149,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private void ShowHelp()
     {
         string step = game.Steps.GetStep();
-        if (game.Bench.IsCupWrong || IsTooLateFor(step))
+        if (IsTooLateFor(step))
         {
             TapOn(CoffeeSlot.Reload);
         }
@@ -170,10 +172,30 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         return isFree || steps.Exists(game.Steps.ListStr.Contains) ? null : steps.FirstOrDefault();
     }
 
+    /// <summary>
+    /// Asks before a tool is taken that the recipe lacks, or that ends a step which isn't done: nothing fits below the cream, and a filled
+    /// cup can't be changed.
+    /// </summary>
+    internal bool AsksBefore(BenchTool tool)
+    {
+        if (game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp)
+            return false;
+        if (UnwantedStepOf(tool) is { } unwanted)
+            return game.Asks(StepList.Unwanted(unwanted), (int)tool);
+
+        string? open = game.Bench.IsCupWrong && !game.HasUnfinishedDish ? CupStep
+            : tool == BenchTool.Cream && game.Contents.Takes(tool) ? game.Steps.OpenSteps.FirstOrDefault(IsEndedByCream)
+            : null;
+        return open != null && game.Asks(StepList.Ends(open, tools.First(entry => entry.Value.Tool == tool).Key));
+    }
+
+    private bool IsEndedByCream(string step) => tools.TryGetValue(step, out var tool) && !IsTooLateFor(step)
+        && (tool.Tool is BenchTool.IceScoop or BenchTool.Caramel or BenchTool.Straw || step == "巧克力酱");
+
     private (Vector2 From, Vector2 To)? BenchDrag(string step) => step switch
     {
-        "选杯子" when game.cookingType == CookingType.Delivery => (paperCups, tray),
-        "选杯子" => int.TryParse(game.Steps.GetToolstr(game.CookingId), out int kind) && kind < cups.Length ? (cups[kind], tray) : null,
+        CupStep when game.cookingType == CookingType.Delivery => (paperCups, tray),
+        CupStep => int.TryParse(game.Steps.GetToolstr(game.CookingId), out int kind) && kind < cups.Length ? (cups[kind], tray) : null,
         "" or "err" => null,
         _ when game.CookingStep == CoffeeStage.UnderMachine => (machine, cup),
         "浓缩咖啡" => (cup, machine),
@@ -182,10 +204,11 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     };
 
     /// <summary>
-    /// Whether the cup no longer takes what the recipe asks for next, such as milk after two espressos, chocolate below the cream, or
-    /// latte art on a latte with a second espresso.
+    /// Whether the cup can't be changed any more, or no longer takes what the recipe asks for next, such as milk after two espressos,
+    /// chocolate below the cream, or latte art on a latte with a second espresso.
     /// </summary>
     internal bool IsTooLateFor(string step) => step == RecipeProgress.LatteArt ? !game.Contents.IsLatte
+        : step == CupStep ? game.HasUnfinishedDish
         : tools.TryGetValue(step, out var tool)
             && (!game.Contents.Takes(tool.Tool) || (step == "巧克力酱" && game.Contents.HasCream));
 

@@ -28,6 +28,9 @@ public sealed record LatteShape(float Likeness, string Advice)
     private const float ClearlyLarger = 1.25f;
     private const int ClearlyAside = 10;
 
+    /// <summary>How much more foam lies there when the dots or lines have the right places, and are too thick.</summary>
+    private const float ClearlyThicker = 1.25f;
+
     /// <summary>
     /// Pixels around the foam and the lines of a pattern in which something else has to show, and by which that may be off. The seam of
     /// the lines is wide, so that a line that is drawn too thick still counts.
@@ -95,6 +98,7 @@ public sealed record LatteShape(float Likeness, string Advice)
         float outline = Both(wanted.Rim(), made.Rim(), LineReach);
         string advice = wanted.Spread * ClearlySmaller > made.Spread ? "奶泡太小了，再大一点"
             : wanted.Spread * ClearlyLarger < made.Spread ? "奶泡太大了，再小一点"
+            : wanted.Count * ClearlyThicker < made.Count ? "奶泡点得太粗了，把滑块往左移一点"
             : MathF.Min(covered, clean) > outline ? "奶泡的轮廓不太对，照着图案的边慢慢画"
             : covered < clean ? "奶泡太少了，图案还没有填满"
             : "奶泡太多了，画到图案外面去了";

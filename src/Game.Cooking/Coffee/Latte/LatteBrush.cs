@@ -119,8 +119,14 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     internal void Begin(Vector2 at)
     {
-        if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null)
+        if (game.World.Physics.FirstAt(at) == null)
             return;
+
+        if (Toolid == LatteTool.None)
+        {
+            game.Say("先在下面选一样工具吧");
+            return;
+        }
 
         isPressed = true;
         pointer = at;

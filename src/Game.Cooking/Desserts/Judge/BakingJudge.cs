@@ -9,6 +9,9 @@ public sealed class BakingJudge : DishJudge
     /// <summary>The seconds after which nothing saves it.</summary>
     public const float Burnt = 5.5f;
 
+    /// <summary>The seconds between which nothing is to be said against it.</summary>
+    public const float BestFrom = 3.2f, BestTo = 4.7f;
+
     private const string Unlike = "这个看起来跟照片不太像呀";
 
     protected override string Dish => "纸杯蛋糕";
@@ -16,9 +19,9 @@ public sealed class BakingJudge : DishJudge
     protected override Fault? CheckTime(float seconds) => seconds switch
     {
         < Done => new Fault("半生不熟", 50, "这纸杯蛋糕根本没熟啊"),
-        < 3.2f => new Fault(null, (int)((3.2f - seconds) * 50), "如果能再多烤一会就好了", "烘焙时间太短"),
+        < BestFrom => new Fault(null, (int)((BestFrom - seconds) * 50), "如果能再多烤一会就好了", "烘焙时间太短"),
         > Burnt => new Fault("烤糊啦", 50, "都烤糊了，根本没法吃啊"),
-        > 4.7f => new Fault(null, (int)((seconds - 4.7f) * 50), "纸杯蛋糕有点焦焦的味道，这口味有点怪呀", "烘焙时间太长"),
+        > BestTo => new Fault(null, (int)((seconds - BestTo) * 50), "纸杯蛋糕有点焦焦的味道，这口味有点怪呀", "烘焙时间太长"),
         _ => null,
     };
 

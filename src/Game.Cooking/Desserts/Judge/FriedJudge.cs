@@ -9,6 +9,9 @@ public sealed class FriedJudge : DishJudge
     /// <summary>The seconds after which nothing saves it.</summary>
     public const float Burnt = 5;
 
+    /// <summary>The seconds between which nothing is to be said against it.</summary>
+    public const float BestFrom = 2.8f, BestTo = 4.2f;
+
     private static readonly string[] toppings = ["", "", "糖", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "杏仁", "MM豆"];
 
     /// <summary>A doughnut's own units are smaller than those of the other dishes.</summary>
@@ -23,9 +26,9 @@ public sealed class FriedJudge : DishJudge
     protected override Fault? CheckTime(float seconds) => seconds switch
     {
         < Done => new Fault("半生不熟", 50, "这甜甜圈根本没熟啊"),
-        < 2.8f => new Fault(null, (int)((2.8f - seconds) * 50), "如果能再多炸一会就好了", "炸的时间太短"),
+        < BestFrom => new Fault(null, (int)((BestFrom - seconds) * 50), "如果能再多炸一会就好了", "炸的时间太短"),
         > Burnt => new Fault("炸糊啦", 50, "都炸糊了，根本没法吃啊"),
-        > 4.2f => new Fault(null, (int)((seconds - 4.2f) * 50), "甜甜圈有点焦焦的味道，这口味有点怪呀", "炸的时间太长"),
+        > BestTo => new Fault(null, (int)((seconds - BestTo) * 50), "甜甜圈有点焦焦的味道，这口味有点怪呀", "炸的时间太长"),
         _ => null,
     };
 

@@ -82,6 +82,7 @@ internal sealed class MoveSteps(HexGrid grid)
         HexGrid.IsAddMaterial = false;
         grid.isMapLocked = false;
         grid.isNextStepLocked = false;
+        Level.EndMove(isComposition: !isAddNewCell);
     }
 
     /// <summary>Lets materials and places act in a step, before the new materials come.</summary>

@@ -52,7 +52,8 @@ public sealed partial class CatsController
 
     /// <summary>
     /// Explains the skill as soon as the board is at rest. The player then has seen what the skill does, and no explanation covers a chain
-    /// of compositions, nor comes between the two taps of a move. A lost level is at rest too; its report waits for the explanation.
+    /// of compositions, nor comes between the two taps of a move. A level that has ended explains nothing any more: a gift that comes with
+    /// the defeat would be a mockery. The next use of the skill is explained then.
     /// </summary>
     private void ExplainSkillAtRest()
     {
@@ -63,7 +64,8 @@ public sealed partial class CatsController
         {
             yield return UntilHandRests(BetweenMoves,
                 () => IsHandAtBoard || Board.IsMapLocked() || IsAtCounter || GestrueController.Instance.IsExistDialogPopup());
-            ShowIntroductionIfNeeded(SkillIntroduction);
+            if (!Session.Phase.IsDecided)
+                ShowIntroductionIfNeeded(SkillIntroduction);
         }
     }
 

@@ -15,6 +15,9 @@ public sealed class DayIdeaSign : Component
 
     private const string Short = "idea", Long = "advice";
 
+    private const int FirstLesson = 1;
+    private const string WhatLessonsAsk = "学新饮品，先把料备齐";
+
     private Routine? telling;
 
     public Text text { get; set; } = null!;
@@ -30,14 +33,24 @@ public sealed class DayIdeaSign : Component
     private static GameController Level => GameController.Instance;
     private static List<DayIdea> Ideas => LevelTable.Read<DayIdeaList>(ConfigLevel_DayIdeas_File).datas;
 
-    /// <summary>Shows the idea of the level once, if it is a day that has one. No popup and no notice may hide it.</summary>
+    /// <summary>
+    /// Shows the idea of the level once, if it is a day that has one. The first lesson of a drink says what it is for. No popup and no
+    /// notice may hide that.
+    /// </summary>
     public void Show()
     {
-        if (telling != null || Level.Idea is not { Length: > 0 } idea)
+        if (telling != null)
             return;
 
-        lamp.Object.ActiveSelf = true;
-        telling = Run(ShowUncovered(idea));
+        if (Level.Idea is { Length: > 0 } idea)
+        {
+            lamp.Object.ActiveSelf = true;
+            telling = Run(ShowUncovered(idea));
+        }
+        else if (Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel && Level.GetLevel() == FirstLesson)
+        {
+            telling = Run(ShowUncovered(WhatLessonsAsk));
+        }
     }
 
     /// <summary>What is special about a level, or null if it isn't a day that has an idea.</summary>

@@ -7,6 +7,12 @@ public class GameGuideStepInfo
     public int step;
     public List<string> lines = [];
 
+    /// <summary>
+    /// What the teacher says in a step of free play after a move that has composed nothing. Where it is given, the lines after the first
+    /// one wait until something was composed.
+    /// </summary>
+    public string again = "";
+
     /// <summary>The board that is laid at the beginning of the step; 0 for none.</summary>
     public int mapLevel;
 

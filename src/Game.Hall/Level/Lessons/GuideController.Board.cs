@@ -69,7 +69,10 @@ public sealed partial class GuideController
     public void ShowGameGuide(bool show)
     {
         if (show && !HasLines && !GameGuideOver)
+        {
+            hasComposed = false;
             guideHelper?.GetGameGuideShow(out startObject, out guideLines);
+        }
 
         if (show && (HasLines || !GameGuideOver))
             ShowGameGuide();

@@ -11,6 +11,9 @@ public sealed partial class GuideController
     private Routine? reading;
     private double saidAt;
 
+    // Whether something was composed in this step of free play.
+    private bool hasComposed;
+
     private static MakeZodiziController Machine => MakeZodiziController.Instance;
 
     /// <summary>
@@ -34,6 +37,35 @@ public sealed partial class GuideController
         RemoveTeacher();
     }
 
+    /// <summary>
+    /// Helps who has made a move of free play that composed nothing, where the lesson has words for that. After the first composition the
+    /// teacher goes on.
+    /// </summary>
+    internal void AnswerMove(bool isComposition)
+    {
+        if (!IsFreePlay || hasComposed || Row is not { again.Length: > 0 } row)
+            return;
+
+        hasComposed = isComposition;
+        if (isComposition)
+        {
+            if (reading != null)
+                SayAside();
+
+            return;
+        }
+
+        if (teacher.Alive() == null && World.Find("GameCanvas2") is { } canvas)
+            BringTeacher(canvas);
+
+        reading?.Stop();
+        if (teacher.Alive() is not { } speaker)
+            return;
+
+        Say(speaker, row.again, isTyped: false, leadsOn: false);
+        reading = Run(SayAsideAfter(BubbleTextVertical.GetReadTime(row.again)));
+    }
+
     private static bool IsPlay(Vector2 screenPosition) => HexGrid.Instance.IsMove(screenPosition)
         || (Machine.CanServe && GameUtility.IsClicked(new Vector3(screenPosition, 0), Machine.Object));
 
@@ -47,6 +79,8 @@ public sealed partial class GuideController
         reading = Run(SayAsideAfter(BubbleTextVertical.GetReadTime(guideLine) - read));
     }
 
+    private bool IsAwaitingComposition => !hasComposed && Row is { again.Length: > 0 };
+
     /// <param name="seconds">The time for reading. Nobody reads below a popup, so that time doesn't count.</param>
     private IEnumerator SayAsideAfter(double seconds)
     {
@@ -56,7 +90,7 @@ public sealed partial class GuideController
             if (!GestrueController.Instance.IsExistDialogPopup())
                 seconds -= World.Time.Delta;
         }
-        while (seconds > 0);
+        while (seconds > 0 || IsAwaitingComposition);
 
         SayAside();
     }

@@ -28,7 +28,7 @@ namespace Review
 
         private SceneObject FishingTips => Object.Need("fishingTips");
 
-        protected override bool IsInterrupted => help.Alive() != null;
+        protected override bool IsInterrupted => help.Alive() != null || base.IsInterrupted;
 
         public void FishingHelp() => help = DialogManager.Instance.ShowExplainFishingDialog();
 

@@ -25,8 +25,8 @@ public abstract partial class FishingGame
     /// <summary>Shows how the water moves around the float.</summary>
     protected abstract void Stir(Water water);
 
-    /// <summary>Whether the player reads something that covers the pond. The fish wait meanwhile.</summary>
-    protected virtual bool IsInterrupted => false;
+    /// <summary>Whether the player reads something that covers the pond, or works in another window. The fish wait meanwhile.</summary>
+    protected virtual bool IsInterrupted => !World.Input.IsAttended;
 
     /// <summary>Whether the bait is in the water and the player hasn't pulled yet.</summary>
     protected bool IsLineOut { get; private set; }

@@ -14,11 +14,12 @@ public abstract partial class TypewriterText<T> : Component where T : TextVisual
     /// <summary>Shows all at once. True when the text is there already, so that a tap can go on to the next one.</summary>
     public bool ShowText(string text, bool showArrow)
     {
-        if (guideText.Text == text)
+        if (guideText.Text == text && guideText.VisibleCharacters == int.MaxValue)
             return true;
 
         StopRoutines();
         guideText.Text = text;
+        guideText.VisibleCharacters = int.MaxValue;
         ShowArrow(showArrow);
         return false;
     }
@@ -51,12 +52,17 @@ public abstract partial class TypewriterText<T> : Component where T : TextVisual
     private IEnumerator Type(List<string> letters, bool showArrow, float delay)
     {
         yield return Wait.Seconds(delay);
-        for (int i = 0; i < letters.Count; i++)
+
+        // The whole text finds its lines first, so that no word jumps while it is typed.
+        guideText.VisibleCharacters = 0;
+        guideText.Text = string.Concat(letters.Select((letter, i) => letter + BreakAfter(i + 1)));
+        for (int i = 1; i <= letters.Count; i++)
         {
-            guideText.Text += letters[i] + BreakAfter(i + 1);
+            guideText.VisibleCharacters += 1 + BreakAfter(i).Length;
             yield return Wait.Seconds(LetterTime);
         }
 
+        guideText.VisibleCharacters = int.MaxValue;
         ShowArrow(showArrow);
     }
 

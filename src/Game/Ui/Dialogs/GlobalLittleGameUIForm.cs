@@ -15,6 +15,9 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     private const float RoomForMishap = 230;
     private const float RoomForScore = 70;
 
+    /// <summary>The ids of the prizes that a result has named since the game was started.</summary>
+    private static readonly PerWorld<HashSet<string>> named = new(() => []);
+
     private float? usualHeight;
     private SceneObject flying = null!;
     private Text gameCoin = null!;
@@ -51,7 +54,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         score.Object.ActiveSelf = data.score.Length > 0;
         score.Text = Line("得分：", data.score);
         Object.Need<Text>("BG/Middle/layout/TitleText1").Text = Line("用时：", data.playtime);
-        ShowPrize(CheckDot.FindWaitingReward(GameTemp.data.gameId));
+        ShowPrizes(CheckDot.FindWaitingRewards(GameTemp.data.gameId));
         gameCoin.Text = data.gameCoin;
         btnClose.Object.ActiveSelf = data.closeAction != null;
         btnConfrim.Object.ActiveSelf = data.showMode == 0;
@@ -105,17 +108,24 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         mishap.Need<Text>("words").Text = data.mishap;
     }
 
-    /// <summary>Tells of a prize that the player has reached, as only the game machine gives it.</summary>
-    private void ShowPrize(GameRewardSourceData? row)
+    /// <summary>
+    /// Tells of prizes that the player has reached, as only the game machine gives them. One is named after the run that has brought it.
+    /// Named again, it would seem to be won by each run.
+    /// </summary>
+    private void ShowPrizes(GameRewardSourceData[] waiting)
     {
         var line = Object.Need<Text>("BG/Middle/layout/Prize");
-        line.Object.ActiveSelf = row != null;
-        if (row == null)
-            return;
+        line.Object.ActiveSelf = waiting.Length > 0;
+        var news = waiting.Where(row => named.Value.Add(row.id)).ToArray();
+        line.Text = news is [var only]
+            ? $"新奖励 {NameOf(only)} 在游戏机里等你领"
+            : $"游戏机里有{waiting.Length}份奖励等你领";
+    }
 
+    private static string NameOf(GameRewardSourceData row)
+    {
         var prize = BigRewardOutput.Parse(row.rewards);
-        string name = Gloabal.Rule.GetGoodsDetailInfo((int)prize.type, prize.id).name;
-        line.Text = $"{name} x{MoneyCostOutput.ToText(prize.num)} 在游戏机里等你领";
+        return $"{Gloabal.Rule.GetGoodsDetailInfo((int)prize.type, prize.id).name} x{MoneyCostOutput.ToText(prize.num)}";
     }
 
     private static void ShowCost(Button button, int cost)

@@ -32,6 +32,7 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
 
     private LinkViewData viewData = new();
     private LinkScrollAdapter? links;
+    private bool isDismissed;
 
     public override void OnRegister(object data)
     {
@@ -69,10 +70,17 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
         links.NotifyDataChanged();
     }
 
+    public override void Dismiss()
+    {
+        isDismissed = true;
+        base.Dismiss();
+    }
+
+    /// <summary>Who leaves for one of the ways stops furnishing. Who only closes the list goes on, and the piece stays on trial.</summary>
     public override void OnRemove()
     {
         base.OnRemove();
-        if (viewData.from == MoneyNotEnoughFrom.PutFurniture)
+        if (viewData.from == MoneyNotEnoughFrom.PutFurniture && !isDismissed)
             IHub.Instance.EndPutting();
     }
 }
