@@ -364,17 +364,10 @@ public sealed partial class MainViewMediator
             case TaskRedirectionType.House_PetShop_Things:
                 _PopupPetShop(PetShopDialog1.BigTabType.Installation);
                 break;
-            case TaskRedirectionType.House_PetShop_Houses:
-                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.HousesTag);
-                break;
-            case TaskRedirectionType.House_PetShop_Basins:
-                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.BasinsTag);
-                break;
-            case TaskRedirectionType.House_PetShop_Toys:
-                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.ToysTag);
-                break;
-            case TaskRedirectionType.House_PetShop_Tools:
-                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.ToolsTag);
+            // These have the order of the shelves.
+            case >= TaskRedirectionType.House_PetShop_Houses and <= TaskRedirectionType.House_PetShop_Tools:
+                int shelf = pType - TaskRedirectionType.House_PetShop_Houses;
+                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.HousesTag + shelf);
                 break;
             case TaskRedirectionType.House_Rod:
                 GoFishing();
