@@ -18,6 +18,9 @@ internal sealed class Guilds
     private const int DaysOffended = 7;
     private const int Wait = 2 * 3600;
 
+    /// <summary>So many come to a player's guild on its first day at least, as nobody can help a president who is alone.</summary>
+    private const int SureComers = 2;
+
     private readonly Back back;
     private readonly List<Guild> ofTown;
     private readonly Dictionary<int, (int Guild, long Since)> homes = [];
@@ -42,6 +45,9 @@ internal sealed class Guilds
         ofTown.Where(guild => guild.Since <= back.Now).Concat(roll.Guilds.Where(guild => MembersOf(guild).Count > 0));
 
     private IEnumerable<Neighbour> Everybody => back.Town.Neighbours.Concat(back.Town.Outsiders);
+
+    /// <summary>All neighbours who are in a guild.</summary>
+    public IEnumerable<Neighbour> Members => All.ToList().SelectMany(MembersOf).Select(member => member.Neighbour).OfType<Neighbour>();
 
     public Guild? Find(int id) => All.FirstOrDefault(guild => guild.Id == id);
 
@@ -258,12 +264,14 @@ internal sealed class Guilds
             return false;
 
         long first = Math.Max(guild.Settled - guild.Since, back.Now - guild.Since - (MostDaysSettled * (long)Feature.Day)) / Feature.Day;
+        var sure = Everybody.Where(neighbour => !homes.ContainsKey(neighbour.Id) && back.Town.LevelOf(neighbour) >= guild.Level)
+            .OrderBy(neighbour => Town.Draw(neighbour.Id, guild.Id).Next()).Take(SureComers).ToList();
         var comers =
             from neighbour in Everybody
             where back.Town.LevelOf(neighbour) >= guild.Level && IsFree(neighbour)
             from day in Enumerable.Range((int)first, (int)((back.Now - guild.Since) / Feature.Day - first) + 1)
             let draw = Town.Draw(neighbour.Id, (guild.Id * 1000) + day)
-            where draw.NextDouble() < (day == 0 ? FirstDay : OtherDays)
+            where draw.NextDouble() < (day == 0 ? FirstDay : OtherDays) || (day == 0 && sure.Contains(neighbour))
             let time = guild.Since + (day * (long)Feature.Day) + draw.Next(60, day == 0 ? Feature.Day / 4 : Feature.Day)
             where time > guild.Settled && time <= back.Now
             orderby time

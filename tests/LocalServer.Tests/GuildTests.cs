@@ -46,6 +46,75 @@ public sealed class GuildTests : IDisposable
         Assert.All(members, member => Assert.Equal(member["bfen4"]!.AsText(), crowns[member["uid"]!.AsText()]));
     }
 
+    /// <summary>Each cafe has one fame, wherever it is shown.</summary>
+    [Fact]
+    public void A_members_fame_is_the_same_in_the_guild_in_the_ranking_and_on_their_card()
+    {
+        game.Pass(60);
+        var ranked = game.PostForState("index/Challenge//getImgRanking.html", new { uid = game.Player, types = 1 }).Items
+            .ToDictionary(row => row["id"]!.AsText(), row => row["valuestr"]!.AsText());
+        long last = ranked.Values.Min(long.Parse);
+
+        foreach (int guild in Post("guildslist", new { uid = $"{game.Player}" }).Items.Select(row => row["id"]!.AsInt()))
+        {
+            foreach (var member in Detail(guild)["peoples"]!.Items)
+            {
+                string id = member["uid"]!.AsText();
+                string fame = member["storeing"]!.AsText();
+                var card = game.PostForState("zodizi/Zazud/getrankingbyuid.html", new { uid = id });
+                Assert.Equal(fame, card["storescore"]!.AsText());
+                Assert.Equal(member["halltime"]!.AsText(), card["storelevel"]!.AsText());
+                if (ranked.TryGetValue(id, out string? listed))
+                    Assert.Equal(fame, listed);
+                else
+                    Assert.True(long.Parse(fame) <= last, $"{id} has {fame} and isn't listed");
+            }
+        }
+    }
+
+    /// <summary>A president can be helped on the very first day.</summary>
+    [Fact]
+    public void Power_is_filled_in_each_guild_however_small()
+    {
+        const string Power = "2";
+        int own = Found("新芽")["gid"]!.AsInt();
+        game.Pass(.3);
+        Own();
+        Assert.InRange(Detail(own)["peoples"]!.Count, 3, 8);
+        AskForPower(own);
+        int filled = 1;
+
+        foreach (var guild in Post("guildslist", new { uid = $"{game.Player}" }).Items.Where(row => row["id"]!.AsInt() != own).ToList())
+        {
+            Leave(game.Player, Own());
+            game.Pass(.2);
+            if (Join(guild["id"]!.AsInt()) == 2)
+                game.Pass(.05);
+            if (Own() != guild["id"]!.AsInt())
+                continue; // it has no room
+
+            AskForPower(Own());
+            filled++;
+        }
+
+        Assert.InRange(filled, 7, 12);
+
+        void AskForPower(int guild)
+        {
+            var asked = Post("insertrecord1", new
+            {
+                uid = $"{game.Player}", gid = $"{guild}", headid = "1,5", names = "团子", contents = "",
+                tipsid = "0", tipstype = Power, types = "1", vip = "0", viptype = "",
+            });
+            game.Pass(.1);
+            var request = Post("getrecord", new { uid = $"{game.Player}", gid = $"{guild}" }).Items
+                .Single(message => message["tipsid"]!.AsText() == asked["tipsid"]!.AsText());
+            Assert.Equal("6", request["helpint"]!.AsText());
+            string[] helpers = request["helppeople"]!.AsText().TrimEnd(',').Split(',');
+            Assert.Equal(helpers.Distinct(), helpers);
+        }
+    }
+
     [Fact]
     public void A_player_joins_an_open_guild_and_waits_after_leaving_it()
     {

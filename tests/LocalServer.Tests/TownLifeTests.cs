@@ -180,6 +180,11 @@ public sealed class TownLifeTests : IDisposable
         ReadFriends(day: asked.Max() - 1);
         Assert.Equal(asked.Where(day => day < asked.Max()), DaysAsked());
 
+        // Accepted all at once, they would take back whom the player has just sent away.
+        game.Post("index/Friends/delfmany.html", new { uid = game.Player, fid = string.Join('|', applicants) });
+        Assert.Empty(ReadFriends());
+        Assert.Empty(Inbox("Fapply"));
+
         int[] DaysAsked() => [.. Inbox("helps").Select(item => int.Parse(item.Split(',')[2]))];
     }
 

@@ -205,6 +205,10 @@ public partial class GuildProxy
     /// <summary>Whether the player hasn't yet been rewarded for helping with this request. Each guild has its own numbers.</summary>
     public bool TakeHelpReward(GuildChatSimpleMsg request) => rewardedHelps.Add($"{request.gid} {request.tipsid}");
 
+    /// <summary>Whether the player has asked this guild for power and hasn't collected it yet.</summary>
+    public bool IsPowerWaiting =>
+        Guild_Data.listMsg.Exists(message => message.tipstype == GuildMessageKind.PowerHelp && message.uid == User.userId);
+
     private static bool IsFull(GuildChatSimpleMsg request) => Cell.Number(request.helpint) * perMaxHelpTili >= maxTili;
 
     private static void SetTime(GuildChatSimpleMsg message)

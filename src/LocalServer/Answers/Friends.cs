@@ -170,11 +170,12 @@ internal sealed class Friends : Feature
         circle.Since.TryAdd(Text(id), Back.Now);
     }
 
-    /// <summary>An application that crossed with the friend's own would make them friends again.</summary>
+    /// <summary>Any application that is still open would make them friends again, and nobody applies again who was sent away.</summary>
     private static void Part(Circle circle, int id)
     {
         circle.Since.Remove(Text(id));
         circle.Asked.Remove(Text(id));
+        circle.Finish($"apply {id}");
     }
 
     /// <summary>The first level that a friend has helped with by now.</summary>

@@ -5,7 +5,9 @@ internal sealed class Rankings : Feature
 {
     private const string Name = "scores";
     private const string City = "猫尾镇";
-    private const int MostRows = 50;
+
+    /// <summary>As many as the game shows.</summary>
+    private const int MostRows = 100;
 
     /// <summary>The ranking of the designers as the contest shows it, which has other names for the same.</summary>
     private const int OfContest = 0;
@@ -27,8 +29,11 @@ internal sealed class Rankings : Feature
 
     /// <summary>The best first. Players stand before neighbours with the same, as in the hall all reach its last day in the end.</summary>
     private IEnumerable<Row> All(Func<Neighbour, double> ofNeighbour, Func<Player, double> ofPlayer) =>
+        Rank(Back.Town.Neighbours, ofNeighbour, ofPlayer);
+
+    private IEnumerable<Row> Rank(IEnumerable<Neighbour> neighbours, Func<Neighbour, double> ofNeighbour, Func<Player, double> ofPlayer) =>
         Back.Players.All.Select(player => new Row(player.Id, player.ShownName, player.Head, ofPlayer(player)))
-            .Concat(Back.Town.Neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, ofNeighbour(neighbour))))
+            .Concat(neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, ofNeighbour(neighbour))))
             .Where(row => row.Value > 0)
             .OrderByDescending(row => row.Value)
             .Take(MostRows);
@@ -39,13 +44,17 @@ internal sealed class Rankings : Feature
         return new { citys = City, ranks = string.Join('|', rows.Select(row => $"{row.Id},{(long)row.Value}")), times = Text(Back.Now) };
     }
 
-    /// <summary>The kinds 1 to 4 stand for the skills in their order; everything else ranks the designers.</summary>
+    /// <summary>
+    /// The kinds 1 to 4 stand for the skills in their order; everything else ranks the designers. A guild shows how famous its members are,
+    /// so members from beyond the town are ranked, too.
+    /// </summary>
     private IEnumerable<object> RankBy(int kind)
     {
         var skill = (Skill)(kind - 1);
         if (Enum.IsDefined(skill))
         {
-            return All(neighbour => Back.Town.ScoreOf(neighbour, skill), player => player.Scores.ElementAtOrDefault((int)skill))
+            return Rank(Back.Town.Neighbours.Union(Back.Guilds.Members),
+                    neighbour => Back.Town.ScoreOf(neighbour, skill), player => player.Scores.ElementAtOrDefault((int)skill))
                 .Select(row => Show(row, Text((long)row.Value)));
         }
 

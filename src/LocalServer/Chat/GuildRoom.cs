@@ -69,6 +69,9 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     public void AddHelp(GuildChatMsg request, int person, string name)
     {
         request.helpint = Feature.Text(int.Parse(request.helpint) + 1);
+        if (HasHelped(request, person))
+            return;
+
         request.helpuid += $"{person},";
         request.helppeople += $"{name},";
     }
@@ -133,18 +136,25 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         }
     }
 
-    /// <summary>Neighbours help one after another, the first one soon.</summary>
+    /// <summary>
+    /// Neighbours help one after another, the first one soon. Where all have helped they begin again, so that a small guild fills a
+    /// request, too.
+    /// </summary>
     private void Help(GuildChatMsg request)
     {
         int tip = int.Parse(request.tipsid);
         int last = 0;
         while (!IsFull(request) && back.Now >= TimeOfHelp(request.times, tip, int.Parse(request.helpint) + 1))
         {
-            var helpers = People.FindAll(neighbour => Feature.Text(neighbour.Id) != request.uid && !HasHelped(request, neighbour.Id));
-            if (helpers.Count == 0)
+            var others = People.FindAll(neighbour => Feature.Text(neighbour.Id) != request.uid);
+            if (others.Count == 0)
                 break;
 
-            var helper = helpers[Dice.Draw(tip, helpers.Count).Next(helpers.Count)];
+            var helpers = others.FindAll(neighbour => !HasHelped(request, neighbour.Id));
+            if (helpers.Count == 0)
+                helpers = others;
+
+            var helper = helpers[Dice.Draw(tip, int.Parse(request.helpint)).Next(helpers.Count)];
             AddHelp(request, last = helper.Id, helper.Name);
         }
 

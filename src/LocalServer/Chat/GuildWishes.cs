@@ -24,12 +24,13 @@ internal sealed class GuildWishes(Back back)
     /// <summary>What a red packet for a card may hold.</summary>
     public string PrizesFor(string card) => packets.Find(packet => packet.Card == card)?.Prizes ?? "";
 
-    /// <summary>Messages that others act on come without an id.</summary>
+    /// <summary>Messages that others act on come without an id. Who has no neighbour in the guild asks nobody for power.</summary>
     public IEnumerable<GuildChatMsg> Between(IReadOnlyList<Neighbour> people, long after, long until) =>
         from neighbour in people
         from day in new[] { (until / Feature.Day) - 1, until / Feature.Day }
         from message in Draw(neighbour, day)
         where message.times > after && message.times <= until
+        where people.Count > 1 || message.tipstype != GuildMessageKind.PowerHelp
         select message;
 
     private IEnumerable<GuildChatMsg> Draw(Neighbour neighbour, long day)

@@ -94,6 +94,15 @@ public sealed class CoffeeWarningTests
     }
 
     [Fact]
+    public void Who_draws_without_a_tool_is_told_to_choose_one()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
+        run.Barista.Mix(["浓缩咖啡", "牛奶"], "0");
+        run.Player.Tap(PlaceOfCup(run), 0.5);
+        Assert.Contains("先在下面选一样工具吧", run.Player.Words);
+    }
+
+    [Fact]
     public void Cream_is_questioned_while_the_sauce_below_it_is_missing()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("9"));

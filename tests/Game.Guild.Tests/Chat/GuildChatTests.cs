@@ -49,6 +49,27 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void Who_leaves_hears_first_that_the_power_they_asked_for_is_lost()
+    {
+        const string Warning = "你求助的体力还没有领取";
+        using var hub = Join();
+        Assert.DoesNotContain(Warning, LeaveAndReadQuestion());
+        hub.TapSeen("btn_right", 1);
+        hub.PressBack();
+        hub.TapSeen("Btm/BtnAskHelp", 1);
+        Assert.Contains(Warning, LeaveAndReadQuestion());
+
+        string LeaveAndReadQuestion()
+        {
+            hub.Open("GuildDetail", Guild.guildID);
+            hub.World.Advance(1);
+            hub.TapSeen("UI/ButtonLeave", 1);
+            Assert.Contains("确定要退出吗", hub.Words);
+            return hub.Words;
+        }
+    }
+
+    [Fact]
     public void A_member_helps_the_others_once_each_and_opens_their_packets()
     {
         using var hub = Join();
@@ -209,7 +230,8 @@ public sealed class GuildChatTests
         using var hub = new HubStage(shopLevel: 20, online: true, server: server, clock: clock);
         FoundGuild(hub);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
-        var applicant = Await(hub, message => message.tipstype == GuildMessageKind.Application);
+        Await(hub, message => message.tipstype == GuildMessageKind.Application);
+        var applicant = List.Find(message => message.tipstype == GuildMessageKind.Application)!; // the one at the top is whole
         string[] open = Applicants();
         server.Replacements["agreeguild"] = "{}";
         Tap(hub, applicant, "askJoinRoot/btnAgree");
