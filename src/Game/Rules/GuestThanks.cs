@@ -35,6 +35,9 @@ public static class GuestThanks
     /// <summary>Furniture raises the thanks by this part of what it adds to the tips.</summary>
     private const double ForFurniture = 0.125;
 
+    /// <summary>A talent for idle income raises the thanks of a nap by this part of what it adds to the sales.</summary>
+    private const double ForTalent = 0.125;
+
     private static BagData Bag => ProxyCollection.bagProxy.data;
 
     private static IncomeData Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data;
@@ -42,8 +45,8 @@ public static class GuestThanks
     /// <summary>What the first guest leaves when everything has grown with the shop.</summary>
     private static long Most => (long)(ShopUnlock.RowOfLevel?.thanks * Comfort ?? 0);
 
-    private static double Comfort => 1 + (ForFurniture * Calculate.TipsForFurniture / 100)
-        + Bag.ownedCat.datas.Where(cat => cat.isUsed).Sum(cat => ForCat + (ForTraining * PartOfShopLevel(cat.level)));
+    private static double Comfort => 1 + ((PercentForFurniture(Calculate.TipsForFurniture)
+        + Bag.ownedCat.datas.Where(cat => cat.isUsed).Sum(cat => PercentForCat(cat.level))) / 100);
 
     /// <summary>Takes what a guest leaves who has had this dish. Its stars count, and so does staff that makes it dearer.</summary>
     public static long Take(int guestId, int dishId)
@@ -60,7 +63,24 @@ public static class GuestThanks
     }
 
     /// <summary>What lies on the tables after a nap. It takes nothing from what other guests leave.</summary>
-    public static long OfNap(int hours) => (long)(hours * GuestsOfNap * ForComing * Most);
+    public static long OfNap(int hours) => OfNap(hours, Calculate.GetOutputAddPercent(WaiterTag.Add_Income_Output));
+
+    /// <param name="talent">By how many percent the staff raises idle income.</param>
+    internal static long OfNap(int hours, int talent) =>
+        RaiseForCabinet((long)(hours * GuestsOfNap * ForComing * Most * (1 + (ForTalent * talent / 100))));
+
+    /// <summary>Adds to all that a guest leaves what the dishes on show in the cabinet promise.</summary>
+    public static long RaiseForCabinet(long coins) => coins + (coins * Calculate.ThousandthsForCabinet / 1000);
+
+    /// <summary>Whether guests of this shop leave any thanks. Those of beginners pay the price and a tip.</summary>
+    public static bool AreLeft => ShopUnlock.RowOfLevel?.thanks > 0;
+
+    /// <summary>By how many percent furniture raises the thanks.</summary>
+    /// <param name="tips">By how many percent it raises tips.</param>
+    public static double PercentForFurniture(double tips) => ForFurniture * tips;
+
+    /// <summary>By how many percent a cat at work raises the thanks.</summary>
+    public static double PercentForCat(int level) => 100 * (ForCat + (ForTraining * PartOfShopLevel(level)));
 
     /// <summary>What a guest would leave now who has had a dish of this level.</summary>
     /// <param name="friendship">The level of a regular; 0 for anybody else.</param>

@@ -38,6 +38,22 @@ public sealed class CoffeeWarningTests
         Assert.True(run.Kitchen.HasUnfinishedDish);
     }
 
+    /// <summary>The words for a spoilt drink point at the arrow, which the first order begins without.</summary>
+    [Fact]
+    public void The_first_takeout_shows_the_way_to_a_new_cup_once_it_is_needed()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Takeout("2", "1005"));
+        var arrow = run.Kitchen.Slot(CoffeeSlot.Reload);
+        run.Barista.TakeCup("0");
+        Assert.False(arrow.ActiveSelf);
+
+        run.Barista.Do("冰块");
+        run.Barista.Do("冰块");
+        run.Player.Wait(1);
+        Assert.True(run.Kitchen.Steps.CookingErr);
+        Assert.True(arrow.ActiveSelf);
+    }
+
     /// <summary>Tries every cup and every tool that the recipe lacks, before each step on the counter.</summary>
     [Theory]
     [InlineData("1")]

@@ -34,9 +34,11 @@ public sealed class CabinetTests
         Assert.Contains("金币加成7.5%", hub.Words);
         Assert.Contains("24%", hub.Words);
         long raised = Calculate.GetHungupCoinIncome();
+        Assert.Equal(1075, GuestThanks.RaiseForCabinet(1000));
 
         Pass(hub, hours: 2);
         Assert.Contains("金币加成0%", hub.Words);
+        Assert.Equal(1000, GuestThanks.RaiseForCabinet(1000));
         Assert.True(hub.Find("item2").Need("FoodPanel/changeButton").Active);
 
         // The bonus is a share of the plain prices, beside the favourites' 20 percent and the barista's 2.

@@ -66,6 +66,26 @@ public sealed class RandomPlayTests
     }
 
     [Fact]
+    public void What_a_level_explains_stands_on_its_board()
+    {
+        foreach (int level in Levels.Where(level => level <= LastOfMap && Lesson.ExplainedIn(level) > 0))
+        {
+            int explained = Lesson.ExplainedIn(level);
+            var plan = LevelFiles.Read(GameContent.Index, level, out _)!;
+            Assert.True(Cell.All.Select(at => plan.Cells[at.X, at.Y]).Any(cell => Shows(cell, explained)),
+                $"Level {level} explains {explained}, which its board lacks");
+        }
+
+        static bool Shows(CellPlan cell, int code) => code switch
+        {
+            Codes.Ice => cell.Ice > 0,
+            Codes.Honey => cell.Honey,
+            Codes.IceShaver => Codes.KindOf(cell.Value ?? 0) == PieceKind.IceShaver,
+            _ => Codes.KindOf(cell.Value ?? 0) == Codes.KindOf(code),
+        };
+    }
+
+    [Fact]
     public void The_lessons_go_as_they_are_written_whatever_the_items_are_worth()
     {
         foreach (var (place, script) in Lesson.Scripts.Index())

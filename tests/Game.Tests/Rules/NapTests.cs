@@ -79,21 +79,19 @@ public sealed class NapTests : IDisposable
         Assert.Equal(60 * Calculate.GetHungupHeartIncome(), HourOf(MoneyType.Heart));
     }
 
-    /// <summary>Tips are most of the gold, and no talent raises them: in percent, a clerk would promise ten times as much.</summary>
-    [Theory]
-    [InlineData(WaiterTag.Add_Income_Output, MoneyType.Gold)]
-    [InlineData(WaiterTag.Add_Heart_Output, MoneyType.Heart)]
-    public void A_nap_brings_what_a_clerk_promises(WaiterTag talent, MoneyType money)
+    /// <summary>Gold is asked of each clerk in <see cref="EffectTests"/>.</summary>
+    [Fact]
+    public void A_nap_brings_the_hearts_that_a_clerk_promises()
     {
         const int Percent = 60;
         OpenShop(30);
         Furnish(30);
         var bonuses = ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList;
         bonuses.Clear();
-        long before = HourOf(money);
-        long promised = money == MoneyType.Gold ? Calculate.NapGoldOfTalent(Percent) : Calculate.NapHeartsOfTalent(Percent);
-        bonuses.Add(new OwnedWaiterTagInfo { tagId = (int)talent, addPercent = Percent });
-        Assert.InRange(HourOf(money) - before, promised - RoundedInAnHour, promised + RoundedInAnHour);
+        long before = HourOf(MoneyType.Heart);
+        long promised = Calculate.NapHeartsOfTalent(Percent);
+        bonuses.Add(new OwnedWaiterTagInfo { tagId = (int)WaiterTag.Add_Heart_Output, addPercent = Percent });
+        Assert.InRange(HourOf(MoneyType.Heart) - before, promised - RoundedInAnHour, promised + RoundedInAnHour);
         Assert.True(promised > RoundedInAnHour);
     }
 

@@ -20,14 +20,19 @@ public sealed class CatTagViewData
 
     public static string NameOf(int tagId) => ProConst.DIC_CAT_TAG_NAME.GetValueOrDefault(tagId, "");
 
-    /// <summary>Tells what a cat's values are for, and which ones it has yet to learn.</summary>
+    /// <summary>Tells what a cat's values are for, which ones it has yet to learn, and what guests leave for a cat at work.</summary>
     public static string UseOf(List<CatTagViewData> tags, int level)
     {
         string best = string.Join('、', tags.Where(tag => tag.isMain == 1).Select(tag => $"「{tag.tagName}」"));
         string use = $"点单挑战里，客人想要{best}就派它。";
         var later = tags.Where(tag => tag.unlockLevel > level).OrderBy(tag => tag.unlockLevel)
             .Select(tag => $"{tag.unlockLevel}级学会「{tag.tagName}」").ToList();
-        return later.Count == 0 ? use : $"{use}\n{string.Join("，", later)}。";
+        if (later.Count > 0)
+            use += $"\n{string.Join("，", later)}。";
+
+        return GuestThanks.AreLeft
+            ? $"{use}\n它上班时，客人的谢礼多{GuestThanks.PercentForCat(Math.Max(1, level)):0.#}%，越练越多。"
+            : use;
     }
 
     public static List<CatTagViewData> Of(CatOwnedInfo cat) => cat.tagList.ConvertAll(tag =>

@@ -121,7 +121,8 @@ public sealed partial class GuestMeal(BarCustomer3D guest)
     {
         var order = guest.Orderfood;
         long thanks = Cafe.Tables.IsUnattended ? 0 : KVX.Rule.GuestThanks.Take(guest.customerID, order.orderId);
-        if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(order) + thanks, isShown))
+        long coins = KVX.Rule.GuestThanks.RaiseForCabinet(CalculateCoins(order) + thanks);
+        if (Cafe.Tables.LeaveCoins(guest.seatID, coins, isShown))
             PayNums++;
         else
             guest.RandomMessageOn(CustMessageAction.CoinsInTheWay, always: true);

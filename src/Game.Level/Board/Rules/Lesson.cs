@@ -23,12 +23,12 @@ public sealed class Lesson
     ];
 
     /// <summary>
-    /// Further levels that explain what decides them. The ice shaver is new in the first. The other two hang on obstacles that were
-    /// explained so long ago that the board alone doesn't tell any more what to do.
+    /// Further levels that explain what decides them. The ice shaver is new in the first. The other one hangs on it again,
+    /// so long afterwards that the board alone doesn't tell any more what to do.
     /// </summary>
     private static readonly Dictionary<int, int> reminders = new()
     {
-        [251] = Codes.IceShaver, [415] = Codes.IceShaver, [417] = Codes.Cabinet,
+        [251] = Codes.IceShaver, [415] = Codes.IceShaver,
     };
 
     /// <summary>Guides up to this number are steps of a script; the others are codes of obstacles.</summary>
