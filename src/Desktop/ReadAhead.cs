@@ -72,9 +72,7 @@ public sealed class ReadAhead(World world)
     private void Prepare(SceneObject template)
     {
         Rehearse(template);
-        foreach (var timeline in template.GetAllBelow<Timeline>().Where(timeline => timeline.Source.Length > 0))
-            world.Motions.Get(timeline.Source);
-
+        world.Templates.ReadMotions(template);
         Read([.. template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0 && done.Add(source))]);
     }
 

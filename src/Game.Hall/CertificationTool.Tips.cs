@@ -128,6 +128,6 @@ public static partial class CertificationTool
     private static void Quit(MessagePopupDialog popup)
     {
         popup.Dismiss();
-        ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>();
+        GameManager.Quit();
     }
 }

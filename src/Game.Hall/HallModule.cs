@@ -34,5 +34,7 @@ public sealed class HallModule : GameModule, IHall
         Audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => Audio.PlayMusic(House));
     }
 
+    public void Quit() => GameManager.Quit();
+
     public void StartLevel(GameTypeEnum type, int number) => Level.StartPlayGame(type, number, -1);
 }

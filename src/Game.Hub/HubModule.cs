@@ -10,7 +10,7 @@ public sealed class HubModule : GameModule, IHub
 {
     public SceneObject Store => MainView.sceneViewHolder.storeTrans!;
 
-    public IEnumerable<string> TemplatesNeededFirst(ShopType shop) => FirstNeeds.Of(shop);
+    public IEnumerable<Action> StepsBeforeOpening(ShopType shop) => FirstNeeds.Steps(shop);
 
     public void UseFlyers() => World.Current.FindAny<CustomerCyc3D>()?.UseFlyers();
 

@@ -451,6 +451,33 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>After the hundredth day a sign tells now and then what falls on ten days.</summary>
+    [Fact]
+    public void WhatIsSaidToFallOnTenDaysFallsOnEachOfThem()
+    {
+        const int Decade = 10;
+        var pieces = tables[H + "Level/Material_Introduction"].ToDictionary(piece => piece.Text("name"), piece => piece.Id);
+        pieces["炸弹"] = pieces["肉球炸弹"];
+        int told = 0;
+        foreach (var idea in tables[H + "Level/DayIdeas"])
+        {
+            if (FallsOnTenDays().Match(idea.Text("idea")) is not { Success: true } falls)
+                continue;
+
+            told++;
+            string piece = pieces[falls.Groups[1].Value];
+            int first = int.Parse(idea.Id);
+            for (int day = first; day <= first + Decade - 1 - ((first - 1) % Decade); day++)
+            {
+                var falling = $"{ReadMap(day)["EffectAddCellCount"]}".Split(',', '#').Select(extra => extra.Split('-')[0]);
+                tables.Expect(falling.Contains(piece), idea, "idea", $"it doesn't fall on day {day}");
+            }
+        }
+
+        Assert.True(told > 0);
+        tables.Report();
+    }
+
     /// <summary>Guests and teachers come at any hour of the player's day.</summary>
     [Fact]
     public void NobodyGreetsAtTheWrongHour()
@@ -581,6 +608,9 @@ public partial class HallTests
     private string MapOf(int day) => Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json");
 
     private JsonNode ReadMap(int day) => JsonNode.Parse(File.ReadAllText(MapOf(day)))!;
+
+    [GeneratedRegex("这十天(?:会|偶尔)掉(.+?)，")]
+    private static partial Regex FallsOnTenDays();
 
     [GeneratedRegex("早呀|早安|早上好|中午好|下午好|晚上好|晚安|凌晨")]
     private static partial Regex Hour();

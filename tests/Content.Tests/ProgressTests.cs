@@ -364,7 +364,7 @@ public class ProgressTests
         var takeAnotherEvening = new Dictionary<TaskType, int>
         {
             [TaskType.Count_Harvest_Fishing] = 2, [TaskType.Count_Harvest_Fruit] = 2, [TaskType.Count_Reset_Union_PowerHelp] = 2,
-            [TaskType.Count_Reset_Receive_Customer_Zodizi] = 30,
+            [TaskType.Count_Reset_Receive_Customer_Zodizi] = 30, [TaskType.Count_Reset_Receive_Customer_Cold] = 14,
         };
         var harvests = new[] { TaskType.Count_Harvest_Fishing, TaskType.Count_Harvest_Fruit, TaskType.History_Harvest };
         for (int level = FirstOfThree; level < Top; level++)

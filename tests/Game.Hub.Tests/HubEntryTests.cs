@@ -3,7 +3,6 @@ using CookingScene;
 using Davo3VScene;
 using Dialog3D;
 using Gloabal;
-using Modules;
 using QVFW;
 
 namespace Game.Tests.Hub;
@@ -19,7 +18,21 @@ public sealed class HubEntryTests
     public void All_that_is_read_ahead_exists(ShopType shop)
     {
         using var hub = new HubStage();
-        Assert.All(IHub.Instance.TemplatesNeededFirst(shop), path => Assert.True(hub.World.Templates.Exists(path), path));
+        Assert.All(FirstNeeds.TemplatesOf(shop), path => Assert.True(hub.World.Templates.Exists(path), path));
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_what_was_prepared()
+    {
+        using var hub = new HubStage(shopLevel: 10);
+        var cat = CatData.Owned()[0];
+        cat.clothId = ProxyCollection.catClothSourceProxy.data.datas[0].id;
+        int before = hub.World.FindAll<Engine.Component>(hidden: true).Count;
+
+        foreach (var step in FirstNeeds.Steps(ShopType.Zodizi))
+            step();
+
+        Assert.Equal(before, hub.World.FindAll<Engine.Component>(hidden: true).Count);
     }
 
     [Fact]

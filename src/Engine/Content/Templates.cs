@@ -53,6 +53,17 @@ public sealed class Templates(World world)
         return template;
     }
 
+    /// <summary>Reads the animators, clips and timelines that the instances of a template play, so that the first one needn't.</summary>
+    public void ReadMotions(SceneObject template)
+    {
+        foreach (string path in template.GetAllBelow<Animator>().Select(animator => animator.Controller).Where(path => path.Length > 0))
+            world.Animators.Get(path);
+        foreach (string path in template.GetAllBelow<ClipPlayer>().Select(player => player.Clips).Where(path => path.Length > 0))
+            world.Models.Clips(path);
+        foreach (string path in template.GetAllBelow<Timeline>().Select(timeline => timeline.Source).Where(path => path.Length > 0))
+            world.Motions.Get(path);
+    }
+
     /// <summary>Adds a template made by code.</summary>
     public void Add(string path, SceneObject original) => added[ContentIndex.Normalize(path)] = original;
 

@@ -104,12 +104,33 @@ internal sealed class VeiledScene(World world)
     /// <summary>What may look different in each picture never comes to rest.</summary>
     private void AddLookAbove(int veil)
     {
+        int clips = 0;
         for (int at = veil + 1; at < above.Count && aboveLook is { } before; at++)
         {
             var thing = above[at];
+            if (thing.Clips != clips)
+            {
+                clips = thing.Clips;
+                before = HashCode.Combine(before, LookOfClips(clips));
+            }
+
             bool rests = thing.Visual.Look != null && thing.Visual.Masking == Masking.Ignore;
             aboveLook = rests ? HashCode.Combine(before, thing.Visual.Look, thing) : null;
         }
+    }
+
+    /// <summary>A list that opens or closes shows more or less of things that rest.</summary>
+    private int LookOfClips(int clips)
+    {
+        var look = new HashCode();
+        for (var (mask, around) = world.DrawOrder.ClipAt(clips); mask != null; (mask, around) = world.DrawOrder.ClipAt(around))
+        {
+            look.Add(mask.Area);
+            look.Add(mask.Radius);
+            look.Add(mask.DrawingToWorld);
+        }
+
+        return look.ToHashCode();
     }
 
     /// <summary>Whether nothing has come or gone below the veil, as when a dialog opens over another, and nothing flies there.</summary>

@@ -23,6 +23,9 @@ public sealed class SceneLoad(string name)
     /// <summary>The scene as it was read, until it is shown.</summary>
     internal SceneObject? Template { get; set; }
 
+    /// <summary>Whether the time of holding was used to read what moves in the scene.</summary>
+    internal bool HasMotions { get; set; }
+
     internal void Finish()
     {
         Template = null;

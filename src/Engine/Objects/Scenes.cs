@@ -105,7 +105,14 @@ public sealed class Scenes
                 world.Report(load.Error);
                 load.Finish();
             }
-            else if (!load.HoldActivation)
+            else if (load.HoldActivation)
+            {
+                if (!load.HasMotions)
+                    world.Templates.ReadMotions(load.Template!);
+
+                load.HasMotions = true;
+            }
+            else
             {
                 loading.RemoveAt(i--);
                 load.Scene = Show(load.Name, load.Template!, additive);

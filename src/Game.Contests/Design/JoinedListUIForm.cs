@@ -36,6 +36,7 @@ public sealed class JoinedListUIForm : PageForm
     protected override void InitForm()
     {
         StandAsPage();
+        ResolutionManager.LowerUINotch(Object);
         Own(new JoinedListUIFormMediator(this));
         AtEachDay(() => ReloadAction?.Invoke());
         Listen<JoinedPartsData>(MESSAGE_ShowMyDesign, OnHandleSelectInfo, MESSAGE_ItemButtonClick);

@@ -52,6 +52,7 @@ public sealed class MatchListUIForm : PageForm
     protected override void InitForm()
     {
         StandAsPage();
+        ResolutionManager.LowerUINotch(Object);
         Own(new MatchListUIFormMediator(this));
 
         // Themes end and begin at midnight.

@@ -131,6 +131,7 @@ public sealed class MatchResultUIForm : PageForm
     protected override void InitForm()
     {
         StandAsPage();
+        ResolutionManager.LowerUINotch(Object);
         Own(new MatchResultUIFormMediator(this));
         Listen<MatchResultData>(MESSAGE_PlayerInfo, OnHandleItem, MESSAGE_ItemButtonClick);
         SetBtnShareState(false);

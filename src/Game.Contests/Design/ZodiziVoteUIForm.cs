@@ -59,6 +59,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
     protected override void InitForm()
     {
         StandAsPage();
+        ResolutionManager.LowerUINotch(Object);
         Own(new ZodiziVoteUIFormMediator(this));
         AtEachDay(() =>
         {

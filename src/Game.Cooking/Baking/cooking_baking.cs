@@ -213,6 +213,9 @@ public sealed class cooking_baking : DessertKitchen
 
     private void SetFruit(Vector2 at)
     {
+        if (Fruit.AsksBeforePiece())
+            return;
+
         CookingStep = Fruited;
         Fruit.Set(Body, at, cream.Colour);
         if (at == cream.Tip)
@@ -419,6 +422,8 @@ public sealed class cooking_baking : DessertKitchen
         "杏仁" or "彩糖" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
         _ => null,
     };
+
+    protected override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) => sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 

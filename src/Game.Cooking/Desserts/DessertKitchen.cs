@@ -533,6 +533,28 @@ public abstract partial class DessertKitchen : CookingGame
     public bool AsksAboutChoice(string thing, int ingredient) =>
         IsMistake(ingredient) && (isAsked = Asks(StepList.Unlike(thing), ingredient));
 
+    /// <summary>Takes off all toppings that the recipe lacks, as the player now takes one that it has.</summary>
+    internal void WipeOff(int taken)
+    {
+        if (IsMistake(taken))
+            return;
+
+        var gone = Fruit.Remove(IsMistake).Concat(RemoveToppings(IsMistake)).ToList();
+        foreach (var (ingredient, step) in gone)
+        {
+            volume[ingredient] = 0;
+            if (step != null)
+                Steps.TakeTickBack(step);
+        }
+
+        if (gone.Count > 0)
+            Say("多放的配料拿掉啦");
+    }
+
+    /// <summary>Takes off what shakers and bottles have put on the dish.</summary>
+    /// <returns>The ingredients with their steps.</returns>
+    protected abstract IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked);
+
     /// <summary>Whether the dish fails by a plate, a sauce or the like that isn't the recipe's.</summary>
     public bool IsMistake(int ingredient) => IsGraded && Setup.Judge.IsMistake(ingredient, Wanted);
 

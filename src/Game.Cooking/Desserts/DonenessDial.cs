@@ -28,6 +28,9 @@ public sealed class DonenessDial : Component
 
     protected override void LateTick()
     {
+        // Nothing burns while the cook is at another window.
+        Clock.Speed = World.Input.IsAttended ? 1 : 0;
+
         float now = Clock.Time - Best;
         Object.LocalAngles = new Vector3(0, 0, Math.Clamp(-now * DegreesASecond, -110, 120));
         if (Passes(-Notice) && Kitchen.Help.HelpTime > 0)

@@ -16,6 +16,9 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     /// <summary>How near a press has to be to take hold of the piece that hangs ready.</summary>
     private const float Reach = 0.22f;
 
+    /// <summary>All that lies on the dish.</summary>
+    private readonly List<(int Ingredient, SceneObject Piece)> pieces = [];
+
     private int wanted;
     private SceneObject? carried;
     private Vector3 carriedFrom;
@@ -36,6 +39,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         if (StepOf(fruit) is { } step ? kitchen.AsksBefore(step) : kitchen.AsksAboutChoice("种水果", fruit))
             return;
 
+        kitchen.WipeOff(fruit);
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         wanted = kitchen.Steps.GetParticles(Ingredient);
@@ -79,6 +83,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         // Lower pieces lie in front.
         var place = new Vector3(at, 100 * at.Y - 100);
         var piece = NextPiece(dishNode, place);
+        pieces.Add((Ingredient, piece));
         piece.MoveLocalTo(dishNode.ToLocal(place), 0.1f).Ease(Ease.InSine).Then(() =>
         {
             var dent = piece.Need<Sprite>("dent");
@@ -88,11 +93,23 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         });
 
         // All pieces on the dish count, also those that were set before the bowl was put back and taken again.
-        float pieces = ++kitchen.volume[Ingredient];
-        if (2 * pieces > wanted && Step is { } step)
+        float amount = ++kitchen.volume[Ingredient];
+        if (2 * amount > wanted && Step is { } step)
             kitchen.Record(step);
-        if (kitchen.IsGraded && kitchen.Setup.Judge.IsMostOf(new Portion(Ingredient, pieces, wanted)))
-            kitchen.Say("够多啦，再放就超过图上的了");
+    }
+
+    /// <summary>Asks before a piece that is one too many.</summary>
+    public bool AsksBeforePiece() =>
+        kitchen.IsGraded && kitchen.Setup.Judge.IsMostOf(new Portion(Ingredient, kitchen.volume[Ingredient], wanted))
+        && kitchen.Asks("够多啦，再放就超过图上的了。\n真要放，就再点一次");
+
+    /// <inheritdoc cref="ToppingLayers.Remove"/>
+    public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked)
+    {
+        var picked = pieces.FindAll(one => isPicked(one.Ingredient));
+        picked.ForEach(one => one.Piece.Destroy());
+        pieces.RemoveAll(picked.Contains);
+        return [.. picked.Select(one => (one.Ingredient, StepOf(one.Ingredient))).Distinct()];
     }
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>

@@ -25,12 +25,13 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         if (kitchen.AsksBefore(sprinkles.Step))
             return;
 
+        kitchen.WipeOff(sprinkles.Ingredient);
         kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         kind = sprinkles;
         isStrewing = false;
         wanted = kitchen.Steps.GetParticles(sprinkles.Ingredient);
-        grains = layers.Add(kind.Ingredient, kind.Template, dishNode);
+        grains = layers.Add(kind.Ingredient, kind.Step, kind.Template, dishNode);
     }
 
     public void Shake()
@@ -53,6 +54,9 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         // The grains of a quick tap, or the last of a stroke, fall after the last move.
         CountGrains();
     }
+
+    /// <inheritdoc cref="ToppingLayers.Remove"/>
+    public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked) => layers.Remove(isPicked);
 
     public void Measure() => layers.Measure(kitchen.volume);
 

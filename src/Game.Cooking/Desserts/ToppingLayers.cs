@@ -6,12 +6,12 @@ namespace CookingScene;
 /// <summary>The toppings of a dish: a new one, in front of the others, each time that a tool is taken.</summary>
 public sealed class ToppingLayers
 {
-    private readonly List<(int Ingredient, Topping Topping)> all = [];
+    private readonly List<(int Ingredient, string Step, Topping Topping)> all = [];
 
-    public Topping Add(int ingredient, string template, SceneObject dishNode)
+    public Topping Add(int ingredient, string step, string template, SceneObject dishNode)
     {
         var topping = dishNode.World.Templates.Make(template, dishNode).Get<Topping>()!;
-        all.Add((ingredient, topping));
+        all.Add((ingredient, step, topping));
         return topping;
     }
 
@@ -21,6 +21,16 @@ public sealed class ToppingLayers
     /// <summary>Where the particles of an ingredient lie in the world.</summary>
     public IEnumerable<Vector2> PlacesOf(int ingredient) => all.Where(layer => layer.Ingredient == ingredient)
         .SelectMany(layer => layer.Topping.Places.Select(place => layer.Topping.Object.ToWorld(new Vector3(place, 0)).AsVector2()));
+
+    /// <summary>Takes off all that a test picks out.</summary>
+    /// <returns>The ingredients with their steps.</returns>
+    public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked)
+    {
+        var picked = all.FindAll(layer => isPicked(layer.Ingredient));
+        picked.ForEach(layer => layer.Topping.Object.Destroy());
+        all.RemoveAll(picked.Contains);
+        return [.. picked.Where(layer => layer.Topping.Count > 0).Select(layer => (layer.Ingredient, (string?)layer.Step)).Distinct()];
+    }
 
     public void Measure(float[] volume)
     {

@@ -17,7 +17,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     /// <summary>Into how many sectors the ring is cut, and on how many of them a line has to lie.</summary>
     private const int Sectors = 12, LeastSectors = 6;
 
-    /// <summary>So few particles are a slip of the hand, and count for nothing.</summary>
+    /// <summary>So few particles are a slip of the hand, and begin no topping.</summary>
     private const int Slip = 5;
 
     /// <summary>A jump of the pointer counts as no more than this.</summary>
@@ -55,9 +55,11 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
     public void Take(SceneObject tool)
     {
-        if (kitchen.AsksBefore(kinds[tool.Get<ToolScript>()!.toolid].Step))
+        int id = tool.Get<ToolScript>()!.toolid;
+        if (kitchen.AsksBefore(kinds[id].Step))
             return;
 
+        kitchen.WipeOff(id);
         kitchen.Take(tool, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true);
         InitLz(kitchen.Hand.ToolID);
@@ -88,13 +90,16 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         isFalling = false;
         topping.Stop();
         kitchen.Hand.Tool!.recovery();
-        if (topping.Count <= (kind.Way == Way.Dabbed ? 1 : Slip))
+
+        // Of what the recipe lacks, the smallest drop fails the dish.
+        int slip = wanted == 0 ? 0 : kind.Way == Way.Dabbed ? 1 : Slip;
+        if (topping.Count <= slip)
             return;
 
-        bool isShort = kind.Way == Way.Drawn && !kitchen.Help.CompelHelp && !IsDrawnAround(ingredient);
+        bool isShort = wanted > 0 && kind.Way == Way.Drawn && !kitchen.Help.CompelHelp && !IsDrawnAround(ingredient);
         if (!isShort)
             kitchen.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), wanted);
-        else if (2 * layers.CountOf(ingredient) > wanted && wanted > 0)
+        else if (2 * layers.CountOf(ingredient) > wanted)
             kitchen.Say("别挤在一处，像图上那样绕着画一圈");
     }
 
@@ -108,6 +113,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         .Select(place => (int)(DessertKitchen.angle_360(place, Centre + new Vector2(0, HoleAbove)) * Sectors / 360))
         .Distinct().Count() >= LeastSectors;
 
+    /// <inheritdoc cref="ToppingLayers.Remove"/>
+    public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked) => layers.Remove(isPicked);
+
     public void Measure() => layers.Measure(kitchen.volume);
 
     private void InitLz(int id)
@@ -116,7 +124,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         kind = kinds[id];
         isFalling = false;
         wanted = kitchen.Steps.GetParticles(id);
-        topping = layers.Add(id, $"Cooking/Frying/Toppings/lz{id}", kitchen.doughnut.Need("甜甜圈-面团/粒子1"));
+        topping = layers.Add(id, kind.Step, $"Cooking/Frying/Toppings/lz{id}", kitchen.doughnut.Need("甜甜圈-面团/粒子1"));
     }
 
     private void Begin()

@@ -252,6 +252,8 @@ public sealed partial class cooking_Fried : DessertKitchen
     /// <summary>Lines on one side only cost points, and don't fail the dish. A led player isn't judged by them.</summary>
     protected internal override int BestLooks => Help.CompelHelp || toppings.AreLinesDrawnAround(Wanted) ? base.BestLooks : PoorLooks;
 
+    protected override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) => toppings.Remove(isPicked);
+
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 
     protected internal override void Measure()

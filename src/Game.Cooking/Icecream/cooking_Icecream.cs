@@ -156,7 +156,7 @@ public sealed class cooking_Icecream : DessertKitchen
         {
             Fruit.Miss(Dish, offset, isBehind: false);
         }
-        else if (on.Name.Contains(IcecreamCup.BallName))
+        else if (on.Name.Contains(IcecreamCup.BallName) && !Fruit.AsksBeforePiece())
         {
             CookingStep = Fruited;
             Fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(on), IcecreamCup.ColourOf(on));
@@ -324,6 +324,8 @@ public sealed class cooking_Icecream : DessertKitchen
         "冰淇淋机嘴" when CookingStep < Sprinkled => "把蛋筒拖到出口下面，就能打冰淇淋",
         _ => null,
     };
+
+    protected override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) => sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new IcecreamHelp(this);
 

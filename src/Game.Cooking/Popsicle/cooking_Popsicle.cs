@@ -277,6 +277,8 @@ public sealed class cooking_Popsicle : DessertKitchen
         _ => null,
     };
 
+    protected override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) => sprinkler.Remove(isPicked);
+
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
     protected internal override void Measure() => sprinkler.Measure();

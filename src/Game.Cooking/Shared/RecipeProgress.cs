@@ -1,6 +1,6 @@
 namespace CookingScene;
 
-/// <summary>Which steps of a recipe are done. They count in any order; one that the recipe lacks spoils the dish for good.</summary>
+/// <summary>Which steps of a recipe are done. They count in any order; one that the recipe lacks spoils the dish.</summary>
 public sealed class RecipeProgress(string[] steps)
 {
     public const int Perfect = 100;
@@ -10,6 +10,7 @@ public sealed class RecipeProgress(string[] steps)
     public const string Finish = "完成";
 
     private readonly bool[] done = new bool[steps.Length];
+    private readonly List<string> strays = [];
 
     public string[] Steps => steps;
 
@@ -17,7 +18,7 @@ public sealed class RecipeProgress(string[] steps)
     public int Index { get; private set; }
 
     /// <summary>The first step that was done though the recipe lacks it.</summary>
-    public string? Stray { get; private set; }
+    public string? Stray => strays.FirstOrDefault();
 
     public bool IsSpoilt => Stray != null;
 
@@ -33,8 +34,8 @@ public sealed class RecipeProgress(string[] steps)
 
     public void Mark(string step)
     {
-        if (!steps.Contains(step))
-            Stray ??= step;
+        if (!steps.Contains(step) && !strays.Contains(step))
+            strays.Add(step);
         for (int i = 0; i < steps.Length; i++)
             done[i] |= steps[i] == step;
         while (Index < steps.Length && done[Index])
@@ -44,6 +45,7 @@ public sealed class RecipeProgress(string[] steps)
     /// <summary>Opens a step again whose work was undone.</summary>
     public void Unmark(string step)
     {
+        strays.Remove(step);
         for (int i = 0; i < steps.Length; i++)
             done[i] &= steps[i] != step;
 

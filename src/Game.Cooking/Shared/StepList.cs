@@ -267,11 +267,11 @@ public sealed class StepList : Component
     /// <summary>Takes the tick from a step whose work was undone. The next <see cref="EditStep"/> of it brings the tick back.</summary>
     public void TakeTickBack(string step)
     {
+        progress.Unmark(step);
         int place = Array.IndexOf(ListStr, step);
         if (place < 0)
             return;
 
-        progress.Unmark(step);
         var label = Content.Children[place];
         var tick = label.Need<Image>("Image");
         if (!tick.IsOn)

@@ -21,7 +21,10 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     internal const int Count = width * height;
 
-    /// <summary>Positions of the board and its background, for the first two looks of maps.</summary>
+    /// <summary>
+    /// Positions of the board and its background, for the first two looks of maps. The board lies on the tray as it is drawn, which keeps
+    /// clear of the sign.
+    /// </summary>
     public static readonly Vector3 P1GridBG = new(-0.54f, -0.87f, 0), P1Grid = new(-5.61f, -0.85f, 0),
         P2GridBG = new(0.08f, -0.42f, 0), P2Grid = new(-4.99f, -0.8f, 0);
 

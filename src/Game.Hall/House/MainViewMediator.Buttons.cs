@@ -364,6 +364,11 @@ public sealed partial class MainViewMediator
             case TaskRedirectionType.House_PetShop_Things:
                 _PopupPetShop(PetShopDialog1.BigTabType.Installation);
                 break;
+            // These have the order of the shelves.
+            case >= TaskRedirectionType.House_PetShop_Houses and <= TaskRedirectionType.House_PetShop_Tools:
+                int shelf = pType - TaskRedirectionType.House_PetShop_Houses;
+                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.HousesTag + shelf);
+                break;
             case TaskRedirectionType.House_Rod:
                 GoFishing();
                 break;

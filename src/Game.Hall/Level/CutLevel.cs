@@ -9,6 +9,8 @@ internal static class CutLevel
 {
     private static Player Player => ResourceManager.Instance.PlayerData!;
 
+    private static GameController Session => GameController.Instance;
+
     /// <summary>More often than once a day, closing the game would be cheaper than losing.</summary>
     private static bool ReturnsStake => GameRule.Time.IsNewDay(Player.stakeReturnTimestamp);
 
@@ -31,13 +33,18 @@ internal static class CutLevel
     /// <summary>Notes the power that a level takes, and the friend's call that is used up with it. The caller saves the record.</summary>
     public static void Note(int power, FriendMessage? call)
     {
-        Player.stake = new LevelStake { power = GameRule.Common.IsPowerEndless ? 0 : power, call = call };
+        Player.stake = new LevelStake
+        {
+            power = GameRule.Common.IsPowerEndless ? 0 : power,
+            call = call,
+            lesson = GameController.IsTutorial && Session.GetGameType() == GameTypeEnum.NormalLevel ? Session.GetLevel() : 0,
+        };
     }
 
     /// <summary>Notes an item that was used on the board. The caller saves the record.</summary>
     public static void NoteItem(string id, bool isLimited)
     {
-        if (!GameController.Instance.CanBeTakenUp)
+        if (!Session.CanBeTakenUp)
             (isLimited ? Player.stake.limitedItems : Player.stake.items).Add(id);
     }
 
@@ -54,6 +61,9 @@ internal static class CutLevel
     public static string Promise()
     {
         var stake = Player.stake;
+        if (stake.lesson > 0)
+            return $"\n第{stake.lesson}天会从头开始";
+
         string price = Name(stake.power, stake.freeOrders, stake.orderTickets, stake.items.Count + stake.limitedItems.Count);
         return price.Length == 0 ? "" : $"\n{KVX.Rule.Base.PromiseOf(price, ReturnsStake)}";
     }
@@ -64,6 +74,12 @@ internal static class CutLevel
         var stake = Player.stake;
         if (stake.IsNothing)
             return "";
+
+        if (stake.lesson > 0)
+        {
+            Forget();
+            return $"第{stake.lesson}天没打完，我们从头再来。";
+        }
 
         if (!ReturnsStake)
         {

@@ -147,7 +147,6 @@ public sealed class LoadingSceneScript : Component
         yield return load;
         var scene = load.Scene!;
 
-
         // A scene that fails while it is set up is shown as far as it has come.
         double latest = TimeHelper.realtimeSinceStartup + LongestSetUp;
         yield return Wait.Until(() => SceneUtil.IsSceneLoaded(scene) || TimeHelper.realtimeSinceStartup >= latest);

@@ -30,7 +30,7 @@ public sealed class PurchaseController : BaseMonoBehaviour
     public void OnclickBack()
     {
         Audio.LoadAudioResourceAsync(Hall, isClearOldResource: true, () => Audio.PlayMusicAsync(Hall));
-        QVFW.SceneManager.LoadScene(Hall, showLoading: false);
+        GameManager.Instance.LoadScene(Hall, isShowLoading: false, sync: true, force: false, additive: false);
     }
 
     protected override void OnViewAwake()

@@ -80,7 +80,8 @@ public sealed class CatGround(CatCyc3D director)
     /// <summary>A point of the cafe's aisle that no other cat is heading for, if there is one.</summary>
     public Vector3 GetStoreCatPosition(float x = Any, float z = Any)
     {
-        // Where the aisle lies. Its width and depth are in tenths, in which the points are drawn.
+        // Where the aisle lies. Its width and depth are in tenths, in which the points are drawn. In the cold shop it ends before the
+        // platform at the window, as a cat that sat closer would stand with its paws in the wood.
         const int Near = 3;
         var (left, width, depth) = Shop switch
         {

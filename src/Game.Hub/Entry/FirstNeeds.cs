@@ -1,11 +1,12 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
+using QVFW;
 
 namespace Davo3VScene;
 
 /// <summary>
-/// The templates that the hub needs as soon as it opens. They are read while the loading screen waits, as all of them at once would let
-/// it stand still.
+/// What the hub needs as soon as it opens. It is prepared while the loading screen waits, as all at once would let that screen stand still.
 /// </summary>
 internal static class FirstNeeds
 {
@@ -16,18 +17,43 @@ internal static class FirstNeeds
         "Davo3V/Prefabs/FurniturePlaceItem", "Prefabs/Davo3V/Plant/1", "Prefabs/Davo3V/Plant/2", "Prefabs/Davo3V/Plant/3",
         "Prefabs/Davo3V/Plant/4", "3d/Prefab/Tableware/Plate", "3d/Prefab/Tableware/CoinPile", "3d/Prefab/Char/Girl/block",
         "3d/Prefab/Tableware/addmoney", "animation/店员加速/促销员加速", "animation/店员加速/制作加速",
-        "animation/店员加速/促销员完成", "animation/店员加速/制作完成",
+        "animation/店员加速/促销员完成", "animation/店员加速/制作完成", "DU/yard/talk", "DU/yard/talkHeart",
+        "Dialog/Prefabs/RewardItem", "Davo3V/Prefabs/3dCatRoot",
     ];
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
-    public static IEnumerable<string> Of(ShopType shop) =>
+    public static IEnumerable<Action> Steps(ShopType shop) =>
+    [
+        .. TemplatesOf(shop).Distinct().Select(path => (Action)(() => Read(path))),
+        .. CatData.Owned().Where(cat => Cell.Number(cat.clothId) != 0).Select(cat => (Action)(() => Dress(Cell.Number(cat.id)))),
+    ];
+
+    public static IEnumerable<string> TemplatesOf(ShopType shop) =>
     [
         .. always,
         .. CustomerCyc3D.StaffOf(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
         .. CatData.Owned().Select(cat => CatCyc3D.Template + cat.id),
         .. Bag.data.ownedFurniture.datas.Where(piece => piece.isUsed).Select(piece => FurnitureTool.ModelOf(piece.id)),
+        .. Bag.data.ownedCatToy.datas.Where(toy => YardToyTool.IsKnown(toy.id) && toy.eachList.Exists(piece => piece.isUsed))
+            .Select(toy => YardToyTool.Templates + toy.id),
+        .. Bag.data.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Select(dish => Dishes.Template(1, Cell.Number(dish.id))),
         .. Bag.data.ownedCustomer.datas.Where(guest => ProxyCollection.customerSourceProxy.GetData(guest.id)?.shopType == shop)
             .Select(guest => $"{Person.Looks}cust{guest.id}"),
     ];
+
+    private static void Read(string path)
+    {
+        var templates = World.Current.Templates;
+        if (templates.Get(path) is { } template)
+            templates.ReadMotions(template);
+    }
+
+    /// <summary>Clothes are cut to the cat, and the cat's own model to its clothes. So both are known only once it wears them.</summary>
+    private static void Dress(int cat)
+    {
+        var aside = new SceneObject("aside");
+        YardCat3D.Make(cat, aside, default);
+        aside.DestroyNow();
+    }
 }

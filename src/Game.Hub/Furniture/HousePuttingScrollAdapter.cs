@@ -186,7 +186,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             img.IsOn = !model.Show(FurnitureTool.ModelOf(piece.id), turn);
             furnitureName.Text = piece.name;
             profitText.Text = $"店铺声望+{piece.score}";
-            napText.Text = $"打盹小费+{piece.extraValue}%";
+            napText.Text = Calculate.KnowsNaps ? $"打盹小费+{piece.extraValue}%" : "";
             if (piece.needBuy && piece.moneyList is [var price, ..])
             {
                 buyPrice.Text = price.priceText;

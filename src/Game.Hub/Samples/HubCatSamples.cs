@@ -87,6 +87,18 @@ public static class HubCatSamples
     /// <summary>Turns the view to the yard, as its button does.</summary>
     public static void ToYard() => KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.HouseYard));
 
+    /// <summary>Leads there as the button of a task does, so that a hand points at something.</summary>
+    /// <param name="way">A <see cref="RedirectionType"/>.</param>
+    /// <param name="place">Its <see cref="RedirectInfo.placeType"/>, if it has one.</param>
+    public static void Lead(string way, int place = 0)
+    {
+        var info = new RedirectInfo(Enum.Parse<RedirectionType>(way));
+        if (place > 0)
+            info.placeType.Add(place);
+
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, info);
+    }
+
     /// <summary>Three cats on the rug, with a word and hearts, with stars, and with a gain.</summary>
     public static void Bubbles()
     {

@@ -10,7 +10,7 @@ namespace Davo3VScene;
 /// <summary>
 /// Raises the shop by a level once its tasks are done and the gold is there, and shows the player what is missing otherwise.
 /// </summary>
-public sealed class ShopUpgradeCommand : BaseCommand
+public sealed class ShopUpgradeCommand : LoggedCommand
 {
     private const int FirstCrops = 4;
 
@@ -31,7 +31,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
 
     private long Price => ShopLevelTable.datas.Find(row => row.id == ShopUnlock.Level)!.coin;
 
-    public override void Execute(INotification notification)
+    protected override void Run(INotification notification)
     {
         switch (CheckDot.IsShopCanUpgrade())
         {

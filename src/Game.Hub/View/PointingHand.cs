@@ -12,7 +12,7 @@ public sealed class PointingHand : Component, IHitProvider
 {
     private const float Lasting = 8;
 
-    /// <summary>From the middle of the thing, how far the hand reaches on the screen.</summary>
+    /// <summary>From the middle of the thing, how far bubbles keep away on the screen.</summary>
     private const float Reach = 90;
 
     /// <summary>The second half of a double tap, which has led here, doesn't take the hand away.</summary>
@@ -28,7 +28,8 @@ public sealed class PointingHand : Component, IHitProvider
     public SceneObject? Thing => Hand.Object.ActiveSelf ? thing.Alive() : null;
 
     /// <summary>
-    /// The part of the screen, measured from its middle, where the hand lies over a thing of the world; null when there's no such hand.
+    /// The part of the screen, measured from its middle, with the thing of the world that the hand points at; null when there's no such
+    /// hand.
     /// </summary>
     [NotASetting]
     public PlacedBubble.Area? Place
@@ -114,18 +115,29 @@ public sealed class PointingHand : Component, IHitProvider
     {
         if (target.GetAbove<Canvas>() != null)
         {
-            Hand.Object.Position = target.Position;
+            Hand.Object.Position = target.Rect is { } rect
+                ? target.ToWorld(new Vector3(AtItsFoot(rect.Min, rect.Max), 0))
+                : target.Position;
             return;
         }
 
         var canvas = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
-        Hand.Object.LocalPosition = new Vector3(canvas.PointOn(Object, OnScreen(target)), 0);
+        var touched = target.Position;
+        if (target.Get<BoxCollider>() is { } box)
+            touched += box.Centre + new Vector3(AtItsFoot(-box.Size.AsVector2() / 2, box.Size.AsVector2() / 2), 0);
+
+        Hand.Object.LocalPosition = new Vector3(canvas.PointOn(Object, OnScreen(touched)), 0);
     }
 
     /// <summary>Things stand with their feet at their position. What takes the taps has its middle higher.</summary>
-    private static Vector2 OnScreen(SceneObject target)
-    {
-        var middle = target.Position + (target.Get<BoxCollider>()?.Centre ?? default);
-        return MainView.sceneViewHolder.camera3D!.WorldToScreen(middle).AsVector2();
-    }
+    private static Vector2 OnScreen(SceneObject target) => OnScreen(target.Position + (target.Get<BoxCollider>()?.Centre ?? default));
+
+    private static Vector2 OnScreen(Vector3 place) => MainView.sceneViewHolder.camera3D!.WorldToScreen(place).AsVector2();
+
+    /// <summary>
+    /// Where the finger touches a thing between two corners. The palm lies below it and to the right, and a face that is pointed at stays
+    /// in sight.
+    /// </summary>
+    private static Vector2 AtItsFoot(Vector2 low, Vector2 high) =>
+        new(float.Lerp(low.X, high.X, 0.7f), float.Lerp(low.Y, high.Y, 0.25f));
 }

@@ -80,8 +80,10 @@ public sealed class ShopInfoTool
     /// <summary>Called when the panel is covered or visible again. It then shows what the score has gained meanwhile.</summary>
     public void OnScoreChange(bool hide)
     {
+        Engine.Log.Info($"UIHide switch hide:{hide}");
         if (hide)
         {
+            Engine.Log.Info($"hide score:{mScore}");
             mScore = Player.Player_DataArchive!.shopScore;
             ShowGain(false);
             return;
@@ -94,6 +96,8 @@ public sealed class ShopInfoTool
             mScore = now;
 
         hasAppeared = true;
+        Engine.Log.Info($"show old score:{mScore}");
+        Engine.Log.Info($"show new score:{now}");
         if (now - mScore < 1)
         {
             scoreText.Text = $"{now}";

@@ -150,7 +150,7 @@ public sealed partial class Match3 : Component
         if (Obj_3D.Active)
         {
             levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
-            levelcyc3d.StandBefore(playGameData?.landscape ?? "");
+            levelcyc3d.StandBefore(playGameData?.landscape ?? "", playGameData?.counter ?? "");
         }
 
         View.Hud.SetUp(playGameData);

@@ -22,6 +22,10 @@ internal static class ChapterProgress
     /// <summary>The path of the picture that shows where a chapter is.</summary>
     public static string LandscapeOf(int map, int chapter) => $@"LevelScene\Textures\LevelList\Map\{map}-{chapter}";
 
+    /// <summary>The colours of the counter on which a chapter's boards lie.</summary>
+    public static string CounterOf(int map, int chapter) =>
+        new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null).GetBigLevelInfo(map, chapter)?.counter ?? "";
+
     /// <summary>The levels of the bound chapter. The first one and each that follows a won one can be played.</summary>
     public static List<T> Levels<T>(int map, int chapter, Func<LevelSourceInfo, T> make) where T : ChapterLevel
     {

@@ -10,6 +10,7 @@ public class PlayGameData
     public string title = ""; // stands below the board beside the number; empty for boards that aren't on the map
 
     public string landscape = ""; // the path of the picture behind the counter; empty for boards that are played in the cafe
+    public string counter = ""; // the counter's colours there
 
     public string visitorId = "";
     public int step;
@@ -65,6 +66,7 @@ public class PlayGameData
             level = level,
             title = row.smallLevelName,
             landscape = ChapterProgress.LandscapeOf(row.map, row.bigLevel),
+            counter = ChapterProgress.CounterOf(row.map, row.bigLevel),
             visitorId = row.gameVisitor,
             step = row.step,
             score1 = row.score1,

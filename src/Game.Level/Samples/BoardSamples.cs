@@ -18,6 +18,7 @@ public static class BoardSamples
         {
             level = level, title = row?.smallLevelName ?? "",
             landscape = row == null ? "" : ChapterProgress.LandscapeOf(row.map, row.bigLevel),
+            counter = row == null ? "" : ChapterProgress.CounterOf(row.map, row.bigLevel),
             step = steps, visitorId = $"{(level % 20) + 1}", score1 = 20, star1Score = 2000, star2Score = 4000,
             star3Score = 6000,
             requireType1Require1LabelString = "香醇", requireType2Require1LabelString = "松软", requireType3Require1LabelString = "可爱",

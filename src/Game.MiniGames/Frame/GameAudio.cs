@@ -22,19 +22,27 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
         soundAudio.Volume = Settings.SoundVolume;
     }
 
-    public void StopBgMusic() => bgAudio?.Stop();
+    public void StopBgMusic()
+    {
+        if (bgAudio == null)
+            return;
+
+        LoadingTune.Leave(bgAudio);
+        bgAudio.Stop();
+    }
 
     public virtual void StopSlide() => sliderAudio?.Stop();
 
-    /// <summary>Starts the music, unless it is playing.</summary>
+    /// <summary>Starts the music where it was heard last, unless it is playing.</summary>
     protected void PlayLoop(string id)
     {
         InitAudio();
-        if (!Settings.MusicOn || bgAudio.IsPlaying)
+        if (!Settings.MusicOn || bgAudio.IsPlaying || Settings.GetAudio(id) is not { } tune)
             return;
 
-        bgAudio.Clip = Settings.GetAudio(id);
+        bgAudio.Clip = tune;
         bgAudio.Loop = true;
+        bgAudio.Time = SceneManager.Tune.HandOver(tune);
         bgAudio.Play();
     }
 
@@ -59,5 +67,11 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
         sliderAudio.Clip = Settings.GetAudio(id);
         sliderAudio.Volume = Settings.SoundVolume;
         sliderAudio.Play();
+    }
+
+    protected override void Disabled()
+    {
+        if (bgAudio.Alive() is { } music)
+            LoadingTune.LeaveScene(music);
     }
 }

@@ -18,6 +18,8 @@ public sealed class KuaiView
     private const float FallTime = 0.45f;
 
     private static readonly Vector3 firstSlot = new(-4.1f, 5.5f, 0);
+
+    // Covered tiles are darker in the warm colour of the tray. Half of the light would turn cream tiles to mud, and hide what they show.
     private static readonly SKColor freeTint = SKColors.White, coveredTint = new(0xde, 0xc4, 0xac);
 
     private readonly Sprite face;

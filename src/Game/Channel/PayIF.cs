@@ -123,6 +123,8 @@ public sealed partial class PayIF : SingletonMonoScene<PayIF>
         }
         else if (SysConfig.Jc_Help.IsLocal)
         {
+            // Only here nobody is charged, so there is nothing to confirm. A shop's word alone, whichever shop it is, would let anybody who
+            // can speak in its place take goods for free.
             bean!.sign = Common.Radozu64Encode(parts[1])!;
             CompletePayment(bean);
         }

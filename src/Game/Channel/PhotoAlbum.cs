@@ -18,9 +18,16 @@ internal static class PhotoAlbum
     /// <summary>Tells the player where on the machine a copy lies, or that saving failed.</summary>
     public static void Tell(string? kept)
     {
-        var message = ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{Path.Combine(Files.Root, kept)}");
+        var message = ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{PlaceOf(kept)}");
         message.SetButton("确定", MessageButtons.Yellow);
         message.Smile(kept != null);
+    }
+
+    /// <summary>The folder as the machine writes it, and the name in a line of its own.</summary>
+    private static string PlaceOf(string kept)
+    {
+        string path = Path.GetFullPath(Path.Combine(Files.Root, kept));
+        return $"{Path.GetDirectoryName(path)}\n{Path.GetFileName(path)}";
     }
 
     private static string? Copy(string path)

@@ -5,7 +5,7 @@ using Engine;
 namespace QVFW;
 
 /// <summary>Switches between the game's scenes, as a rule by way of the loading scene.</summary>
-public sealed class SceneManager : Component
+public sealed partial class SceneManager : Component
 {
     public const string LoadingScene = "LoadingScene1";
     private const float UsualTime = 1;
@@ -13,12 +13,12 @@ public sealed class SceneManager : Component
     // How much of the way the loading scene's own time counts for.
     private const float WaitShare = 0.9f;
 
-    // After this share of the wait, all that the next scene needs has been read.
-    private const float ReadingShare = 0.9f;
+    // After this share of the wait, all that was asked for is done.
+    private const float WorkShare = 0.9f;
 
     private static readonly PerWorld<SceneManager?> known = new(() => null);
 
-    private readonly Queue<string> ahead = [];
+    private readonly Queue<Action> ahead = [];
     private string previous = "";
     private bool isLoading;
     private float progress;
@@ -78,15 +78,14 @@ public sealed class SceneManager : Component
         return true;
     }
 
-    public static bool LoadScene(string strLevelName, bool showLoading) => LoadScene(strLevelName, null, showLoading);
-
     /// <summary>
-    /// Names templates that the next scene needs at once beside its own. They are read little by little while the loading scene waits.
+    /// Prepares what the next scene needs at once. The steps are taken little by little while the loading scene waits, as all of them in
+    /// one tick would let it stand still.
     /// </summary>
-    public static void ReadWhileLoading(IEnumerable<string> templates)
+    public static void PrepareWhileLoading(IEnumerable<Action> steps)
     {
-        foreach (string path in templates)
-            Instance.ahead.Enqueue(path);
+        foreach (var step in steps)
+            Instance.ahead.Enqueue(step);
     }
 
     public static bool LoadPreScene(bool showLoading, float minShowLoadingTime) =>
@@ -104,12 +103,12 @@ public sealed class SceneManager : Component
         // The scene is read while the player waits anyway, by the machine's clock, which goes on during the reading.
         var load = World.Scenes.Load(name);
         load.HoldActivation = true;
-        int read = 0;
+        int done = 0;
         for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
             OnNextSceneProgress((float)waited / minTime * WaitShare);
             if (load.Progress > 0)
-                read += ReadAhead((int)((read + ahead.Count) * waited / (minTime * ReadingShare)) - read);
+                done += Prepare((int)((done + ahead.Count) * waited / (minTime * WorkShare)) - done);
 
             yield return null;
         }
@@ -125,19 +124,19 @@ public sealed class SceneManager : Component
         OnNextSceneLoaded(onLoaded);
     }
 
-    private int ReadAhead(int most)
+    private int Prepare(int most)
     {
-        int read = 0;
-        for (; read < most && ahead.TryDequeue(out string? path); read++)
-            Run(Read(path));
+        int done = 0;
+        for (; done < most && ahead.TryDequeue(out var step); done++)
+            Run(Take(step));
 
-        return read;
+        return done;
     }
 
-    /// <summary>A routine of its own, as a template that can't be read must not end the switch.</summary>
-    private IEnumerator Read(string template)
+    /// <summary>A routine of its own, as a step that fails must not end the switch.</summary>
+    private static IEnumerator Take(Action step)
     {
-        World.Templates.Get(template);
+        step();
         yield break;
     }
 

@@ -18,6 +18,7 @@ public class GuideStep : BaseProperty
     public string skip = ""; // lets the player leave the guide here, and tidies up
     public bool high; // said in the upper half, where the lower one is to be seen
     public float height; // of the words above the middle of the screen; 0 for one of the two usual places
+    public float aside; // how much narrower the words are, to leave something in sight at their left
     public float delay; // seconds before it is seen
     public bool wait; // after the tap, the game calls for what comes next
     public bool play; // the player does it for real, until the game calls for what comes next

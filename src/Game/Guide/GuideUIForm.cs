@@ -55,6 +55,7 @@ public sealed class GuideUIForm : BaseUIForm
     private float time;
     private float carriedAt;
     private float usualHeight;
+    private float usualWidth;
     private Vector2 usualPlaceOfSkip;
 
     private static UIManager Forms => UIManager.GetInstance();
@@ -73,6 +74,7 @@ public sealed class GuideUIForm : BaseUIForm
         bubble = Object.Need("Bubble");
         words = Object.Need<Text>("Bubble/Text");
         usualHeight = bubble.LocalPosition.Y;
+        usualWidth = bubble.Rect!.Width;
         hint = Object.Need("Bubble/hint");
         skip = Object.Need<Button>("btn_skip");
         usualPlaceOfSkip = skip.Object.Rect!.Offset;
@@ -97,6 +99,8 @@ public sealed class GuideUIForm : BaseUIForm
         time = -step.delay;
         carriedAt = float.NegativeInfinity;
         words.Text = step.text;
+        bubble.Rect!.SetWidth(usualWidth - step.aside);
+        bubble.LocalPosition = bubble.LocalPosition with { X = step.aside / 2 };
         subjectNames = step.about.Split(',', StringSplitOptions.RemoveEmptyEntries);
         subjects = new SceneObject?[subjectNames.Length];
         Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Guide");

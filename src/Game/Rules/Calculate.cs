@@ -65,6 +65,9 @@ public static partial class Calculate
     /// <summary>It takes a small shop almost five minutes to earn what its parts are worth, and one of the last level three.</summary>
     private static float MinutesToEarn => 5 - Math.Min(Player.shopLevel * 0.04f, 4);
 
+    /// <summary>Whether nap tickets come by now. Before that no page says what a nap brings.</summary>
+    public static bool KnowsNaps => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign);
+
     /// <summary>What a cat at work earns in an hour's nap, in the kind of money that it brings; of fish, in seven minutes.</summary>
     public static long NapOutputOf(int outputType, double output) => outputType switch
     {

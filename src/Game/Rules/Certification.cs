@@ -1,4 +1,5 @@
 using Gloabal;
+using Modules;
 using QVFW;
 
 namespace KVX.Rule;
@@ -96,5 +97,5 @@ public static partial class Certification
         return !user.isAdult && point != CheckPoint.Recharge && GetLimitTimePointState() == LimitReached ? TipType.Child_Time_Point : null;
     }
 
-    private static void Quit() => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>();
+    private static void Quit() => IHall.Instance.Quit();
 }

@@ -81,6 +81,9 @@ public class RestingInterfaceTests
         var veil = AddImage(canvas, World.Screen, new SKColor(50, 50, 50, 200));
         var second = AddImage(canvas, new Vector2(300, 300), SKColors.Moccasin);
         veil.Get<Image>()!.Radius = 0;
+        var list = new SceneObject("list", second).Add<Mask>().Object;
+        list.Rect!.SetSize(new Vector2(200, 200));
+        AddImage(list, new Vector2(180, 180), SKColors.Navy);
         (string What, int Ticks, Action Happens)[] changes =
         [
             ("the cafe changes", Later, () => cafe.Get<Image>()!.Tint = SKColors.White),
@@ -88,6 +91,7 @@ public class RestingInterfaceTests
             ("something comes there", AtOnce, () => AddImage(first, new Vector2(90, 90), SKColors.White)),
             ("the dialog changes", AtOnce, () => second.Get<Image>()!.Tint = SKColors.Plum),
             ("the dialog moves", AtOnce, () => second.LocalPosition += new Vector3(3, 0, 0)),
+            ("a list in it closes", AtOnce, () => list.Rect!.SetSize(new Vector2(200, 60))),
             ("the other dialog is in front", AtOnce, () => veil.Index = first.Index),
             ("the veil gets lighter", AtOnce, () => veil.Get<Image>()!.Tint = new SKColor(50, 50, 50, 195)),
             ("the window shrinks", AtOnce, () => area = new SKRectI(20, 30, Width - 50, Height - 60)),

@@ -134,6 +134,16 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
+    public void The_hand_leaves_the_face_in_sight_that_it_points_at()
+    {
+        using var hub = Full();
+        hub.Tap("clerkRate_2/clerkicon");
+        var palm = hub.Find("PointingHand/click").Need("img/palm");
+        float above = hub.Find("clerkRate_2/clerkicon").Position.Y - palm.Position.Y;
+        Assert.True(above * World.PixelsPerUnit > palm.Rect!.Max.Y * palm.LocalScale.Y);
+    }
+
+    [Fact]
     public void The_order_of_a_cook_who_is_sent_away_goes_to_the_other()
     {
         using var hub = Full();

@@ -106,6 +106,24 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void Its_pages_leave_the_notch_of_a_tall_screen_free()
+    {
+        EnterContest();
+        float usual = HeightOfWayBack();
+        player.PressBack();
+        player.Wait(1);
+        ResolutionManager.Screen = new(1080, 2340);
+        Assert.Equal(ResolutionManager.NotchHeight, usual - HeightOfWayBack(), 1f);
+
+        float HeightOfWayBack()
+        {
+            player.Tap("ButtonJoin", 1);
+            var page = player.World.FindAny<MatchListUIForm>()!.Object;
+            return page.Parent!.ToLocal(page.Need("BtnBack").Position).Y;
+        }
+    }
+
+    [Fact]
     public void A_design_whose_answer_was_lost_is_sent_again_and_costs_and_earns_once()
     {
         long coins = ClawCoins;

@@ -94,6 +94,30 @@ public sealed class CoffeeWarningTests
     }
 
     [Fact]
+    public void An_empty_cup_comes_back_from_the_mat_once()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
+        var cup = run.Player.PlaceOf(run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false).Single(one => one.id == 0).Object);
+        var way = run.Barista.OnScreen(new Vector2(4, -2.7f)) - cup;
+        run.Player.World.Drag(cup, way, ticks: 10);
+        run.Player.Wait(0.5);
+        Assert.Contains(StepList.BeforeServing("选杯子"), run.Player.Words);
+        Assert.Equal(CoffeeStage.NoCup, run.Kitchen.CookingStep);
+
+        run.Player.World.Drag(cup, way, ticks: 10);
+        Assert.NotEqual(CoffeeStage.NoCup, run.Kitchen.CookingStep);
+    }
+
+    [Fact]
+    public void Who_draws_without_a_tool_is_told_to_choose_one()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
+        run.Barista.Mix(["浓缩咖啡", "牛奶"], "0");
+        run.Player.Tap(PlaceOfCup(run), 0.5);
+        Assert.Contains("先在下面选一样工具吧", run.Player.Words);
+    }
+
+    [Fact]
     public void Cream_is_questioned_while_the_sauce_below_it_is_missing()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("9"));

@@ -115,6 +115,20 @@ public sealed class DrinkTests(ITestOutputHelper output)
         Assert.True(run.Kitchen.win);
     }
 
+    [Theory]
+    [InlineData(1.5f)]
+    [InlineData(1.8f)]
+    [InlineData(2.2f)]
+    public void Whose_dots_are_too_large_is_told_to_use_the_slider(float toes)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("32"));
+        run.Barista.DotSize = toes;
+        run.Barista.Make();
+        output.WriteLine($"{toes}: {run.Kitchen.Finish.SavePng()}");
+        Assert.False(run.Kitchen.win);
+        Assert.Contains("滑块往左移", run.Kitchen.Slot(CoffeeSlot.BrushHint).Get<Text>()!.Text);
+    }
+
     /// <summary>Each is drawn with all the tools that the pattern needs, so that only the shape is wrong.</summary>
     [Theory]
     [InlineData("zigzag")]

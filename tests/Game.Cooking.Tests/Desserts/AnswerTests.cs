@@ -163,6 +163,19 @@ public sealed class AnswerTests : IDisposable
         Assert.InRange(Vector2.Distance(button, hand), 0, 20);
     }
 
+    [Fact]
+    public void A_doughnut_waits_in_the_oil_while_the_cook_is_at_another_window()
+    {
+        var player = stage.Open(12, wins: 6).Player;
+        DessertCook.For(player).Drag(Kitchen.Dish.Position.AsVector2(), new Vector2(-4, 3));
+        player.World.Input.IsAttended = false;
+        player.Wait(30);
+        Assert.False(Kitchen.IsBurnt);
+        player.World.Input.IsAttended = true;
+        player.Wait(12);
+        Assert.True(Kitchen.IsBurnt);
+    }
+
     private bool IsTicked => Kitchen.Steps.Content.Children[Array.IndexOf(Kitchen.Steps.ListStr, "装饰")].Need<Image>("Image").IsOn;
 
     private DessertCook CookUntil(string step, int dish, CookingType type = CookingType.FoodDevelop)

@@ -140,6 +140,26 @@ public sealed class ChoiceTests : IDisposable
         Assert.True(Kitchen.win, stage.Board);
     }
 
+    [Theory]
+    [InlineData(20, "油炸,蘸酱料", "蜂蜜", ",81,1,5,60")]
+    [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "彩糖", ",31,15")]
+    [InlineData(50, "选餐具,奶油", "坚果", ",308,16")]
+    [InlineData(59, "奶油,雪糕棒,冷冻", "坚果", ",308,24")]
+    public void A_topping_that_the_recipe_lacks_makes_room_for_one_that_it_has(int dish, string before, string topping, string wrong)
+    {
+        var recipe = Recipes.Find(dish)!;
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        cook.Cook(new Recipe { steps = before, tools = recipe.tools });
+        Assert.Equal(0, cook.Questions);
+        cook.Cook(new Recipe { steps = topping, tools = wrong });
+        Assert.Equal(1, cook.Questions);
+        Assert.True(Kitchen.Steps.CookingErr);
+
+        cook.Cook(new Recipe { steps = recipe.steps.Replace(before + ",", ""), tools = recipe.tools, faces = recipe.faces });
+        Assert.Equal(1, cook.Questions);
+        Assert.True(Kitchen.win, stage.Board);
+    }
+
     /// <summary>A cup that is let go beside the board, or only tapped, takes nothing away from there.</summary>
     [Theory]
     [InlineData(29, "选纸杯", ",11,1", "纸杯")]

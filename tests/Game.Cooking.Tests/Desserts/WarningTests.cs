@@ -190,6 +190,12 @@ public sealed class WarningTests : IDisposable
         Assert.True(Kitchen.IsJudged);
         if (type != CookingType.Challenge)
             Assert.True(Kitchen.Steps.IsOpen("装饰"));
+        if (type != CookingType.Exhibition)
+            return;
+
+        // Only a new dish is developed.
+        stage.Player.Wait(4);
+        Assert.StartsWith("制作", stage.Board);
     }
 
     [Theory]
@@ -203,6 +209,26 @@ public sealed class WarningTests : IDisposable
 
         Assert.Equal(0, cook.Questions);
         Assert.True(Kitchen.win);
+    }
+
+    /// <summary>Such a dish is won, but not with full marks.</summary>
+    [Theory]
+    [InlineData(11, 2.3f, "刚刚熟，再炸一会儿更香哦")]
+    [InlineData(11, 4.5f, "炸得有点焦啦，下次早点捞出来")]
+    [InlineData(22, 2.7f, "刚刚熟，再烤一会儿更香哦")]
+    [InlineData(22, 5, "烤得有点焦啦，下次早点拿出来")]
+    public void A_dish_that_came_out_early_or_late_is_told_so_at_once(int dish, float seconds, string words)
+    {
+        List<string> heard = [];
+        var player = stage.Open(dish).Player;
+        DessertCook cook = Kitchen is cooking_Fried
+            ? new DoughnutCook(player) { Seconds = seconds, Did = _ => heard.Add(Message) }
+            : new CupcakeCook(player) { Seconds = seconds, Did = _ => heard.Add(Message) };
+        cook.Cook();
+
+        Assert.Contains(words, heard);
+        Assert.True(Kitchen.win);
+        Assert.InRange(CookingRun.Record.score, 50, 99);
     }
 
     [Theory]

@@ -86,6 +86,23 @@ public sealed class ListedTaskTests : PopupStage
     }
 
     [Fact]
+    public void A_task_to_own_something_leads_to_the_shelf_on_which_it_stands()
+    {
+        HouseSamples.House(200);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(12);
+        GameRule.Task.UnlockLevelTask();
+        foreach (var task in GameRule.Task.CheckLevelTask().Where(task => task.redirectType >= House_PetShop_Houses))
+        {
+            Go(task.redirectType);
+            var shop = Shown<PetShopDialog1>();
+            Assert.Contains(task.content.Replace("在店里摆出", "").Replace("拥有", ""), Words(shop.Object));
+            shop.Dismiss();
+            World.Advance(1);
+        }
+    }
+
+    [Fact]
     public void A_large_pan_is_used_and_not_bought_again()
     {
         HouseSamples.House(70);
@@ -130,7 +147,7 @@ public sealed class ListedTaskTests : PopupStage
                 or Count_Cat_Interact_2 or Count_Cat_Interact_4 or History_Comb_CatNum => Player.bag.ownedCats.Count > 1,
             Count_Pass_LevelNum_1 => Player.day_progress <= ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY,
             Count_Cook or Count_Cooking_1 => IsGiven(Pan),
-            Count_MAX_Cook_Output_CatFood => IsSold("3", Pan) && MostFood("3") >= 5,
+            Count_MAX_Cook_Output_CatFood => IsSold("3", Pan) && LeastOfFullPan("3") >= 5,
             Count_Plant => IsGiven(PlantBox),
             Count_Yard_Catch_Fish or Count_Fishing or Count_Fishing_Net => IsGiven(Fishrod),
             Count_Fishing_1 => IsGiven(Fishrod) && Bites("5", FishingGame.RedWorms),
@@ -178,7 +195,8 @@ public sealed class ListedTaskTests : PopupStage
         PetShopShelves.IsForHouse(type) && PetShopOffer.Of(id, type) is { IsDayReached: true } offer
             && (offer.Predecessor is not { } before || before.day <= Player.day_progress);
 
-    private static int MostFood(string pan) => Records.FishEditData!.datas.Max(fish => fish.weight)
+    /// <summary>The portions of cat food that a full pan makes of the smallest fish.</summary>
+    private static int LeastOfFullPan(string pan) => Records.FishEditData!.datas.Min(fish => fish.weight)
         * Records.CatSpecialToyEditData!.datas.Single(row => row.id == pan).panMakeCount;
 
     private static bool Bites(string fish, int bait) => Records.FishFoodEditData!.datas.Single(row => row.id == $"{bait}")
@@ -217,7 +235,7 @@ public sealed class ListedTaskTests : PopupStage
         ZodiziHose_MasterGame => typeof(MasterChallengeDialog),
         House_Cat or House_Snacks or House_Comb or House_Bath => typeof(FeedSnackDialog),
         House_Bowl => typeof(FeedDialog),
-        House_PetShop_Cats or House_PetShop_Things or House_LargePan => typeof(PetShopDialog1),
+        House_PetShop_Cats or House_LargePan or (>= House_PetShop_Houses and <= House_PetShop_Tools) => typeof(PetShopDialog1),
         House_Rod or House_Rod_RedWorms or House_Rod_SecretBait or House_Net => typeof(FishingDialog),
         House_Pan => typeof(CookingDialog),
         House_Planter => typeof(PlantDialog),

@@ -124,6 +124,19 @@ public sealed class PlayedToTheEndTests : ShopStage
     }
 
     [Fact]
+    public void A_day_of_lessons_that_was_cut_off_begins_anew_and_says_so()
+    {
+        HallPlayer.Reach(2);
+        HallLevelSamples.Level(NormalLevel, 2);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(2);
+        new LevelPlayer(World).AnswerPopup();
+        World.Advance(3);
+        Assert.Contains("第2天没打完，我们从头再来。", OpenHouse());
+        Assert.DoesNotContain("没打完", OpenHouse());
+    }
+
+    [Fact]
     public void Closing_the_game_is_no_way_out_of_levels_as_their_price_comes_back_once_a_day()
     {
         foreach (var (warned, said) in new[] { ("5点体力会还给你", "5点体力还给你了"), ("5点体力不会再退", "今天已经退过一次") })

@@ -22,6 +22,16 @@ public sealed class HallShopTests : ShopStage
     }
 
     [Fact]
+    public void The_material_shop_leads_back_to_the_house_at_once()
+    {
+        World.Scenes.LoadNow("MaterialShopScene");
+        World.Advance(0.5);
+        TapNow(World.Find("Canvas/UI/Frame_top/btn_back")!);
+        Assert.Equal("ZodiziHouseScene", World.Scenes.Active.Name);
+        Assert.Equal("MaterialShopScene", GameManager.Instance.OldSceneName);
+    }
+
+    [Fact]
     public void A_limited_offer_makes_room_for_the_next_and_its_contents_are_shown_one_by_one()
     {
         var shop = Popups.ShowGameShopDialog2();

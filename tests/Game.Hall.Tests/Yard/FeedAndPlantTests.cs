@@ -1,3 +1,4 @@
+using ClientDefine;
 using Gallery;
 using Review;
 
@@ -35,6 +36,9 @@ public sealed class FeedAndPlantTests : YardStage
         Assert.Equal(toast, Words(dialog.Object.Need("UI/ToastImage")));
         Assert.Equal(portions, Records.PlayerCatData4!.GetFoodCount());
         Assert.Equal(130, Records.PlayerData!.bag.ownedCatFood.Sum(food => food.count));
+
+        // The task for a full bowl needn't wait until the cats have made room.
+        Assert.Equal(toast == "已经填满" ? 1 : 0, GameRule.Task.GetTaskCurrentNumber("2", StatisticsParseType.DailyTask));
     }
 
     [Fact]

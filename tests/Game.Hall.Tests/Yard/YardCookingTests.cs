@@ -56,15 +56,15 @@ public sealed class YardCookingTests : YardStage
             Tap(dialog, "btn_add");
 
         AssertShows("Hall/Snack/3", dialog.Object.FindDeep("bg3")!.Need("Image"));
-        Assert.Contains("鲫鱼 2", Rows(dialog.Object, Shelf));
+        Assert.Contains("鲫鱼 1", Rows(dialog.Object, Shelf));
         Tap(dialog, "btn_ok");
         var bag = Saved.bag;
-        Assert.Equal(2, Owned(bag.ownedFishes, "3"));
-        Assert.Equal(4, Owned(bag.ownedVegetables, "2"));
+        Assert.Equal(1, Owned(bag.ownedFishes, "3"));
+        Assert.Equal(3, Owned(bag.ownedVegetables, "2"));
         Assert.Equal(1, told);
         Assert.Equal("3", bag.ownedCatPan.id);
         Assert.Equal("3", bag.ownedCatPan.foodId2);
-        Assert.Equal(4, bag.ownedCatPan.foodCount2);
+        Assert.Equal(5, bag.ownedCatPan.foodCount2);
         Assert.Equal("3", bag.ownedCatPan.cookingRuleId);
     }
 

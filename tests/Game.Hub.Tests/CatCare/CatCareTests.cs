@@ -111,6 +111,21 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
+    public void A_held_button_goes_on_without_the_snack_of_which_there_was_only_one()
+    {
+        const int Many = 100;
+        Cat.level = 1;
+        Bag.ownedSnacks.datas.RemoveRange(2, Bag.ownedSnacks.datas.Count - 2);
+        Bag.ownedSnacks.datas[0].count = Many;
+        Bag.ownedSnacks.datas[1].count = 1;
+        Open(CatDetailViewData.Training);
+        player.Tap("btn_AutoAdd");
+        Assert.Equal(2, Shown.selectSnacksList.Count);
+        player.Hold(player.PlaceOf(player.Seen("btn_feed")!), 3);
+        Assert.InRange(Bag.ownedSnacks.datas.Single().count, 1, Many - 3);
+    }
+
+    [Fact]
     public void A_held_button_that_ends_at_the_level_of_the_shop_does_not_say_that_snacks_have_run_out()
     {
         Bag.ownedSnacks.datas.ForEach(snack => snack.count = 99);

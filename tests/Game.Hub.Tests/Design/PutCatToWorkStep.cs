@@ -21,17 +21,17 @@ public sealed class PutCatToWorkStep : TaskStep
 
 public sealed class FirstNapTests
 {
-    /// <summary>Pages tell what a nap brings from the second level on, so one comes soon after.</summary>
-    [Fact]
-    public void The_first_cat_at_work_is_thanked_with_a_nap()
+    /// <summary>The day's tasks bring the first nap.</summary>
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(7, true)]
+    public void Pages_tell_what_a_nap_brings_once_there_are_any(int level, bool isTold)
     {
-        using var hub = new HubStage(shopLevel: 3);
-        PlayerProgress.FinishTasksBefore("9");
-        KVX.Rule.Task.CheckNextBaseCount("");
-        var player = new JourneyPlayer(hub.World);
-        Journey.Finish(player, new PutCatToWorkStep());
-        player.Tap("btn_task", 1);
-        player.Tap("get", 3);
-        Assert.Contains("NapDialog", hub.Dialogs);
+        using var hub = new HubStage(level);
+        hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = "1" });
+        Assert.Equal(isTold, hub.Words.Contains("打盹"));
+        hub.World.Advance(1);
+        hub.Open(Davo3VScene.Define.UI.CustomerDetailDialog, ProxyCollection.bagProxy.data.ownedCustomer.datas[0].id);
+        Assert.Equal(isTold, hub.Words.Contains("打盹爱心"));
     }
 }

@@ -19,7 +19,7 @@ public sealed class YardTaskTests
     [InlineData("70", 15, typeof(HarvestStep), GuideType.None)]
     [InlineData("88", 18, typeof(PlaceToyStep), GuideType.None)]
     [InlineData("356", 19, typeof(FillBasinStep), GuideType.None)]
-    [InlineData("302", 24, typeof(HarvestStep), GuideType.None)]
+    [InlineData("436", 25, typeof(HarvestStep), GuideType.None)]
     public void The_yard_s_tasks_can_be_done(string id, int level, Type kind, GuideType guide)
     {
         using var hub = Begin(id, level);

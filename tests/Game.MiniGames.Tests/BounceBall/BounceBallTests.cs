@@ -46,6 +46,24 @@ public sealed class BounceBallTests
         Assert.Equal(8, Tickets.Owned);
     }
 
+    [Theory]
+    [InlineData("0,1_0_99,0;10,3_0_1,0;", "饼干碰到底线啦")]
+    [InlineData("10,3_0_1,0;0,1_0_99,0;", "有道具碰到底线啦")]
+    public void A_loss_names_what_has_reached_the_bottom_line(string blocks, string mishap)
+    {
+        using var stage = new GameStage(Scene);
+        Main.Instance.isDebug = true;
+        Main.Instance.mapDataStr = "1;1;" + blocks;
+        Main.Instance.StartGameLevel();
+        stage.World.Advance(0.5);
+        while (State != GameState.None)
+            MapMgr.Instance.KuaisMoveDown();
+
+        stage.WaitFor(() => stage.ShowsResult);
+        stage.World.Tick();
+        Assert.Contains(mishap, stage.Hub.Words);
+    }
+
     [Fact]
     public void The_last_biscuit_wins_at_once_and_calls_the_other_balls_home()
     {

@@ -105,18 +105,24 @@ public sealed class DistractionTests
         stage.WaitFor(() => !RollDownScene.RollDownMgr.Instance.bPause);
         var root = RollDownScene.Main.Instance;
         int before = Count();
-        var block = TopBlock();
-        var at = stage.OnScreen(block.Children[0].Position.AsVector2());
-        stage.World.Tap(at, 0.05);
-        Assert.Equal(before - 1, Count());
 
-        // The next one falls under the finger, or lies so near that the second half of the tap would meet it.
-        foreach (var side in (Vector2[])[default, new(30, 0), new(-30, 0), new(0, -30)])
-            stage.World.Tap(at + side, 0.05);
-
+        // The finger comes down a little beside, where the next cushion lies.
+        var aside = new Vector2(30, 0);
+        var screen = Enumerable.Range(0, 10000).Select(place => new Vector2(place % 100, place / 100) * World.Screen / 100);
+        var at = screen.First(point => At(point) is { } one && At(point + aside) is { } other && one != other);
+        stage.World.Tap(at, 0.1);
+        stage.World.Tap(at + aside, 0.5);
         Assert.Equal(before - 1, Count());
+        stage.World.Tap(at + aside, 0.1);
+        Assert.Equal(before - 2, Count());
 
         int Count() => root.floor.Object.GetAllBelow<RollDownScene.Kuai>().Count(piece => piece.Object.ActiveSelf);
+
+        SceneObject? At(Vector2 point)
+        {
+            var place = SmallGameMgr.Instance.GameCamera.ScreenToWorld(point).AsVector2();
+            return stage.World.Physics.FirstAt(place, 1u << RollDownScene.Main.BodyLayer)?.Get<RollDownScene.Kuai>()?.Object;
+        }
     }
 
     [Fact]

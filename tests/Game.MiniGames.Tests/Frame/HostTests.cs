@@ -120,6 +120,19 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void Only_the_run_that_brings_a_prize_names_it()
+    {
+        using var stage = new GameStage(Scene);
+        stage.Hub.Tap("BtnStart", 1.5);
+        Win(stage);
+        Assert.Contains("新奖励 喵星石 x10", stage.Hub.Words);
+        stage.Confirm();
+        Win(stage);
+        Assert.DoesNotContain("喵星石", stage.Hub.Words);
+        Assert.Contains("游戏机里有1份奖励等你领", stage.Hub.Words);
+    }
+
+    [Fact]
     public void The_result_takes_no_second_answer_while_the_ticket_flies()
     {
         using var stage = new GameStage(Scene);

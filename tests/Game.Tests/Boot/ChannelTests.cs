@@ -29,7 +29,7 @@ public sealed class ChannelTests : IDisposable
         KVX.MessageCenter.AddMessageListener("shareCooking", answer => heard.Add(answer.obj));
         Share("照片没能保存");
         files.Write("ShareImg/share.jpg", [1, 2, 3]);
-        Share("photos/");
+        Share("photos\n");
         Share("-2.jpg");
         files.Failure = PlayerFilesProblem.DiskFull;
         Share("照片没能保存");
@@ -59,7 +59,7 @@ public sealed class ChannelTests : IDisposable
         stage.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
         stage.World.Advance(1);
 
-        Assert.Contains("photos/", stage.Read());
+        Assert.Contains("photos\n", stage.Read());
         Assert.Contains("二十颗喵星石", stage.Read());
     }
 

@@ -125,6 +125,7 @@ public sealed class TimingTests : IDisposable
     {
         var timer = QVFW.TimerManager.Instance;
         var runs = new List<string>();
+        timer.doOnce(0, null!);
         timer.doOnce(0, (string text) => runs.Add(text), "now");
         timer.doFrameOnce(2, (string text) => runs.Add(text), "frame");
         Handler loop = () => runs.Add("loop");

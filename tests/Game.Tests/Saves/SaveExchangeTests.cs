@@ -205,6 +205,25 @@ public sealed class SaveExchangeTests
     }
 
     /// <summary>Starts the game, ends it, and tells what it has saved.</summary>
+    [Fact]
+    public void Going_back_to_the_backup_keeps_the_present_saves()
+    {
+        var disk = new MemoryPlayerFiles();
+        string newer = "";
+        string old = Run(disk, false, () =>
+        {
+            Fill("旧", "data/user3D.json");
+            RecordTool.Record_Local_Backup();
+        });
+        Assert.Equal(old, Run(disk, false, () =>
+        {
+            Fill("新", "data/user3D.json");
+            newer = Describe(disk);
+            RecordTool.Record_Local_RecoverBackup();
+        }));
+        Assert.Equal(newer, Run(disk, false, () => RecordTool.Record_RecoverBackup()));
+    }
+
     private static string Run(PlayerFiles files, bool isProtected, Action act)
     {
         using var world = new World { Platform = new PlatformServices(files, new Device(new MemoryPlayerFiles())) };

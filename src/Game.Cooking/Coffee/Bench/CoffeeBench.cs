@@ -296,7 +296,6 @@ public sealed class CoffeeBench(cooking_zodizi game)
         Hold(cupBefore);
         Carrier.Position = onCounter;
         SetDown(onCounter, CoffeeStage.OnCounter);
-        cupBefore = null;
     }
 
     private bool AsksAboutCup() => IsWrong(game.CupObj) && game.Asks(StepList.Unlike("种杯子"), game.CupObj.cupid);
@@ -312,11 +311,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
         return IsCupWrong && !game.HasUnfinishedDish && game.Asks(StepList.Ends(CoffeeHelp.CupStep, Espresso));
     }
 
-    /// <summary>Asks once before a drink is served that is spoilt, or still lacks a step of the recipe. A new cup has none yet.</summary>
+    /// <summary>Asks once before a drink is served that is spoilt, or still lacks a step of the recipe.</summary>
     private bool AsksForOpenStep()
     {
-        if (game.CookingStep == CoffeeStage.NoCup)
-            return false;
         if (game.Steps.CookingErr)
             return game.Asks(game.Steps.Spoilt);
 
@@ -328,6 +325,10 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         game.Play("Zodizi_Cup");
         game.Tray.ActiveSelf = false;
+        if (cupBefore != game.CupObj)
+            cupBefore?.Object.Destroy();
+
+        cupBefore = null;
         game.CookingStep = stage;
         Toolobj!.isClick = false;
         Toolobj.toolobj.GlideY(0, seconds);
@@ -341,8 +342,6 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>Ticks the choice of the cup. With a wrong one the step stays open, so that the player is led to the right one.</summary>
     internal void RecordCup()
     {
-        cupBefore?.Object.Destroy();
-        cupBefore = null;
         if (!IsCupWrong)
             game.Steps.EditStep(CoffeeHelp.CupStep);
         else if (!game.HasUnfinishedDish)

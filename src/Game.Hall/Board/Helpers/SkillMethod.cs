@@ -15,7 +15,8 @@ public static partial class SkillMethod
 
     private static readonly MaterialEnum[] suckable = [MaterialEnum.Zodizi, Water, Milk, WhiteEgg];
 
-    // What hinders the player, the worst first.
+    // What hinders the player, the worst first. Covers come last, so that a cat that clears obstacles is of use on boards that have no
+    // others.
     private static readonly (Predicate<HexCell> IsMeant, int Kind)[] nuisances =
     [
         (cell => HexCellCommonMethod.TypeOf(cell) == Cheese, TakesMaterial),

@@ -219,7 +219,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             case FishingState.Bite when IsBiting:
                 StartReeling();
                 break;
-            case FishingState.Reeling:
+            case FishingState.Reeling when World.Time.Now - hookedAt > DoubleTap:
                 JudgeToInTarget();
                 break;
             case FishingState.NetReady:

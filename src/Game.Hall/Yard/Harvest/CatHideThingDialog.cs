@@ -34,6 +34,7 @@ namespace Review
             var thing = Object.Need<Image>("thing");
             thing.Picture = ware?.PictureOf(id);
             thing.Object.ActiveSelf = thing.Picture != null;
+            // The pictures of all kinds fill the same square, so one size serves them. Only a bait's is small in it.
             thing.Object.LocalScale = new Vector3(kind == CatHideType.FishFood ? 1.2f : 1);
             AnimPickUp(thing.Object);
         }

@@ -31,6 +31,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private CatDetailViewData shown = new();
     private HeldButton feeding = null!;
     private (string Cat, List<string> Snacks) lastMeal = ("", []);
+    private bool isServedAgain;
     private Action? refreshReddot;
 
     // Snacks came while another page was open, or while another dialog had the cat on its stage.
@@ -340,9 +341,15 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             Feed();
     }
 
+    /// <summary>
+    /// A snack of which there is only one comes with the first meal alone: the tray fills by itself with whatever is there.
+    /// </summary>
     private void FeedHeld()
     {
-        lastMeal = (shown.id, shown.selectSnacksList.ConvertAll(card => card.id));
+        var meal = shown.selectSnacksList;
+        var lasting = isServedAgain ? meal : meal.FindAll(card => card.num > 1);
+        lastMeal = (shown.id, (lasting.Count > 0 ? lasting : meal).ConvertAll(card => card.id));
+        isServedAgain = false;
         Feed();
     }
 
@@ -358,7 +365,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
         SendInstanceCommand<ChooseSnacksAgainCommand>("", lastMeal.Snacks);
         if (shown.selectSnacksList.Count == lastMeal.Snacks.Count)
+        {
+            isServedAgain = true;
             return true;
+        }
 
         // A cat at the level of the shop stops, too, and there may be more than enough snacks.
         bool hasRunOut = !lastMeal.Snacks.TrueForAll(id => shown.snacksList.Exists(card => card.id == id));

@@ -90,7 +90,10 @@ public abstract class Person : Walker
     {
         var templates = parent.World.Templates;
         if (!templates.Exists(Looks + look))
+        {
+            Log.Info($"Nobody looks like {look}");
             look = "cust" + (gender == Girl ? Function.GetRandomNum(18, 19) : Function.GetRandomNum(1, 3));
+        }
 
         var person = templates.Make(Looks + look, parent).Add<T>();
         person.Object.Name = name;

@@ -107,6 +107,9 @@ public sealed class ClerkRate : Component
     {
         bool isOn = mode != ClerkRateMode.RateOff;
         Object.Need("BG/rateBG").ActiveSelf = Object.Need("rate").ActiveSelf = isOn;
+
+        // Faces have their full colour as long as they can be pressed, so that the player sees whom to help. The press itself shows in
+        // their size and in sparks.
         Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = isOn ? SKColors.White : faded;
         Object.Need("BG").LocalScale = Object.Need("clerkicon").LocalScale = new Vector3(mode == ClerkRateMode.PressDown ? Pressed : 1);
         float to = isOn ? slide : 0;

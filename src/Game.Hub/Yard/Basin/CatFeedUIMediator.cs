@@ -89,7 +89,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     {
         var now = CatBasinOutput.OfUsedBasin();
         var left = TimeSpan.FromSeconds(now.timeLength);
-        view.remainTime.Text = left.Days > 0 ? $@"{left:d\天hh\:mm\:ss}" : $@"{left:hh\:mm\:ss}";
+        view.remainTime.Text = $@"{left:dd\天hh\:mm\:ss}";
         if (now.basinFoodNum != basin.basinFoodNum)
             foods.FitInto(now);
     }

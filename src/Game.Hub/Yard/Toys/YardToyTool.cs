@@ -8,7 +8,7 @@ public sealed class YardToyTool
 {
     public const int Toy_MaxNum = 50;
 
-    private const string Templates = "Prefabs/Davo3V/Toy/";
+    public const string Templates = "Prefabs/Davo3V/Toy/";
     private const int ShadowCasterLayer = 1;
 
     private readonly SceneObject mToyFrame;

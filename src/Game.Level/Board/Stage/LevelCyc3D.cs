@@ -36,6 +36,12 @@ public sealed partial class LevelCyc3D : Component
     /// <summary>What is there instead where a level of the map is played: the landscape of its chapter.</summary>
     public Sprite Landscape { get; set; } = null!;
 
+    /// <summary>Draws the front of the counter, below the board.</summary>
+    public Camera Front { get; set; } = null!;
+
+    /// <summary>Draws the counter's foot.</summary>
+    public Camera Foot { get; set; } = null!;
+
     /// <param name="characterMode"><see cref="Person.Guests"/> or <see cref="Person.Staff"/>.</param>
     public static int SetGender(int characterID, int characterMode) => characterMode switch
     {
@@ -46,8 +52,15 @@ public sealed partial class LevelCyc3D : Component
 
     /// <summary>Puts the counter where the level is played.</summary>
     /// <param name="landscape">The path of a picture. Without one the counter stands in the cafe.</param>
-    public void StandBefore(string landscape)
+    /// <param name="counter">The colours of the counter's front and foot. Without them it is of the cafe's wood.</param>
+    public void StandBefore(string landscape, string counter)
     {
+        if (counter.Split(' ') is [var front, var foot])
+        {
+            Front.Background = Conversion.Color(front);
+            Foot.Background = Conversion.Color(foot);
+        }
+
         Landscape.Picture = landscape.Length > 0 ? LoadSprite(landscape) : null;
         Landscape.Object.ActiveSelf = Landscape.Picture != null;
         Room.ActiveSelf = Landscape.Picture == null;

@@ -25,12 +25,18 @@ public sealed class Matchanimation : Component
     [NotASetting]
     public int data { get; set; }
 
-    /// <summary>How long it lives; 0 leaves its end to its maker.</summary>
+    /// <summary>
+    /// How long it lives; 0 leaves its end to its maker. The usual time is a little longer than the particles of a hit fly, as a cascade
+    /// makes hundreds of them.
+    /// </summary>
     public float Seconds { get; set; } = 1.5f;
 
     public string Sound { get; set; } = "";
 
-    /// <summary>How it shakes the board: strength, seconds, delay.</summary>
+    /// <summary>
+    /// How it shakes the board: strength, seconds, delay. A third of a piece's width is felt. Much more would blur the pieces, among which
+    /// the player already looks for the next move.
+    /// </summary>
     public Vector3 Shakes { get; set; }
 
     /// <summary>The direction from one point to another, in degrees clockwise from the left.</summary>

@@ -15,10 +15,7 @@ public sealed class EndGameCommand : LoggedCommand
             "SwitchScene",
             new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
             SwitchSceneCommand.SwitchToScene);
-        if (ProxyCollection.yardProxy.data is not { } yard)
-            return;
-
-        // Reading templates takes most of the time when the cafe opens.
-        SceneManager.ReadWhileLoading(IHub.Instance.TemplatesNeededFirst(yard.shopType));
+        if (ProxyCollection.yardProxy.data is { } yard)
+            SceneManager.PrepareWhileLoading(IHub.Instance.StepsBeforeOpening(yard.shopType));
     }
 }

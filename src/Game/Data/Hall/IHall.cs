@@ -26,6 +26,9 @@ public interface IHall
     /// <summary>Leaves the hub for the hall's house.</summary>
     void ReturnToHouse();
 
+    /// <summary>Ends the game after all who want to know of it have been told.</summary>
+    void Quit();
+
     /// <summary>Begins a level without its scene.</summary>
     void StartLevel(GameTypeEnum type, int number);
 }

@@ -38,4 +38,8 @@ public enum TaskRedirectionType
     House_Net = 34,
     House_LargePan = 35,
     House_Friends = 36,
+    House_PetShop_Houses = 37,
+    House_PetShop_Basins = 38,
+    House_PetShop_Toys = 39,
+    House_PetShop_Tools = 40,
 }

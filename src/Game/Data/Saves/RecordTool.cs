@@ -30,12 +30,16 @@ public static partial class RecordTool
     /// <summary>The backup of saves that were known to be good.</summary>
     public static bool Record_Local_Backup() => Pack(LocalBackup.Set, LocalBackup.Pack);
 
-    /// <summary>Puts the saves back as they were backed up. Without a backup they stay as they are.</summary>
+    /// <summary>
+    /// Puts the saves back as they were backed up, and keeps the present ones as <see cref="Record_Backup"/> does. Without a backup they
+    /// stay as they are.
+    /// </summary>
     /// <returns>Always false, also when all went well.</returns>
     public static bool Record_Local_RecoverBackup()
     {
         if (Parts.Any(part => Files.Exists(ArchiveOf(LocalBackup.Set, part.Letter))))
         {
+            Record_Backup();
             Restore(part => Files.Exists(part) ? FolderArchive.Read(part) : Nothing, LocalBackup.Set);
             SaveRepair.News |= SaveRepairs.AllFromBackup;
         }

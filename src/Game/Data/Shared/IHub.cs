@@ -12,8 +12,8 @@ public interface IHub
     /// <summary>The object of the hub's scene that holds the cafe.</summary>
     SceneObject Store { get; }
 
-    /// <summary>The templates of people, cats, furniture and interface that the hub needs as soon as it opens with a shop.</summary>
-    IEnumerable<string> TemplatesNeededFirst(ShopType shop);
+    /// <summary>Small steps that prepare people, cats, furniture and interface, before the hub opens with a shop.</summary>
+    IEnumerable<Action> StepsBeforeOpening(ShopType shop);
 
     /// <summary>The player has used leaflets, which call guests.</summary>
     void UseFlyers();

@@ -34,6 +34,7 @@ public class MapBigLevelSourceInfo
     public int unlockIndex; // shop score needed
     public int lineLeftRight; // 1 when the path through its levels begins on the left
     public int unlockLevel; // shop level needed
+    public string counter = ""; // the colours of the counter below its boards, and of the counter's foot
 }
 
 [Serializable]

@@ -27,7 +27,7 @@ public sealed class LoadingTune : Component
     }
 
     /// <summary>Notes how far the tune of a scene is before it falls silent.</summary>
-    internal static void Leave(SoundSource music)
+    public static void Leave(SoundSource music)
     {
         if (music is not { IsPlaying: true, Clip: { } tune })
             return;
@@ -37,7 +37,7 @@ public sealed class LoadingTune : Component
     }
 
     /// <summary>As <see cref="Leave"/>, for a scene that may end because another one comes.</summary>
-    internal static void LeaveScene(SoundSource music)
+    public static void LeaveScene(SoundSource music)
     {
         Leave(music);
         if (music.IsPlaying && awaited.Value.Alive() is { } tune)
@@ -45,7 +45,7 @@ public sealed class LoadingTune : Component
     }
 
     /// <summary>Ends it for a scene's own tune, and returns where that one goes on. Nobody hears the change if both are the same.</summary>
-    internal float HandOver(SoundClip tune)
+    public float HandOver(SoundClip tune)
     {
         if (source.IsPlaying && source.Clip!.SoundsLike(tune))
         {

@@ -160,8 +160,11 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
             handlers.Remove(found);
     }
 
-    private void Add(int delay, Delegate method, Handler call, bool repeats, bool inFrames)
+    private void Add(int delay, Delegate? method, Handler call, bool repeats, bool inFrames)
     {
+        if (method == null)
+            return;
+
         if (delay < 1)
         {
             call();

@@ -81,6 +81,7 @@ public sealed partial class ResqusetTool
         TakeBottles(count);
     }
 
+    /// <summary>Counts every bottle for the achievement: the player can't tell which friends are played by the game.</summary>
     private static void TakeBottles(int count)
     {
         ResourceManager.GameStore.BuyPowerBottle(PowerBottle, count, pAutoSave: true);

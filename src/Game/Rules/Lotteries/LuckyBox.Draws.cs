@@ -44,7 +44,10 @@ public static partial class LuckyBox
         return prizes;
     }
 
-    /// <summary>A player's first draws have prizes of their own.</summary>
+    /// <summary>
+    /// A player's first draws have prizes of their own. Each comes once, also in ten draws at a time: ten times the same set would hold the
+    /// same cat or dish ten times.
+    /// </summary>
     /// <inheritdoc cref="OpenLuckyBox"/>
     public static List<RewardViewInfo> MustReward(string boxType, List<RewardViewInfo> rewards, int drawn = 0)
     {

@@ -50,7 +50,10 @@ public sealed class WaitsForPlayer : Component
         if (!IsSaid)
         {
             IsSaid = true;
-            PopuInitDataCommand.Celebrate("你去忙了，游戏在这里等你", "接着玩", then: GoOn);
+            PopuInitDataCommand.Show(new PopuMessageViewData
+            {
+                title = "等你回来", msg = "你忙你的，游戏停在这里", centerTxt = "接着玩", centerNotify = GoOn, IsGoodNews = true,
+            });
         }
         else if (Forms.FrontPopup is not PopuMessageUIForm)
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dialog3D;
 using Engine;
 using KVX;
 
@@ -37,6 +38,13 @@ public sealed partial class ResolutionManager
 
         topBar?.Rect?.Offset -= new Vector2(0, NotchHeight);
         return NotchHeight;
+    }
+
+    /// <summary>Brings the top edge of a stretched form below the notch. What hangs from it goes down, and lists get shorter.</summary>
+    public static void LowerUINotch(SceneObject form)
+    {
+        if (IsScrrenNotch())
+            form.Rect?.LowerTop(NotchHeight);
     }
 
     /// <summary>Shows a design of another size whole, or fills the screen with it.</summary>

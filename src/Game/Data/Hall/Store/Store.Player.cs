@@ -160,9 +160,10 @@ public static partial class Store
         public FriendMessage? call; // the friend's call for help that the level answers
         public List<string> items = []; // that the player has used on the board
         public List<string> limitedItems = []; // the same of those that last only for a while
+        public int lesson; // the day, if it teaches the board; such a day costs nothing, but begins anew
 
         public bool IsNothing =>
-            power == 0 && freeOrders == 0 && orderTickets == 0 && call == null && items.Count + limitedItems.Count == 0;
+            lesson == 0 && power == 0 && freeOrders == 0 && orderTickets == 0 && call == null && items.Count + limitedItems.Count == 0;
     }
 
     /// <summary>Where the player stands in the master challenge.</summary>

@@ -28,7 +28,8 @@ public sealed class GetRewardDialogCommand : LoggedCommand
         }
         else if (rewards.Where(reward => reward.type == GoodsBigType.Cat).Select(cat => cat.id).ToList() is [_, ..] cats)
         {
-            // After the cards, the box shows what has come with the cats.
+            // Nobody should learn of a new cat from a small picture in a box, so it is met on its card even when it hasn't come alone.
+            // After the cards, the box shows what has come with it.
             var others = rewards.FindAll(reward => reward.type != GoodsBigType.Cat);
             var box = Describe(others.Count > 0 ? others : rewards, notification.Type);
             box.HasMetCats = true;

@@ -4,7 +4,7 @@ using Engine;
 namespace Dialog3D;
 
 /// <summary>Moves one edge of a rectangle that is stretched over its parent.</summary>
-internal static class StretchedEdges
+public static class StretchedEdges
 {
     public static void LowerTop(this Rect rect, float by)
     {
