@@ -209,6 +209,40 @@ public sealed class AnswerTests
         Assert.Equal("", string.Join("; ", again.Select(line => $"{line.Key} after {line.Days:F1} days")));
     }
 
+    /// <summary>Each talk of the book is begun by somebody whom it suits, whoever is in the room.</summary>
+    [Fact]
+    public void Talks_suit_their_speakers()
+    {
+        var talks = content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/Talks")!.datas;
+        var limits = talks.Where(talk => talk["MostLevel"] != null)
+            .ToDictionary(talk => talk["Say"]![0].AsText()[1..].TrimEnd('。'), talk => talk["MostLevel"]!.AsInt());
+        var own = back.Town.Neighbours.ToDictionary(
+            neighbour => neighbour.Id, neighbour => neighbour.Words.Select(words => words.TrimEnd('。')).ToList());
+        int limited = 0;
+        int others = 0;
+        for (int hour = 0; hour < 700; hour++, clock.Pass(3600))
+        {
+            var said = book.Begin(hour % 2, back.Town.Neighbours, back.Now, clock.Now.Offset);
+            if (said.Count == 0)
+                continue;
+
+            var (speaker, text, _) = said[0];
+            if (limits.TryGetValue(text, out int most))
+            {
+                Assert.InRange(back.Town.LevelOf(speaker), 1, most);
+                limited++;
+            }
+
+            if (own.FirstOrDefault(words => words.Value.Contains(text)) is { Key: > 0 } owner)
+                Assert.Equal(owner.Key, speaker.Id);
+            else
+                others++;
+        }
+
+        Assert.InRange(limited, 5, 100);
+        Assert.InRange(others, 200, 700);
+    }
+
     private static IEnumerable<JsonTree> Rows(string about) =>
         content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/TalkReplies")!.datas.Where(row => row["About"]!.AsText() == about);
 
