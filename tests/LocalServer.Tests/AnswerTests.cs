@@ -244,7 +244,8 @@ public sealed class AnswerTests
     }
 
     private static IEnumerable<JsonTree> Rows(string about) =>
-        content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/TalkReplies")!.datas.Where(row => row["About"]!.AsText() == about);
+        content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/TalkReplies")!.datas
+            .Where(row => row["About"]!.AsText() == about);
 
     private string Answer(string words) => Ask(words).Text;
 

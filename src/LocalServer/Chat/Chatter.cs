@@ -3,8 +3,8 @@ using Dice = LocalServer.Contest.DesignCare;
 namespace LocalServer;
 
 /// <summary>
-/// Decides when neighbours begin to talk in a room. They do so mostly while somebody listens, and make longer pauses the less they have left
-/// to say that is new.
+/// Decides when neighbours begin to talk in a room. They do so mostly while somebody listens, and make longer pauses the less they have
+/// left to say that is new.
 /// </summary>
 /// <param name="room">0 for the world chat, else the guild's id.</param>
 /// <param name="peopleAt">Who was in the room at a time in Unix seconds.</param>

@@ -94,8 +94,11 @@ internal sealed class Replies
     }
 
     /// <summary>A neighbour's comment on one of the occasions above. Only a player who has helped is always thanked.</summary>
-    public Said? On(string occasion, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book) =>
-        Say(RowFor(occasion)?.Say, player, people, now, book, Dice.Draw(occasion.Length, (int)now), occasion == Thanks ? 0 : TalkDiary.Pause);
+    public Said? On(string occasion, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book)
+    {
+        long rest = occasion == Thanks ? 0 : TalkDiary.Pause;
+        return Say(RowFor(occasion)?.Say, player, people, now, book, Dice.Draw(occasion.Length, (int)now), rest);
+    }
 
     private static bool IsQuestion(string words) => Array.Exists(questionWords, words.Contains);
 
@@ -158,7 +161,8 @@ internal sealed class Replies
         public bool IsAbout(string text)
         {
             words ??= new Regex(To.Count > 0 ? string.Join('|', To) : Nothing, RegexOptions.IgnoreCase);
-            return words.IsMatch(text) || latinWords.Matches(text).Any(word => Latin.Contains(word.Value, StringComparer.OrdinalIgnoreCase));
+            return words.IsMatch(text)
+                || latinWords.Matches(text).Any(word => Latin.Contains(word.Value, StringComparer.OrdinalIgnoreCase));
         }
     }
 }
