@@ -117,7 +117,12 @@ public sealed class AnswerTests
         foreach (string words in new[] { "它才三岁", "哈哈", "今天下雨", "我喜欢猫", "which", "你好" })
             Assert.Contains(Answer(words), care);
 
-        Assert.Contains("体力", Answer("体力怎么加"));
+        Assert.DoesNotContain(Answer("体力怎么加"), care);
+        Assert.DoesNotContain(Answer("谢谢"), care);
+        Assert.Contains(Answer("还是很想它"), care);
+        Answer("猫找到了！");
+        Assert.False(replies.IsConcerned(back.Now));
+        Answer("我的猫死了");
         clock.Pass(3600);
         Assert.False(replies.IsConcerned(back.Now));
         Assert.DoesNotContain(Answer("你好"), care);

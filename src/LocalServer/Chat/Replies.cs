@@ -66,10 +66,10 @@ internal sealed class Replies
         var say = row?.Say;
         if (row is { Then.Count: > 0 })
             concern = row;
-        else if (concern != null && concerned == player && now < concernedUntil && row is not { Anytime: true })
-            say = concern.Then;
-        else
+        else if (row is { Relief: true } || now >= concernedUntil || concerned != player)
             concern = null;
+        else if (concern != null && row is not { Anytime: true })
+            say = concern.Then;
 
         if (concern != null)
         {
@@ -77,7 +77,7 @@ internal sealed class Replies
             concernedUntil = now + Concern;
         }
 
-        long rest = concern != null || row is { Anytime: true } ? 0 : Feature.Day;
+        long rest = concern != null || row is { Anytime: true } or { Relief: true } ? 0 : Feature.Day;
         if (say == null && IsQuestion(words))
             say = RowFor(ToQuestions)?.Say;
         else if (say == null && (called != null || draw.NextDouble() < Talkative))
@@ -157,6 +157,9 @@ internal sealed class Replies
 
         /// <summary>Whether the answers can also be heard by somebody who has just told something sad.</summary>
         public bool Anytime { get; set; }
+
+        /// <summary>Whether it is about good news, after which nobody is comforted any more.</summary>
+        public bool Relief { get; set; }
 
         public bool IsAbout(string text)
         {
