@@ -11,12 +11,14 @@ public sealed record Light(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Floo
         Vector3.Normalize(new Vector3(.45f, .9f, -.7f)),
         Sun: new Vector3(1, .93f, .8f) * .48f, Sky: new Vector3(.65f, .62f, .61f), Floor: new Vector3(.66f, .57f, .53f));
 
-    /// <summary>Dim enough that lamps and all else that has light of its own glow.</summary>
+    /// <summary>
+    /// Dim enough that lamps and all else that has light of its own glow. The sun is so weak that its shadows hardly show.
+    /// </summary>
     public static readonly Light Evening = Day with
     {
-        Sun = new Vector3(1, .78f, .5f) * .44f,
-        Sky = new Vector3(.5f, .5f, .6f),
-        Floor = new Vector3(.62f, .5f, .44f),
+        Sun = new Vector3(1, .78f, .5f) * .2f,
+        Sky = new Vector3(.62f, .57f, .6f),
+        Floor = new Vector3(.72f, .58f, .48f),
     };
 }
 

@@ -36,10 +36,10 @@ internal static class Daylight
 
         scene.camera3D?.Object.GetOrAdd<EveningLight>().IsOn = isEvening;
 
-        foreach (var shop in (SceneObject?[])[scene.zodizi, scene.cold])
+        foreach (var place in (SceneObject?[])[scene.zodizi, scene.cold, scene.ground])
         {
-            shop?.Find("evening")?.ActiveSelf = isEvening;
-            shop?.Find("doorLight")?.ActiveSelf = !isEvening;
+            place?.Find("evening")?.ActiveSelf = isEvening;
+            place?.Find("doorLight")?.ActiveSelf = !isEvening;
         }
 
         foreach (var view in scene.house?.Find("outside")?.GetAllBelow<ModelView>() ?? [])

@@ -14,9 +14,9 @@ internal sealed class EveningLight : Component
 
     private static readonly Light yard = Light.Evening with
     {
-        Sun = new Vector3(1, .66f, .48f) * .37f,
-        Sky = new Vector3(.42f, .42f, .6f),
-        Floor = new Vector3(.46f, .4f, .46f),
+        Sun = new Vector3(.7f, .72f, 1) * .14f,
+        Sky = new Vector3(.45f, .47f, .68f),
+        Floor = new Vector3(.46f, .42f, .54f),
     };
 
     private float shown;
