@@ -37,7 +37,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             AddClick_Back("Frame_top/btn_back");
-            Object.Need<Button>("Frame_top/btn_goldcoin").AddClickMethod(GoPropShoping, system: false, SoundAudioEnum.Yard_UI_Button);
+            Object.Need<Button>("Frame_top/btn_goldcoin").AddClickMethod(() => GoPropShoping(), system: false, SoundAudioEnum.Yard_UI_Button);
             Object.Need<Button>("Frame_top/btn_star")
                 .AddClickMethod(() => IfAllowed(GoStarShop), system: false, SoundAudioEnum.Yard_UI_Button);
             AddTab(BigTabType.Cat, PetShopShelves.Cats);
@@ -190,7 +190,8 @@ namespace Review
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
 
-        private void GoPropShopingWithCertification() => IfAllowed(GoPropShoping);
+        private void GoPropShopingWithCertification() => IfAllowed(() => ToastAnimTool2.ShowTip(
+            GoPropShoping().Object, "金币不够啦，开店营业就能赚到，\n也可以在这里用星星换", useDarkBg: true));
 
         private static void IfAllowed(Action openShop)
         {
@@ -198,11 +199,12 @@ namespace Review
                 openShop();
         }
 
-        private void GoPropShoping()
+        private PropShopDialog1 GoPropShoping()
         {
             var shop = PropShopDialog1.Open(EmailRewardType.Coin);
             shop.SetCallBackRefresh(ShowPurse);
             Purse.StandAsideFor(shop, ShowPurse);
+            return shop;
         }
 
         private void GoShoping()

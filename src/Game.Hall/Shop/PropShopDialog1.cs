@@ -44,7 +44,10 @@ namespace Review
             if (tipForMinors != null)
                 return;
 
-            Object.Need<Purse>("Frame_Top").StandAsideFor(Popups.ShowGameShopDialog2(), RefreshTop);
+            int missing = offer.starsnum - Instance.PlayerData!.allStar;
+            var starShop = Popups.ShowGameShopDialog2();
+            Object.Need<Purse>("Frame_Top").StandAsideFor(starShop, RefreshTop);
+            ToastAnimTool2.ShowTip(starShop.Object, $"还差{missing}颗星星，过关、做任务都能攒一些", useDarkBg: true);
         }
 
         private void Deliver(ShopGiftData offer)

@@ -144,6 +144,7 @@ public sealed class PetShopTests : CatStage
         var shop = Enter(BigTabType.Consume, 0);
         TapOn(shop, "散装猫粮");
         var coins = Shown<PropShopDialog1>();
+        Assert.Contains("金币不够啦", Words(coins.Object));
         Assert.Equal(EmailRewardType.Coin, coins.type);
         Assert.Equal(2, Zodizi.BaseDialog.DialogCount);
         Player.allIncome = 5039;
