@@ -37,7 +37,8 @@ namespace Review
         protected override void OnDialogAwake()
         {
             AddClick_Back("Frame_top/btn_back");
-            Object.Need<Button>("Frame_top/btn_goldcoin").AddClickMethod(() => GoPropShoping(), system: false, SoundAudioEnum.Yard_UI_Button);
+            Object.Need<Button>("Frame_top/btn_goldcoin")
+                .AddClickMethod(() => GoPropShoping(), system: false, SoundAudioEnum.Yard_UI_Button);
             Object.Need<Button>("Frame_top/btn_star")
                 .AddClickMethod(() => IfAllowed(GoStarShop), system: false, SoundAudioEnum.Yard_UI_Button);
             AddTab(BigTabType.Cat, PetShopShelves.Cats);
