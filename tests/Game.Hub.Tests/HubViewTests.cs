@@ -100,6 +100,24 @@ public sealed class HubViewTests
     }
 
     [Fact]
+    public void The_panel_tells_of_the_days_boxes_until_the_last_one_is_open()
+    {
+        const string Reward = "有奖励可以领啦";
+        using var hub = new HubStage(50, before: () =>
+        {
+            Gallery.HubSamples.FinishTasks();
+            KVX.Rule.Task.GetDailyTask();
+            ProxyCollection.taskProxy.data.ownedDailys.ForEach(task => task.state = TaskState.Received);
+            ProxyCollection.taskProxy.data.ownedDailyBoxReward.AddRange(TaskProxy.DailyBoxRewardStep.SkipLast(1));
+        });
+        Assert.Contains(Reward, hub.Words);
+        hub.Tap("btn_task", 1);
+        hub.TapAt(hub.World.FindAny<TaskUI>()!.viewHolder.dailyTask_progressBoxPanel.Children[^1]);
+        Assert.DoesNotContain(Reward, hub.Words);
+        Assert.Contains("心愿都实现啦", hub.Words);
+    }
+
+    [Fact]
     public void The_task_panel_says_what_gold_is_missing_when_all_is_done_and_leads_to_it()
     {
         using var hub = new HubStage(20, before: () =>

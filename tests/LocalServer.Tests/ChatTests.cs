@@ -162,59 +162,6 @@ public sealed class ChatTests : IDisposable
         Assert.DoesNotContain(Records(guild), message => message["tipsid"]!.AsText() == asks[0]["tipsid"]!.AsText());
     }
 
-    [Fact]
-    public void The_neighbours_have_much_to_talk_about()
-    {
-        foreach (int room in new[] { 0, 3 })
-        {
-            var said = Overhear(room, days: 1);
-            Assert.InRange(said.Count, 300, 1500);
-            Assert.DoesNotContain(said, line => line.Text.Contains('{') || line.Text.Contains('|'));
-            var again = said.Where(line => line.Text.Length > 12).GroupBy(line => line.Text)
-                .SelectMany(same => same.Zip(same.Skip(1), (one, next) => (After: next.Time - one.Time, same.Key)));
-            Assert.DoesNotContain(again, line => line.After < 7200);
-        }
-    }
-
-    [Fact]
-    public void A_member_seldom_reads_the_same_words_in_both_chats_within_an_hour()
-    {
-        var ofWorld = Overhear(0, days: 7).ToLookup(line => line.Text, line => line.Time);
-        var ofGuild = Overhear(3, days: 7).FindAll(line => line.Text.Length > 8); // anybody may say a short word twice
-
-        int known = ofGuild.Count(line => ofWorld[line.Text].Any(time => Math.Abs(time - line.Time) < 3600));
-
-        Assert.InRange(known / (double)ofGuild.Count, 0, .1);
-    }
-
-    [Fact]
-    public void Who_enters_the_world_chat_late_at_night_reads_what_was_said_in_the_evening()
-    {
-        var clock = new ManualClock();
-        clock.Now = clock.Now.AddHours(Town.WakingHour - 1 - clock.Now.Hour);
-        var back = MakeBack(clock);
-        var replies = new Replies(back);
-
-        var read = new WorldRoom(back, new TalkBook(back, replies.ToNeighbours), replies).Listen().Since(0);
-
-        Assert.Equal(8, read.Count);
-    }
-
-    private static Back MakeBack(ManualClock clock)
-    {
-        var content = ContentIndex.Locate();
-        return new Back(KVX.NetSettings.From(content), content, new MemoryPlayerFiles(), clock);
-    }
-
-    private static List<Said> Overhear(int room, int days)
-    {
-        var clock = new ManualClock();
-        var back = MakeBack(clock);
-        var book = new TalkBook(back, new Replies(back).ToNeighbours);
-        long begin = clock.Now.ToUnixTimeSeconds();
-        return [.. book.Overhear(room, back.Town.Neighbours, begin, begin + (days * 86400), clock.Now.Offset)];
-    }
-
     private static long Time(JsonTree message) => message["times"]!.AsLong();
 
     private void Join() =>

@@ -101,7 +101,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     /// <summary>Asks before a piece that is one too many.</summary>
     public bool AsksBeforePiece() =>
         kitchen.IsGraded && kitchen.Setup.Judge.IsMostOf(new Portion(Ingredient, kitchen.volume[Ingredient], wanted))
-        && kitchen.Asks("够多啦，再放就超过图上的了。\n真要放，就再点一次");
+        && kitchen.Asks("够多啦，再放就超过图上的了。\n真要放，就再点一次", Ingredient);
 
     /// <inheritdoc cref="ToppingLayers.Remove"/>
     public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked)

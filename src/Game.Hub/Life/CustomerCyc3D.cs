@@ -184,7 +184,7 @@ public sealed partial class CustomerCyc3D : Component
     {
         StoreChairsAndEventPosRevise();
         CreatClerkInRestaurant();
-        CreatCustomersInRestaurant(mode);
+        Tables.BookTogether(() => CreatCustomersInRestaurant(mode));
         OpenUI = false;
     }
 }

@@ -89,7 +89,7 @@ public sealed class TaskInfoTool
     {
         var tasks = Task.GetDailyTask();
         int done = tasks.Count(task => task.state != TaskState.None), wanted = TaskProxy.DailyBoxRewardStep[^1];
-        string? next = tasks.Exists(task => task.state == TaskState.Completed) ? "有奖励可以领啦"
+        string? next = Task.HasDailyReward() ? "有奖励可以领啦"
             : done < wanted ? tasks.Find(task => task.state == TaskState.None)?.content
             : null;
         return next == null ? "心愿都实现啦\n今天也陪陪猫咪吧" : $"今日心愿 {done}/{wanted}\n<color=#C8562A>{next}</color>";

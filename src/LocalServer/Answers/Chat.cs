@@ -39,8 +39,9 @@ internal sealed class Chat : Feature
 
     public Chat(Back back) : base(back)
     {
-        replies = new Replies(back);
-        book = new TalkBook(back, replies.ToNeighbours);
+        var diary = new TalkDiary(back);
+        replies = new Replies(back, diary);
+        book = new TalkBook(back, diary, replies.ToNeighbours);
         wishes = new GuildWishes(back);
         world = new WorldRoom(back, book, replies);
         badWords = back.ReadText("Dialog/Config/dirtyword")

@@ -16,6 +16,9 @@ internal sealed class GuildLog
     public long Until { get; set; }
     public List<GuildChatMsg> Messages { get; set; } = [];
 
+    /// <summary>What neighbours are about to say. Their times lie ahead by some seconds.</summary>
+    public List<GuildChatMsg> Due { get; set; } = [];
+
     /// <summary>When players asked for power, by player.</summary>
     public Dictionary<string, long> Asked { get; set; } = [];
 

@@ -6,20 +6,36 @@ using Dice = LocalServer.Contest.DesignCare;
 namespace LocalServer;
 
 /// <summary>
-/// The chat of a guild. Its neighbours talk, ask for power and give it, share dishes and red packets, each at times of their own. Whatever
-/// has become due is worked out when a player opens the chat.
+/// The chat of a guild. Its neighbours talk, ask for power and give it, share dishes and red packets. Whatever has become due is worked out
+/// when a player looks.
 /// </summary>
-internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild guild)
+internal sealed class GuildRoom
 {
-    /// <summary>Nobody reads further back than this.</summary>
+    /// <summary>What neighbours did earlier than this many seconds ago isn't made up for.</summary>
     private const int Remembered = 6 * 3600;
 
     public const int FullAfter = GuildProxy.maxTili / GuildProxy.perMaxHelpTili;
 
-    private readonly GuildWishes wishes = new(back);
-    private readonly List<Said> due = [];
+    private readonly Back back;
+    private readonly TalkBook book;
+    private readonly Replies replies;
+    private readonly Guild guild;
+    private readonly GuildWishes wishes;
+    private readonly Chatter chatter;
+    private List<Member> members = [];
 
-    public GuildLog Log { get; } = back.Load<GuildLog>(NameOf(guild));
+    public GuildRoom(Back back, TalkBook book, Replies replies, Guild guild)
+    {
+        this.back = back;
+        this.book = book;
+        this.replies = replies;
+        this.guild = guild;
+        wishes = new GuildWishes(back);
+        chatter = new Chatter(book, guild.Id, PeopleAt);
+        Log = back.Load<GuildLog>(NameOf(guild));
+    }
+
+    public GuildLog Log { get; }
 
     public Room Live { get; } = new();
 
@@ -32,12 +48,16 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     /// <summary>Works out what has happened since the last call.</summary>
     public GuildRoom CatchUp()
     {
-        People = [.. back.Guilds.MembersOf(guild).Select(member => member.Neighbour).OfType<Neighbour>()];
-        long from = Math.Max(Log.Until, back.Now - Remembered);
         long to = back.Now;
+        members = back.Guilds.MembersOf(guild);
+        People = PeopleAt(to);
         int last = Log.Last;
-        var news = book.Overhear(guild.Id, People, from, to, back.Date.Offset).Concat(due.Where(said => said.Time <= to)).Select(Write)
-            .Concat(wishes.Between(People, from, to));
+        int due = Log.Due.Count;
+        Log.Due.AddRange(chatter.Listen(Log.Until, to, back.Date.Offset).Select(Write));
+        bool hasBegun = Log.Due.Count > due;
+
+        var news = Log.Due.Where(message => message.times <= to)
+            .Concat(wishes.Between(People, Math.Max(Log.Until, to - Remembered), to).Where(IsOfMember));
         foreach (var message in news.OrderBy(message => message.times).ToList())
         {
             if (message.tipsid.Length == 0)
@@ -46,12 +66,12 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
             Tell(message);
         }
 
-        due.RemoveAll(said => said.Time <= to);
+        Log.Due.RemoveAll(message => message.times <= to);
         Log.Until = to;
         ListApplications();
         foreach (var request in Log.Messages.FindAll(message => message.tipstype == GuildMessageKind.PowerHelp))
             Help(request);
-        if (Log.Last != last)
+        if (hasBegun || Log.Last != last)
             Save();
 
         return this;
@@ -76,8 +96,18 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         request.helppeople += $"{name},";
     }
 
-    /// <summary>Lets somebody answer a player's words.</summary>
-    public void Answer(string words, string player) => Expect(replies.To(words, player, People, back.Now, book));
+    /// <summary>Lets somebody answer a player's words. After sad ones nobody goes on with what they were talking about.</summary>
+    public void Answer(string words, string player)
+    {
+        var answer = replies.To(words, player, People, back.Now, book);
+        if (replies.IsConcerned(back.Now))
+        {
+            Log.Due.Clear();
+            chatter.BeQuiet(back.Now);
+        }
+
+        Expect(answer);
+    }
 
     /// <summary>Lets somebody say a word to an occasion that <see cref="Replies"/> names.</summary>
     public void Celebrate(string occasion, string player, Neighbour? speaker = null) =>
@@ -93,10 +123,16 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
 
     public void Save() => back.Save(NameOf(guild), Log);
 
+    /// <summary>Who has just joined hasn't said anything in the hours before.</summary>
+    private List<Neighbour> PeopleAt(long time) =>
+        [.. members.Where(member => member.Since <= time).Select(member => member.Neighbour).OfType<Neighbour>()];
+
+    private bool IsOfMember(GuildChatMsg message) => PeopleAt(message.times).Exists(neighbour => Feature.Text(neighbour.Id) == message.uid);
+
     private void Expect(Said? said)
     {
         if (said is { } line)
-            due.Add(line);
+            Log.Due.Add(Write(line));
     }
 
     /// <summary>The name that the log is written down under.</summary>

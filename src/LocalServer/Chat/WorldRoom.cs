@@ -1,34 +1,31 @@
 namespace LocalServer;
 
-/// <summary>The world chat. Its messages aren't saved.</summary>
+/// <summary>The world chat. What players say in it isn't saved.</summary>
 internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
 {
-    /// <summary>How far back, in seconds, messages are made up for somebody who enters.</summary>
-    private const int Remembered = 900;
-
-    /// <summary>How far back they are made up at most. Hardly anybody talks at night, and an empty room would look deserted.</summary>
-    private const int QuietNight = 8 * 3600;
-
+    private const string Name = "world-chat";
     private const int MostForNewcomers = 8;
 
     private readonly Room room = new(MostForNewcomers);
-    private readonly List<Said> due = [];
+    private readonly Chatter chatter = new(book, 0, _ => back.Town.Neighbours);
+
+    /// <summary>What neighbours have said last, and what they are about to say, in the order of time.</summary>
+    private readonly List<Line> lines = back.Load<List<Line>>(Name);
+
     private long until;
 
     public Room Listen()
     {
-        bool isNew = until == 0;
-        long from = Math.Max(until, back.Now - Remembered);
+        // Who starts the game again finds the last lines where they were.
+        long last = until > 0 ? until : lines.Select(line => line.Time).DefaultIfEmpty().Max();
+        Expect(chatter.Listen(last, back.Now, back.Date.Offset));
+        foreach (var line in lines.Where(line => line.Time > until && line.Time <= back.Now))
+        {
+            if (back.Town.Find(line.Speaker) is { } speaker)
+                room.Add(speaker.Id, $"{speaker.Name}|{speaker.Head}|{line.Text}");
+        }
+
         until = back.Now;
-        var talk = Overhear(from, until);
-        for (; isNew && talk.Count < MostForNewcomers && from > until - QuietNight; from -= Remembered)
-            talk.AddRange(Overhear(from - Remembered, from));
-
-        var said = talk.Concat(due.Where(IsDue)).OrderBy(line => line.Time).ToList();
-        due.RemoveAll(IsDue);
-        foreach (var (speaker, text, _) in said)
-            room.Add(speaker.Id, $"{speaker.Name}|{speaker.Head}|{text}");
-
         return room;
     }
 
@@ -39,11 +36,33 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
             return;
 
         Listen().Add(player, text);
-        if (replies.To(words, name, back.Town.Neighbours, back.Now, book) is { } reply)
-            due.Add(reply);
+        var answer = replies.To(words, name, back.Town.Neighbours, back.Now, book);
+        if (replies.IsConcerned(back.Now))
+        {
+            // Nobody goes on joking.
+            lines.RemoveAll(line => line.Time > back.Now);
+            chatter.BeQuiet(back.Now);
+        }
+
+        if (answer is { } said)
+            Expect([said]);
     }
 
-    private List<Said> Overhear(long from, long to) => [.. book.Overhear(0, back.Town.Neighbours, from, to, back.Date.Offset)];
+    private void Expect(List<Said> said)
+    {
+        if (said.Count == 0)
+            return;
 
-    private bool IsDue(Said line) => line.Time <= back.Now;
+        lines.AddRange(said.Select(line => new Line { Speaker = line.Speaker.Id, Text = line.Text, Time = line.Time }));
+        lines.Sort((one, other) => one.Time.CompareTo(other.Time));
+        lines.RemoveRange(0, Math.Max(0, lines.Count(line => line.Time <= back.Now) - MostForNewcomers));
+        back.Save(Name, lines);
+    }
+
+    private sealed class Line
+    {
+        public int Speaker { get; set; }
+        public string Text { get; set; } = "";
+        public long Time { get; set; }
+    }
 }

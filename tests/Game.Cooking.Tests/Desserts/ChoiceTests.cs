@@ -140,6 +140,20 @@ public sealed class ChoiceTests : IDisposable
         Assert.True(Kitchen.win, stage.Board);
     }
 
+    /// <summary>Nothing takes a ball out again, so the list has to lead to a new dish before the guest sees this one.</summary>
+    [Fact]
+    public void A_flavour_that_the_recipe_lacks_opens_the_finished_step_again()
+    {
+        var cook = DessertCook.For(stage.Open(51).Player);
+        cook.Cook(new Recipe { steps = "选餐具,奶油", tools = Recipes.Find(51)!.tools });
+        Assert.False(Kitchen.Steps.IsOpen("奶油"));
+
+        cook.Cook(new Recipe { steps = "奶油", tools = ",411,1" });
+        Assert.Equal(1, cook.Questions);
+        Assert.True(Kitchen.Steps.IsOpen("奶油"));
+        Assert.Equal("奶油", Kitchen.LostStep);
+    }
+
     [Theory]
     [InlineData(20, "油炸,蘸酱料", "蜂蜜", ",81,1,5,60")]
     [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "彩糖", ",31,15")]

@@ -172,7 +172,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     private void OpenBox(int step)
     {
         SendDisposableCommand<TaskBoxRewardCommand>(step);
-        Refresh();
+        Rules.NotifyTaskChange();
     }
 
     /// <summary>Shows what a box holds, on its own page: the player may turn to the other one meanwhile.</summary>
