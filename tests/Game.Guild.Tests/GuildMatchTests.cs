@@ -147,6 +147,20 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void A_result_is_paid_once_though_the_next_board_can_not_be_made()
+    {
+        using var stage = new GuildMatchStage(played: 3);
+        stage.PayForPlay();
+        int result = Multiplied(7);
+        StartMatch.Instance.guildMatchRes = null!;
+        stage.Settle(7);
+        stage.World.Advance(5);
+        Assert.Equal(result, Money(Reward));
+        Assert.Equal(0, Money(MoneyType.Diamond));
+        Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
+    }
+
+    [Fact]
     public void Who_gives_up_handing_in_a_result_gets_the_diamonds_back()
     {
         using var stage = new GuildMatchStage(played: 3);

@@ -63,7 +63,7 @@ public sealed class AnswerTests
     [InlineData("morning", "早|早上好|早安|大家早|早啊|早！|刚起床|good morning")]
     [InlineData("night", "晚安|我睡了|先睡了|困了|困死了|去睡觉了|good night")]
     [InlineData("food noon", "吃了吗|吃饭了吗|今天吃什么|饿了|饿死了|好饿|你们吃饭没|晚饭吃啥|我想吃火锅|刚煮了咖啡|奶茶真好喝|这个蛋糕好吃")]
-    [InlineData("farewell", "再见|拜拜|我走了|先走了|下线了|明天见|88|bye|Bye!")]
+    [InlineData("goodbye", "再见|拜拜|我走了|先走了|下线了|明天见|88|bye|Bye!")]
     [InlineData("robots", "你们是机器人吗|你是真人吗|有真人吗|是npc吧|你是AI吗|都是假人|是电脑玩的吧|有没有活人")]
     [InlineData("who", "你是谁|你叫什么|你几岁|你是男的女的|你在哪里|你们在哪|你哪家店|你多大了")]
     [InlineData("doing", "在干嘛|你们在干什么|在忙什么|忙吗|大家在做什么呢|干嘛呢")]

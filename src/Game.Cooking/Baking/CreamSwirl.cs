@@ -71,7 +71,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public bool HasBegun => cream != 0;
 
-    /// <summary>The bare tip of the last swirl.</summary>
+    /// <summary>The tip of the last swirl.</summary>
     public Vector2? Tip { get; private set; }
 
     /// <summary>The nozzle is being lifted off, and touches wait.</summary>
@@ -287,8 +287,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public bool IsAtTip(Vector2 point) => Tip is { } tip && MathF.Abs(point.X - tip.X) < TipReach
         && point.Y > tip.Y - TipReach && point.Y < tip.Y + TallestMiss;
-
-    public void CoverTip() => Tip = null;
 
     public void Measure()
     {

@@ -203,7 +203,7 @@ public sealed class cooking_baking : DessertKitchen
             return;
 
         // The tip sticks out above the area where fruit lands.
-        if (cream.IsAtTip(offset))
+        if (cream.IsAtTip(offset) && Fruit.IsFree(cream.Tip!.Value))
             SetFruit(cream.Tip!.Value);
         else if (on == LandingName)
             SetFruit(offset);
@@ -218,8 +218,6 @@ public sealed class cooking_baking : DessertKitchen
 
         CookingStep = Fruited;
         Fruit.Set(Body, at, cream.Colour);
-        if (at == cream.Tip)
-            cream.CoverTip();
     }
 
     protected override void Drag()

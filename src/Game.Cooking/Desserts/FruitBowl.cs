@@ -16,8 +16,11 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     /// <summary>How near a press has to be to take hold of the piece that hangs ready.</summary>
     private const float Reach = 0.22f;
 
+    /// <summary>Two pieces that are nearer to each other would lie in the same place.</summary>
+    private const float SamePlace = 0.03f;
+
     /// <summary>All that lies on the dish.</summary>
-    private readonly List<(int Ingredient, SceneObject Piece)> pieces = [];
+    private readonly List<(int Ingredient, SceneObject Piece, Vector2 Place)> pieces = [];
 
     private int wanted;
     private SceneObject? carried;
@@ -83,7 +86,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         // Lower pieces lie in front.
         var place = new Vector3(at, 100 * at.Y - 100);
         var piece = NextPiece(dishNode, place);
-        pieces.Add((Ingredient, piece));
+        pieces.Add((Ingredient, piece, at));
         piece.MoveLocalTo(dishNode.ToLocal(place), 0.1f).Ease(Ease.InSine).Then(() =>
         {
             var dent = piece.Need<Sprite>("dent");
@@ -97,6 +100,9 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         if (2 * amount > wanted && Step is { } step)
             kitchen.Record(step);
     }
+
+    /// <summary>Whether no piece lies at a place, or none does any more.</summary>
+    public bool IsFree(Vector2 place) => !pieces.Exists(one => Vector2.Distance(one.Place, place) < SamePlace);
 
     /// <summary>Asks before a piece that is one too many.</summary>
     public bool AsksBeforePiece() =>

@@ -23,8 +23,6 @@ public sealed class IcecreamCup : Component
     /// <summary>Where the balls on a plate lie, in its own coordinates. One that still falls has its place already.</summary>
     private readonly List<Vector3> places = [];
 
-    private readonly Dictionary<SceneObject, int> fruitCounts = [];
-
     /// <summary>The cups: first the plates, then the glasses, then the wafers.</summary>
     private const int LastPlate = 2, TallGlass = 3, WideGlass = 4, FirstWafer = 5;
 
@@ -100,11 +98,10 @@ public sealed class IcecreamCup : Component
     }
 
     /// <summary>The first piece crowns a ball, and further ones gather around it.</summary>
-    public Vector2 NextFruitPlace(SceneObject ball)
+    public static Vector2 NextFruitPlace(SceneObject ball, Func<Vector2, bool> isFree)
     {
-        int before = fruitCounts.GetValueOrDefault(ball);
-        fruitCounts[ball] = before + 1;
-        return ball.ToWorld(new Vector3(fruitPlaces[before % fruitPlaces.Length], 0)).AsVector2();
+        var all = fruitPlaces.Select(place => ball.ToWorld(new Vector3(place, 0)).AsVector2()).ToList();
+        return all.Where(isFree).Append(all[0]).First();
     }
 
     private void Keep(SceneObject ball, int flavour)

@@ -159,7 +159,7 @@ public sealed class cooking_Icecream : DessertKitchen
         else if (on.Name.Contains(IcecreamCup.BallName) && !Fruit.AsksBeforePiece())
         {
             CookingStep = Fruited;
-            Fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(on), IcecreamCup.ColourOf(on));
+            Fruit.Set(CupObj.Toppings, IcecreamCup.NextFruitPlace(on, Fruit.IsFree), IcecreamCup.ColourOf(on));
         }
     }
 

@@ -41,17 +41,16 @@ public sealed partial class GameController
 
         CutLevel.Forget();
         StopPlayGameTimer();
-        bool isPractice = IsPractice;
+        bool isCounted = CountsForStreaks;
         SaveDayCache(GameStateEnum.Win);
         SaveCustomerData(sync: true);
 
         // A challenge that was played to its end can still have missed the score it asks for.
         if (failedCause != NoCause)
-            BookFailure();
+            BookFailure(isCounted);
         else
         {
-            // What can be repeated for nothing would make any streak.
-            if (!isPractice)
+            if (isCounted)
                 GameRule.Business.CalculateFailureTimes(failed: false);
             if (GameRule.Friend.IsEnabled)
                 ClientDefineFunction.RecordFriendHelpPassed(Records.UserFriends!, helpInfo);
@@ -144,15 +143,18 @@ public sealed partial class GameController
 
         CutLevel.Forget();
         StopPlayGameTimer();
+        bool isCounted = CountsForStreaks;
         SaveDayCache(GameStateEnum.Failed);
-        BookFailure();
+        BookFailure(isCounted);
         SaveGameOverData2Server(failedCause);
         DeleteArchiving(sync: true);
     }
 
-    private void BookFailure()
+    private void BookFailure(bool isCounted)
     {
-        GameRule.Business.CalculateFailureTimes(failed: true);
+        if (isCounted)
+            GameRule.Business.CalculateFailureTimes(failed: true);
+
         if (gameType == GameTypeEnum.UnlockZodiziLevel)
             SaveFailedLevel(level, reducePower: false);
     }

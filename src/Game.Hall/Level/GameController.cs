@@ -110,6 +110,9 @@ public sealed partial class GameController : SingletonMono<GameController>
         _ => false,
     };
 
+    /// <summary>Whether the level is one of those won or lost in a row. What can be repeated for nothing would make any streak.</summary>
+    private bool CountsForStreaks => PowerOfLevel > 0 && !IsPractice;
+
     /// <summary>Whether the drink that the level teaches is still to be learned.</summary>
     internal bool IsNewDrink
     {

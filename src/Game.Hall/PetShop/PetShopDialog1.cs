@@ -210,7 +210,7 @@ namespace Review
             // Each offer of stars comes back only after days or weeks.
             if (ShopOffers.OnSale(RMBShopType.Star).Count == 0)
             {
-                Keeper.ShowBubbleText("星星不够啦，过关、送外卖都能攒一些", StarHintStays);
+                Keeper.ShowBubbleText("星星不够啦，过关、做任务都能攒一些", StarHintStays);
                 return;
             }
 

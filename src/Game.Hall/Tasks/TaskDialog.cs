@@ -55,7 +55,7 @@ namespace Review
                 ToastAnimTool2.ShowTip(Object, TellRewards(rewards), UseTime);
         }
 
-        internal static string TellRewards(List<string> names) => $"昨天的任务奖励送来了：{string.Join('、', names)}";
+        internal static string TellRewards(List<string> names) => $"之前的任务奖励送来了：{string.Join('、', names)}";
 
         private void AddTaskList()
         {

@@ -259,8 +259,8 @@ public partial class GuildProxy : BaseDataProxy
 
         Guild_Data.guildidentity = GuildRank.President;
         guildID = $"{guild}";
+        Bag.UpdateMoney(MoneyType.Diamond, -CreationFee);
         CloseForm(Define.UIName.GuildListUI);
         PopuInitDataCommand.Celebrate("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
-        Bag.UpdateMoney(MoneyType.Diamond, -CreationFee);
     }
 }

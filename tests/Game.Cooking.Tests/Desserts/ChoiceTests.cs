@@ -174,6 +174,24 @@ public sealed class ChoiceTests : IDisposable
         Assert.True(Kitchen.win, stage.Board);
     }
 
+    /// <summary>The tip of the cream, and the top of a ball, are free again when the wrong fruit has gone.</summary>
+    [Theory]
+    [InlineData(29, "选纸杯,面糊,烤制,奶油", "草莓", ",23,1", "树莓", ",22,1")]
+    [InlineData(50, "选餐具,奶油", "草莓", ",23,1", "樱桃", ",20,1")]
+    public void The_right_fruit_lies_where_the_wrong_one_lay(int dish, string before, string wrong, string one, string right, string other)
+    {
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        cook.Cook(new Recipe { steps = before, tools = Recipes.Find(dish)!.tools });
+        var place = SetOnTop(wrong, one);
+        Assert.Equal(place, SetOnTop(right, other));
+
+        Vector2 SetOnTop(string fruit, string amount)
+        {
+            DessertCook.For(stage.Player).Cook(new Recipe { steps = fruit, tools = amount });
+            return Kitchen.Dish.GetAllBelow<Sprite>().Last(sprite => sprite.Name == "fruit").Object.Parent!.Position.AsVector2();
+        }
+    }
+
     /// <summary>A cup that is let go beside the board, or only tapped, takes nothing away from there.</summary>
     [Theory]
     [InlineData(29, "选纸杯", ",11,1", "纸杯")]

@@ -110,7 +110,7 @@ public sealed class ClaimTests : HouseStage
         KVX.Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         World.Advance(0.5);
         Assert.Equal(2, Listed());
-        Assert.Contains("昨天的任务奖励送来了", World.ReadScreen());
+        Assert.Contains("之前的任务奖励送来了", World.ReadScreen());
 
         int Listed() => tasks.Object.GetAllBelow<Review.TaskItemController>(hidden: false).Count;
     }

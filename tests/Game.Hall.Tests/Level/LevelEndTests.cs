@@ -199,14 +199,20 @@ public sealed class LevelEndTests : HallDoor
     }
 
     [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void Repeating_a_lesson_that_costs_nothing_makes_no_streak(bool isNew, int streak)
+    [InlineData(true, true, 1)]
+    [InlineData(true, false, -1)]
+    [InlineData(false, true, 0)]
+    [InlineData(false, false, 0)]
+    public void Repeating_a_lesson_that_costs_nothing_makes_no_streak(bool isNew, bool isWon, int streak)
     {
         Play(UnlockZodiziLevel);
         string drink = GameRule.Business.GetZodiziIdByLevel(Day);
         Player.bag.ownedZodizi.Find(owned => owned.id == drink)!.isNew = isNew;
-        Session.WinGame();
+        if (isWon)
+            Session.WinGame();
+        else
+            Session.FailedGame();
+
         Assert.Equal(streak, GameRule.Business.GetFailureTimes());
     }
 

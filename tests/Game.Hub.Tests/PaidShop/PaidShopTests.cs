@@ -197,6 +197,11 @@ public sealed class PaidShopTests
 
         for (int day = 0; day < 3; day++)
         {
+            // Who wants no reminders today has still asked for this one.
+            Assert.True(RMB.CheckGiftTip(place));
+            hub.World.Advance(1);
+            hub.TapSeen("notToday");
+            hub.PressBack();
             Assert.True(RMB.CheckGiftTip(place));
             hub.World.Advance(1);
             hub.Take(gift);

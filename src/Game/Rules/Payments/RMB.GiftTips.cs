@@ -53,7 +53,7 @@ public partial class RMB
 
     private static List<GiftTipSourceData> Suitable(GiftTipPlace place) =>
         ProxyCollection.giftTipSourceProxy.data.datas.FindAll(row => ThisFunction.SplitComma(row.place).Contains($"{place:D}")
-            && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
+            && IsOffered(row, IsAskedFor(place)) && Function.GetRandomNum(1, 100) <= row.probability);
 
     private static GiftTipSourceData? FirstOf(List<GiftTipSourceData> tips, GiftTipPlace place) => tips.Count == 0 ? null
         : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips)
@@ -67,10 +67,14 @@ public partial class RMB
             .Select(pair => new BigRewardOutput { id = pair[0], num = Cell.NumberAt(pair, 1) }),
     ];
 
-    private static bool IsOffered(GiftTipSourceData row)
+    /// <summary>Whether the player has tapped a button that names the gift.</summary>
+    private static bool IsAskedFor(GiftTipPlace place) => place is GiftTipPlace.NoSnack or GiftTipPlace.NoUpgradeMaterials;
+
+    /// <param name="isAskedFor">Who doesn't want to be reminded of a gift today can still ask for it.</param>
+    private static bool IsOffered(GiftTipSourceData row, bool isAskedFor)
     {
         var tip = Gifts.GetGiftTipData(row.id);
-        if (tip.giftTipChecked)
+        if (tip.giftTipChecked && !isAskedFor)
         {
             if (!Time.IsNewDay(tip.checkedTime))
             {
