@@ -92,6 +92,8 @@ public static class SeasonSamples
         bag.data.ownedCat.datas.RemoveRange(Cats, bag.data.ownedCat.datas.Count - Cats);
         bag.AddCount(GoodsBigType.FoodMaterial, "1025", 40);
         bag.AddCount(GoodsBigType.UpgradeMaterial, "2005", 1);
+        var tickets = new Dialog3D.BigRewardOutput { type = GoodsBigType.Goods, id = $"{GoodsType.Match_Tickect:D}", num = 20 };
+        ProxyCollection.emailProxy.data.emails.Add(new EmailMessage { id = "tickets", rewards = [tickets] });
 
         // As whenever a player comes to the hub; the server then picks opponents who suit the shop.
         ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);

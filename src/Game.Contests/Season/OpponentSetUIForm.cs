@@ -60,6 +60,8 @@ public sealed class OpponentSetUIForm : SeasonPage
         Grid.Get<VerticalLayout>()!.Spacing = LeastSpacing + (WiderForEachFree * (Challenges.Most - players.Count));
         UpdateDuanweiInfo(data);
         Object.Write("Btm/oppoPanel/tickets/count", $"{data.MatchTicket}");
+        Object.Show("Btm/oppoPanel/tickets/letters", KVX.Rule.SeasonTickets.AreInLetter);
+        Object.Write("Btm/oppoPanel/tickets/letters", $"信里还有{KVX.Rule.SeasonTickets.InLetters}");
         Object.Write("Btm/oppoPanel/advice", $"""
             {(CanRise(data) ? $"前20名升到{SeasonRows.NameOf(data.duanwei + 1)}，晋级赛更难" : "赛季末前100名有奖")}。名次越近越好赢。
             输了不掉名次，也得{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 2)}枚纪念币。对手由游戏扮演。

@@ -14,8 +14,13 @@ public static class SeasonTickets
     /// <summary>Whether the player has one, or can get one today.</summary>
     public static bool AreInReach => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Match_Tickect) > 0 || AreInLetter || AreOnSale;
 
-    public static bool AreInLetter => ProxyCollection.emailProxy.data.emails.Exists(mail =>
-        mail is { isUsed: false, isDelete: false } && mail.rewards.Exists(gift => gift.type == GoodsBigType.Goods && gift.id == ticket));
+    public static bool AreInLetter => InLetters > 0;
+
+    /// <summary>How many tickets lie in letters whose gifts the player hasn't taken.</summary>
+    public static long InLetters => ProxyCollection.emailProxy.data.emails
+        .Where(mail => mail is { isUsed: false, isDelete: false })
+        .SelectMany(mail => mail.rewards)
+        .Sum(gift => gift.type == GoodsBigType.Goods && gift.id == ticket ? gift.num : 0);
 
     public static bool AreOnSale => GoodsShop.IsOpen(GemShop)
         && GoodsShop.CheckGoodsShopData(GemShop).goodsList

@@ -88,6 +88,28 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
+    public void Guests_leave_as_much_more_as_the_cabinet_promises()
+    {
+        const int Seat = 15, Price = 2000, Thousandths = 75;
+        using var stage = new LifeStage();
+        PlayerStage.Archive.shopLevel = 5;
+        var place = Facade.GetInstance().InstanceProxy<OwnedDisplayCabinetDataProxy>().data.placeData[0]!;
+        place.status = DisplayCabinet.OnShow;
+        place.coin = Thousandths;
+        place.beginTimestamp = KVX.Rule.Time.currentStamp;
+        place.time = 3600;
+
+        var guest = stage.Alone();
+        var pile = stage.Cafe.Tables.PileOf(CafeTables.TableOf(Seat))!;
+        pile.Coin_Animation();
+        guest.Orderfood = new Davo3VScene.OrderData(34, isLikeOrder: false, Price);
+        long plain = guest.Meal.CalculateCoins(guest.Orderfood);
+        guest.TakeOrder(plate: 5, Seat);
+        stage.Until(() => pile.CoinCountNum > 0, most: 120);
+        Assert.Equal(plain + (plain * Thousandths / 1000), pile.CoinCountNum);
+    }
+
+    [Fact]
     public void Guests_of_a_grown_shop_leave_more_than_price_and_tip()
     {
         using var stage = new LifeStage();

@@ -8,6 +8,24 @@ namespace Game.Tests.Seasons;
 
 public sealed class SeasonTests
 {
+    /// <summary>Who believes to have only a few left dares too little.</summary>
+    [Fact]
+    public void Tickets_in_a_letter_count_when_an_opponent_is_chosen()
+    {
+        using var stage = new SeasonStage(trained: 4, stars: 0);
+        stage.BeginSeason();
+        var emails = ProxyCollection.emailProxy.data.emails;
+        emails.Clear();
+        stage.Player.Tap("ButtonStart", 1);
+        Assert.DoesNotContain("信里还有", stage.Player.Words);
+
+        stage.Player.PressBack();
+        var tickets = new BigRewardOutput { type = Gloabal.GoodsBigType.Goods, id = $"{Gloabal.GoodsType.Match_Tickect:D}", num = 20 };
+        emails.Add(new Gloabal.EmailMessage { id = "tickets", rewards = [tickets] });
+        stage.Player.Tap("ButtonStart", 1);
+        Assert.Contains("信里还有20", stage.Player.Words);
+    }
+
     [Fact]
     public void A_match_is_played_from_the_first_screen_to_the_award()
     {

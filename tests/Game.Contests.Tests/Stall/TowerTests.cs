@@ -150,6 +150,20 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
+    public void Who_looks_in_every_nine_minutes_gets_all_that_the_sign_says()
+    {
+        const int Away = 540, Looks = 20;
+        long paid = Enter(2, Away).inCome;
+        for (int look = 1; look < Looks; look++)
+        {
+            stage.Pass(Away);
+            paid += new SceneObject("tower").Add<PKScript>().inCome;
+        }
+
+        Assert.InRange(paid, ((long)Floors[1].inCome * Away * Looks / Hour) - Looks, (long)Floors[1].inCome * Away * Looks / Hour);
+    }
+
+    [Fact]
     public void A_stall_that_was_never_left_earns_more_in_a_larger_shop()
     {
         const int Floor = 8;

@@ -57,6 +57,40 @@ public sealed class EffectTests : IDisposable
         }
     }
 
+    /// <summary>The price of a dish and the thanks for it grow alike.</summary>
+    [Fact]
+    public void Guests_leave_as_much_more_as_each_clerk_who_makes_dishes_dearer_promises()
+    {
+        var rows = ProxyCollection.GetFacade().InstanceProxy<WaiterLevelSourceDataProxy>();
+        foreach (var clerk in ProxyCollection.waiterSourceProxy.data.datas)
+        {
+            foreach (var talent in clerk.tag.Split('#').Select(tag => (WaiterTag)QVFW.Cell.Number(tag)))
+            {
+                if (talent is < WaiterTag.Add_Food_Price1 or > WaiterTag.Add_AllFood_Price)
+                    continue;
+
+                int type = talent == WaiterTag.Add_AllFood_Price ? 1 : talent - WaiterTag.Add_Food_Price1 + 1;
+                string dish = ProxyCollection.foodSourceProxy.data.datas.First(row => row.type == type).id;
+                PlayerStage.Bag.BuyFoodMenu(dish);
+                foreach (int level in levels)
+                {
+                    Hire();
+                    double plain = Take(int.Parse(dish));
+                    Hire(new WaiterOwnedInfo { id = clerk.id, level = level, isUsed = true });
+                    double promised = QVFW.Cell.Number(rows.GetInfoByWaiterIdLevel(clerk.id, level)!.value);
+                    AssertRaises(plain, promised, $"{clerk.name} {level}", int.Parse(dish));
+                }
+            }
+        }
+
+        static void Hire(params WaiterOwnedInfo[] staff)
+        {
+            Bag.ownedWaiter.datas.Clear();
+            Bag.ownedWaiter.datas.AddRange(staff);
+            Talents.CheckData();
+        }
+    }
+
     /// <summary>Such talents come when the first thanks do. In a small shop, idle income alone is too little to show them.</summary>
     [Theory]
     [InlineData(11)]
@@ -100,15 +134,15 @@ public sealed class EffectTests : IDisposable
     }
 
     /// <summary>What a guest leaves after the cafe was missed for long enough.</summary>
-    private long Take()
+    private long Take(int dish = Dish)
     {
         stage.Pass(3 * 86400);
-        return GuestThanks.Take(Guest, Dish);
+        return GuestThanks.Take(Guest, dish);
     }
 
-    private void AssertRaises(double plain, double percent, string name)
+    private void AssertRaises(double plain, double percent, string name, int dish = Dish)
     {
-        double raised = ((Take() / plain) - 1) * 100;
+        double raised = ((Take(dish) / plain) - 1) * 100;
         Assert.True(percent > 0 && Math.Abs(raised - percent) < Precision, $"{name} promises {percent} % and brings {raised}");
     }
 }

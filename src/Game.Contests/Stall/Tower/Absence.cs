@@ -12,6 +12,9 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     public long Income { get; private set; }
 
+    /// <summary>Seconds of earlier absences that were too short to be paid by themselves.</summary>
+    public long Unpaid { get; set; }
+
     /// <summary>When the running time on the player's present floor began.</summary>
     private long Last => raid ?? since;
 
@@ -40,13 +43,21 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     public void Earn(int floor)
     {
-        if (since == 0 || now - Last <= ShortestEarning)
+        if (since == 0)
             return;
 
-        long passed = now - Last, counted = now - since > LongestEarning ? since + LongestEarning - Last : passed;
-        long gain = IncomeOf(floor) * counted / Hour;
+        long passed = now - Last;
+        if (passed + Unpaid <= ShortestEarning)
+        {
+            Unpaid += Math.Max(0, passed);
+            return;
+        }
+
+        long counted = now - since > LongestEarning ? since + LongestEarning - Last : passed;
+        long gain = IncomeOf(floor) * (counted + Unpaid) / Hour;
         Income += gain;
-        log.AddRange([Earned(floor, counted), Ago(passed - counted), $"获得了<color=#f6563c>{gain}</color>金币"]);
+        log.AddRange([Earned(floor, counted + Unpaid), Ago(passed - counted), $"获得了<color=#f6563c>{gain}</color>金币"]);
+        Unpaid = 0;
     }
 
     private static string Earned(int floor, long seconds) =>

@@ -108,7 +108,7 @@ public sealed partial class PKScript : Component
         Saved.PK_floor = Math.Max(1, Saved.PK_floor);
 
         int floor = Math.Min(Saved.PK_floor, MaxLevel - 1);
-        var absence = new Absence(floordata, Saved.PK_time, now, hanguptext);
+        var absence = new Absence(floordata, Saved.PK_time, now, hanguptext) { Unpaid = Saved.PK_unpaid };
         bool isRaided = floor > SafeFloor && Saved.PK_nexttime > 0 && Saved.PK_nexttime < now;
         if (isRaided)
         {
@@ -123,6 +123,7 @@ public sealed partial class PKScript : Component
 
         absence.Earn(isRaided ? floor : Saved.PK_floor);
         inCome = absence.Income;
+        Saved.PK_unpaid = absence.Unpaid;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
         var seats = fresh;

@@ -30,6 +30,9 @@ public class CookingSaveData
     /// <summary>When the player was last at the tower. The stall earns from then on.</summary>
     public long PK_time;
 
+    /// <summary>Seconds that the stall has earned in absences too short to be paid by themselves.</summary>
+    public long PK_unpaid;
+
     /// <summary>
     /// The stalls of the player's floor and of the one above, each followed by "#": who holds it, with which score, since when, and with
     /// which drink, sweet and cat.
