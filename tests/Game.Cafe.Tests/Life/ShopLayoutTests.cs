@@ -30,6 +30,7 @@ public sealed class ShopLayoutTests
     [InlineData(ShopType.Zodizi, 2)]
     [InlineData(ShopType.Zodizi, 3)]
     [InlineData(ShopType.Zodizi, 4)]
+    [InlineData(ShopType.Zodizi, FurnitureSourceProxy.GrandSeries)]
     [InlineData(ShopType.Cold, 1)]
     [InlineData(ShopType.Cold, 2)]
     [InlineData(ShopType.Cold, 3)]
