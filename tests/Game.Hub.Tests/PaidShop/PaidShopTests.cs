@@ -75,12 +75,13 @@ public sealed class PaidShopTests
         RMBShopCardOutput? card = null;
         RMB.RequestRMBShop(RMBShopType.Card, (groups, _) => card = RMB.GetVIPCardOutput(groups).Find(card => card.vipType == type), false);
         hub.World.Advance(1);
-        var promised = card!.descriptionList.Where(text => text.StartsWith("立即")).Select(text => int.Parse(text.Where(char.IsDigit).ToArray()));
+        var promised = card!.descriptionList.Where(text => text.StartsWith("立即"))
+            .Select(text => long.Parse(text.Where(char.IsDigit).ToArray()));
         long[] before = Purse();
         hub.Tap("btn_vip", 1);
         hub.Take(name);
         hub.PayAndClose();
-        Assert.Equal(promised.Select(count => (long)count), Purse().Zip(before, (now, then) => now - then));
+        Assert.Equal(promised, Purse().Zip(before, (now, then) => now - then));
 
         int paid = 0;
         for (int day = 0; day < 100; day++)
