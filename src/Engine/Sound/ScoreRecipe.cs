@@ -51,7 +51,7 @@ internal sealed class ScoreRecipe
     /// <summary>Seconds until the piece starts over.</summary>
     public double Length => rounds * roundLength;
 
-    /// <summary>What the piece sounds like after so many seconds. Where players slow down before a round ends, its last bar goes on.</summary>
+    /// <summary>What the piece sounds like after so many seconds. Its last bar goes on while the players slow down.</summary>
     public Sounding At(double seconds) =>
         harmony.Sounding(Math.Min(seconds % roundLength / (meter * (double)beat), bars - .01));
 
