@@ -207,7 +207,9 @@ public sealed class SpendingHabit : Habit
                     break;
 
                 player.Tap(player.ScrollTo("ScrollView_TopToBottom", known.IndexOf(guest)), 1);
-                while (Bag.GetMoney(MoneyType.Heart) >= levels.GetLevelDataById(guest.level).heart && player.TryTap("UpgradeButton", 1))
+                var friend = Bag.data.ownedCustomer.GetData(guest.id)!;
+                while (friend.level < ShopUnlock.Level && Bag.GetMoney(MoneyType.Heart) >= levels.GetLevelDataById(friend.level).heart
+                    && player.TryTap("UpgradeButton", 1))
                 { }
 
                 player.Uncover();

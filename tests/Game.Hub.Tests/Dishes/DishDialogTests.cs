@@ -96,8 +96,8 @@ public sealed class DishDialogTests
             Bag.data.ownedFoodMenu.datas.First(dish => dish.id != Coffee.id).isDeveloped = false;
             Bag.data.ownedFoodMaterial.datas.Clear();
             Bag.data.ownedUpgradeMaterial.datas.Clear();
-            kept = FoodMenu.ListAwaitedMaterials().First();
-            Bag.AddCount(GoodsBigType.FoodMaterial, kept, 2);
+            (kept, long count) = FoodMenu.CountAwaitedMaterials().First();
+            Bag.AddCount(GoodsBigType.FoodMaterial, kept, (int)count + 1);
         });
         hub.TapSeen("autoButton");
         Assert.Equal([kept], Shown.selectMaterialsList.Select(unit => unit.id));
