@@ -10,9 +10,9 @@ using RedirectionType = Dialog3D.RedirectionType;
 namespace Game.Tests.Hub;
 
 /// <summary>
-/// What somebody does with the purse once the shop has its last level: saves half of the gold for the furniture that the hub names, buys what
-/// the stalls and the exchange have, turns the wheels, and lets buildings, staff and regulars grow. What doesn't fit into an evening comes
-/// first on the next one.
+/// What somebody does with the purse once the shop has its last level: saves half of the gold for the furniture that the hub names, buys
+/// what the stalls and the exchange have, turns the wheels, and lets buildings, staff and regulars grow. What doesn't fit into an evening
+/// comes first on the next one.
 /// </summary>
 public sealed class SpendingHabit : Habit
 {
