@@ -11,6 +11,7 @@ public sealed partial class MelodyTests
     internal const int Rounds = 60;
     private const int SecondsApart = 90;
     private const double Breath = .9;
+    private static readonly HashSet<string> drums = ["Kick", "Brush", "BrushTap", "Hat", "Shaker", "HandDrum", "Block"];
 
     [Fact]
     public void NoMelodyComesBackWithinAMinuteAndAHalf()
@@ -42,6 +43,14 @@ public sealed partial class MelodyTests
         Assert.Empty(breathless);
     }
 
+    /// <summary>Two notes side by side, in whichever octaves, may pass. Held for a beat they hurt.</summary>
+    [Fact]
+    public void NoTwoPlayersRubForABeat()
+    {
+        string[] rubbing = [.. Tunes().SelectMany(Rubbing).Distinct()];
+        Assert.Empty(rubbing);
+    }
+
     internal static XElement[] Tunes()
     {
         var content = ContentIndex.Locate();
@@ -71,6 +80,33 @@ public sealed partial class MelodyTests
 
     internal static bool Plays(XElement part, int round) =>
         part.Attribute("rounds")?.Value is not { } rounds || rounds[round % rounds.Length] == 'x';
+
+    private static IEnumerable<string> Rubbing(XElement tune)
+    {
+        double beat = .99 / int.Parse(tune.Attribute("meter")?.Value ?? "4", CultureInfo.InvariantCulture);
+        var players = Parts(tune).Where(part => !drums.Contains(part.Part.Attribute("voice")!.Value))
+            .Select(part => (part.Part, Held: float.Parse(part.Part.Attribute("held")?.Value ?? "1", CultureInfo.InvariantCulture),
+                Notes: part.Score.Notes().ToArray()))
+            .ToArray();
+
+        foreach (var upper in players)
+        {
+            foreach (var lower in players.Where(other => Enumerable.Range(0, Rounds).Any(round =>
+                Plays(upper.Part, round) && Plays(other.Part, round))))
+            {
+                foreach (var high in upper.Notes)
+                {
+                    foreach (var low in lower.Notes)
+                    {
+                        double start = Math.Max(high.At, low.At);
+                        double end = Math.Min(high.At + high.Length * upper.Held, low.At + low.Length * lower.Held);
+                        if (end - start >= beat && high.Pitch > low.Pitch && (high.Pitch - low.Pitch) % 12 == 1)
+                            yield return $"{tune.Attribute("name")!.Value}: {upper.Part.Attribute("voice")!.Value} in bar {(int)start + 1}";
+                    }
+                }
+            }
+        }
+    }
 
     private static (int Bars, float BarSeconds) LengthOf(XElement tune)
     {
