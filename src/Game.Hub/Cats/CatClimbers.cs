@@ -62,8 +62,9 @@ public static class CatClimbers
     {
         "maomishu1" or "maomishu2" or "maomishu3" or "maomishu4" => prefabName[^1] - '0',
 
-        // The moon has its cushions where the clock tower has them.
+        // The moon has its cushions where the clock tower has them, and the reef where the surfboards stand.
         "maomishu5" => 4,
+        "maowanju5" => 22,
         "maowanju1" or "maowanju2" or "maowanju3" or "maowanju4" => 20 + (prefabName[^1] - '0'),
         _ => 0,
     };

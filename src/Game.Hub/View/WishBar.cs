@@ -8,8 +8,8 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>
-/// What a shop of the last level saves its gold for: the cheapest piece of the grand furniture that the player doesn't have yet, and how
-/// far the purse has come. A tap tries the piece in the cafe.
+/// What a shop of the last level saves its gold for: the cheapest piece of the grand furniture that the open shop lacks, or else the other
+/// one, and how far the purse has come. A tap tries the piece in its room.
 /// </summary>
 public sealed class WishBar
 {
@@ -29,7 +29,7 @@ public sealed class WishBar
         wish = FindWish();
         if (wish == null)
         {
-            text.Text = "星河家具集齐啦";
+            text.Text = "梦想家具集齐啦";
             Fill(1);
             return;
         }
@@ -42,7 +42,7 @@ public sealed class WishBar
 
     internal static FurnitureSourceData? FindWish() => ProxyCollection.furnitureSourceProxy.data.datas
         .Where(piece => piece.sort == FurnitureSourceProxy.GrandSeries && !Gift.IsOwned(GoodsBigType.Furniture, piece.id))
-        .MinBy(piece => PriceOf(piece).num);
+        .MinBy(piece => (piece.shopType != ProxyCollection.yardProxy.data.shopType, PriceOf(piece).num));
 
     internal static MoneyCostOutput PriceOf(FurnitureSourceData piece)
     {
