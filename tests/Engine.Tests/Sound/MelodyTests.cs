@@ -11,6 +11,9 @@ public sealed partial class MelodyTests
     internal const int Rounds = 60;
     private const int SecondsApart = 90;
     private const double Breath = .9;
+
+    /// <summary>The share of a tune's melodies that its leading voice has at least.</summary>
+    private const double LeastLead = .28;
     private static readonly HashSet<string> drums = ["Kick", "Brush", "BrushTap", "Hat", "Shaker", "HandDrum", "Block"];
 
     [Fact]
@@ -51,6 +54,15 @@ public sealed partial class MelodyTests
         Assert.Empty(rubbing);
     }
 
+    /// <summary>One band for all places makes them alike. Whoever hears a tune is to know where they are.</summary>
+    [Fact]
+    public void EachPlaceHasALeadingVoiceOfItsOwn()
+    {
+        var leaders = Tunes().Select(tune => (Tune: tune.Attribute("name")!.Value, Leader: Leader(tune))).ToArray();
+        Assert.All(leaders, tune => Assert.True(tune.Leader.Share >= LeastLead, $"{tune.Tune}: {tune.Leader.Voice} leads too seldom"));
+        Assert.All(leaders.GroupBy(tune => tune.Leader.Voice), places => Assert.Single(places));
+    }
+
     internal static XElement[] Tunes()
     {
         var content = ContentIndex.Locate();
@@ -80,6 +92,24 @@ public sealed partial class MelodyTests
 
     internal static bool Plays(XElement part, int round) =>
         part.Attribute("rounds")?.Value is not { } rounds || rounds[round % rounds.Length] == 'x';
+
+    /// <summary>Who has the melody most often, and in which share of the bars that have one.</summary>
+    private static (string Voice, double Share) Leader(XElement tune)
+    {
+        // Second voices are written after all melodies.
+        Dictionary<(int Round, int Bar), string> leads = [];
+        foreach (var (part, score, _) in Parts(tune).Where(part => part.Sings))
+        {
+            foreach (int bar in score.Notes().Select(note => (int)note.At).Distinct())
+            {
+                foreach (int round in Enumerable.Range(0, Rounds).Where(round => Plays(part, round)))
+                    leads.TryAdd((round, bar), part.Attribute("voice")!.Value);
+            }
+        }
+
+        var (voice, bars) = leads.Values.CountBy(voice => voice).MaxBy(voice => voice.Value);
+        return (voice, bars / (double)leads.Count);
+    }
 
     private static IEnumerable<string> Rubbing(XElement tune)
     {
