@@ -25,22 +25,17 @@ public sealed class GuideTests
     /// <summary>How the others begin: at a level of the shop, with a main task that leads there, and with a page that is opened.</summary>
     private static readonly Dictionary<GuideType, (int Level, string Task, Action<JourneyPlayer> Open)> beginnings = new()
     {
-        [GuideType.BeginGame] = (2, "", _ => { }),
-        [GuideType.FoodMenu] = (3, "8", _ => { }),
+        [GuideType.BeginGame] = (2, "", LookOn),
+        [GuideType.FoodMenu] = (3, "8", LookOn),
         [GuideType.CatDesign] = (3, "9", _ => Open("CatDesignDialog")),
         [GuideType.CatFood] = (3, "10", _ => Open("CatFeedDialog")),
         [GuideType.CatWord] = (3, "11", OpenCat),
-        [GuideType.Takeout] = (4, "", _ => { }),
+        [GuideType.Takeout] = (4, "", LookOn),
         [GuideType.Cooking] = (7, "18", _ => Open("CookingUIForm")),
-        [GuideType.CatToy] = (9, "37", player =>
-        {
-            KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.HouseYard));
-            player.Wait(2);
-            player.Tap("btn_toy", 1);
-        }),
+        [GuideType.CatToy] = (9, "37", OpenToyBox),
         [GuideType.LittleGame] = (11, "47", _ => Open("GameUIForm")),
         [GuideType.CatCloths] = (11, "48", OpenCat),
-        [GuideType.ChangeShop] = (25, "", _ => { }),
+        [GuideType.ChangeShop] = (25, "", LookOn),
     };
 
     public static TheoryData<GuideType> Others => [.. WithSteps().Except([.. ofJourney, .. ofContest])];
@@ -96,6 +91,18 @@ public sealed class GuideTests
     }
 
     private static void Open(string dialog) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog);
+
+    /// <summary>These begin by themselves.</summary>
+    private static void LookOn(JourneyPlayer player)
+    {
+    }
+
+    private static void OpenToyBox(JourneyPlayer player)
+    {
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.HouseYard));
+        player.Wait(2);
+        player.Tap("btn_toy", 1);
+    }
 
     private static void OpenCat(JourneyPlayer player)
     {
