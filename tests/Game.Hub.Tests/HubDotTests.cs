@@ -146,6 +146,27 @@ public sealed class HubDotTests
         Assert.Equal("btn_activity", Leading());
     }
 
+    /// <summary>A dot on nearly every button would say as little as none.</summary>
+    [Fact]
+    public void Few_of_many_lit_dots_are_plainly_seen_and_the_next_wakes_when_one_goes_out()
+    {
+        using var hub = new HubStage(50, before: Gallery.BackyardSamples.Ripen);
+        string[] Seen(bool isAwake) => [.. hub.World.FindAll<Image>()
+            .FindAll(dot => dot.Object is { Name: "reddot", Active: true } && dot.Object.Find("first") != null
+                && !dot.Object.FullPath.Contains("/Box/Panel/", StringComparison.Ordinal) // closed
+                && dot.Tint.Alpha == byte.MaxValue == isAwake)
+            .ConvertAll(dot => dot.Object.Parent!.Name)];
+
+        string[] awake = Seen(isAwake: true);
+        Assert.InRange(awake.Length, 1, 3);
+        Assert.NotEmpty(Seen(isAwake: false));
+
+        ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.isNew = false;
+        hub.World.Advance(1.2);
+        Assert.Contains("btn_delivery", awake);
+        Assert.NotEmpty(Seen(isAwake: true).Except(awake));
+    }
+
     /// <summary>A call that nobody finds again sends the player to and fro.</summary>
     [Fact]
     public void Who_follows_the_red_dot_to_the_yard_is_led_to_the_harvest()
