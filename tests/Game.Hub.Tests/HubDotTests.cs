@@ -18,6 +18,8 @@ public sealed class HubDotTests
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
+    private static OwnedGameDataProxy Games => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>();
+
     private static List<PurchaseTimeInfo> Routes => PurchaseDataArchiveProxy.Instance.data.purchaseTimeInfoList;
 
     [Fact]
@@ -119,6 +121,18 @@ public sealed class HubDotTests
         hub.World.Advance(1.2);
         Bag.UnlockFoodMenu(recipes[1]);
         Assert.True(hub.Find("btn_Food/reddot").ActiveSelf);
+    }
+
+    [Fact]
+    public void The_game_machine_calls_for_new_games_until_somebody_has_looked_at_it()
+    {
+        using var hub = new HubStage(before: () => Games.data.isNewList = [12, 13]);
+        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
+        hub.Open(Davo3VScene.Define.UI.GameDialog);
+        hub.PressBack();
+        Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
+        Games.data.isNewList.Add(17);
+        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
     }
 
     [Fact]
