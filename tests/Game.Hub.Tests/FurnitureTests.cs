@@ -81,6 +81,17 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void The_large_button_buys_the_piece_that_is_tried()
+    {
+        using var hub = Open(gold: 1000);
+        Try(hub, "item1");
+        Assert.Equal("400 买下", hub.Read("btn_ok/gray"));
+        hub.TapSeen("btn_ok/gray");
+        Assert.Equal(600, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+        Assert.NotNull(ProxyCollection.bagProxy.data.ownedFurniture.GetData("52"));
+    }
+
+    [Fact]
     public void A_table_too_dear_stays_on_trial_until_the_player_leaves_it()
     {
         using var hub = Open(gold: 0);
