@@ -325,11 +325,21 @@ public abstract partial class DessertKitchen : CookingGame
         wasOverCloth = isOverCloth;
     }
 
-    /// <summary>Asks once before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>
+    /// <summary>
+    /// Asks once before a dish is served that is spoilt, or still lacks a step of the recipe. Toppings that the recipe lacks come off
+    /// instead, and the player serves it again.
+    /// </summary>
     internal bool AsksBeforeServing()
     {
         if (IsBurnt)
             return Asks("它已经糊啦，重做一份吧");
+
+        if (Steps.CookingErr && WipeOff() && !Steps.CookingErr)
+        {
+            Say("多放的配料拿掉啦，再端一次吧");
+            return true;
+        }
+
         if (Steps.CookingErr)
             return Asks(Steps.Spoilt);
 
@@ -536,9 +546,13 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>Takes off all toppings that the recipe lacks, as the player now takes one that it has.</summary>
     internal void WipeOff(int taken)
     {
-        if (IsMistake(taken))
-            return;
+        if (!IsMistake(taken) && WipeOff())
+            Say("多放的配料拿掉啦");
+    }
 
+    /// <returns>Whether there were any.</returns>
+    private bool WipeOff()
+    {
         var gone = Fruit.Remove(IsMistake).Concat(RemoveToppings(IsMistake)).ToList();
         foreach (var (ingredient, step) in gone)
         {
@@ -547,8 +561,7 @@ public abstract partial class DessertKitchen : CookingGame
                 Steps.TakeTickBack(step);
         }
 
-        if (gone.Count > 0)
-            Say("多放的配料拿掉啦");
+        return gone.Count > 0;
     }
 
     /// <summary>Takes off what shakers and bottles have put on the dish.</summary>
