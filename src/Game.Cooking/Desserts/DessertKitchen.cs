@@ -18,6 +18,7 @@ public abstract partial class DessertKitchen : CookingGame
     private readonly TapAnswers taps;
 
     private AudioComponent? musicAC;
+    private bool hasWipedOff; // when the dish was to be served
     private bool wasOverCloth;
 
     /// <summary>The player has been told that the tool waits for a new touch.</summary>
@@ -327,15 +328,16 @@ public abstract partial class DessertKitchen : CookingGame
 
     /// <summary>
     /// Asks once before a dish is served that is spoilt, or still lacks a step of the recipe. Toppings that the recipe lacks come off
-    /// instead, and the player serves it again.
+    /// instead, and the player serves it again. Whoever then puts them on once more means it.
     /// </summary>
     internal bool AsksBeforeServing()
     {
         if (IsBurnt)
             return Asks("它已经糊啦，重做一份吧");
 
-        if (Steps.CookingErr && WipeOff() && !Steps.CookingErr)
+        if (Steps.CookingErr && !hasWipedOff && WipeOff() && !Steps.CookingErr)
         {
+            hasWipedOff = true;
             Say("多放的配料拿掉啦，再端一次吧");
             return true;
         }

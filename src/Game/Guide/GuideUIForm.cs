@@ -338,6 +338,7 @@ public sealed class GuideUIForm : BaseUIForm
     private void LightSubjects()
     {
         subjectAreas.Clear();
+        litAreas.Clear();
         for (int i = 0; i < subjects.Length; i++)
         {
             if (subjects[i].Alive() is not { Active: true })
