@@ -24,7 +24,8 @@ public sealed partial class LargeAmountTests
         Samples.MakePlayer();
         Samples.SwitchGuides(false);
         var faults = new List<string>();
-        foreach (string form in Samples.FormsOf(stage.World).Where(form => !form.StartsWith("Prefabs/", StringComparison.Ordinal)).ToArray())
+        string[] forms = [.. Samples.FormsOf(stage.World).Where(form => !form.StartsWith("Prefabs/", StringComparison.Ordinal))];
+        foreach (string form in forms)
         {
             foreach (string sample in Samples.NamesOf(stage.World, form))
             {
