@@ -178,6 +178,11 @@ public abstract partial class DessertKitchen : CookingGame
     {
         Decoration.SetfaceStr(Steps.GetFaceId(CookingId));
         Decoration.BuyBt = this.Ui(DessertUi.Share);
+        Decoration.Tapped = place =>
+        {
+            Say(TapAnswers.HowToDrag);
+            Help.ShowDrag(place, Dish.Position.AsVector2());
+        };
     }
 
     /// <summary>Whether the kitchen takes nothing more for a step.</summary>
@@ -456,6 +461,8 @@ public abstract partial class DessertKitchen : CookingGame
         CloseUp.Zoom_Scene(false);
         Hand.PutBack();
     }
+
+    internal override Texture Shoot() => Capture.Shoot(-1);
 
     public override void share()
     {

@@ -30,6 +30,7 @@ public sealed class DessertRunTests : IDisposable
 
         cook.Cook();
         stage.Player.WaitUntil(() => stage.Player.Dialogs.Contains("NewFoodMenuUnlockDialog"), "the new dish");
+        Assert.NotNull(stage.World.FindAny<Dialog3D.NewMemberView>()!.Photo);
         stage.Player.Wait(2);
         stage.Player.Tap("UI/btn");
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
