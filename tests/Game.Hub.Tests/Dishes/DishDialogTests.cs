@@ -47,7 +47,7 @@ public sealed class DishDialogTests
             Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().datas.First(row => row.id == 5).likable = 1000;
             Coffee.level = 4;
             Coffee.likable = 151 - Missing;
-            Bag.data.ownedFoodMaterial.GetData(Beans)!.count = 3; // the last one is kept for a recipe
+            Bag.data.ownedFoodMaterial.GetData(Beans)!.count = 2 + FoodMenu.CountAwaitedMaterials()[Beans];
         });
         hub.TapSeen("autoButton");
         Assert.Equal([Beans, Beans], Shown.selectMaterialsList.Select(unit => unit.id));
