@@ -9,7 +9,9 @@ internal static class Shortage
 {
     private static Store.Player Player => Instance.PlayerData!;
 
-    /// <summary>Tells it over the shop that exchanges stars for coins. It names the exchange only if the player's stars are enough.</summary>
+    /// <summary>
+    /// Tells it over the shop that exchanges stars for coins. It names the exchange only if the player's stars are enough.
+    /// </summary>
     public static void TellOfCoins(PropShopDialog1 shop, int price)
     {
         int missing = price - Player.allIncome;
