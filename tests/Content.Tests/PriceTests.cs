@@ -11,14 +11,13 @@ namespace Game.Tests.Content;
 /// <summary>All buttons with a price on them, in all forms, tapped by somebody who owns nothing.</summary>
 public sealed partial class PriceTests
 {
-    /// <summary>
-    /// The forms whose buttons are answered by their scene, which a sample doesn't open, and one that opens only for who can pay.
-    /// </summary>
-    private static readonly string[] left =
-    [
-        "PurchaseScene/", "ShopCompetitionScene/", "Dialog/Prefabs/NoStep", "Dialog/Prefabs/GloabalLittleGame",
-        "Davo3V/Prefabs/ManyExchange",
-    ];
+    /// <summary>What the form below a dialog does when the dialog's buttons are tapped. A sample opens the dialog alone.</summary>
+    private static readonly Dictionary<string, Func<ICommand>> below = new()
+    {
+        [LevelScene.ProConst.Notify.COMMAND_NoStep] = () => new LevelScene.NoStepCommand(),
+        [PurchaseScene.ProConst.Notify.COMMAND_BuyTicket] = () => new PurchaseScene.BuyTicketCommand(),
+        [Davo3VScene.Define.Notify.TakeoutActivity_GetReward] = () => new TakeoutActivityGetRewardCommand(),
+    };
 
     private static UIManager Forms => UIManager.GetInstance();
 
@@ -27,61 +26,56 @@ public sealed partial class PriceTests
     {
         using var log = Engine.Log.Capture();
         using var stage = new FormStage(GameContent.Index);
-        Samples.MakePlayer();
-        Samples.SwitchGuides(false);
         var asked = new HashSet<string>();
         var faults = new List<string>();
         int answered = 0;
-        string[] forms = [.. Samples.FormsOf(stage.World)
-            .Where(form => !form.StartsWith("Prefabs/", StringComparison.Ordinal) && !Array.Exists(left, form.StartsWith))];
-        foreach (string form in forms)
+        foreach (var (form, sample) in FormTour.Begin(stage.World))
         {
-            foreach (string sample in Samples.NamesOf(stage.World, form))
+            Open(stage, form, sample);
+            foreach (string key in ListPriced(stage.World).ConvertAll(KeyOf).Where(key => asked.Add(form + key)))
             {
                 Open(stage, form, sample);
-                foreach (string key in ListPriced(stage.World).ConvertAll(KeyOf).Where(key => asked.Add(form + key)))
-                {
-                    Open(stage, form, sample);
-                    if (ListPriced(stage.World).Find(button => KeyOf(button) == key) is not { } button)
-                        continue;
+                if (ListPriced(stage.World).Find(button => KeyOf(button) == key) is not { } button)
+                    continue;
 
-                    string[] prices = [.. NumbersOn(button)];
-                    var before = Forms.GetAllForms().ToHashSet();
-                    stage.Tap(button);
-                    stage.World.Advance(1);
-                    string[] opened = [.. Forms.GetAllForms().Where(name => !before.Contains(name))];
-                    if (MissingAmount(opened) is { } missing)
-                    {
-                        answered++;
-                        if (!prices.Contains(missing))
-                            faults.Add($"{form} {sample} {key}: {missing} is missing");
-                    }
-                    else if (opened.Length == 0)
-                    {
-                        faults.Add($"{form} {sample} {key}: no answer");
-                    }
+                string[] prices = [.. NumbersOn(button)];
+                var before = Forms.GetAllForms().ToHashSet();
+                stage.Tap(button);
+                stage.World.Advance(1);
+                string[] opened = [.. Forms.GetAllForms().Where(name => !before.Contains(name))];
+                if (MissingAmount(opened) is { } missing)
+                {
+                    answered++;
+                    if (!prices.Contains(missing))
+                        faults.Add($"{form} {sample} {key}: {missing} is missing");
+                }
+                else if (opened.Length == 0)
+                {
+                    faults.Add($"{form} {sample} {key}: no answer");
                 }
             }
         }
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));
-        Assert.True(answered > 20, $"Only {answered} of {asked.Count} buttons refused");
+        Assert.True(answered > 25, $"Only {answered} of {asked.Count} buttons refused");
     }
 
     private static void Open(FormStage stage, string form, string sample)
     {
-        Forms.InitUIManager("Davo3V");
-        Samples.Open(stage.World, form, sample);
-        foreach (var money in Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None))
-            PlayerProgress.SetMoney(money, 0);
+        FormTour.Open(stage.World, form, sample);
+        FormTour.Own(0);
+        foreach (var (name, make) in below)
+        {
+            Facade.GetInstance().RegisterCommand(name, make);
+        }
 
         stage.World.Advance(1.5);
     }
 
-    /// <summary>The rows of lists only open the details of what they show.</summary>
+    /// <summary>The rows of lists only open the details of what they show, and a button as large as the screen only goes on.</summary>
     private static List<SceneObject> ListPriced(World world) => world.FindAll<Button>()
         .Where(button => button.Object.Active && button.Interactive && world.DrawOrder.CenterOnScreen(button.Object) != null
-            && !button.Object.FullPath.Contains("Row(Clone)")
+            && !button.Object.FullPath.Contains("Row(Clone)") && button.Object.Rect!.Height < World.Screen.Y / 2
             && button.Object.GetAllBelow<Image>().Exists(image => image.Object.Active && image.Picture?.Name.Contains("Money") == true)
             && NumbersOn(button.Object).Any())
         .Select(button => button.Object).ToList();

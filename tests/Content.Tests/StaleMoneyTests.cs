@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gallery;
 using Gloabal;
 using QVFW;
 
@@ -18,30 +17,23 @@ public sealed class StaleMoneyTests
     {
         using var log = Engine.Log.Capture();
         using var stage = new FormStage(GameContent.Index);
-        Samples.MakePlayer();
-        Samples.SwitchGuides(false);
         var faults = new List<string>();
-        string[] forms = [.. Samples.FormsOf(stage.World).Where(form => !form.StartsWith("Prefabs/", StringComparison.Ordinal))];
-        foreach (string form in forms)
+        foreach (var (form, sample) in FormTour.Begin(stage.World))
         {
-            foreach (string sample in Samples.NamesOf(stage.World, form))
-            {
-                Forms.InitUIManager("Davo3V");
-                Samples.Open(stage.World, form, sample);
-                stage.World.Advance(0.1);
-                if (Forms.FrontPopup is not UIContext { uiDefineName: { } name, initData: var data })
-                    continue;
+            FormTour.Open(stage.World, form, sample);
+            stage.World.Advance(0.1);
+            if (Forms.FrontPopup is not UIContext { uiDefineName: { } name, initData: var data })
+                continue;
 
-                Forms.CloseUI(name);
-                Own(Before);
-                Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, data);
-                stage.World.Advance(1.5);
-                Own(After);
-                KVX.Broadcast.Send(DialogBroadcast.DialogClosed, Define.UIName.RMBShop);
-                stage.World.Advance(1.5);
-                faults.AddRange(Forms.GetForm(name)?.Object.GetAllBelow<Text>().Where(text => text.Object.Active && IsOld(text.Text))
-                    .Select(text => $"{sample}: {text.Object.FullPath} \"{text.Text}\"") ?? []);
-            }
+            Forms.CloseUI(name);
+            FormTour.Own(Before);
+            Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, data);
+            stage.World.Advance(1.5);
+            FormTour.Own(After);
+            KVX.Broadcast.Send(DialogBroadcast.DialogClosed, Define.UIName.RMBShop);
+            stage.World.Advance(1.5);
+            faults.AddRange(Forms.GetForm(name)?.Object.GetAllBelow<Text>().Where(text => text.Object.Active && IsOld(text.Text))
+                .Select(text => $"{sample}: {text.Object.FullPath} \"{text.Text}\"") ?? []);
         }
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -49,12 +41,4 @@ public sealed class StaleMoneyTests
 
     private static bool IsOld(string text) =>
         text.Contains($"{Before}", StringComparison.Ordinal) || text.Contains(MoneyCostOutput.ToText(Before), StringComparison.Ordinal);
-
-    private static void Own(long amount)
-    {
-        foreach (var money in Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None))
-        {
-            PlayerProgress.SetMoney(money, amount);
-        }
-    }
 }

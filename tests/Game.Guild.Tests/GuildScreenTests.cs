@@ -157,6 +157,24 @@ public sealed class GuildScreenTests
         }
     }
 
+    [Fact]
+    public void A_guild_whose_founding_got_no_answer_is_paid_once_by_who_finds_it()
+    {
+        var server = new EditedServer();
+        using var hub = new HubStage(shopLevel: 15, online: true, server: server,
+            before: () => PlayerProgress.SetMoney(MoneyType.Diamond, 500));
+        server.Edit("addguilds", null);
+        Guilds.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光", headid = "3", types = "2", ulv = "1" });
+        hub.World.Advance(1);
+        CloseMessage(hub);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+            hub.World.Advance(2);
+            Assert.Equal(400, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        }
+    }
+
     [Theory]
     [InlineData(false, "网络未开启")]
     [InlineData(true, "加载失败")]

@@ -1,6 +1,8 @@
+using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
@@ -54,6 +56,35 @@ public class NewcomerTests
         }
 
         Assert.Contains(NameOf("23"), hub.Words);
+    }
+
+    /// <summary>Asked of every level, as a table may move the cats. The first one is there from the start.</summary>
+    [Fact]
+    public void Each_cat_that_a_level_brings_stands_alive_in_the_notice_and_leaves_the_stage_with_it()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        int met = 0;
+        for (int level = 2; level <= 50; level++)
+        {
+            var brought = ShopUnlock.GetUnlockByLevel(level);
+            hub.Open(Dialog3D.Define.UIName.ShopUnlock, brought);
+            hub.World.Advance(2);
+
+            var cat = brought.Find(unlock => unlock.bigType == GoodsBigType.Cat);
+            Assert.Equal(cat == null ? null : "cat" + cat.id, CatPreview.Current?.Cat?.Name);
+            if (cat != null)
+            {
+                Assert.Contains(NameOf(cat.id) + "搬来啦", hub.Words);
+                met++;
+            }
+
+            hub.TapSeen("closeButton", 1);
+            Assert.Null(CatPreview.Current);
+            while (hub.Dialogs.Length > 0)
+                hub.PressBack();
+        }
+
+        Assert.NotEqual(0, met);
     }
 
     [Fact]

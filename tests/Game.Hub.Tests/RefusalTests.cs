@@ -199,6 +199,23 @@ public sealed class RefusalTests
     }
 
     [Fact]
+    public void The_gold_that_the_next_level_lacks_follows_the_purse()
+    {
+        using var hub = new HubStage(12, () =>
+        {
+            PlayerProgress.FinishTasksBelow(13);
+            PlayerProgress.SetMoney(MoneyType.Gold, 0);
+        });
+        hub.Open(Define.UI.ShopUpgradeDialog);
+        string before = $"还差{Calculate.TextOfMissing(ShopUnlock.MissingGold)}金币";
+        Assert.Contains(before, hub.Words);
+        PlayerProgress.SetMoney(MoneyType.Gold, ShopUnlock.MissingGold / 2);
+        hub.World.Advance(1);
+        Assert.Contains($"还差{Calculate.TextOfMissing(ShopUnlock.MissingGold)}金币", hub.Words);
+        Assert.DoesNotContain(before, hub.Words);
+    }
+
+    [Fact]
     public void A_shop_at_its_last_level_is_not_sent_to_its_tasks_to_rise()
     {
         using var hub = new HubStage(50, () => KVX.Rule.Task.ReCollectMainTask());

@@ -7,6 +7,9 @@ public sealed class AnswerTests
 {
     private static readonly ContentIndex content = ContentIndex.Locate();
 
+    /// <summary>Who comes back reads some hours late what was said meanwhile, and may be there when it's said again.</summary>
+    private const double FortnightButHours = 13.7;
+
     private readonly ManualClock clock = new();
     private readonly Back back;
     private readonly Replies replies;
@@ -171,8 +174,8 @@ public sealed class AnswerTests
 
     /// <summary>Somebody who looks into both chats each day, for an evening or whenever there is time.</summary>
     [Theory]
-    [InlineData(1, 20, 5)]
-    [InlineData(4, 30, 5)]
+    [InlineData(1, 20, 8)]
+    [InlineData(4, 30, 30)]
     public void Nobody_hears_the_same_talk_twice_within_two_weeks(int sittings, int minutes, int leastLines)
     {
         var world = new WorldRoom(back, book, replies);
@@ -210,7 +213,7 @@ public sealed class AnswerTests
         Assert.DoesNotContain(heard, line => line.Text.Contains('{'));
         var again = heard.Where(line => line.Text.Length > 8).OrderBy(line => line.Time).GroupBy(line => line.Text)
             .SelectMany(same => same.Zip(same.Skip(1), (one, next) => (Days: (next.Time - one.Time) / 86400.0, same.Key)))
-            .Where(line => line.Days < 13.9);
+            .Where(line => line.Days < FortnightButHours);
         Assert.Equal("", string.Join("; ", again.Select(line => $"{line.Key} after {line.Days:F1} days")));
     }
 
@@ -219,8 +222,9 @@ public sealed class AnswerTests
     public void Talks_suit_their_speakers()
     {
         var talks = content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/Talks")!.datas;
-        var limits = talks.Where(talk => talk["MostLevel"] != null)
-            .ToDictionary(talk => talk["Say"]![0].AsText()[1..].TrimEnd('。'), talk => talk["MostLevel"]!.AsInt());
+        var limits = talks.Where(talk => talk["MostLevel"] != null || talk["LeastLevel"] != null).ToDictionary(
+            talk => talk["Say"]![0].AsText()[1..].TrimEnd('。'),
+            talk => (Least: talk["LeastLevel"]?.AsInt() ?? 1, Most: talk["MostLevel"]?.AsInt() ?? int.MaxValue));
         var own = back.Town.Neighbours.ToDictionary(
             neighbour => neighbour.Id, neighbour => neighbour.Words.Select(words => words.TrimEnd('。')).ToList());
         int limited = 0;
@@ -232,9 +236,9 @@ public sealed class AnswerTests
                 continue;
 
             var (speaker, text, _) = said[0];
-            if (limits.TryGetValue(text, out int most))
+            if (limits.TryGetValue(text, out var limit))
             {
-                Assert.InRange(back.Town.LevelOf(speaker), 1, most);
+                Assert.InRange(back.Town.LevelOf(speaker), limit.Least, limit.Most);
                 limited++;
             }
 

@@ -21,6 +21,9 @@ internal sealed class EffectRecipe
 
     public bool Loops { get; }
 
+    /// <summary>What rings long enough to be heard as notes, and when each begins. A loop has none, as it outlasts the chord.</summary>
+    public IReadOnlyList<(float Pitch, float At)> Notes => Loops ? [] : [.. tones.SelectMany(tone => tone.Ringing())];
+
     public void Lay(Tape tape)
     {
         for (int i = 0; i < tones.Length; i++)
@@ -29,6 +32,9 @@ internal sealed class EffectRecipe
 
     private sealed class Tone
     {
+        /// <summary>What is shorter is a knock, and what strays by so many half-tones has no note that could be wrong.</summary>
+        private const float ShortestNote = .2f, MostStray = 1;
+
         private readonly Voice voice;
         private readonly float[] notes;
         private readonly float at, step, length, volume, pan, every, stray, spread;
@@ -51,6 +57,11 @@ internal sealed class EffectRecipe
         }
 
         public float End => at + (repeat - 1 + stray) * every + (notes.Length - 1) * step + NoteRenderer.Seconds(voice, length);
+
+        public IEnumerable<(float Pitch, float At)> Ringing() =>
+            voice.HoldsItsNote && spread < MostStray && NoteRenderer.Seconds(voice, length) >= ShortestNote
+                ? Enumerable.Range(0, repeat).SelectMany(i => notes.Select((note, n) => (note, at + i * every + n * step)))
+                : [];
 
         public void Lay(Tape tape, uint seed)
         {

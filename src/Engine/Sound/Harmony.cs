@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The chords of a piece, "Fmaj7 | Gm7 C7 | ...": a bar may hold several, which share it evenly.</summary>
 internal sealed class Harmony
 {
+    /// <summary>So many bars on each side tell which notes are at home.</summary>
+    private const int Near = 2;
+
     private readonly (int Root, int[] Tones)[][] bars;
 
     public Harmony(string text) =>
@@ -12,6 +15,13 @@ internal sealed class Harmony
         ];
 
     public int Bars => bars.Length;
+
+    /// <summary>What is heard at a place, and what is at home there.</summary>
+    public Sounding Sounding(double bar)
+    {
+        var near = Enumerable.Range((int)bar - Near + Bars, 2 * Near + 1).SelectMany(other => bars[other % Bars]);
+        return new Sounding(Engine.Sounding.Tones(Notes(At(bar))), Engine.Sounding.Tones(near.SelectMany(Notes)));
+    }
 
     /// <summary>A tone of the chord by its degree: 1, 3, 5, 7, 9, and 8, 10, 12 an octave up.</summary>
     public int Degree(double bar, int degree, int octave)
@@ -31,6 +41,8 @@ internal sealed class Harmony
         foreach (int tone in tones.Length > 3 ? tones[1..] : tones)
             yield return lowest + ((root + tone - lowest) % 12 + 12) % 12;
     }
+
+    private static IEnumerable<int> Notes((int Root, int[] Tones) chord) => chord.Tones.Select(tone => chord.Root + tone);
 
     private (int Root, int[] Tones) At(double bar)
     {

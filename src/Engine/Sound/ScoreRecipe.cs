@@ -16,6 +16,7 @@ internal sealed class ScoreRecipe
     private readonly float beat;
     private readonly float swing;
     private readonly float slowing;
+    private readonly Harmony harmony;
     private readonly int bars;
     private readonly double roundLength;
     private readonly int rounds;
@@ -28,7 +29,7 @@ internal sealed class ScoreRecipe
         swing = recipe.Number("swing");
         slowing = recipe.Number("slowing");
         int steps = (int)recipe.Number("steps", 2);
-        var harmony = ReadHarmony(recipe);
+        harmony = ReadHarmony(recipe);
         bars = harmony.Bars;
         roundLength = bars * meter * (double)beat + slowing;
 
@@ -49,6 +50,10 @@ internal sealed class ScoreRecipe
 
     /// <summary>Seconds until the piece starts over.</summary>
     public double Length => rounds * roundLength;
+
+    /// <summary>What the piece sounds like after so many seconds. Its last bar goes on while the players slow down.</summary>
+    public Sounding At(double seconds) =>
+        harmony.Sounding(Math.Min(seconds % roundLength / (meter * (double)beat), bars - .01));
 
     /// <summary>Lays all that sounds while the tape runs. Before the start of the piece its end is heard.</summary>
     public void Lay(Tape tape)

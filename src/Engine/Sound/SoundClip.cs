@@ -39,13 +39,19 @@ public sealed class SoundClip
     /// <summary>For how many seconds music is softer, so that a fanfare in another key has the word.</summary>
     public float Leads { get; init; }
 
+    /// <summary>What rings in an effect, and the second at which each note begins. These notes follow the tune that plays.</summary>
+    internal IReadOnlyList<(float Pitch, float At)> Notes { get; init; } = [];
+
+    /// <summary>What a tune sounds like so many seconds after its start. Null for all that isn't one.</summary>
+    internal Func<double, Sounding>? Harmony { get; init; }
+
     internal Recording Take { get; }
 
     /// <summary>The samples from the start on: all of a short clip, the first page of a long one. Null until rendered.</summary>
     internal short[]? Samples => Take.Read(0, out _);
 
     /// <summary>The same sound under another name.</summary>
-    public SoundClip Named(string name) => new(name, Frames, Take) { Leads = Leads };
+    public SoundClip Named(string name) => new(name, Frames, Take) { Leads = Leads, Notes = Notes, Harmony = Harmony };
 
     /// <summary>Whether both are the same sound, under whatever names.</summary>
     public bool SoundsLike(SoundClip other) => Take == other.Take;

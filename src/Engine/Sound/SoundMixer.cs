@@ -99,9 +99,10 @@ public sealed class SoundMixer(WorkerPool workers)
         lock (gate)
         {
             LetFanfaresLead(buffer.Length / 2);
+            var tune = playing.FindLast(other => other.Clip.Harmony != null && other is { Alive: true, Paused: false, Volume: > 0 });
             for (int i = playing.Count - 1; i >= 0; i--)
             {
-                if (!playing[i].Mix(buffer, IsTune(playing[i].Clip) ? Volume * tuneVolume : Volume))
+                if (!playing[i].Mix(buffer, IsTune(playing[i].Clip) ? Volume * tuneVolume : Volume, tune))
                     playing.RemoveAt(i);
             }
         }

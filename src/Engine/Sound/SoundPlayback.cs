@@ -13,6 +13,9 @@ public sealed class SoundPlayback
     private double position;
     private float heard;
 
+    /// <summary>How much faster than its pitch says it is played, so that it fits the tune.</summary>
+    private float tuning = 1;
+
     /// <summary>How loud the left and the right side were at the end of the last buffer; null before the first.</summary>
     private Vector2? loudness;
     private volatile bool paused;
@@ -53,7 +56,8 @@ public sealed class SoundPlayback
     public void Stop() => stopped = true;
 
     /// <summary>Adds the next frames to the buffer. False when the playing is over and need not be asked again.</summary>
-    internal bool Mix(Span<float> buffer, float master)
+    /// <param name="tune">The music that is heard. An effect fits in with it as it begins.</param>
+    internal bool Mix(Span<float> buffer, float master, SoundPlayback? tune = null)
     {
         if (PageAt(position, out int first) is not { } samples)
             return !stopped;
@@ -62,6 +66,9 @@ public sealed class SoundPlayback
         if (!hasBegun && !CanBegin)
             return !stopped;
 
+        if (!hasBegun && tune?.Clip.Harmony is { } harmony)
+            tuning = Tuning.Fit(Clip.Notes, Pitch, later => harmony(tune.Time + later));
+
         var wanted = new Vector2(Math.Min(1, 1 - Pan), Math.Min(1, 1 + Pan)) * (Volume * master / SoundClip.FullScale);
 
         // A new volume is reached in the course of the buffer, as a step would click.
@@ -69,7 +76,7 @@ public sealed class SoundPlayback
         var change = (wanted - level) / (buffer.Length / 2);
         loudness = wanted;
         double at = position;
-        double step = (double)Math.Max(0, Pitch);
+        double step = (double)Math.Max(0, Pitch) * tuning;
         bool looping = Loop;
         for (int i = 0; i < buffer.Length; i += 2)
         {

@@ -29,7 +29,7 @@ public sealed class SoundRecipes(XElement? voices = null)
     {
         float tail = wet > 0 && !effect.Loops ? room : 0;
         int frames = (int)((effect.Length + tail) * SoundClip.Rate);
-        return new SoundClip(name, frames, Render) { Leads = leads };
+        return new SoundClip(name, frames, Render) { Leads = leads, Notes = effect.Notes };
 
         float[] Render()
         {
@@ -63,6 +63,9 @@ public sealed class SoundRecipes(XElement? voices = null)
 
             tape.Amplify(scale.Value);
             return tape.Samples[(before * 2)..];
-        });
+        })
+        {
+            Harmony = score.At,
+        };
     }
 }

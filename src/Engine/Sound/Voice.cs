@@ -119,6 +119,9 @@ internal sealed class Voice
 
     public Formant[] Formants { get; }
 
+    /// <summary>Whether it stays on the note that it is given. Noise has none, and a voice that bends leaves it at once.</summary>
+    public bool HoldsItsNote => Wave != Wave.Noise && Bend == null;
+
     /// <summary>Strings and struck things die away by themselves, each partial in its own time.</summary>
     public bool DiesByItself => Wave is Wave.String or Wave.Struck;
 

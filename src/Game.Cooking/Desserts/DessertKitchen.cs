@@ -329,7 +329,7 @@ public abstract partial class DessertKitchen : CookingGame
     internal bool AsksBeforeServing()
     {
         if (IsBurnt)
-            return Asks("它已经糊啦，重做一份吧");
+            return Asks("它已经糊啦，\n点左上角绿箭头重来吧");
         if (Steps.CookingErr)
             return Asks(Steps.Spoilt);
 

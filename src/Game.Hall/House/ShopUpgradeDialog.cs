@@ -24,11 +24,11 @@ namespace Review
             AudioManager.Instance.PlaySoundAsync(QVFW.SoundAudio3DEnum.Upgrade_Shop);
             var records = ResourceManager.Instance;
             Object.Need<upgrade>("upgrade").Show(records.PlayerData!.shopLevel, portrait: records.UserData!.sex == 1 ? 2 : 1);
-            Object.Need("upgrade/sheet/thanks").ActiveSelf = drinks.Count == 0;
+            Object.Need("upgrade/sheet/content/thanks").ActiveSelf = drinks.Count == 0;
 
             // The new drinks are on the menu only once they have been learned there.
             if (drinks.Count > 0)
-                Object.Write("upgrade/sheet/heading/words", "啦，去“店铺”学新饮品吧");
+                Object.Write("upgrade/sheet/content/heading/words", "啦，去“店铺”学新饮品吧");
             foreach (var drink in drinks)
                 SetItemData(itemPrefab.Make(Object.Need("Zodizi")), drink);
         }

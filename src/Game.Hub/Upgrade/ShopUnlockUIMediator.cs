@@ -28,13 +28,16 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
         enableOpenPageRequest = false;
         base.OnRegister(data);
         view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        Settling.For(view.closeBtn.Object, SeenAfter);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
         var unlocks = (List<ShopUnlockProperty>)data;
         brought = unlocks.FindAll(unlock => unlock.show);
         var shown = brought.ConvertAll(UnlockViewData.Of);
-        view.upgradeUI.Object.Need<Text>("sheet/heading/words").Text = $"的小馆，声望涨了{GainOf(ShopUnlock.Level, unlocks)}";
+        view.upgradeUI.Object.Need<Text>("sheet/content/heading/words").Text = $"的小馆，声望涨了{GainOf(ShopUnlock.Level, unlocks)}";
         view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.nameInLines));
+        var newcomer = Arrival.Of(brought);
+        Settling.For(view.closeBtn.Object, newcomer == null ? SeenAfter : Arrival.SeenAfter);
+        if (newcomer != null)
+            Arrival.Celebrate(newcomer, view.upgradeUI);
     }
 
     public override void Dismiss()

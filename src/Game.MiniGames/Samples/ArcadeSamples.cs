@@ -57,7 +57,45 @@ public static class ArcadeSamples
             () => Facade.GetInstance().SendNotification(SmallGameRankListMediator.SetScrollView, sorted, "2"));
     }
 
+    /// <summary>The end of a run, after which another one costs a ticket.</summary>
+    /// <param name="canGoOn">Whether an advert would let the same run go on.</param>
+    public static void Result(bool canGoOn)
+    {
+        const string Bounce = "8";
+        SetTickets(3);
+        SmallGameMgr.Launch.data = new GameTempData { gameId = Bounce };
+        var result = new GlobalLittleGameViewData
+        {
+            title = canGoOn ? "游戏结束" : "游戏失败",
+            isWon = canGoOn,
+            score = canGoOn ? "860" : "",
+            playtime = "00:58",
+            gameCoin = $"{Tickets.Owned}",
+            centerTxt = "再玩一把",
+            cost = Tickets.Cost,
+            confirmAction = () => Tickets.PayForReplay(() => { }),
+            closeAction = () => { },
+        };
+        if (canGoOn)
+        {
+            result.showMode = 1;
+            result.leftTxt = "继续";
+            result.leftTipTxt = "恢复满生命";
+            result.leftIsAdvert = true;
+            result.rightTxt = result.centerTxt;
+            result.rightAction = result.confirmAction;
+        }
+        else
+        {
+            result.mishap = "饼干碰到底线啦";
+            result.mishapPicture = $"Arcade/Lost/{Bounce}";
+        }
+
+        Open(GlobalLittleGameUIForm.FormName, result);
+    }
+
     public static void SetTickets(int count) => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, count - Tickets.Owned);
 
-    private static void Open(string dialog) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog);
+    private static void Open(string dialog, object? data = null) =>
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, data);
 }

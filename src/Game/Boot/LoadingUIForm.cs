@@ -35,6 +35,7 @@ public sealed class LoadingData
 public sealed class LoadingUIForm : BaseUIForm
 {
     private Text tipText = null!;
+    private SceneObject label = null!;
 
     public void ShowView(LoadingData? data) => tipText.Text = data?.text ?? "";
 
@@ -42,7 +43,15 @@ public sealed class LoadingUIForm : BaseUIForm
     {
         CurrentUIType.UIForms_Type = UIFormType.Tip;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
-        tipText = Object.Find("Label/Text")!.Get<Text>()!;
+        label = Object.Find("Label")!;
+        tipText = label.Find("Text")!.Get<Text>()!;
+    }
+
+    /// <summary>The next scene ends this form before it is seen. So the tip moves to the loading screen, and goes with that.</summary>
+    protected override void Tick()
+    {
+        if (label.Parent == Object && World.FindRoot(SceneManager.Cover)?.GetBelow<Canvas>() is { } canvas)
+            label.SetParent(canvas.Object, keepPlace: false);
     }
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new LoadingUIFormMediator(this));

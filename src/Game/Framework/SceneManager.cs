@@ -10,6 +10,15 @@ public sealed partial class SceneManager : Component
     public const string LoadingScene = "LoadingScene1";
     private const float UsualTime = 1;
 
+    /// <summary>The object in the loading scene that holds all that is seen of it.</summary>
+    public const string Cover = "Loading";
+
+    /// <summary>In front of all cameras of any scene.</summary>
+    private const float DepthOfCover = 1000;
+
+    /// <summary>A window behind others is drawn in one of eight ticks.</summary>
+    private const int MostTicksCovered = 10;
+
     // How much of the way the loading scene's own time counts for.
     private const float WaitShare = 0.9f;
 
@@ -114,6 +123,7 @@ public sealed partial class SceneManager : Component
         }
 
         ahead.Clear();
+        var cover = showLoading ? KeepCover() : null;
         load.HoldActivation = false;
         while (!load.IsDone)
         {
@@ -122,6 +132,29 @@ public sealed partial class SceneManager : Component
         }
 
         OnNextSceneLoaded(onLoaded);
+
+        // Where nobody draws, there is nothing to wait for.
+        long pictures = World.Renderer.Pictures;
+        for (int i = 0; i < MostTicksCovered && pictures > 0 && World.Renderer.Pictures == pictures; i++)
+            yield return null;
+
+        cover?.DestroyNow();
+    }
+
+    /// <summary>
+    /// Lets the loading screen stand before the next scene until it has been drawn once more. That scene takes a long moment to be made and
+    /// another one for its first picture, and both together would let the loading screen stand still for too long.
+    /// </summary>
+    private SceneObject? KeepCover()
+    {
+        if (World.FindRoot(Cover) is not { } cover)
+            return null;
+
+        cover.KeepAcrossScenes();
+        foreach (var camera in cover.GetAllBelow<Camera>())
+            camera.Depth = DepthOfCover;
+
+        return cover;
     }
 
     private int Prepare(int most)

@@ -97,7 +97,13 @@ public static partial class Calculate
         ((CoinsAMinute(percent) - CoinsAMinute(0)) * MinutesOfHour) + GuestThanks.OfNap(1, percent) - GuestThanks.OfNap(1, 0);
 
     /// <summary>The hearts that a talent for idle hearts adds to an hour's nap.</summary>
-    public static long NapHeartsOfTalent(int percent) => PlainHearts * percent / 100 * MinutesOfHour / HeartMinutes;
+    public static long NapHeartsOfTalent(int percent) => HeartsOfNap(1, percent) - HeartsOfNap(1, talent: 0);
+
+    /// <summary>The hearts of a nap. They aren't rounded in each minute, or small shops would get nothing for a small talent.</summary>
+    public static long HeartsOfNap(int hours) => HeartsOfNap(hours, GetOutputAddPercent(WaiterTag.Add_Heart_Output));
+
+    private static long HeartsOfNap(int hours, int talent) =>
+        (long)(PlainHearts * (1 + ((HeartsForFurniture + talent) / 100.0)) * hours * MinutesOfHour / HeartMinutes);
 
     private static long Round(float value) => (long)MathF.Round(value);
 

@@ -13,8 +13,8 @@ internal sealed class Chatter(TalkBook book, int room, Func<long, IReadOnlyList<
     /// <summary>All times here are in seconds. Who hasn't listened for so long finds what was said meanwhile.</summary>
     private const int Absence = 600;
 
-    private const int Pause = 240;
-    private const int PauseWithoutListener = 20 * Pause;
+    private const int Pause = 300;
+    private const int PauseWithoutListener = 16 * Pause;
     private const int LongestPause = 3600;
     private const int Remembered = 12 * 3600;
     private const int MostMissed = 4;
@@ -41,7 +41,7 @@ internal sealed class Chatter(TalkBook book, int room, Func<long, IReadOnlyList<
                 said.AddRange(book.Begin(room, peopleAt(now), now, zone));
 
             int night = TalkBook.HourOf(now, zone) < Town.WakingHour ? 3 : 1;
-            next = now + Math.Min(LongestPause, (int)(Pause * night * (.6 + (.8 * draw.NextDouble())) / book.ShareOfNews(now)));
+            next = now + Math.Min(LongestPause, (int)(Pause * night * (.6 + (.8 * draw.NextDouble())) / book.Supply(now)));
         }
 
         return said;
@@ -58,7 +58,7 @@ internal sealed class Chatter(TalkBook book, int room, Func<long, IReadOnlyList<
                 continue;
 
             // With little left that is new, the last talk alone must do.
-            if (count > 0 && draw.NextDouble() > book.ShareOfNews(now))
+            if (count > 0 && draw.NextDouble() > book.Supply(now))
                 yield break;
 
             count++;

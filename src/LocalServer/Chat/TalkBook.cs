@@ -16,6 +16,9 @@ internal sealed class TalkBook
     /// <summary>How often the members of a guild speak of it.</summary>
     private const double SpeaksOfGuild = .25;
 
+    /// <summary>While this share of the conversations hasn't been heard lately, nobody has to be sparing with them.</summary>
+    private const double Plenty = 1 / 3.0;
+
     private readonly Back back;
     private readonly TalkDiary diary;
     private readonly List<Talk> talks;
@@ -38,8 +41,8 @@ internal sealed class TalkBook
 
     public static int HourOf(long time, TimeSpan zone) => DateTimeOffset.FromUnixTimeSeconds(time).ToOffset(zone).Hour;
 
-    /// <summary>How much of all conversations hasn't been heard lately, from just above 0 to 1.</summary>
-    public double ShareOfNews(long now) => (1 + talks.Count(talk => diary.IsNew(talk.Key, now))) / (1.0 + talks.Count);
+    /// <summary>How well the neighbours are off for news, from just above 0 to 1. A third of all conversations is plenty.</summary>
+    public double Supply(long now) => Math.Min(1, (1 + talks.Count(talk => diary.IsNew(talk.Key, now))) / (1 + (Plenty * talks.Count)));
 
     /// <summary>A conversation that begins at this time; none when there is nothing new to say.</summary>
     /// <param name="room">0 for the world chat, else the guild's id.</param>
@@ -84,7 +87,7 @@ internal sealed class TalkBook
     private IEnumerable<Neighbour> FirstOf(Talk talk, IReadOnlyList<Neighbour> people) =>
         people.Where(neighbour => people.Count >= talk.Speakers
             && (talk.Speaker ?? neighbour) == neighbour
-            && (talk.MostLevel == 0 || back.Town.LevelOf(neighbour) <= talk.MostLevel));
+            && talk.FitsLevel(back.Town.LevelOf(neighbour)));
 
     private List<Said> Speak(Talk talk, IReadOnlyList<Neighbour> people, long time, Random draw)
     {
@@ -127,6 +130,9 @@ internal sealed class TalkBook
         /// <summary>The highest level of a cafe whose owner begins so; 0 for anybody.</summary>
         public int MostLevel { get; set; }
 
+        /// <summary>The level of a cafe from which on its owner knows what this is about.</summary>
+        public int LeastLevel { get; set; }
+
         /// <summary>Each line begins with the letter of its speaker.</summary>
         public List<string> Say { get; set; } = [];
 
@@ -138,5 +144,7 @@ internal sealed class TalkBook
         public int Speakers => Say.Max(line => line[0]) - 'A' + 1;
 
         public bool FitsHour(int hour) => To == 0 || (From <= hour && hour < To);
+
+        public bool FitsLevel(int level) => level >= LeastLevel && (MostLevel == 0 || level <= MostLevel);
     }
 }

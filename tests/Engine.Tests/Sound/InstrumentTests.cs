@@ -18,6 +18,14 @@ public sealed class InstrumentTests
     [InlineData("Flute")]
     [InlineData("Clarinet")]
     [InlineData("Cello")]
+    [InlineData("Violin")]
+    [InlineData("Oboe")]
+    [InlineData("Trumpet")]
+    [InlineData("Banjo")]
+    [InlineData("Pizzicato")]
+    [InlineData("Xylophone")]
+    [InlineData("Kalimba")]
+    [InlineData("SteelDrum")]
     public void AStrongNoteIsBrighterAndAllAreInTune(string instrument)
     {
         float[] strong = Play(instrument, strength: 1.3f);
@@ -44,6 +52,8 @@ public sealed class InstrumentTests
     [Theory]
     [InlineData("Guitar", 52, 84)]
     [InlineData("Ukulele", 60, 86)]
+    [InlineData("Banjo", 60, 86)]
+    [InlineData("Pizzicato", 60, 86)]
     [InlineData("Bass", 36, 53)]
     public void NoNoteSticksOutOfAScale(string instrument, int lowest, int highest)
     {

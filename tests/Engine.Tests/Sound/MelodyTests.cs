@@ -12,6 +12,10 @@ public sealed partial class MelodyTests
     private const int SecondsApart = 90;
     private const double Breath = .9;
 
+    /// <summary>The share of a tune's melodies that its leading voice has at least.</summary>
+    private const double LeastLead = .28;
+    private static readonly HashSet<string> drums = ["Kick", "Brush", "BrushTap", "Hat", "Shaker", "HandDrum", "Block"];
+
     [Fact]
     public void NoMelodyComesBackWithinAMinuteAndAHalf()
     {
@@ -40,6 +44,23 @@ public sealed partial class MelodyTests
         var breathless = Tunes().Select(tune => (Name: tune.Attribute("name")!.Value, Seconds: LongestWithoutBreath(tune)))
             .Where(tune => tune.Seconds > 60);
         Assert.Empty(breathless);
+    }
+
+    /// <summary>Two notes side by side, in whichever octaves, may pass. Held for a beat they hurt.</summary>
+    [Fact]
+    public void NoTwoPlayersRubForABeat()
+    {
+        string[] rubbing = [.. Tunes().SelectMany(Rubbing).Distinct()];
+        Assert.Empty(rubbing);
+    }
+
+    /// <summary>One band for all places makes them alike. Whoever hears a tune is to know where they are.</summary>
+    [Fact]
+    public void EachPlaceHasALeadingVoiceOfItsOwn()
+    {
+        var leaders = Tunes().Select(tune => (Tune: tune.Attribute("name")!.Value, Leader: Leader(tune))).ToArray();
+        Assert.All(leaders, tune => Assert.True(tune.Leader.Share >= LeastLead, $"{tune.Tune}: {tune.Leader.Voice} leads too seldom"));
+        Assert.All(leaders.GroupBy(tune => tune.Leader.Voice), places => Assert.Single(places));
     }
 
     internal static XElement[] Tunes()
@@ -71,6 +92,51 @@ public sealed partial class MelodyTests
 
     internal static bool Plays(XElement part, int round) =>
         part.Attribute("rounds")?.Value is not { } rounds || rounds[round % rounds.Length] == 'x';
+
+    /// <summary>Who has the melody most often, and in which share of the bars that have one.</summary>
+    private static (string Voice, double Share) Leader(XElement tune)
+    {
+        // Second voices are written after all melodies.
+        Dictionary<(int Round, int Bar), string> leads = [];
+        foreach (var (part, score, _) in Parts(tune).Where(part => part.Sings))
+        {
+            foreach (int bar in score.Notes().Select(note => (int)note.At).Distinct())
+            {
+                foreach (int round in Enumerable.Range(0, Rounds).Where(round => Plays(part, round)))
+                    leads.TryAdd((round, bar), part.Attribute("voice")!.Value);
+            }
+        }
+
+        var (voice, bars) = leads.Values.CountBy(voice => voice).MaxBy(voice => voice.Value);
+        return (voice, bars / (double)leads.Count);
+    }
+
+    private static IEnumerable<string> Rubbing(XElement tune)
+    {
+        double beat = .99 / int.Parse(tune.Attribute("meter")?.Value ?? "4", CultureInfo.InvariantCulture);
+        var players = Parts(tune).Where(part => !drums.Contains(part.Part.Attribute("voice")!.Value))
+            .Select(part => (part.Part, Held: float.Parse(part.Part.Attribute("held")?.Value ?? "1", CultureInfo.InvariantCulture),
+                Notes: part.Score.Notes().ToArray()))
+            .ToArray();
+
+        foreach (var upper in players)
+        {
+            foreach (var lower in players.Where(other => Enumerable.Range(0, Rounds).Any(round =>
+                Plays(upper.Part, round) && Plays(other.Part, round))))
+            {
+                foreach (var high in upper.Notes)
+                {
+                    foreach (var low in lower.Notes)
+                    {
+                        double start = Math.Max(high.At, low.At);
+                        double end = Math.Min(high.At + high.Length * upper.Held, low.At + low.Length * lower.Held);
+                        if (end - start >= beat && high.Pitch > low.Pitch && (high.Pitch - low.Pitch) % 12 == 1)
+                            yield return $"{tune.Attribute("name")!.Value}: {upper.Part.Attribute("voice")!.Value} in bar {(int)start + 1}";
+                    }
+                }
+            }
+        }
+    }
 
     private static (int Bars, float BarSeconds) LengthOf(XElement tune)
     {

@@ -87,6 +87,31 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void ABellRingsInTheKeyOfTheTuneThatIsHeard()
+    {
+        mixer.HearThrough(new Speaker());
+        var bell = new SoundClip("bell", SoundClip.Rate, () => new float[2 * SoundClip.Rate]) { Notes = [(72, 0)] }.Named("coin");
+        float Played()
+        {
+            var playing = mixer.Play(bell);
+            Hear(4410);
+            return playing.Time / .1f;
+        }
+
+        Assert.Equal(1, Played(), .001f);
+
+        var inD = new SoundClip("tune", 30 * SoundClip.Rate, () => new float[60 * SoundClip.Rate])
+        {
+            Harmony = _ => new Sounding(Sounding.Tones([62, 66, 69]), Sounding.Tones([62, 66, 69])),
+        };
+        var tune = mixer.Play(inD, loop: true);
+        Assert.Equal(MathF.Pow(2, 2 / 12f), Played(), .001f);
+
+        tune.Pause();
+        Assert.Equal(1, Played(), .001f);
+    }
+
+    [Fact]
     public void OnlyTheLastTunesStayRendered()
     {
         mixer.HearThrough(new Speaker());

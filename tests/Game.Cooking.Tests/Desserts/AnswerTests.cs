@@ -54,8 +54,8 @@ public sealed class AnswerTests : IDisposable
     [Theory]
     [InlineData("烤制", 130, "先做「烤制」吧")]
     [InlineData("奶油", 130, "先做「奶油」吧")]
-    [InlineData("选盘子", 130, "已经放了水果，撒不了配料啦")]
-    [InlineData("选盘子", 135, "已经加了配料，压不平啦")]
+    [InlineData("选盘子", 130, "已经放了水果，撒不了配料啦，\n下一步是「选盘子」")]
+    [InlineData("选盘子", 135, "已经加了配料，压不平啦，\n下一步是「选盘子」")]
     public void A_tool_that_has_no_use_now_says_why_to_a_tap_and_to_a_drag(string next, int tool, string why)
     {
         var cook = CookUntil(next, dish: 29);

@@ -65,6 +65,39 @@ public sealed class PaidShopTests
         Assert.False(RMB.IsShowVIPCardReddot());
     }
 
+    /// <summary>A card names three things that come at once, and shows what comes each day.</summary>
+    [Theory]
+    [InlineData("月卡", VipCardType.month, 29)]
+    [InlineData("终身卡", VipCardType.life, 100)]
+    public void A_card_brings_all_that_it_promises(string name, VipCardType type, int days)
+    {
+        using var hub = new HubStage(online: true);
+        RMBShopCardOutput? card = null;
+        RMB.RequestRMBShop(RMBShopType.Card, (groups, _) => card = RMB.GetVIPCardOutput(groups).Find(card => card.vipType == type), false);
+        hub.World.Advance(1);
+        var promised = card!.descriptionList.Where(text => text.StartsWith("立即"))
+            .Select(text => long.Parse(text.Where(char.IsDigit).ToArray()));
+        long[] before = Purse();
+        hub.Tap("btn_vip", 1);
+        hub.Take(name);
+        hub.PayAndClose();
+        Assert.Equal(promised, Purse().Zip(before, (now, then) => now - then));
+
+        int paid = 0;
+        for (int day = 0; day < 100; day++)
+        {
+            long diamonds = Diamonds;
+            paid += FreeRewards.TakeDaily(card).Count > 0 ? 1 : 0;
+            Assert.Equal(day < days ? card.rewards.Find(reward => reward.type == GoodsBigType.Money)!.num : 0, Diamonds - diamonds);
+            hub.Clock.Pass(Time.TIME_ONE_DAY_HOURS);
+        }
+
+        Assert.Equal(days, paid);
+
+        static long[] Purse() => [.. new[] { MoneyType.Diamond, MoneyType.LotteryTicket, MoneyType.CatClawCoin }
+            .Select(ProxyCollection.bagProxy.GetMoney)];
+    }
+
     [Fact]
     public void Gold_that_is_bought_grows_with_the_shop_in_one_sitting()
     {

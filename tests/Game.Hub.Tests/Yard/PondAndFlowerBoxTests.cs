@@ -56,6 +56,38 @@ public sealed class PondAndFlowerBoxTests
         Assert.Equal($"{helped}", hub.Seen("fishPanel/outputPanel/output1").Get<Text>()!.Text);
     }
 
+    /// <summary>Fish and crops are whole, so an hour may bring half of one more or less than the percentage says.</summary>
+    [Fact]
+    public void Each_clerk_for_harvests_is_felt_at_any_size_of_pond_and_flower_box()
+    {
+        using var stage = new PlayerStage();
+        var rows = ProxyCollection.GetFacade().InstanceProxy<WaiterLevelSourceDataProxy>().datas;
+        var talents = ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList;
+        var outputs = ProxyCollection.GetFacade().InstanceProxy<BuildingLevelSourceDataProxy>().datas
+            .Where(row => row.buildingId != $"{YardBuilding.PanType}").Select(row => row.addProp).Distinct().ToList();
+        int asked = 0;
+        foreach (var kind in new[] { HarvestKind.Pond, HarvestKind.FlowerBox })
+        {
+            var clerks = ProxyCollection.waiterSourceProxy.data.datas.FindAll(clerk => clerk.tag.Split('#').Contains($"{kind.Bonus:D}"));
+            foreach (var row in rows.Where(row => clerks.Exists(clerk => clerk.id == row.waiterId)))
+            {
+                int percent = QVFW.Cell.Number(row.value);
+                talents.Add(new OwnedWaiterTagInfo { tagId = (int)kind.Bonus, addPercent = percent });
+                foreach (int output in outputs)
+                {
+                    int more = kind.HourlyOf(output) - output;
+                    Assert.True(more > 0, $"Clerk {row.waiterId} {row.level} adds nothing to {output} an hour");
+                    Assert.Equal(percent / 100.0 * output, more, 0.501);
+                    asked++;
+                }
+
+                talents.Clear();
+            }
+        }
+
+        Assert.NotEqual(0, asked);
+    }
+
     [Fact]
     public void A_fish_comes_at_its_second()
     {

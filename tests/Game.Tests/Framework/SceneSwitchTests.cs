@@ -1,26 +1,30 @@
 using Engine;
 using Gloabal;
 using QVFW;
+using SkiaSharp;
 
 namespace Game.Tests.Framework;
 
 public sealed class SceneSwitchTests : IDisposable
 {
     private const string Loading = """
-        <Scene><Canvas name="c">
+        <Scene><Node name="Loading">
+        <Camera name="eye" onlyCanvases="true" background="ffffff"/>
+        <Canvas name="c" camera="eye">
           <Node name="Progress" at="bottom" script="LoadingScene.LoadingWalk" bar="Progress/Fill" walker="Progress/Cat">
             <Image name="Fill"/>
             <Node name="Cat" at="bottom"/>
             <Text name="TextLoadProgress"/>
           </Node>
-        </Canvas></Scene>
+        </Canvas></Node></Scene>
         """;
 
     private readonly LogCapture log = Engine.Log.Capture();
     private readonly FormStage stage = new(
         ("BootScene.scene.xml", """<Scene><Node script="BootScene.StartGame"/></Scene>"""),
         ("LoadingScene1.scene.xml", Loading), ("LoginScene.scene.xml", "<Scene/>"),
-        ("Hub.scene.xml", "<Scene/>"), ("Yard.scene.xml", "<Scene/>"), ("Gloabal/Prefabs/RequestManager.xml", "<Node/>"),
+        ("Hub.scene.xml", "<Scene/>"), ("Yard.scene.xml", """<Scene><Camera name="yard" depth="10"/></Scene>"""),
+        ("Gloabal/Prefabs/RequestManager.xml", "<Node/>"),
         ("LoadingScene1/Config/Prefab.json", FormStage.Table(("LoadingUIForm", "Loading"))),
         ("LoadingScene1/Loading.xml", """<Node script="LoadingScene.LoadingUIForm"><Node name="Label"><Text name="Text"/></Node></Node>"""),
         ("Davo3V/Config/LoadingTipSource.json", """{"datas": [{"id": "1", "weight": 1, "reward": "慢慢来"}]}"""));
@@ -94,6 +98,34 @@ public sealed class SceneSwitchTests : IDisposable
         World.Advance(2);
         Assert.Equal("Yard", Active);
     }
+
+    [Fact]
+    public void The_loading_screen_with_its_tip_stands_before_the_new_scene_for_one_more_picture()
+    {
+        using var pixels = new SKBitmap(9, 16);
+        using var canvas = new SKCanvas(pixels);
+        World.Scenes.LoadNow("Hub");
+        Draw();
+        Switch("Yard");
+        while (Active != "Yard")
+            Tick();
+
+        // Ticks that are made up for after the long one bring no picture.
+        Tick();
+        Tick();
+        Assert.Equal("慢慢来", World.Find("Loading")?.Find("c/Label/Text")?.Get<Text>()?.Text);
+
+        var drawn = new List<Camera>();
+        World.Renderer.Drawn += drawn.Add;
+        Draw();
+        Assert.Equal(["eye", "overlay"], drawn.Select(camera => camera.Object.Name));
+        Tick();
+        Assert.Null(World.Find("Loading"));
+
+        void Draw() => World.Renderer.Draw(canvas, new SKRectI(0, 0, 9, 16));
+    }
+
+    private void Tick() => World.Advance(1.0 / World.TicksPerSecond);
 
     private static void Switch(string name) =>
         new SwitchSceneCommand().Execute(new LogicCommand(

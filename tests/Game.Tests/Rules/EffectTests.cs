@@ -99,38 +99,93 @@ public sealed class EffectTests : IDisposable
     public void A_nap_brings_all_that_each_clerk_for_idle_income_promises(int shopLevel)
     {
         PlayerStage.Archive.shopLevel = shopLevel;
-        var rows = ProxyCollection.GetFacade().InstanceProxy<WaiterLevelSourceDataProxy>();
         var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data;
         income.UpdateCoincome(1, 1);
-        long plain = Nap();
-        int asked = 0;
+        AssertNapsBring(WaiterTag.Add_Income_Output, Calculate.NapGoldOfTalent, Gold);
+
+        long Gold() => PlayerStage.Bag.GetMoney(MoneyType.Gold) + income.GetStoreSurplusOfStoreId((int)ShopType.Zodizi);
+    }
+
+    /// <summary>Also in a cafe with a single regular, who has come once.</summary>
+    [Fact]
+    public void A_nap_brings_all_the_hearts_that_each_clerk_for_hearts_promises()
+    {
+        PlayerStage.Bag.BuyCustomer($"{Guest}");
+        AssertNapsBring(WaiterTag.Add_Heart_Output, Calculate.NapHeartsOfTalent, () => PlayerStage.Bag.GetMoney(MoneyType.Heart));
+    }
+
+    [Fact]
+    public void The_shop_is_famed_for_its_staff_as_much_more_as_each_clerk_for_scores_promises()
+    {
         foreach (var clerk in ProxyCollection.waiterSourceProxy.data.datas)
+            PlayerStage.Bag.BuyWaiter(clerk.id);
+
+        Talents.data.tagList.Clear();
+        long plain = Calculate.GetShopScore();
+        double staff = Bag.ownedWaiter.datas.Sum(clerk => clerk.score);
+        foreach (var (clerk, level, percent) in ClerksWith(WaiterTag.Add_Waiter_Score))
         {
-            if (!clerk.tag.Split('#').Contains($"{WaiterTag.Add_Income_Output:D}"))
-                continue;
-
-            foreach (int level in levels.Where(level => level <= shopLevel))
-            {
-                int percent = QVFW.Cell.Number(rows.GetInfoByWaiterIdLevel(clerk.id, level)!.value);
-                long promised = Calculate.NapGoldOfTalent(percent);
-                Talents.data.tagList.Add(new OwnedWaiterTagInfo { tagId = (int)WaiterTag.Add_Income_Output, addPercent = percent });
-                Assert.True(promised > 0, $"{clerk.name} {level} brings nothing");
-                Assert.Equal(promised, Nap() - plain);
-                Talents.data.tagList.Clear();
-                asked++;
-            }
+            Talents.data.tagList.Add(new OwnedWaiterTagInfo { tagId = (int)WaiterTag.Add_Waiter_Score, addPercent = percent });
+            double raised = (Calculate.GetShopScore() - plain) / staff * 100;
+            Assert.True(Math.Abs(raised - percent) < 0.2, $"{clerk} {level} promises {percent} % and brings {raised}");
+            Talents.data.tagList.Clear();
         }
+    }
 
-        Assert.True(asked > 0);
+    /// <summary>A regular's tip counts in a nap as well, where it's most of the gold.</summary>
+    [Fact]
+    public void Regulars_tip_as_much_more_as_each_page_of_dolls_promises()
+    {
+        const long Tip = 10_000;
+        PlayerStage.Bag.BuyCustomer($"{Guest}");
+        Bag.ownedCustomer.datas[0].tip = Tip;
+        Bag.ownedFoodMenu.datas.Clear();
+        long plain = Calculate.GetHungupCoinIncome();
+        foreach (var page in ProxyCollection.collectionsSkillSourceProxy.data.datas.GroupBy(skill => skill.group))
+        {
+            var dolls = ProxyCollection.collectionsSourceProxy.data.datas.Where(doll => doll.page == page.Key);
+            Bag.ownedCollections.datas.AddRange(dolls.Select(doll => new OwnedProperty { id = doll.id }));
+            int promised = page.Where(skill => skill.content.Contains("小费"))
+                .Sum(skill => int.Parse(skill.content.Where(char.IsDigit).ToArray()));
+            Assert.True(promised > 0, $"Page {page.Key} promises no tips");
+            Assert.Equal(promised, (Dolls.RaiseTip(Tip) - Tip) * 100.0 / Tip);
+            Assert.Equal(promised, ((Calculate.GetHungupCoinIncome() / (double)plain) - 1) * 100, 0.1);
+            Bag.ownedCollections.datas.Clear();
+        }
+    }
+
+    /// <param name="promise">What the page of a clerk shows for a percentage.</param>
+    private static void AssertNapsBring(WaiterTag talent, Func<int, long> promise, Func<long> purse)
+    {
+        long plain = Nap();
+        foreach (var (clerk, level, percent) in ClerksWith(talent))
+        {
+            long promised = promise(percent);
+            Talents.data.tagList.Add(new OwnedWaiterTagInfo { tagId = (int)talent, addPercent = percent });
+            Assert.True(promised > 0, $"{clerk} {level} brings nothing");
+            Assert.Equal(promised, Nap() - plain);
+            Talents.data.tagList.Clear();
+        }
 
         long Nap()
         {
-            long before = Gold();
+            long before = purse();
             PlayerStage.Bag.BuyGoods(GoodsType.Hangup_Tickect);
-            return Gold() - before;
+            return purse() - before;
         }
+    }
 
-        long Gold() => PlayerStage.Bag.GetMoney(MoneyType.Gold) + income.GetStoreSurplusOfStoreId((int)ShopType.Zodizi);
+    /// <summary>All clerks with a talent, at several levels that the shop has reached, with the percentage that their page shows.</summary>
+    private static IEnumerable<(string Clerk, int Level, int Percent)> ClerksWith(WaiterTag talent)
+    {
+        var rows = ProxyCollection.GetFacade().InstanceProxy<WaiterLevelSourceDataProxy>();
+        var clerks = ProxyCollection.waiterSourceProxy.data.datas.FindAll(clerk => clerk.tag.Split('#').Contains($"{talent:D}"));
+        Assert.NotEmpty(clerks);
+        return
+            from clerk in clerks
+            from level in levels
+            where level <= ShopUnlock.Level
+            select (clerk.name, level, QVFW.Cell.Number(rows.GetInfoByWaiterIdLevel(clerk.id, level)!.value));
     }
 
     /// <summary>What a guest leaves after the cafe was missed for long enough.</summary>

@@ -76,7 +76,7 @@ public sealed class NapTests : IDisposable
         Assert.InRange(shares.Staff, shares.All - alone.All - RoundedInAnHour, shares.All - alone.All + RoundedInAnHour);
         Assert.Equal(shares.All, shares.Furniture + shares.Cats + shares.Staff + shares.Guests);
         Assert.Equal(shares.All, HourOf());
-        Assert.Equal(60 * Calculate.GetHungupHeartIncome(), HourOf(MoneyType.Heart));
+        Assert.Equal(Calculate.HeartsOfNap(1), HourOf(MoneyType.Heart));
     }
 
     /// <summary>Gold is asked of each clerk in <see cref="EffectTests"/>.</summary>

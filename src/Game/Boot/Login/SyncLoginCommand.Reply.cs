@@ -32,7 +32,11 @@ public sealed partial class SyncLoginCommand
         }
 
         Phone.SyncTime(time, autosave: true);
-        Logon.LoadResource();
+        Logon.LoadSaves();
+
+        // Both in one tick would hold up the cat that goes to open the door.
+        yield return null;
+        Logon.FollowTables();
         Logon.OnLogonOnce();
 
         if (ZRK_Files.IsFileExists(PlayerSupportCommand.Marker))

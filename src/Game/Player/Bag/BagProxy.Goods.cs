@@ -48,7 +48,7 @@ public partial class BagProxy
                 break;
             case GoodsType.Hangup_Tickect:
                 UpdateMoney(MoneyType.Gold, count * TicketMinutes * Calculate.GetHungupCoinIncome());
-                UpdateMoney(MoneyType.Heart, count * TicketMinutes * Calculate.GetHungupHeartIncome());
+                UpdateMoney(MoneyType.Heart, Calculate.HeartsOfNap(count));
                 CalculateIncome.UpdateEarningsStampTime3([GuestThanks.OfNap(count), 0]);
                 Hub.ShowNap(count);
                 break;

@@ -16,6 +16,7 @@ public sealed class upgrade : Component
     private const float FirstCellAfter = 1.1f;
 
     private const float NextCellAfter = 0.12f;
+    private const float StoryHeight = 150;
 
     public Text level { get; set; } = null!;
 
@@ -37,17 +38,27 @@ public sealed class upgrade : Component
         Get<Timeline>()!.Replay();
     }
 
+    /// <summary>Lets the medal and the cheering cats make way for somebody who moves in with the level, and tells who that is.</summary>
+    public void MakeWay(string story)
+    {
+        var words = Object.Need<Text>("sheet/story");
+        words.Text = story;
+        words.Object.ActiveSelf = true;
+        Grow(StoryHeight);
+        Object.Need("sheet/content").Rect!.Stretch(top: StoryHeight);
+        Get<Timeline>()!.Play("welcome");
+    }
+
     private void ShowCells(IReadOnlyList<Picture?> pictures, IReadOnlyList<string> names)
     {
-        var sheet = Object.Need("sheet");
-        var grid = sheet.Need<GridLayout>("cells");
+        var content = Object.Need("sheet/content");
+        var grid = content.Need<GridLayout>("cells");
         var (columns, rows, size) = Fit(pictures.Count, grid.Columns);
         grid.Columns = columns;
         grid.Object.LocalScale = new Vector3(size, size, 1);
-        foreach (var grown in (SceneObject[])[Object, sheet])
-            grown.Rect!.SetHeight(grown.Rect.Height + (((rows * size) - 1) * grid.Cell.Y));
+        Grow(((rows * size) - 1) * grid.Cell.Y);
 
-        sheet.Need("thanks").ActiveSelf = pictures.Count == 0;
+        content.Need("thanks").ActiveSelf = pictures.Count == 0;
         foreach (var (i, picture) in pictures.Index())
         {
             var cell = World.Templates.Make(CellTemplate, grid.Object);
@@ -56,6 +67,12 @@ public sealed class upgrade : Component
             cell.LocalScale = Vector3.Zero;
             cell.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(FirstCellAfter + (i * NextCellAfter));
         }
+    }
+
+    private void Grow(float height)
+    {
+        foreach (var grown in (SceneObject[])[Object, Object.Need("sheet")])
+            grown.Rect!.SetHeight(grown.Rect.Height + height);
     }
 
     /// <summary>Shares the cells among the lines, in the largest size at which all have room.</summary>
