@@ -119,6 +119,21 @@ public sealed class RefusalTests
         Assert.Contains(way, hub.Words);
     }
 
+    /// <summary>No shop takes the moneys that are left out.</summary>
+    [Fact]
+    public void The_answer_for_the_money_of_an_activity_names_its_source()
+    {
+        using var hub = new HubStage(30);
+        MoneyType[] unused = [MoneyType.None, MoneyType.SilverDriedFish, MoneyType.SunFlower, MoneyType.SpeedBall, MoneyType.BottleCap];
+        foreach (var money in Enum.GetValues<MoneyType>().Except([.. listed, .. unused, MoneyType.Diamond]))
+        {
+            MoneyNotEnoughCommand.ShowWaysToPay(money, price: 12);
+            hub.World.Advance(1);
+            Assert.Matches("不够了[^\n]*\n还差12，.+", hub.Words);
+            hub.PressBack();
+        }
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(4)]

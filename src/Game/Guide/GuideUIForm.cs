@@ -462,17 +462,36 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>
     private void OnTap(Vector2 at)
     {
-        if (step == null || !IsSeen || step.play)
+        if (step == null || !IsSeen)
             return;
 
-        if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
+        if (step.play)
+        {
+            PointAgain();
+        }
+        else if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
         {
             AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
             tapped();
         }
+        else if (typing is { IsRunning: true })
+        {
+            typing.Complete();
+        }
         else
         {
-            typing?.Complete();
+            PointAgain();
+        }
+    }
+
+    /// <summary>Answers a tap beside the thing that the player is to touch.</summary>
+    private void PointAgain()
+    {
+        foreach (var sign in new[] { pointer.Object, bubble })
+        {
+            sign.StopTweens();
+            sign.LocalScale = Vector3.One;
+            sign.PunchScale(new Vector3(0.12f), 0.4f, 4);
         }
     }
 
