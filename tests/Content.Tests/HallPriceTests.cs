@@ -14,7 +14,7 @@ public sealed partial class HallPriceTests
     private const int FewestAsked = 25;
 
     private static readonly string[] purse = ["btn_goldcoin", "btn_star", "btn_ticket"];
-    private static readonly string[] money = ["Common/coin", "Common/star", "Goods/24"];
+    private static readonly string[] money = ["Sprites/Common/coin", "Sprites/Common/star", "Sprites/Goods/24"];
 
     /// <summary>Popups that only ask. Whoever opens them pays, and a sample opens them alone.</summary>
     private static readonly string[] asking = ["Prefabs/PetShop/v2/Buy", "Prefabs/Purchase/", "Prefabs/Yard/AD/AdMessagePopup"];
@@ -104,13 +104,16 @@ public sealed partial class HallPriceTests
     private static List<SceneObject> Priced(World world) => world.FindAll<Button>()
         .Where(button => button.Object.Active && button.Interactive && world.DrawOrder.CenterOnScreen(button.Object) != null
             && !purse.Contains(button.Name)
-            && PicturesOn(button.Object).Any(name => Array.Exists(money, name.EndsWith))
-            && !PicturesOn(button.Object).Contains("Icon/lock")
+            && Array.Exists(money, name => Shows(button.Object, name)) && !Shows(button.Object, "Icon/lock")
             && NumbersIn(KeyOf(button.Object)).Any())
         .Select(button => button.Object).ToList();
 
-    private static IEnumerable<string> PicturesOn(SceneObject button) => button.GetAllBelow<Image>()
-        .Where(image => image.Object.Active).Select(image => image.Picture?.Name ?? "");
+    /// <summary>A picture may have several names, so its own says nothing.</summary>
+    private static bool Shows(SceneObject button, string picture)
+    {
+        var wanted = button.World.Pictures.Load(picture);
+        return button.GetAllBelow<Image>().Exists(image => image.Object.Active && image.Picture == wanted);
+    }
 
     private static string KeyOf(SceneObject button) =>
         $"{button.Name} {string.Join('|', button.GetAllBelow<Text>().Where(text => text.Object.Active).Select(text => text.Text))}";
