@@ -44,6 +44,24 @@ public sealed class HelpNumberTests
     }
 
     [Fact]
+    public void The_help_of_small_games_names_the_numbers_that_hold()
+    {
+        (string Game, string Words)[] promises =
+        [
+            ("1", $"待满{CatGameScene.Cat.CatchSeconds}秒"),
+            ("4", $"放满{Word(RedidAdidovOzara.Hand.Capacity)}张"),
+            ("7", $"{Word(HrdCatScene.ProConst.ConstValue.cdTime / 60)}分钟内"),
+        ];
+        foreach (var (game, words) in promises)
+        {
+            var row = tables.Find(D + "GameSource", game)!;
+            tables.Expect(row.Text("description").Contains(words, StringComparison.Ordinal), row, "description", $"it should say {words}");
+        }
+
+        tables.Report();
+    }
+
+    [Fact]
     public void The_first_big_prize_comes_as_early_as_the_wheels_guide_says()
     {
         using var stage = new PlayerStage();
