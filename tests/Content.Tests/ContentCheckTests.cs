@@ -44,6 +44,10 @@ public class ContentCheckTests
             string picture = (component as PictureVisual)?.Source ?? "";
             if (picture.Length > 0 && !at.World.Pictures.Has(picture))
                 faults.Add($"{file}: {at.FullPath} shows the missing picture \"{picture}\"");
+
+            // On a button the hand is an icon. Everywhere else it shows what to do.
+            if (picture == "Icon/hand" && at.Parent is { } hint && hint.Get<Button>() == null && hint.Find("ring") == null)
+                faults.Add($"{file}: {at.FullPath} has no ring that tells a tap from a hold and a drag");
         }
 
         foreach (var child in at.Children)

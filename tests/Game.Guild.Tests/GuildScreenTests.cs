@@ -157,6 +157,24 @@ public sealed class GuildScreenTests
         }
     }
 
+    [Fact]
+    public void A_guild_whose_founding_got_no_answer_is_paid_once_by_who_finds_it()
+    {
+        var server = new EditedServer();
+        using var hub = new HubStage(shopLevel: 15, online: true, server: server,
+            before: () => PlayerProgress.SetMoney(MoneyType.Diamond, 500));
+        server.Edit("addguilds", null);
+        Guilds.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光", headid = "3", types = "2", ulv = "1" });
+        hub.World.Advance(1);
+        CloseMessage(hub);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+            hub.World.Advance(2);
+            Assert.Equal(400, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        }
+    }
+
     [Theory]
     [InlineData(false, "网络未开启")]
     [InlineData(true, "加载失败")]
@@ -242,6 +260,56 @@ public sealed class GuildScreenTests
         Assert.Single(Guilds.Guild_Data.guildDetailData.peoples);
         Assert.Contains("踢出成功", hub.Words);
         Assert.DoesNotContain("GuildSetting", hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData("addguilds", """{"gid":"0","tips":"repeat"}""", "请更换名称再次创建")]
+    [InlineData("addguilds", """{"gid":"0","tips":"joined"}""", "您已经加入其他公会了")]
+    [InlineData("addguilds", """{"gid":"0","tips":"timeout"}""", "2小时之内无法再创建")]
+    [InlineData("addguilds", """{"gid":"0","tips":"wrong"}""", "创建公会失败")]
+    [InlineData("joinguild", "1", "您已经是其他公会成员了")]
+    [InlineData("joinguild", "2", "请耐心等待审批")]
+    [InlineData("joinguild", "3", "没有查到您要加入的公会")]
+    [InlineData("joinguild", "4", "请选择其它公会")]
+    [InlineData("joinguild", "5", "2小时之内无法再创建")]
+    [InlineData("joinguild", "6", "没能加入公会")]
+    [InlineData("agreeguild", "1", "该成员已经加入公会")]
+    [InlineData("agreeguild", "2", "这份申请已经处理过了")]
+    [InlineData("agreeguild", "3", "您没有权限")]
+    [InlineData("agreeguild", "4", "公会已经满员")]
+    [InlineData("agreeguild", "5", "该成员已经被拒绝加入公会")]
+    [InlineData("delpeoplenew", "0", "您没有权限踢人")]
+    [InlineData("delpeoplenew", "2", "这名成员已经不在公会里了")]
+    [InlineData("getpacket", "1", "您已经领取过这个礼物了")]
+    [InlineData("getpacket", "2", "礼物已经被抢光了")]
+    [InlineData("getpacket", "4", "没有这个礼物")]
+    public void Each_refusal_of_the_server_is_told(string page, string answer, string words)
+    {
+        var server = new EditedServer { Replacements = { [page] = $$"""{"STE":{{answer}}}""" } };
+        using var hub = new HubStage(shopLevel: 15, online: true, server: server);
+        Hold(GuildRank.President, GuildRank.Member);
+        var message = new GuildChatSimpleMsg { uid = "8", gid = "3", tipsid = "5", tipstype = GuildMessageKind.Application };
+        switch (page)
+        {
+            case "addguilds":
+                Guilds.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光" });
+                break;
+            case "joinguild":
+                Guilds.JoinGuild("3");
+                break;
+            case "agreeguild":
+                Guilds.AgreeJoin(message);
+                break;
+            case "delpeoplenew":
+                Guilds.LeaveGuild("8", "3", "猫", "0", isKick: true);
+                break;
+            default:
+                Guilds.GetVipRedPack(message, message);
+                break;
+        }
+
+        hub.World.Advance(1);
+        Assert.Contains(words, hub.Words);
     }
 
     [Fact]

@@ -31,14 +31,24 @@ public sealed class DoorTests : HallDoor
         // The house has only been open for four seconds again.
         Assert.True(heard > 6);
 
+        // A day's tune goes on the next day, also when it has faded away at the end of the last one.
         Records.PlayerData!.day_progress = 12;
-        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, AssistTool.CheckBusiness, 1);
-        World.Advance(4);
-        Assert.Equal(GameManager.LevelSceneName, Scene);
-        GameController.ReturnToHouse();
-        World.Advance(4);
-        Assert.Equal(House, Scene);
-        Assert.InRange(Place, heard, heard + 5);
+        double heardAtWork = 0;
+        for (int day = 0; day < 2; day++)
+        {
+            DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, AssistTool.CheckBusiness, 1);
+            World.Advance(4);
+            Assert.Equal(GameManager.LevelSceneName, Scene);
+            Assert.InRange(Place, heardAtWork, heardAtWork + 5);
+            World.Advance(8);
+            AudioManager.Instance.MusicFadeOut(1, 0, 1, 1);
+            heardAtWork = Place;
+            GameController.ReturnToHouse();
+            World.Advance(4);
+            Assert.Equal(House, Scene);
+        }
+
+        Assert.InRange(Place, heard, heard + 10);
         Assert.InRange(silentTicks, 0, 4);
     }
 

@@ -53,7 +53,7 @@ public sealed class FurnitureTests
             hub.TapAt(price, 0.2);
 
         Assert.Equal("5_zhuoyi2", Piece(hub));
-        Assert.DoesNotContain("买下", hub.Words);
+        Assert.DoesNotContain("吗？", hub.Words);
 
         hub.World.Advance(1);
         hub.TapAt(price);
@@ -78,6 +78,17 @@ public sealed class FurnitureTests
         Assert.Equal(600, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
         hub.TapSeen("btn_right");
         Assert.Equal(200, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+    }
+
+    [Fact]
+    public void The_large_button_buys_the_piece_that_is_tried()
+    {
+        using var hub = Open(gold: 500);
+        Try(hub, "item1");
+        Assert.Equal("40 买下", hub.Read("btn_ok/gray"));
+        hub.TapSeen("btn_ok/gray");
+        Assert.Equal(460, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+        Assert.NotNull(ProxyCollection.bagProxy.data.ownedFurniture.GetData("52"));
     }
 
     [Fact]

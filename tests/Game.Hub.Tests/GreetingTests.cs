@@ -191,7 +191,7 @@ public sealed class GreetingTests
             hub.Drag(new Vector2(500, 900), 40);
 
         // The offer waits until the cat has greeted the player.
-        hub.World.Advance(isBusy ? 60 : 8);
+        hub.World.Advance(isBusy ? 60 : 30);
         Assert.Empty(hub.Dialogs);
         hub.World.Advance(12);
         Assert.Equal(isBought || isBusy ? [] : ["GiftTipDialog"], hub.Dialogs);

@@ -420,6 +420,21 @@ public sealed class OpeningGuideTests
         Assert.True(hub.Find("btn_furniture").Active);
     }
 
+    [Fact]
+    public void The_hand_answers_a_tap_beside_the_thing_that_it_shows()
+    {
+        using var hub = OpenForGuide(level: 25, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.ChangeShop])]);
+        Read(hub);
+        hub.World.Advance(3);
+        var hand = hub.World.Find("GuideUIForm(Clone)/click")!;
+        Assert.Equal(Vector3.One, hand.LocalScale);
+        hub.Tap("Bubble", 0.1);
+        Assert.NotEqual(Vector3.One, hand.LocalScale);
+        Assert.Contains("到街上看看", hub.Words);
+        hub.World.Advance(1);
+        Assert.Equal(Vector3.One, hand.LocalScale);
+    }
+
     private HubStage OpenForGuide() => OpenForGuide(LevelOfGuide, GuideType.Welcome);
 
     private HubStage OpenForGuide(int level, params GuideType[] known) => new(level, files: files, guides: true, before: () =>

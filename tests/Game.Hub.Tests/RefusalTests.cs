@@ -119,6 +119,21 @@ public sealed class RefusalTests
         Assert.Contains(way, hub.Words);
     }
 
+    /// <summary>No shop takes the moneys that are left out.</summary>
+    [Fact]
+    public void The_answer_for_the_money_of_an_activity_names_its_source()
+    {
+        using var hub = new HubStage(30);
+        MoneyType[] unused = [MoneyType.None, MoneyType.SilverDriedFish, MoneyType.SunFlower, MoneyType.SpeedBall, MoneyType.BottleCap];
+        foreach (var money in Enum.GetValues<MoneyType>().Except([.. listed, .. unused, MoneyType.Diamond]))
+        {
+            MoneyNotEnoughCommand.ShowWaysToPay(money, price: 12);
+            hub.World.Advance(1);
+            Assert.Matches("不够了[^\n]*\n还差12，.+", hub.Words);
+            hub.PressBack();
+        }
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(4)]
@@ -196,6 +211,23 @@ public sealed class RefusalTests
         Assert.Equal("Ui/Off", hub.Seen("btn_upgrade").Get<Image>()!.Source);
         hub.TapSeen("btn_upgrade");
         Assert.Contains("还有任务没有完成", hub.Words);
+    }
+
+    [Fact]
+    public void The_gold_that_the_next_level_lacks_follows_the_purse()
+    {
+        using var hub = new HubStage(12, () =>
+        {
+            PlayerProgress.FinishTasksBelow(13);
+            PlayerProgress.SetMoney(MoneyType.Gold, 0);
+        });
+        hub.Open(Define.UI.ShopUpgradeDialog);
+        string before = $"还差{Calculate.TextOfMissing(ShopUnlock.MissingGold)}金币";
+        Assert.Contains(before, hub.Words);
+        PlayerProgress.SetMoney(MoneyType.Gold, ShopUnlock.MissingGold / 2);
+        hub.World.Advance(1);
+        Assert.Contains($"还差{Calculate.TextOfMissing(ShopUnlock.MissingGold)}金币", hub.Words);
+        Assert.DoesNotContain(before, hub.Words);
     }
 
     [Fact]

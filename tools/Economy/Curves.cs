@@ -74,11 +74,16 @@ internal static class Curves
 
     private static IEnumerable<object> StaffLevels(Content content)
     {
+        const string FishTalent = "26";
+
+        // A beginner who adds less brings no whole fish to a young pond.
+        const int MoreForFish = 3;
         int id = 0;
         foreach (var member in content.Read(Content.Hub + "WaiterSource"))
         {
             long tool = 2000 + member.Number("waiterType");
             long rarity = member.Number("rarityLevel");
+            int more = member.Text("tag").Split('#').Contains(FishTalent) ? MoreForFish : 0;
             for (int level = 1; level <= Top; level++)
                 yield return new
                 {
@@ -86,7 +91,7 @@ internal static class Curves
                     waiterId = member.Text("id"),
                     level,
                     materials = $"{tool},{2 + (level / 5)}" + (level % 10 == 9 ? $"#2011,{1 + (level / 20)}" : ""),
-                    value = StaffBonus((int)rarity, level),
+                    value = StaffBonus((int)rarity, level) + more,
                     addScore = (int)((4 + (3 * rarity)) * (1 + (level / 8.0))),
                 };
         }

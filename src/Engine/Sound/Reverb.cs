@@ -16,6 +16,9 @@ internal static class Reverb
             new Room(seconds).Apply(tape.Samples, wet, rounds: tape.Loops ? 2 : 1);
     }
 
+    /// <summary>How long the room is heard after the last sound. A soft echo is gone sooner than it takes to ring out.</summary>
+    public static float Tail(float wet, float seconds) => wet > 0 ? seconds * Math.Max(0, 1 + MathF.Log10(wet) / 3) : 0;
+
     private sealed class Room
     {
         private const int Rings = 8;

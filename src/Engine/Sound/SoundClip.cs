@@ -42,6 +42,9 @@ public sealed class SoundClip
     /// <summary>What rings in an effect, and the second at which each note begins. These notes follow the tune that plays.</summary>
     internal IReadOnlyList<(float Pitch, float At)> Notes { get; init; } = [];
 
+    /// <summary>Whether it is a noise without a note that could be wrong. Each time it is played a little differently.</summary>
+    internal bool IsNoise { get; init; }
+
     /// <summary>What a tune sounds like so many seconds after its start. Null for all that isn't one.</summary>
     internal Func<double, Sounding>? Harmony { get; init; }
 
@@ -51,7 +54,7 @@ public sealed class SoundClip
     internal short[]? Samples => Take.Read(0, out _);
 
     /// <summary>The same sound under another name.</summary>
-    public SoundClip Named(string name) => new(name, Frames, Take) { Leads = Leads, Notes = Notes, Harmony = Harmony };
+    public SoundClip Named(string name) => new(name, Frames, Take) { Leads = Leads, Notes = Notes, IsNoise = IsNoise, Harmony = Harmony };
 
     /// <summary>Whether both are the same sound, under whatever names.</summary>
     public bool SoundsLike(SoundClip other) => Take == other.Take;

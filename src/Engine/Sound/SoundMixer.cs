@@ -18,11 +18,15 @@ public sealed class SoundMixer(WorkerPool workers)
     /// <summary>How loud tunes are while a fanfare leads, and the seconds in which they step back and return.</summary>
     private const float Bowed = .5f, BowSeconds = .1f, ReturnSeconds = .8f;
 
+    /// <summary>By which share a noise is faster or slower than written. No hand makes the same one twice.</summary>
+    private const float Uneven = .025f;
+
     private readonly Lock gate = new();
     private readonly List<SoundPlayback> playing = [];
     private readonly List<Recording> tunes = [];
     private float heard = 1;
     private float tuneVolume = 1;
+    private Dice hand = new(1);
 
     /// <summary>The frames for which a fanfare still leads.</summary>
     private int ledFrames;
@@ -64,7 +68,8 @@ public sealed class SoundMixer(WorkerPool workers)
         if (Heard)
             clip.Prepare(workers, start);
 
-        var playback = new SoundPlayback(clip, start) { Volume = volume, Loop = loop, Pitch = pitch, Pan = pan };
+        float tuning = clip.IsNoise ? 1 + hand.Between(-Uneven, Uneven) : 1;
+        var playback = new SoundPlayback(clip, start, tuning) { Volume = volume, Loop = loop, Pitch = pitch, Pan = pan };
         lock (gate)
         {
             // When many short sounds play at once, the end of the oldest isn't missed.

@@ -13,17 +13,18 @@ public sealed class SoundPlayback
     private double position;
     private float heard;
 
-    /// <summary>How much faster than its pitch says it is played, so that it fits the tune.</summary>
-    private float tuning = 1;
+    /// <summary>How much faster than its pitch says it is played: so that it fits the tune, or isn't always the same noise.</summary>
+    private float tuning;
 
     /// <summary>How loud the left and the right side were at the end of the last buffer; null before the first.</summary>
     private Vector2? loudness;
     private volatile bool paused;
     private volatile bool stopped;
 
-    internal SoundPlayback(SoundClip clip, float start)
+    internal SoundPlayback(SoundClip clip, float start, float tuning = 1)
     {
         Clip = clip;
+        this.tuning = tuning;
         position = Math.Clamp(start, 0, clip.Length) * SoundClip.Rate;
 
         // What starts at the beginning keeps its attack; what starts in the middle must not click.
@@ -66,7 +67,7 @@ public sealed class SoundPlayback
         if (!hasBegun && !CanBegin)
             return !stopped;
 
-        if (!hasBegun && tune?.Clip.Harmony is { } harmony)
+        if (!hasBegun && Clip.Notes.Count > 0 && tune?.Clip.Harmony is { } harmony)
             tuning = Tuning.Fit(Clip.Notes, Pitch, later => harmony(tune.Time + later));
 
         var wanted = new Vector2(Math.Min(1, 1 - Pan), Math.Min(1, 1 + Pan)) * (Volume * master / SoundClip.FullScale);

@@ -27,9 +27,14 @@ public sealed class SoundRecipes(XElement? voices = null)
 
     private static SoundClip Effect(string name, EffectRecipe effect, float volume, float wet, float room, float leads)
     {
-        float tail = wet > 0 && !effect.Loops ? room : 0;
+        float tail = effect.Loops ? 0 : Reverb.Tail(wet, room);
         int frames = (int)((effect.Length + tail) * SoundClip.Rate);
-        return new SoundClip(name, frames, Render) { Leads = leads, Notes = effect.Notes };
+        return new SoundClip(name, frames, Render)
+        {
+            Leads = leads,
+            Notes = effect.Notes,
+            IsNoise = !effect.Loops && effect.Notes.Count == 0,
+        };
 
         float[] Render()
         {

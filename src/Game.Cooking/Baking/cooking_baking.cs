@@ -413,11 +413,11 @@ public sealed class cooking_baking : DessertKitchen
     protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
     {
         _ when OffTool && CookingStep >= Baked => "先把蛋糕从烤箱里拿出来",
-        "纸杯" => "纸杯已经选好啦",
-        "裱花袋" when CookingStep == Creamed && !cream.IsReplaceable => "奶油只能选一种颜色哦",
-        "裱花袋" when CookingStep > Creamed => "已经加了配料，挤不了奶油啦",
-        "筛盅" when CookingStep > Creamed => "已经加了配料，压不平啦",
-        "杏仁" or "彩糖" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
+        "纸杯" => Steps.WithNextStep("纸杯已经选好啦"),
+        "裱花袋" when CookingStep == Creamed && !cream.IsReplaceable => Steps.WithNextStep("奶油只能选一种颜色哦"),
+        "裱花袋" when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，挤不了奶油啦"),
+        "筛盅" when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，压不平啦"),
+        "杏仁" or "彩糖" when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),
         _ => null,
     };
 

@@ -104,7 +104,7 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
         else if (step != null)
             SayFirst(step);
         else
-            kitchen.Say("现在用不上它啦");
+            kitchen.Say(kitchen.Steps.WithNextStep("现在用不上它啦"));
     }
 
     private static void Nudge(SceneObject thing) => thing.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);

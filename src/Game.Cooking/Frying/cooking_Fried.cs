@@ -188,7 +188,7 @@ public sealed partial class cooking_Fried : DessertKitchen
         {
             // The recipe may still ask for the sauce, so a silent refusal would look like a fault.
             if (on?.Name == SauceName && CookingStep == Topped && !IsRaw)
-                Say(LostStep is { } lost ? StepList.TooLate(lost) : "已经加了配料，蘸不了酱啦");
+                Say(LostStep is { } lost ? StepList.TooLate(lost) : Steps.WithNextStep("已经加了配料，蘸不了酱啦"));
 
             OffTool = false;
             PlayAudio("Doughnut_Down", 0.2f);

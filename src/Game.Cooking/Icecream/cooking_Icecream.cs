@@ -320,9 +320,9 @@ public sealed class cooking_Icecream : DessertKitchen
 
     protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
     {
-        "容器" => "餐具已经选好啦",
-        "奶油" when CookingStep > Filled => "已经加了配料，放不了冰淇淋啦",
-        "坚果" or "彩糖" or "椰蓉" when CookingStep == Fruited => "已经放了水果，撒不了配料啦",
+        "容器" => Steps.WithNextStep("餐具已经选好啦"),
+        "奶油" when CookingStep > Filled => Steps.WithNextStep("已经加了配料，放不了冰淇淋啦"),
+        "坚果" or "彩糖" or "椰蓉" when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),
         "冰淇淋机嘴" when CookingStep < Sprinkled => "把蛋筒拖到出口下面，就能打冰淇淋",
         _ => null,
     };

@@ -272,8 +272,8 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected internal override string? WhyRefused(SceneObject thing) => thing.Get<ToolScript>()?.Kind switch
     {
-        ToolKind.IceBag when CookingStep >= Full => "模具已经装满啦",
-        ToolKind.Stick when CookingStep > Full => "棒子已经插好啦",
+        ToolKind.IceBag when CookingStep >= Full => Steps.WithNextStep("模具已经装满啦"),
+        ToolKind.Stick when CookingStep > Full => Steps.WithNextStep("棒子已经插好啦"),
         _ => null,
     };
 

@@ -305,6 +305,11 @@ public sealed class StepList : Component
     /// <summary>What the kitchens say of a step that the dish no longer takes.</summary>
     public static string TooLate(string step) => $"「{RecipeProgress.Name(step)}」已经来不及啦，点左上角绿箭头重来吧";
 
+    /// <summary>Adds to a refusal what is to do next. A contest has no recipe that could tell.</summary>
+    public string WithNextStep(string refusal) => !IsContest && progress.Next is { } next
+        ? $"{refusal}，\n下一步是「{RecipeProgress.Name(next)}」"
+        : refusal;
+
     /// <summary>The steps that are to be done before a dish is served.</summary>
     public IEnumerable<string> OpenSteps => ListStr.Where((step, place) => !progress.IsDone(place) && !servingSteps.Contains(step));
 

@@ -189,7 +189,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
         guildProxy.GetGuildDetail(guildProxy.guildID, _ =>
         {
             if (!ShowCardOfSender(message))
-                GuildProxy.ShowToast("这名成员已经不在公会里了！");
+                GuildProxy.ShowToast(GuildProxy.GoneMember);
         }, needwait: true);
     }
 

@@ -219,6 +219,7 @@ public sealed partial class GameController
 
         // A restarted match has only the rest of its time.
         StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
+        Audio.PlayMusic(MusicAudioEnum.GameSceneMusic, isContinue: false);
         Popups.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
     }
 }

@@ -28,13 +28,21 @@ namespace Review
         {
             if (Instance.PlayerData!.allStar >= offer.starsnum)
             {
+                bool isPaid = false;
                 Server.RequestStarShopBuy(Cell.Number(offer.goodsId),
                     offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
                     {
                         if (isBought)
-                            Deliver(offer);
-                        else
+                        {
+                            Exchange(offer);
+                            isPaid = true;
+                            ShowBought(offer);
+                        }
+                        // A fault in showing the goods is told here too, and takes nothing back.
+                        else if (!isPaid)
+                        {
                             Popups.ShowPromptDialog("未连接到服务器，星星没有扣除").Sulk();
+                        }
                     });
                 return;
             }
@@ -50,11 +58,16 @@ namespace Review
             ToastAnimTool2.ShowTip(starShop.Object, $"还差{missing}颗星星，过关、做任务都能攒一些", useDarkBg: true);
         }
 
-        private void Deliver(ShopGiftData offer)
+        /// <summary>Gives the goods first, so that nobody pays for what can't be given.</summary>
+        private static void Exchange(ShopGiftData offer)
         {
-            ClientDefineFunction.ConsumeStar(Instance.PlayerData!, offer.starsnum, autosave: true);
-            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
             GameRule.Order.PaySuccess(offer);
+            ClientDefineFunction.ConsumeStar(Instance.PlayerData!, offer.starsnum, autosave: true);
+        }
+
+        private void ShowBought(ShopGiftData offer)
+        {
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
             this.Alive()?.RefreshTop();
             Popups.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], GiftList.Exchanged);
         }

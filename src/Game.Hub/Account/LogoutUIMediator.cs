@@ -58,7 +58,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
             if (JsonText.ReadTree(reply)?["STE"]?.AsText() is "OK" or "1")
                 EraseAndQuit();
             else
-                Fail("注销失败，账号和存档都还在");
+                Fail("注销失败，账号和存档都还在，请稍后再试");
         }, Fail);
     }
 

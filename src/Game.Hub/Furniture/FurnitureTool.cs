@@ -91,7 +91,8 @@ public sealed partial class FurnitureTool
     public void SetUIScrollView(List<HousePuttingOutput> rows)
     {
         var screen = view.viewHolder.house.putting_scrollView;
-        scrollAdapter ??= new HousePuttingScrollAdapter(view, screen.Parent!.Need<PurseView>("fish"));
+        scrollAdapter ??= new HousePuttingScrollAdapter(
+            view, screen.Parent!.Need<PurseView>("fish"), new FurnitureOffer(screen.Parent!.Need<Button>("btn_ok/gray")));
         scrollAdapter.Turn = anchors.TryGetValue(putPlace, out var anchor) ? anchor.LocalRotation : Quaternion.Identity;
         scrollAdapter.dataList = rows;
         scrollAdapter.ShowFish(rows.Exists(row => row.needBuy && row.moneyList is [{ type: MoneyType.SmallDriedFish }, ..]));

@@ -6,6 +6,9 @@ namespace Dialog3D;
 /// <summary>Members: who they are, and what the president and managers decide about them.</summary>
 public partial class GuildProxy
 {
+    /// <summary>The member whom the player has tapped left meanwhile.</summary>
+    public const string GoneMember = "这名成员已经不在公会里了！";
+
     private const string NotAllowed = "您没有权限，请重新打开公会，查看权限";
 
     private static UIManager Forms => UIManager.GetInstance();
@@ -41,6 +44,8 @@ public partial class GuildProxy
             {
                 0 => news,
                 1 => "该成员已经加入公会!",
+                2 => "这份申请已经处理过了",
+                3 => NotAllowed,
                 4 => "公会已经满员!",
                 5 => "该成员已经被拒绝加入公会!",
                 _ => null,
@@ -129,8 +134,16 @@ public partial class GuildProxy
                     notice.tipsid = "-1";
                     Announce(notice);
                     if (isKick)
+                    {
                         RemoveMember(uid);
+                        PopuInitDataCommand.Celebrate("踢出成功");
+                    }
+
                     break;
+                case 2 when isKick:
+                    ShowToast(GoneMember);
+                    RemoveMember(uid);
+                    return;
                 case 2:
                     break;
                 default:
@@ -188,7 +201,6 @@ public partial class GuildProxy
         }
 
         SendNotification(Define.Notify.Guild_ChatCloseSetting);
-        PopuInitDataCommand.Celebrate("踢出成功");
     }
 
     /// <summary>Forgets the guild, after the player has left it.</summary>

@@ -122,6 +122,7 @@ public partial class GuildProxy : BaseDataProxy
                 }
 
                 Guild_Data.guildDetailData = detail;
+                PayForFounded(detail);
                 calback(detail);
             }, Fail);
 
@@ -138,6 +139,7 @@ public partial class GuildProxy : BaseDataProxy
         if (request == null)
             return;
 
+        Archive.SaveAskedGuild(request.names.Trim());
         Ask<GuildCreatResponse>(Server.Request_CreateGuild, request, reply =>
         {
             if (Cell.Number(reply.STE?.gid) is >= 1 and var guild)
@@ -148,6 +150,7 @@ public partial class GuildProxy : BaseDataProxy
 
         void Refuse(string? reason)
         {
+            Archive.SaveAskedGuild("");
             if (reason == "joined")
             {
                 CloseForm(Define.UIName.GuildListUI);
@@ -259,8 +262,21 @@ public partial class GuildProxy : BaseDataProxy
 
         Guild_Data.guildidentity = GuildRank.President;
         guildID = $"{guild}";
-        Bag.UpdateMoney(MoneyType.Diamond, -CreationFee);
+        if (Bag.UpdateMoney(MoneyType.Diamond, -CreationFee))
+            Archive.SaveAskedGuild("");
+
         CloseForm(Define.UIName.GuildListUI);
         PopuInitDataCommand.Celebrate("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
+    }
+
+    /// <summary>Takes the fee for a guild that the player has founded, though the server's answer was lost.</summary>
+    private void PayForFounded(GuildDetailData guild)
+    {
+        string asked = Archive.Guild_Archive.askedGuild;
+        if (asked.Length == 0 || guild.names != asked || !IsHuizhang(User.userId) || !Bag.UpdateMoney(MoneyType.Diamond, -CreationFee))
+            return;
+
+        Archive.SaveAskedGuild("");
+        ShowToast($"公会创建成功，已支付{CreationFee}喵星石");
     }
 }

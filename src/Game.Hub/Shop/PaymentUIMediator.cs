@@ -96,7 +96,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         else if (reason == "IsVisitor")
             SendInstanceCommand<RealPayCommand>(RealPayCommand.QueryVisitorBindAccount);
         else
-            ToastAnimTool2.ShowTip(view.Object, "支付没有完成", useDarkBg: true);
+            ToastAnimTool2.ShowTip(view.Object, "支付没有完成，可以再试一次", useDarkBg: true);
     }
 
     private void Deliver()

@@ -103,7 +103,6 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     {
         SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, levelInMiddle);
         ShowWhetherReady();
-        ShowWayToGold();
     }
 
     /// <summary>
@@ -158,6 +157,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         int state = CheckDot.IsShopCanUpgrade();
         view.upgradeBtn.Object.Need("highlight").ActiveSelf = state == CheckDot.CanUpgrade;
         view.upgradeBtn.LooksOff = state == CheckDot.TasksOpen && !ShopUpgradeCommand.AreOnlyRewardsLeft;
+        ShowWayToGold();
     }
 
     private void EditProfile()

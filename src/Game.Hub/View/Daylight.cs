@@ -36,7 +36,7 @@ internal static class Daylight
 
         scene.camera3D?.Object.GetOrAdd<EveningLight>().IsOn = isEvening;
 
-        foreach (var place in (SceneObject?[])[scene.zodizi, scene.cold, scene.ground])
+        foreach (var place in (SceneObject?[])[scene.zodizi, scene.cold, scene.ground, scene.outdoor])
         {
             place?.Find("evening")?.ActiveSelf = isEvening;
             place?.Find("doorLight")?.ActiveSelf = !isEvening;

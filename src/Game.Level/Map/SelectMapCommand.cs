@@ -22,6 +22,7 @@ public sealed class SelectMapCommand : LevelCommand
             map = maps.MapSelect_Data.selectMap;
         }
 
+        CityTune.Choose(map);
         LevelProxies.MapArchive.UpdateLastPlayMap(map);
         maps.UpdateSelectMap(map);
         LevelProxies.Selection.UpdateSelectMapLv(map);

@@ -24,9 +24,6 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>Cats fall faster from level to level.</summary>
     private const float FirstGravity = 7, LastGravity = 12;
 
-    /// <summary>How the hand moves from side to side that shows what to do.</summary>
-    private const float HandsWay = 1.3f, HandsTime = 0.9f;
-
     /// <summary>After a pause the cats wait this long for the player's hand, which has to come back from a button.</summary>
     private const float TimeToTakeHold = 1.5f;
 
@@ -164,10 +161,7 @@ public sealed class Main : SingletonMono<Main>
     {
         var hint = Object.Need("Hint");
         hint.ActiveSelf = isShown;
-        var hand = hint.Need("hand");
-        hand.StopTweens();
-        float middle = Tank.Position.X;
-        if (isShown)
-            hand.MoveXTo(middle + HandsWay, HandsTime).From(middle - HandsWay).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+        var way = hint.Need("way");
+        way.Position = way.Position with { X = Tank.Position.X };
     }
 }

@@ -13,7 +13,18 @@ public static partial class FileUtil
     public static string GetFullPath(string? srcName) =>
         $"{PersistentFolder}/{(srcName?.StartsWith('/') == true ? srcName[1..] : srcName)}";
 
-    public static string GetCurrentPath() => Environment.CurrentDirectory;
+    /// <summary>The folder in which the game was started; the player's folder when that has been deleted.</summary>
+    public static string GetCurrentPath()
+    {
+        try
+        {
+            return Environment.CurrentDirectory;
+        }
+        catch (IOException)
+        {
+            return PersistentFolder;
+        }
+    }
 
     public static bool IsExists(string path) => Files.Exists(path);
 

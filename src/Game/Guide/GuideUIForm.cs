@@ -27,6 +27,7 @@ public sealed class GuideUIForm : BaseUIForm
     /// </summary>
     private readonly HashSet<SceneObject> ownPopups = [];
     private readonly List<SKRect> subjectAreas = [];
+    private readonly List<SKRect> litAreas = [];
 
     private GuideShade shade = null!;
     private Group group = null!;
@@ -136,6 +137,7 @@ public sealed class GuideUIForm : BaseUIForm
         bubble.ActiveSelf = hint.ActiveSelf = skip.Object.ActiveSelf = false;
         subjects = [];
         subjectAreas.Clear();
+        litAreas.Clear();
         shade.Hole = default;
         shade.IsOpen = false;
         shade.WayOut = default;
@@ -336,17 +338,24 @@ public sealed class GuideUIForm : BaseUIForm
     private void LightSubjects()
     {
         subjectAreas.Clear();
+        litAreas.Clear();
         for (int i = 0; i < subjects.Length; i++)
         {
             if (subjects[i].Alive() is not { Active: true })
                 subjects[i] = FindShown(subjectNames[i]);
 
             var area = AreaOf(subjects[i]);
-            if (!area.IsEmpty)
-                subjectAreas.Add(area);
+            if (area.IsEmpty)
+                continue;
+
+            subjectAreas.Add(area);
+
+            // A light rim around a card would look like a sheet that lies behind it.
+            area.Inflate(-Margin, -Margin);
+            litAreas.Add(area);
         }
 
-        shade.Lit = subjectAreas;
+        shade.Lit = litAreas;
     }
 
     /// <summary>Lets the player tap an area, and moves the hand and the words to it.</summary>
@@ -462,17 +471,36 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>
     private void OnTap(Vector2 at)
     {
-        if (step == null || !IsSeen || step.play)
+        if (step == null || !IsSeen)
             return;
 
-        if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
+        if (step.play)
+        {
+            PointAgain();
+        }
+        else if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
         {
             AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
             tapped();
         }
+        else if (typing is { IsRunning: true })
+        {
+            typing.Complete();
+        }
         else
         {
-            typing?.Complete();
+            PointAgain();
+        }
+    }
+
+    /// <summary>Answers a tap beside the thing that the player is to touch.</summary>
+    private void PointAgain()
+    {
+        foreach (var sign in new[] { pointer.Object, bubble })
+        {
+            sign.StopTweens();
+            sign.LocalScale = Vector3.One;
+            sign.PunchScale(new Vector3(0.12f), 0.4f, 4);
         }
     }
 

@@ -2,17 +2,12 @@ using Engine;
 
 namespace Gloabal;
 
-/// <summary>Hides a hint's picture while a guide runs: one hand at a time shows the player what to do.</summary>
+/// <summary>Hides a hint while a guide runs: one hand at a time shows the player what to do.</summary>
 public sealed class RestsInGuide : Component
 {
-    private Visual? picture;
+    private Group hint = null!;
 
-    protected override void Created() => picture = Get<Visual>();
+    protected override void Created() => hint = Object.GetOrAdd<Group>();
 
-    protected override void Tick()
-    {
-        byte alpha = GuideCommand.GetCurrentGuide() == GuideType.None ? byte.MaxValue : byte.MinValue;
-        if (picture!.Tint.Alpha != alpha)
-            picture.Tint = picture.Tint.WithAlpha(alpha);
-    }
+    protected override void Tick() => hint.Alpha = GuideCommand.GetCurrentGuide() == GuideType.None ? 1 : 0;
 }

@@ -245,7 +245,7 @@ public sealed partial class AudioManager : SingletonMonoScene<AudioManager>
 
             music.Volume = to;
             if (to <= 0)
-                music.Stop();
+                StopMusic();
 
             LogEnd();
         }

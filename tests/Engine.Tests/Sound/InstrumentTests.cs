@@ -20,6 +20,7 @@ public sealed class InstrumentTests
     [InlineData("Cello")]
     [InlineData("Violin")]
     [InlineData("Oboe")]
+    [InlineData("Bassoon")]
     [InlineData("Trumpet")]
     [InlineData("Banjo")]
     [InlineData("Pizzicato")]

@@ -5,8 +5,8 @@ namespace Engine.Tests;
 /// <summary>Effects ring over whatever tune plays. A wrong note in one that is heard all day spoils it.</summary>
 public sealed class KeyTests
 {
-    /// <summary>A few fall between two chords, or belong to a fanfare that isn't torn apart for them.</summary>
-    private const double MostForeign = .06;
+    /// <summary>A few fall between two chords.</summary>
+    private const double MostForeign = .05;
 
     private const float Foreign = 4;
 
@@ -19,7 +19,9 @@ public sealed class KeyTests
     public void WhatRingsFitsEveryTune(string name)
     {
         var tune = clips.First(clip => clip.Name == name);
-        var ringing = clips.Where(clip => clip.Notes.Count > 0).ToArray();
+
+        // For a fanfare the tune steps back.
+        var ringing = clips.Where(clip => clip is { Notes.Count: > 0, Leads: 0 }).ToArray();
         Assert.NotEmpty(ringing);
 
         int notes = 0;

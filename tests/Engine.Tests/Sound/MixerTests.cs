@@ -112,6 +112,17 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void NoNoiseIsTheSameTwice()
+    {
+        mixer.HearThrough(new Speaker());
+        var noise = new SoundClip("swish", SoundClip.Rate, () => new float[2 * SoundClip.Rate]) { IsNoise = true };
+        var takes = Enumerable.Range(0, 8).Select(_ => mixer.Play(noise)).ToArray();
+        Hear(4410);
+        Assert.All(takes, take => Assert.InRange(take.Time, .097f, .103f));
+        Assert.Equal(takes.Length, takes.DistinctBy(take => take.Time).Count());
+    }
+
+    [Fact]
     public void OnlyTheLastTunesStayRendered()
     {
         mixer.HearThrough(new Speaker());

@@ -30,6 +30,19 @@ public sealed class SoundContentTests
         Assert.Empty(faults);
     }
 
+    /// <summary>What goes on as long as a finger is down or a pan is hot would be the same second again and again. Ticks may be.</summary>
+    [Fact]
+    public void WhatGoesOnRepeatsOnlyAfterFiveSeconds()
+    {
+        const float tick = .5f, shortest = 5;
+        var content = ContentIndex.Locate();
+        var loops = content.All(ContentKind.Sound)
+            .SelectMany(path => content.ReadXml(content.Find(path, ContentKind.Sound)!)!.Elements("Sound"))
+            .Where(sound => (float?)sound.Attribute("loop") is > tick and < shortest)
+            .Select(sound => sound.Attribute("name")!.Value);
+        Assert.Empty(loops);
+    }
+
     [Fact]
     public void NoTuneBeginsAgainWithinAMinuteAndAHalf()
     {

@@ -54,8 +54,8 @@ public sealed class AnswerTests : IDisposable
     [Theory]
     [InlineData("烤制", 130, "先做「烤制」吧")]
     [InlineData("奶油", 130, "先做「奶油」吧")]
-    [InlineData("选盘子", 130, "已经放了水果，撒不了配料啦")]
-    [InlineData("选盘子", 135, "已经加了配料，压不平啦")]
+    [InlineData("选盘子", 130, "已经放了水果，撒不了配料啦，\n下一步是「选盘子」")]
+    [InlineData("选盘子", 135, "已经加了配料，压不平啦，\n下一步是「选盘子」")]
     public void A_tool_that_has_no_use_now_says_why_to_a_tap_and_to_a_drag(string next, int tool, string why)
     {
         var cook = CookUntil(next, dish: 29);
@@ -92,6 +92,18 @@ public sealed class AnswerTests : IDisposable
 
         Assert.Equal(5, cup.CreamCount);
         Assert.Equal("装满啦，放不下了", Message);
+    }
+
+    [Fact]
+    public void A_tap_on_a_decoration_tells_how_it_gets_onto_the_dish()
+    {
+        var cook = CookUntil("装饰", dish: 3022, CookingType.Delivery);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), tray);
+        stage.Player.Wait(1);
+        var slot = Kitchen.Decoration.Object.GetAllBelow<AdornSlot>().First(one => one.Entry is { type: not AdornOffer.ForSale });
+        cook.Tap(slot.Object);
+        Assert.Equal("按住它，拖过去", Message);
+        Assert.InRange(Vector2.Distance(slot.Object.Position.AsVector2(), Kitchen.Help.Helppos1), 0, 1);
     }
 
     [Fact]

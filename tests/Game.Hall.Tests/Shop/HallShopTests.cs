@@ -169,6 +169,20 @@ public sealed class HallShopTests : ShopStage
     }
 
     [Fact]
+    public void A_fault_after_the_exchange_does_not_tell_that_no_stars_were_taken()
+    {
+        Player.allStar = 10;
+        Tap(Popups.ShowRechargePromptDialog(), "btn_buy");
+        var shop = Shown<PropShopDialog1>();
+        shop.SetCallBackRefresh(() => throw new InvalidOperationException("The form below has gone"));
+        using var log = Engine.Log.Capture();
+        TapFirstRow(shop);
+        Assert.Equal(0, Player.allStar);
+        Assert.Equal(13_800, Player.allIncome);
+        Assert.False(IsShown<PromptDialog>());
+    }
+
+    [Fact]
     public void Helpers_and_rounds_are_sold_for_money()
     {
         int before = Owned(Player.bag.ownedGoods, "3");

@@ -10,6 +10,8 @@ namespace Game.Tests.Levels;
 
 public sealed class MapTests
 {
+    private static string? Tune => GlobalAudioManager.Instance.Get<SoundSource>() is { IsPlaying: true } source ? source.Clip?.Name : null;
+
     [Fact]
     public void What_is_closed_says_why_and_the_back_key_leads_home_step_by_step()
     {
@@ -55,10 +57,16 @@ public sealed class MapTests
     {
         using var stage = new LevelStage(shopLevel: 30);
         stage.Player.OpenMap();
+        Assert.Equal("LevelScene", Tune);
         stage.Player.Tap("Map2", 2.5);
+        Assert.Equal("SummerCoast", Tune);
         stage.Player.OpenChapter(1);
         Assert.Contains("1 · 海风栈道", stage.Player.Words);
         Assert.Equal(2, new MapLevelDataArchiveProxy().GetLastPlayMap());
+
+        World.Current.Scenes.LoadNow("LevelScene");
+        stage.Player.Wait(1);
+        Assert.Equal("SummerCoast", Tune);
     }
 
     [Fact]

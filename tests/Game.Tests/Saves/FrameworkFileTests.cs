@@ -114,6 +114,27 @@ public sealed class FrameworkFileTests : IDisposable
     }
 
     [Fact]
+    public void A_deleted_start_folder_is_replaced_by_the_players()
+    {
+        // Elsewhere a folder in which a program runs can't be deleted.
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        Use();
+        string start = Environment.CurrentDirectory;
+        Environment.CurrentDirectory = Directory.CreateTempSubdirectory().FullName;
+        Directory.Delete(Environment.CurrentDirectory);
+        try
+        {
+            Assert.Equal(Files.Root, FileUtil.GetCurrentPath());
+        }
+        finally
+        {
+            Environment.CurrentDirectory = start;
+        }
+    }
+
+    [Fact]
     public void Files_are_found_by_their_endings()
     {
         Use();

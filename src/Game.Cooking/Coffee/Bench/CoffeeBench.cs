@@ -115,7 +115,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
         else
         {
-            game.Say(game.LostStep is { } lost ? StepList.TooLate(lost) : "杯子已经选好啦");
+            game.Say(game.LostStep is { } lost ? StepList.TooLate(lost) : game.Steps.WithNextStep("杯子已经选好啦"));
         }
     }
 
@@ -369,7 +369,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
         game.Say(game.CookingStep == CoffeeStage.UnderMachine ? "先把杯子端回吧台中间吧"
             : game.Steps.ShowOpenSteps() is { } step ? WordOn(step)
-            : "杯子里放不下它啦");
+            : game.Steps.WithNextStep("杯子里放不下它啦"));
     }
 
     private string WordOn(string step) =>

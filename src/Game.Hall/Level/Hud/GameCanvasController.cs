@@ -86,7 +86,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
         // Each scene has an audio manager of its own, so the music can't start earlier.
         var audio = Audio;
         audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true,
-            () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic, isContinue: false));
+            () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic));
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
         phase = Level.Phase;
         ClosingWindow.Question = HoldsWindow;

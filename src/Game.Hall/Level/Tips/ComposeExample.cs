@@ -126,8 +126,10 @@ public sealed class ComposeExample : Component
         {
             var place = ExampleBoard.PlaceOf(cell);
             finger.SlideLocalTo(new(place.X, place.Y), 0.6f).Ease(Ease.InOutSine);
-            finger.ScaleTo(0.8f, 0.15f).From(1).After(0.7f).Loop(2, LoopMode.PingPong);
-            yield return Wait.Seconds(1.5f);
+            yield return Wait.Seconds(0.6f);
+            finger.Get<Timeline>()!.Replay();
+            yield return Wait.Seconds(0.9f);
+            finger.Get<Timeline>()!.Stop();
         }
 
         finger.ActiveSelf = false;

@@ -14,7 +14,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
     /// <summary>The cards that this dialog sells. The fund's card is missing, as it has a dialog of its own.</summary>
     private static readonly Dictionary<VipCardType, (string Picture, string Promise)> sold = new()
     {
-        [VipCardType.month] = (PictureOf(GoodsType.Mouth_Card), "29天里每天可领取："),
+        [VipCardType.month] = (PictureOf(GoodsType.Mouth_Card), "两种券在背包里叫摇奖券和猫爪币\n· 摊位攒8小时收益，有专属头像框\n· 29天里每天可领取："),
         [VipCardType.life] = (PictureOf(GoodsType.Vip_card), "永久每天可领取："),
         [VipCardType.ad] = (PictureOf(GoodsType.AD_card), "永久有效：不用看广告，直接领取广告奖励"),
         [VipCardType.Treasure] = (PictureOf(GoodsType.Treasure_card), "永久有效：店铺声望每升一级，多领一份宝藏"),

@@ -31,6 +31,7 @@ public class GuildArchive
     public List<GuildHarvest> earlierHarvests = []; // of plays before, to which the guild hasn't answered yet
     public List<string> askedPackets = []; // red packets that were opened, without an answer yet
     public List<string> askedPower = []; // the same for full requests for power
+    public string askedGuild = ""; // the name of a new guild, until the server has answered and the fee is paid
 }
 
 /// <summary>
@@ -269,6 +270,16 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 
         Save();
         return true;
+    }
+
+    /// <param name="name">The new guild that the player asks for; empty when it is paid or refused.</param>
+    public void SaveAskedGuild(string name)
+    {
+        if (data.askedGuild == name)
+            return;
+
+        data.askedGuild = name;
+        Save();
     }
 
     public void SavePaidForPlay(int diamonds)

@@ -16,6 +16,7 @@ public class MapSourceInfo
     public string mapName = "";
     public int condition; // a MapOpenCondition
     public string farewell = ""; // two lines for whoever has won its last level
+    public string tune = ""; // what is heard on it and at its boards
 }
 
 [Serializable]

@@ -32,12 +32,18 @@ public sealed partial class GlobalAudioManager : SingletonMono<GlobalAudioManage
 
     /// <summary>
     /// Gives the scene another tune, as where the player has gone to another place. The last one fades away, and goes on from there
-    /// when it comes back.
+    /// when it comes back. While nothing plays, the next music is that tune.
     /// </summary>
     public void ChangeTune(SoundClip tune)
     {
-        if (Source is not { IsPlaying: true } source || source.Clip?.SoundsLike(tune) != false)
+        if (Source is not { IsPaused: false } source || source.Clip?.SoundsLike(tune) == true)
             return;
+
+        if (!source.IsPlaying)
+        {
+            source.Clip = tune;
+            return;
+        }
 
         LoadingTune.Leave(source);
         SceneManager.Tune.TakeOver(source);

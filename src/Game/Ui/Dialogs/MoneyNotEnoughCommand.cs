@@ -30,12 +30,20 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 {
     public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";
 
+    /// <summary>Each round of the guild match is about one of its moneys.</summary>
+    private const string InGuildMatch = "公会挑战赛轮到它时就能收集";
+
     /// <summary>Where a money that belongs to one activity comes from.</summary>
     private static readonly Dictionary<MoneyType, string> activities = new()
     {
         [MoneyType.Crystal] = "许愿就能捞到",
         [MoneyType.Bell] = "吹气球就能攒到",
         [MoneyType.ActivityMoney] = "每送到一单外卖都会有",
+        [MoneyType.SugarBean] = InGuildMatch,
+        [MoneyType.Strawberry] = InGuildMatch,
+        [MoneyType.PassionFruit] = InGuildMatch,
+        [MoneyType.Watermelon] = InGuildMatch,
+        [MoneyType.SpunSugar] = InGuildMatch,
     };
 
     private static readonly PerWorld<long> wantedDiamonds = new(() => 0);
