@@ -14,10 +14,7 @@ public sealed class ReadAhead(World world)
 
     /// <summary>What forms choose only when they open, many at once: cats, dishes, guests, furniture, goods.</summary>
     private static readonly string[] chosenLate =
-    [
-        "cat/sitting/", "dish/", "people/guest/", "gloabal/textures/goods/waiter/", "furniture/", "sprites/rolehead/", "davo3v/textures/",
-        "goods/", "money/", "icon/",
-    ];
+        ["cat/sitting/", "dish/", "people/guest/", "furniture/", "sprites/rolehead/", "davo3v/textures/", "goods/", "money/", "icon/"];
 
     /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
     private static readonly string[] neededFirst =
