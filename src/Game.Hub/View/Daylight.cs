@@ -69,6 +69,6 @@ internal static class Daylight
         camera.Light = light;
     }
 
-    /// <summary>The sky's colour, and what the far roofs and the clouds are multiplied with. Neither has light on it that could change.</summary>
+    /// <summary>The sky's colour, and what the colours of far roofs and clouds are multiplied with, as no light falls on these.</summary>
     private sealed record Air(SKColor Sky, Vector4 Roofs, Vector4 Clouds);
 }
