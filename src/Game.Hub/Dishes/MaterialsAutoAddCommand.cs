@@ -5,8 +5,8 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Fills the slots in the order of the list. A material whose units are too large is passed over for a smaller one. What is rare comes
-/// first, so the player is asked before any of that is used. The last unit of what a new recipe takes stays in the bag. Where little is
-/// missing, small units come first, and the player is asked before a large one is used.
+/// first, so the player is asked before any of that is used. The last unit of what a new recipe takes stays in the bag. <see cref="Thrift"/>
+/// says when a large unit is passed over, too.
 /// </summary>
 public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {

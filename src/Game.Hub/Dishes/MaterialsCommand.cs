@@ -40,7 +40,7 @@ public abstract class MaterialsCommand : BaseCommand
     /// <summary>The experience that the dish still lacks to gain nothing more at this level of the shop.</summary>
     protected int Missing => ExperienceThrough(ShopUnlock.Level - 1) + 1 - Total;
 
-    /// <summary>Whether a unit can be added of which the dish needs a good part.</summary>
+    /// <summary>Whether a unit can be added without a question.</summary>
     protected bool CanTakeThriftily(FoodUpgradeMaterialsViewData material) => CanTake(material) && !Thrift.IsTooDear(material.exp, Missing);
 
     /// <summary>Whether units may be added at all. Shows the player why not, unless the slots are full.</summary>

@@ -39,21 +39,22 @@ public sealed class DishDialogTests
     }
 
     [Fact]
-    public void Adding_by_itself_takes_what_is_small_where_little_is_missing_and_asks_before_it_takes_a_large_one()
+    public void At_the_last_level_adding_by_itself_takes_what_is_small_and_asks_before_most_of_a_large_one_would_be_lost()
     {
         const int Missing = 59;
-        using var hub = OpenUpgrade(() =>
+        using var hub = new HubStage(50, () =>
         {
-            Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().datas.First(row => row.id == 5).likable = 1000;
-            Coffee.level = 4;
-            Coffee.likable = 151 - Missing;
+            Stock();
+            Coffee.level = 49;
+            Coffee.likable = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().GetExpByLevel(49, 49) + 1 - Missing;
             Bag.data.ownedFoodMaterial.GetData(Beans)!.count = 3; // the last one is kept for a recipe
         });
+        hub.Open(Davo3VScene.Define.UI.FoodUpgradeDialog, Coffee.id);
         hub.TapSeen("autoButton");
         Assert.Equal([Beans, Beans], Shown.selectMaterialsList.Select(unit => unit.id));
 
         hub.TapSeen("autoButton");
-        Assert.Contains($"离店铺等级只差{Missing - 28}经验", hub.Words);
+        Assert.Contains($"离满级只差{Missing - 28}经验", hub.Words);
         hub.TapSeen("btn_left");
         Assert.Equal(2, Shown.selectMaterialsList.Count);
 
@@ -344,14 +345,19 @@ public sealed class DishDialogTests
         Assert.Contains(Bag.data.ownedFoodMenu.datas, dish => dish.level > 1 || dish.likable > 0);
     }
 
+    private static void Stock()
+    {
+        Bag.data.ownedFoodMaterial.datas.Clear();
+        Bag.data.ownedUpgradeMaterial.datas.Clear();
+        Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 10);
+        Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 2);
+    }
+
     private static HubStage OpenUpgrade(Action prepare)
     {
         var hub = new HubStage(5, () =>
         {
-            Bag.data.ownedFoodMaterial.datas.Clear();
-            Bag.data.ownedUpgradeMaterial.datas.Clear();
-            Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 10);
-            Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 2);
+            Stock();
             var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
             foreach (var (level, need) in ((int, int)[])[(3, 100), (4, 150), (5, 190)])
                 levels.datas.First(row => row.id == level).likable = need;

@@ -49,8 +49,8 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
     protected int Missing => ToReachShopLevel + 1 - Gathered;
 
     /// <summary>
-    /// Chooses the snacks in their order, as long as a place is free. One that is too large is passed over, and so is one of which the cat
-    /// needs little.
+    /// Chooses the snacks in their order, as long as a place is free. One that is too large is passed over, and so is one of which most
+    /// would be lost.
     /// </summary>
     protected void ChooseFitting(List<SnacksViewData> cards)
     {
