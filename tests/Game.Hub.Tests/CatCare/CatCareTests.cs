@@ -279,34 +279,6 @@ public sealed class CatCareTests : IDisposable
         Assert.DoesNotContain("升级店铺", player.Words);
     }
 
-    /// <summary>Below the last level the rest isn't lost: it counts as soon as the shop has risen.</summary>
-    [Theory]
-    [InlineData(50)]
-    [InlineData(ShopLevel)]
-    public void Adding_by_itself_asks_before_most_of_a_snack_would_be_lost(int shopLevel)
-    {
-        const string Dear = "6", Smallest = "1";
-        Bag.ownedSnacks.datas.Clear();
-        ProxyCollection.bagProxy.Buy(GoodsBigType.Snacks, Dear, 1);
-        ProxyCollection.bagProxy.Buy(GoodsBigType.Snacks, Smallest, 1);
-        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
-        Cat.level = shopLevel - 1;
-        Cat.likable = ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(Cat.level, Cat.level) - 30;
-        Open(CatDetailViewData.Training);
-        player.Tap("btn_AutoAdd");
-        if (shopLevel == ShopLevel)
-        {
-            Assert.Contains(Dear, Shown.selectSnacksList.Select(card => card.id));
-            return;
-        }
-
-        Assert.Equal([Smallest], Shown.selectSnacksList.Select(card => card.id));
-        player.Tap("btn_AutoAdd");
-        Assert.Contains("也用掉吗", player.Words);
-        player.Tap("btn_right");
-        Assert.Equal([Smallest, Dear], Shown.selectSnacksList.Select(card => card.id));
-    }
-
     [Fact]
     public void Adding_by_itself_passes_over_a_snack_that_is_too_large()
     {

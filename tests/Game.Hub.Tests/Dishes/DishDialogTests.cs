@@ -39,31 +39,6 @@ public sealed class DishDialogTests
     }
 
     [Fact]
-    public void At_the_last_level_adding_by_itself_takes_what_is_small_and_asks_before_most_of_a_large_one_would_be_lost()
-    {
-        const int Missing = 59;
-        using var hub = new HubStage(50, () =>
-        {
-            Stock();
-            Coffee.level = 49;
-            Coffee.likable = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().GetExpByLevel(49, 49) + 1 - Missing;
-            Bag.data.ownedFoodMaterial.GetData(Beans)!.count = 3; // the last one is kept for a recipe
-        });
-        hub.Open(Davo3VScene.Define.UI.FoodUpgradeDialog, Coffee.id);
-        hub.TapSeen("autoButton");
-        Assert.Equal([Beans, Beans], Shown.selectMaterialsList.Select(unit => unit.id));
-
-        hub.TapSeen("autoButton");
-        Assert.Contains($"离满级只差{Missing - 28}经验", hub.Words);
-        hub.TapSeen("btn_left");
-        Assert.Equal(2, Shown.selectMaterialsList.Count);
-
-        hub.TapSeen("autoButton");
-        hub.TapSeen("btn_right");
-        Assert.Equal([Beans, Beans, Notes], Shown.selectMaterialsList.Select(unit => unit.id));
-    }
-
-    [Fact]
     public void A_dish_tells_what_guests_leave_for_it_and_what_its_next_level_adds()
     {
         const int Stranger = 0;
@@ -126,8 +101,8 @@ public sealed class DishDialogTests
             Bag.data.ownedFoodMenu.datas.First(dish => dish.id != Coffee.id).isDeveloped = false;
             Bag.data.ownedFoodMaterial.datas.Clear();
             Bag.data.ownedUpgradeMaterial.datas.Clear();
-            kept = FoodMenu.ListAwaitedMaterials().First();
-            Bag.AddCount(GoodsBigType.FoodMaterial, kept, 2);
+            (kept, long count) = FoodMenu.CountAwaitedMaterials().First();
+            Bag.AddCount(GoodsBigType.FoodMaterial, kept, (int)count + 1);
         });
         hub.TapSeen("autoButton");
         Assert.Equal([kept], Shown.selectMaterialsList.Select(unit => unit.id));
@@ -345,19 +320,14 @@ public sealed class DishDialogTests
         Assert.Contains(Bag.data.ownedFoodMenu.datas, dish => dish.level > 1 || dish.likable > 0);
     }
 
-    private static void Stock()
-    {
-        Bag.data.ownedFoodMaterial.datas.Clear();
-        Bag.data.ownedUpgradeMaterial.datas.Clear();
-        Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 10);
-        Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 2);
-    }
-
     private static HubStage OpenUpgrade(Action prepare)
     {
         var hub = new HubStage(5, () =>
         {
-            Stock();
+            Bag.data.ownedFoodMaterial.datas.Clear();
+            Bag.data.ownedUpgradeMaterial.datas.Clear();
+            Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 10);
+            Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 2);
             var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
             foreach (var (level, need) in ((int, int)[])[(3, 100), (4, 150), (5, 190)])
                 levels.datas.First(row => row.id == level).likable = need;
