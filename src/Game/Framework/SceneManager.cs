@@ -124,21 +124,27 @@ public sealed partial class SceneManager : Component
 
         ahead.Clear();
         var cover = showLoading ? KeepCover() : null;
-        load.HoldActivation = false;
-        while (!load.IsDone)
+        try
         {
-            OnNextSceneProgress(MathF.Max(WaitShare, load.Progress));
-            yield return null;
+            load.HoldActivation = false;
+            while (!load.IsDone)
+            {
+                OnNextSceneProgress(MathF.Max(WaitShare, load.Progress));
+                yield return null;
+            }
+
+            OnNextSceneLoaded(onLoaded);
+
+            // Where nobody draws, there is nothing to wait for.
+            long pictures = World.Renderer.Pictures;
+            for (int i = 0; i < MostTicksCovered && pictures > 0 && World.Renderer.Pictures == pictures; i++)
+                yield return null;
         }
-
-        OnNextSceneLoaded(onLoaded);
-
-        // Where nobody draws, there is nothing to wait for.
-        long pictures = World.Renderer.Pictures;
-        for (int i = 0; i < MostTicksCovered && pictures > 0 && World.Renderer.Pictures == pictures; i++)
-            yield return null;
-
-        cover?.DestroyNow();
+        finally
+        {
+            // Also when the callback fails, or the new scene would stay hidden for ever.
+            cover?.DestroyNow();
+        }
     }
 
     /// <summary>

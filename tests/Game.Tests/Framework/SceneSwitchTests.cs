@@ -125,6 +125,17 @@ public sealed class SceneSwitchTests : IDisposable
         void Draw() => World.Renderer.Draw(canvas, new SKRectI(0, 0, 9, 16));
     }
 
+    [Fact]
+    public void The_loading_screen_goes_although_what_follows_it_fails()
+    {
+        World.Scenes.LoadNow("Hub");
+        World.Strict = false;
+        SceneManager.LoadScene("Yard", () => throw new InvalidOperationException("No hub"), showLoading: true);
+        World.Advance(3);
+        Assert.Equal("Yard", Active);
+        Assert.Null(World.Find("Loading"));
+    }
+
     private void Tick() => World.Advance(1.0 / World.TicksPerSecond);
 
     private static void Switch(string name) =>
