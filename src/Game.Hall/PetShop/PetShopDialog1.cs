@@ -66,7 +66,7 @@ namespace Review
         /// Opens the shop from the house. It leaves out the goods that need a yard, and the player can switch between all tabs.
         /// </summary>
         /// <param name="closed">Runs after the house was updated with the purchases.</param>
-        public static void OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
+        public static PetShopDialog1 OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
         {
             var shop = Popups.ShowPetShopDialog();
             shop.IsForHouse = true;
@@ -82,6 +82,14 @@ namespace Review
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
                 closed?.Invoke();
             });
+            return shop;
+        }
+
+        /// <summary>Scrolls the open shelf to an offer, which hops. Nothing happens if it doesn't stand there.</summary>
+        public void PointAt(string id)
+        {
+            var shelf = tabs.Values.First(tab => tab.List.Object.ActiveSelf);
+            shelf.List.PointAt(OffersOf(shelf, shelf.Tag ?? 0).FindIndex(offer => offer.Id == id));
         }
 
         /// <param name="fTab">A <see cref="BigTabType"/>.</param>
@@ -148,8 +156,8 @@ namespace Review
                 if (!cell.IsNew)
                     return;
 
-                row.SetRefreshIncome(isPaid => EndPurchase(tab, isPaid, GoPropShopingWithCertification));
-                row.SetRefreshStar(isPaid => EndPurchase(tab, isPaid, GoShoping));
+                row.SetRefreshIncome(isPaid => EndPurchase(tab, isPaid, () => GoPropShopingWithCertification(row.Missing)));
+                row.SetRefreshStar(isPaid => EndPurchase(tab, isPaid, () => GoShoping(row.Missing)));
             });
         }
 
@@ -191,8 +199,7 @@ namespace Review
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
 
-        private void GoPropShopingWithCertification() => IfAllowed(() => ToastAnimTool2.ShowTip(
-            GoPropShoping().Object, "金币不够啦，开店营业就能赚到，\n也可以在这里用星星换", useDarkBg: true));
+        private void GoPropShopingWithCertification(int missing) => IfAllowed(() => GoPropShoping().TellMissingCoins(missing));
 
         private static void IfAllowed(Action openShop)
         {
@@ -208,16 +215,16 @@ namespace Review
             return shop;
         }
 
-        private void GoShoping()
+        private void GoShoping(int missing)
         {
             // Each offer of stars comes back only after days or weeks.
             if (ShopOffers.OnSale(RMBShopType.Star).Count == 0)
             {
-                Keeper.ShowBubbleText("星星不够啦，过关、做任务都能攒一些", StarHintStays);
+                Keeper.ShowBubbleText($"星星不够啦，还差{missing}颗\n过关、做任务都能攒一些", StarHintStays);
                 return;
             }
 
-            Keeper.ShowBubbleText("星星数量不足，去星星商城补充一些吧", StarHintStays);
+            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差{missing}颗", StarHintStays);
             toStarShop?.Stop();
             toStarShop = After(StarHintStays, () =>
             {

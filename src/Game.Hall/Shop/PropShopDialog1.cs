@@ -14,12 +14,21 @@ namespace Review
         private static ResqusetTool Server => ResqusetTool.Instance;
         private static AudioManager Audio => AudioManager.Instance;
 
+        private int? coinsNeeded;
+
         /// <param name="id">The row of the goods; coins have none.</param>
         public static PropShopDialog1 Open(EmailRewardType kind, string id = "0")
         {
             var shop = Popups.ShowPropShopDialog1();
             shop.InitData(kind, id);
             return shop;
+        }
+
+        /// <summary>Says how many coins are missing for what the player wants to buy, until they are there.</summary>
+        public void TellMissingCoins(int missing)
+        {
+            coinsNeeded = Instance.PlayerData!.allIncome + missing;
+            ShowMissingCoins();
         }
 
         protected override bool Sells(ShopGiftData offer) => offer.starsnum > 0;
@@ -65,10 +74,26 @@ namespace Review
             ClientDefineFunction.ConsumeStar(Instance.PlayerData!, offer.starsnum, autosave: true);
         }
 
+        private void ShowMissingCoins()
+        {
+            if (coinsNeeded is not { } needed)
+                return;
+
+            int missing = needed - Instance.PlayerData!.allIncome;
+            Object.Write("Frame/goodPanel/Text", missing > 0
+                ? $"金币不够啦，还差{missing}\n开店营业就能赚到，\n也可以用星星换"
+                : "金币够啦，\n回去买下它吧");
+        }
+
         private void ShowBought(ShopGiftData offer)
         {
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
-            this.Alive()?.RefreshTop();
+            if (!IsDestroyed)
+            {
+                RefreshTop();
+                ShowMissingCoins();
+            }
+
             Popups.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], GiftList.Exchanged);
         }
     }

@@ -68,7 +68,7 @@ public sealed class TaskItemController : Component
 
     public void OnClickGo()
     {
-        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, Task.redirectType);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, Task);
         mCallClose?.Invoke();
     }
 
