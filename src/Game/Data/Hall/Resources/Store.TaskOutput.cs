@@ -21,7 +21,7 @@ public static partial class Store
         public string dailyRewardId = "";
         public TaskRedirectionType redirectType;
 
-        /// <summary>The row of the cat, drink or piece of furniture that the task names. Empty when it names none.</summary>
+        /// <summary>The id of the cat, drink, thing or grade that the task names. Empty when it names none.</summary>
         public string thing = "";
     }
 }
