@@ -98,6 +98,7 @@ public sealed class GreetingTests
         foreach (var (start, isNews) in new[] { true, true, false }.Index())
         {
             using var next = new HubStage(shopLevel: 20, files: files, before: () => KVX.Rule.Logon.isFromLogon = true);
+            Assert.Empty(next.Dialogs); // the cafe comes first
             next.World.Advance(2);
             Assert.Equal(isNews, next.Words.Contains("上次离开前刚得到的"));
             for (int presses = 0; start > 0 && next.Dialogs.Length > 0 && presses < 5; presses++)
@@ -191,7 +192,7 @@ public sealed class GreetingTests
             hub.Drag(new Vector2(500, 900), 40);
 
         // The offer waits until the cat has greeted the player.
-        hub.World.Advance(isBusy ? 60 : 8);
+        hub.World.Advance(isBusy ? 60 : 30);
         Assert.Empty(hub.Dialogs);
         hub.World.Advance(12);
         Assert.Equal(isBought || isBusy ? [] : ["GiftTipDialog"], hub.Dialogs);

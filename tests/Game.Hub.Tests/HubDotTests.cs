@@ -18,6 +18,8 @@ public sealed class HubDotTests
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
+    private static OwnedGameDataProxy Games => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>();
+
     private static List<PurchaseTimeInfo> Routes => PurchaseDataArchiveProxy.Instance.data.purchaseTimeInfoList;
 
     [Fact]
@@ -122,6 +124,18 @@ public sealed class HubDotTests
     }
 
     [Fact]
+    public void The_game_machine_calls_for_new_games_until_somebody_has_looked_at_it()
+    {
+        using var hub = new HubStage(before: () => Games.data.isNewList = [12, 13]);
+        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
+        hub.Open(Davo3VScene.Define.UI.GameDialog);
+        hub.PressBack();
+        Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
+        Games.data.isNewList.Add(17);
+        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
+    }
+
+    [Fact]
     public void A_building_that_may_rise_calls_once_for_each_level_of_the_shop()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Gold, 99_999_999));
@@ -144,6 +158,27 @@ public sealed class HubDotTests
         ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.isNew = false;
         hub.World.Advance(1.2);
         Assert.Equal("btn_activity", Leading());
+    }
+
+    /// <summary>A dot on nearly every button would say as little as none.</summary>
+    [Fact]
+    public void Few_of_many_lit_dots_are_plainly_seen_and_the_next_wakes_when_one_goes_out()
+    {
+        using var hub = new HubStage(50, before: Gallery.BackyardSamples.Ripen);
+        string[] Seen(bool isAwake) => [.. hub.World.FindAll<Image>()
+            .FindAll(dot => dot.Object is { Name: "reddot", Active: true } && dot.Object.Find("first") != null
+                && !dot.Object.FullPath.Contains("/Box/Panel/", StringComparison.Ordinal) // closed
+                && dot.Tint.Alpha == byte.MaxValue == isAwake)
+            .ConvertAll(dot => dot.Object.Parent!.Name)];
+
+        string[] awake = Seen(isAwake: true);
+        Assert.InRange(awake.Length, 1, 3);
+        Assert.NotEmpty(Seen(isAwake: false));
+
+        ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.isNew = false;
+        hub.World.Advance(1.2);
+        Assert.Contains("btn_delivery", awake);
+        Assert.NotEmpty(Seen(isAwake: true).Except(awake));
     }
 
     /// <summary>A call that nobody finds again sends the player to and fro.</summary>

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class JourneyTests(ITestOutputHelper output)
 {
-    private const int Goal = 11;
+    private const int Goal = 12;
 
     [Fact]
     public void A_new_player_raises_the_shop_by_its_tasks()
@@ -15,5 +15,6 @@ public sealed class JourneyTests(ITestOutputHelper output)
         player.PlayInSittings(Sittings.FourADay with { Usual = TimeSpan.FromMinutes(3) }, Finder.All<Habit>());
         new Journey(player, Finder.All<TaskStep>()) { Report = output.WriteLine }.PlayTo(Goal);
         Assert.Equal(Goal, KVX.Rule.ShopUnlock.Level);
+        GuideTests.AssertJourney(player);
     }
 }

@@ -29,7 +29,7 @@ internal static class Shares
 
     /// <summary>
     /// A building never passes the shop, so its next level is built at the shop's next one. Each level of pond and flower box brings one
-    /// more an hour, as no level may cost gold and change nothing.
+    /// more an hour, as no level may cost gold and change nothing. The stove's first one is felt by the smallest snack.
     /// </summary>
     private static IEnumerable<object> Buildings(Dictionary<int, long> prices)
     {
@@ -46,7 +46,7 @@ internal static class Shares
                     buildingId = building.ToString(),
                     level,
                     money = Curves.Neat(BuildingPart * prices[Math.Min(level + 1, Curves.Top)]),
-                    addProp = building == 1 ? (level - 1) * 3 : 7 + level,
+                    addProp = building != 1 ? 7 + level : level == 1 ? 0 : (3 * level) - 1,
                     maxCapacity = building == 1 ? 0 : 20 + (level - 1),
                     lockIds = place < 0 ? "" : (building == 1 ? place + 1 : 4001 + place).ToString(),
                 };

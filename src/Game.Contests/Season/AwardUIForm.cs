@@ -1,3 +1,4 @@
+using Dialog3D;
 using static LevelScene.TemplateParts;
 using static ShopCompetitionScene.ProConst.Notify;
 
@@ -20,7 +21,7 @@ public sealed class AwardUIForm : SeasonPage
         {
             row.ActiveSelf = i < awdNum.Length;
             if (row.ActiveSelf)
-                row.Write("awdTxt", $"x{SeasonProxies.RankAwards.GetAwardNum(awdNum[i])}");
+                row.Write("awdTxt", $"x{MoneyCostOutput.ToCountText(SeasonProxies.RankAwards.GetAwardNum(awdNum[i]))}");
         }
     }
 

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -59,7 +60,7 @@ public sealed class RankAwardUIForm : SeasonPage
         Object.Paint("mySelf/player/icon", Rule.LoadPlayerHead(data.headid));
         Object.Write("mySelf/player/nick", SeasonRows.Name(data.nick));
         Object.Write("mySelf/duanweiTxt", SeasonRows.GradeText(me.duanwei, me.ranknum1));
-        Object.Write("mySelf/coins/awdTxt", award > 0 ? $"x{award}" : "0");
+        Object.Write("mySelf/coins/awdTxt", award > 0 ? $"x{MoneyCostOutput.ToCountText(award)}" : "0");
         Object.Paint("mySelf/rankicon", SeasonRows.MedalOf(me.ranknum));
         Object.Write("mySelf/rankicon/ranktxt", SeasonRows.PlaceText(me.ranknum));
         Object.Write("btmrank", SeasonRows.PlaceText(me.ranknum));
@@ -81,7 +82,7 @@ public sealed class RankAwardItem : GridListViewChildItem
         Object.Paint("duanweiIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{grade}"));
         Object.Paint("rankicon", SeasonRows.MedalOf(place));
         Object.Write("ranktxt", SeasonRows.PlaceText(place));
-        Object.Write("awdTxt", Cell.Number(award?.level) == place ? $"x{award!.award}" : "0");
+        Object.Write("awdTxt", Cell.Number(award?.level) == place ? $"x{MoneyCostOutput.ToCountText(Cell.Number(award!.award))}" : "0");
         Object.Show("Image1", index % 2 == 1);
         Object.Show("Image2", index % 2 == 0);
     }

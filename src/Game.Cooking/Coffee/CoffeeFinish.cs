@@ -165,16 +165,29 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         cup.LocalScale = size;
     }
 
+    private void Photograph(int kind) => WithTippedCup(size =>
+    {
+        Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
+        Photographer.CameraCapture(kind, size);
+    });
+
+    internal Texture Shoot()
+    {
+        Texture photo = null!;
+        WithTippedCup(size => photo = Photographer.Shoot(size));
+        return photo;
+    }
+
     /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
-    private void Photograph(int kind)
+    /// <param name="shoot">Told half the height of what is to be seen.</param>
+    private void WithTippedCup(Action<float> shoot)
     {
         var tipping = game.CupObj.Tipping;
         var camera = Photographer.Pcamera;
         float time = tipping.Time;
         float size = camera.Size;
         tipping.Time = 0;
-        Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
-        Photographer.CameraCapture(kind, size * game.CupTouchObj.LocalScale.X);
+        shoot(size * game.CupTouchObj.LocalScale.X);
         tipping.Time = time;
         camera.Size = size;
     }

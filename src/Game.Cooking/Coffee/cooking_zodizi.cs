@@ -102,6 +102,8 @@ public sealed partial class cooking_zodizi : CookingGame
 
     public override void share() => Finish.shareIE();
 
+    internal override Texture Shoot() => Finish.Shoot();
+
     /// <param name="path">A point of the world, or <see cref="CookingGame.LivePointer"/>.</param>
     public void TouchDown(Vector2 path)
     {

@@ -30,6 +30,9 @@ public sealed partial class decorate : Component
 
     private Grip grip;
     private Vector2 grippedAt;
+
+    /// <summary>Where the newest decoration was taken from the panel; null once it has landed somewhere.</summary>
+    private Vector2? takenAt;
     private double grippedSince;
 
     /// <summary>From the pointer to the middle of the decoration that it carries.</summary>
@@ -69,6 +72,10 @@ public sealed partial class decorate : Component
 
     /// <summary>Decorations for sale don't answer.</summary>
     public bool BuyOff { get; set; }
+
+    /// <summary>Told the place on the panel of a decoration that was only tapped, though it wants to be dragged.</summary>
+    [NotASetting]
+    public Action<Vector2>? Tapped { get; set; }
 
     /// <summary>Set while the buy dialog is open.</summary>
     public bool TouchOff { get; private set; }
@@ -192,6 +199,7 @@ public sealed partial class decorate : Component
         frontZ -= 0.1f;
         made.LocalScale = new Vector3(slot.IsMirrored ? -1 : 1, 1, 1);
         made.Position = new Vector3(path, frontZ);
+        takenAt = path;
         made.Parent = food;
         chosen = made.Get<Adornment>()!;
         chosen.Scale = made.LocalScale.AsVector2();
@@ -314,6 +322,9 @@ public sealed partial class decorate : Component
         if (ended == Grip.Handle)
             return;
 
+        var start = takenAt;
+        takenAt = null;
+
         // It stays where it touches the food, and falls off beside it.
         if (food?.Get<PolygonCollider2D>() is { } shape && Extent.Of(shape).Touches(Extent.Of(chosen.Outline)))
         {
@@ -323,6 +334,9 @@ public sealed partial class decorate : Component
         }
         else
         {
+            if (start is { } place && Vector2.Distance(place, chosen.Object.Position.AsVector2()) < KitchenMoves.LongestTap)
+                Tapped?.Invoke(place);
+
             chosen.ImgDestroyAc(chosen.Object.Position.X < food?.Position.X ? -1 : 1);
             chosen = null;
         }

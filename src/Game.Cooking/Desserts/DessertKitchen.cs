@@ -18,6 +18,7 @@ public abstract partial class DessertKitchen : CookingGame
     private readonly TapAnswers taps;
 
     private AudioComponent? musicAC;
+    private bool hasWipedOff; // when the dish was to be served
     private bool wasOverCloth;
 
     /// <summary>The player has been told that the tool waits for a new touch.</summary>
@@ -177,6 +178,11 @@ public abstract partial class DessertKitchen : CookingGame
     {
         Decoration.SetfaceStr(Steps.GetFaceId(CookingId));
         Decoration.BuyBt = this.Ui(DessertUi.Share);
+        Decoration.Tapped = place =>
+        {
+            Say(TapAnswers.HowToDrag);
+            Help.ShowDrag(place, Dish.Position.AsVector2());
+        };
     }
 
     /// <summary>Whether the kitchen takes nothing more for a step.</summary>
@@ -325,11 +331,22 @@ public abstract partial class DessertKitchen : CookingGame
         wasOverCloth = isOverCloth;
     }
 
-    /// <summary>Asks once before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>
+    /// <summary>
+    /// Asks once before a dish is served that is spoilt, or still lacks a step of the recipe. Toppings that the recipe lacks come off
+    /// instead, and the player serves it again. Whoever then puts them on once more means it.
+    /// </summary>
     internal bool AsksBeforeServing()
     {
         if (IsBurnt)
             return Asks("它已经糊啦，\n点左上角绿箭头重来吧");
+
+        if (Steps.CookingErr && !hasWipedOff && WipeOff() && !Steps.CookingErr)
+        {
+            hasWipedOff = true;
+            Say("多放的配料拿掉啦，再端一次吧");
+            return true;
+        }
+
         if (Steps.CookingErr)
             return Asks(Steps.Spoilt);
 
@@ -445,6 +462,8 @@ public abstract partial class DessertKitchen : CookingGame
         Hand.PutBack();
     }
 
+    internal override Texture Shoot() => Capture.Shoot(-1);
+
     public override void share()
     {
         // The pointer is held back only until the camera rests; the panel must not take that for the kitchen's own state.
@@ -536,9 +555,13 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>Takes off all toppings that the recipe lacks, as the player now takes one that it has.</summary>
     internal void WipeOff(int taken)
     {
-        if (IsMistake(taken))
-            return;
+        if (!IsMistake(taken) && WipeOff())
+            Say("多放的配料拿掉啦");
+    }
 
+    /// <returns>Whether there were any.</returns>
+    private bool WipeOff()
+    {
         var gone = Fruit.Remove(IsMistake).Concat(RemoveToppings(IsMistake)).ToList();
         foreach (var (ingredient, step) in gone)
         {
@@ -547,8 +570,7 @@ public abstract partial class DessertKitchen : CookingGame
                 Steps.TakeTickBack(step);
         }
 
-        if (gone.Count > 0)
-            Say("多放的配料拿掉啦");
+        return gone.Count > 0;
     }
 
     /// <summary>Takes off what shakers and bottles have put on the dish.</summary>

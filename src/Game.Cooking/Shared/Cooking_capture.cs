@@ -33,11 +33,8 @@ public sealed partial class Cooking_capture : Component
     /// <param name="size">Half the height of what is seen; the camera keeps its own when this is not above 0.</param>
     public void CameraCapture(int CookType, float size)
     {
-        if (size > 0)
-            Pcamera.Size = size;
-
         bool isContest = CookType == (int)CookingType.Challenge;
-        using var photo = Shoot(isContest);
+        using var photo = Shoot(size, isContest);
         string now = FileTime;
         if (ImgName.Length == 0)
             ImgName = now;
@@ -85,8 +82,12 @@ public sealed partial class Cooking_capture : Component
 
     private static IEnumerable<SceneObject> Tree(SceneObject? root) => root == null ? [] : root.Children.SelectMany(Tree).Prepend(root);
 
-    private Texture Shoot(bool isContest)
+    /// <param name="size">Half the height of what is seen; the camera keeps its own when this is not above 0.</param>
+    public Texture Shoot(float size, bool isContest = false)
     {
+        if (size > 0)
+            Pcamera.Size = size;
+
         var layers = Tree(target).Concat(Tree(background)).Select(part => (part, part.Layer)).ToArray();
         if (target != null)
             SetAllChildLayer(target, PhotoLayer);

@@ -83,6 +83,9 @@ public abstract class CookingGame : Component
         _ => isWon ? "制作完成" : "制作失败",
     };
 
+    /// <summary>Takes a photo of the finished dish alone. Whoever takes it disposes of it.</summary>
+    internal abstract Texture Shoot();
+
     /// <summary>Shows a few words for a moment.</summary>
     public abstract void Say(string text);
 

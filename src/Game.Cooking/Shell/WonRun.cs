@@ -27,6 +27,7 @@ internal static class WonRun
             yield break;
 
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
+        (Forms.GetForm(Dialog) as NewMemberView)?.Photo = game.Shoot();
         if (game.ShareButton.Active && Forms.GetForm(Dialog) is { } card)
             OfferPhoto(card.Object.Need("UI"), game);
 

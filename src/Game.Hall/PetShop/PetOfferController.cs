@@ -7,12 +7,9 @@ namespace Review;
 /// <summary>A row of the pet shop. It opens the dialog that sells its offer, and reports the result of the purchase to the page.</summary>
 public abstract class PetOfferController : BaseBuyerController
 {
-    /// <summary>How many coins or stars the player lacks for one piece. More than the purse holds can't be chosen.</summary>
-    public int Missing => Offer.price - (Offer.CostsStars ? Player.allStar : Player.allIncome);
+    internal int Price => Offer.price;
 
     protected PetShopOffer Offer { get; private set; } = null!;
-
-    private static Store.Player Player => ResourceManager.Instance.PlayerData!;
 
     public void InitData(string id, PetShopGoodsType type)
     {

@@ -156,8 +156,8 @@ namespace Review
                 if (!cell.IsNew)
                     return;
 
-                row.SetRefreshIncome(isPaid => EndPurchase(tab, isPaid, () => GoPropShopingWithCertification(row.Missing)));
-                row.SetRefreshStar(isPaid => EndPurchase(tab, isPaid, () => GoShoping(row.Missing)));
+                row.SetRefreshIncome(isPaid => EndPurchase(tab, isPaid, () => FetchCoins(row.Price)));
+                row.SetRefreshStar(isPaid => EndPurchase(tab, isPaid, () => FetchStars(row.Price)));
             });
         }
 
@@ -199,7 +199,7 @@ namespace Review
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
 
-        private void GoPropShopingWithCertification(int missing) => IfAllowed(() => GoPropShoping().TellMissingCoins(missing));
+        private void FetchCoins(int price) => IfAllowed(() => Shortage.TellOfCoins(GoPropShoping(), price));
 
         private static void IfAllowed(Action openShop)
         {
@@ -215,16 +215,16 @@ namespace Review
             return shop;
         }
 
-        private void GoShoping(int missing)
+        private void FetchStars(int price)
         {
             // Each offer of stars comes back only after days or weeks.
             if (ShopOffers.OnSale(RMBShopType.Star).Count == 0)
             {
-                Keeper.ShowBubbleText($"星星不够啦，还差{missing}颗\n过关、做任务都能攒一些", StarHintStays);
+                Keeper.ShowBubbleText(Shortage.OfStars(price), StarHintStays);
                 return;
             }
 
-            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差{missing}颗", StarHintStays);
+            Keeper.ShowBubbleText(Shortage.OfStars(price), StarHintStays);
             toStarShop?.Stop();
             toStarShop = After(StarHintStays, () =>
             {

@@ -14,21 +14,12 @@ namespace Review
         private static ResqusetTool Server => ResqusetTool.Instance;
         private static AudioManager Audio => AudioManager.Instance;
 
-        private int? coinsNeeded;
-
         /// <param name="id">The row of the goods; coins have none.</param>
         public static PropShopDialog1 Open(EmailRewardType kind, string id = "0")
         {
             var shop = Popups.ShowPropShopDialog1();
             shop.InitData(kind, id);
             return shop;
-        }
-
-        /// <summary>Says how many coins are missing for what the player wants to buy, until they are there.</summary>
-        public void TellMissingCoins(int missing)
-        {
-            coinsNeeded = Instance.PlayerData!.allIncome + missing;
-            ShowMissingCoins();
         }
 
         protected override bool Sells(ShopGiftData offer) => offer.starsnum > 0;
@@ -61,11 +52,14 @@ namespace Review
             if (tipForMinors != null)
                 return;
 
-            int missing = offer.starsnum - Instance.PlayerData!.allStar;
             var starShop = Popups.ShowGameShopDialog2();
             Object.Need<Purse>("Frame_Top").StandAsideFor(starShop, RefreshTop);
-            ToastAnimTool2.ShowTip(starShop.Object, $"还差{missing}颗星星，过关、做任务都能攒一些", useDarkBg: true);
+            Shortage.TellOfStars(starShop, offer.starsnum);
         }
+
+        /// <summary>Whether the player has the stars for an offer of at least so much.</summary>
+        internal bool CanFetch(int amount) =>
+            Offers.Exists(offer => offer.starsnum <= Instance.PlayerData!.allStar && offer.rewardNums[0] >= amount);
 
         /// <summary>Gives the goods first, so that nobody pays for what can't be given.</summary>
         private static void Exchange(ShopGiftData offer)
@@ -74,26 +68,10 @@ namespace Review
             ClientDefineFunction.ConsumeStar(Instance.PlayerData!, offer.starsnum, autosave: true);
         }
 
-        private void ShowMissingCoins()
-        {
-            if (coinsNeeded is not { } needed)
-                return;
-
-            int missing = needed - Instance.PlayerData!.allIncome;
-            Object.Write("Frame/goodPanel/Text", missing > 0
-                ? $"金币不够啦，还差{missing}\n开店营业就能赚到，\n也可以用星星换"
-                : "金币够啦，\n回去买下它吧");
-        }
-
         private void ShowBought(ShopGiftData offer)
         {
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
-            if (!IsDestroyed)
-            {
-                RefreshTop();
-                ShowMissingCoins();
-            }
-
+            this.Alive()?.RefreshTop();
             Popups.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], GiftList.Exchanged);
         }
     }

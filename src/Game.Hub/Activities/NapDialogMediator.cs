@@ -9,15 +9,12 @@ namespace Dialog3D;
 /// <summary>Shows what the cafe earns during a nap of some hours, and where that comes from.</summary>
 public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>
 {
-    private const int MinutesOfHour = 60;
-
     /// <param name="data">The hours of the nap.</param>
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
         int hours = (int)data;
-        long minutes = hours * MinutesOfHour;
-        var shares = Calculate.ShareHungupCoinIncome(minutes);
+        var shares = Calculate.ShareGoldOfNap(hours);
         view.title.Text = $"打盹{hours}小时";
         view.used.Text = $"打盹券到手就用，{hours}张换来这些";
         view.gold.ShowGoods(GoodsBigType.Money, MoneyType.Gold.ToString("D"), shares.All);

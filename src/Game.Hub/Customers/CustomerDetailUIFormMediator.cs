@@ -112,9 +112,9 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     {
         view.levelName.Text = viewData.levelName;
         bool isClosest = KVX.Rule.ShopUnlock.IsTop(viewData.level);
-        long thanks = KVX.Rule.GuestThanks.ForFriend(viewData.level);
+        long thanks = KVX.Rule.GuestThanks.AtMostForFriend(viewData.level);
         if (thanks > 0)
-            view.friendship.Text = $"好感让谢礼多了{KVX.Rule.Calculate.TextOfGiven(thanks)}{(isClosest ? "" : "，来吃一顿更亲近")}";
+            view.friendship.Text = $"有好感，谢礼最多加{KVX.Rule.Calculate.TextOfGiven(thanks)}{(isClosest ? "" : "，来吃一顿更亲近")}";
 
         bool isHeldBack = !isClosest && viewData.level >= KVX.Rule.ShopUnlock.Level;
         view.UpgradeButton.Object.ActiveSelf = !isClosest && !isHeldBack;

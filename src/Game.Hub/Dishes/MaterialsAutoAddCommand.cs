@@ -5,13 +5,14 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Fills the slots in the order of the list. A material whose units are too large is passed over for a smaller one. What is rare comes
-/// first, so the player is asked before any of that is used. The last unit of what a new recipe takes stays in the bag.
+/// first, so the player is asked before any of that is used. What new recipes take stays in the bag. Where little is missing, small units
+/// come first, and the player is asked before a large one is used.
 /// </summary>
 public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
     private const string KeptForRecipe = "剩下的都是新餐品要用的\n先去研发新餐品吧！";
 
-    private readonly HashSet<string> awaited = FoodMenu.ListAwaitedMaterials();
+    private readonly Dictionary<string, long> awaited = FoodMenu.CountAwaitedMaterials();
 
     private bool HasPlain => Shown.materialsList.Exists(material => !material.IsRare && MayTake(material));
 
@@ -36,16 +37,26 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
                 Shown.Select(material);
         }
 
-        if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
+        if (Shown.selectMaterialsList.Count > chosenBefore)
+        {
+            Show(notification.Name);
+            return;
+        }
+
+        if (Shown.materialsList.Where(IsLeft).MinBy(material => material.exp) is { } dear)
+            Thrift.Ask(dear.name, dear.exp, Missing, () => Facade.SendCommand(Define.Notify.FoodUpgrade_ClickMaterials, dear));
+        else if (Shown.materialsList.Exists(material => material.count > 0))
             PopuInitDataCommand.Show(Shown.materialsList.Exists(CanTake) ? KeptForRecipe : TooLarge);
 
         Show(notification.Name);
     }
 
-    private bool MayTake(FoodUpgradeMaterialsViewData material) => CanTake(material) && !IsKept(material);
+    private bool MayTake(FoodUpgradeMaterialsViewData material) => CanTakeThriftily(material) && !IsKept(material);
+
+    private bool IsLeft(FoodUpgradeMaterialsViewData material) => CanTake(material) && !IsKept(material);
 
     private bool IsKept(FoodUpgradeMaterialsViewData material) =>
-        material is { isSpecial: false, count: 1 } && awaited.Contains(material.id);
+        !material.isSpecial && material.count <= awaited.GetValueOrDefault(material.id);
 
     private void Ask(FoodUpgradeMaterialsViewData rare)
     {

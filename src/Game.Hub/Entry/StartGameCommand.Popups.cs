@@ -16,16 +16,18 @@ public sealed partial class StartGameCommand
 {
     private const int LastDay = 29;
 
-    /// <summary>Seconds in which a player who has just come sees the cafe, before the calendar covers it.</summary>
+    /// <summary>Seconds in which a player who has just come sees the cafe, before anything covers it.</summary>
     private const float FirstLook = 2.5f;
 
-    private const float LookBeforeOffer = 12;
+    private const float LookBeforeOffer = 30;
 
     private static readonly Dictionary<PopupDialogOrder, GuideType> guidesOfPopups = new()
     {
         [PopupDialogOrder.MenuDesign] = GuideType.FoodMenu,
         [PopupDialogOrder.Delivery] = GuideType.Takeout,
     };
+
+    private bool hasLooked;
 
     // Whether this player was asked for a name since the game was started. One who puts it off is asked again at the next start.
     private static readonly PerPlayer<bool> wasNameAsked = new(() => false);
@@ -191,13 +193,10 @@ public sealed partial class StartGameCommand
                 continue;
             }
 
-            if (IsFromStart && popup == PopupDialogOrder.SignIn && !Davo3V4GuideCommand.IsGuideDue)
-            {
-                yield return Wait.Seconds(FirstLook);
-                yield return Wait.While(IsOccupied);
-                if (!IsInHub)
-                    yield break;
-            }
+            if (popup == PopupDialogOrder.SignIn)
+                yield return LookAround();
+            if (!IsInHub)
+                yield break;
 
             PopupDialog(popup);
 
@@ -215,6 +214,17 @@ public sealed partial class StartGameCommand
 
         if (WayBack.Scene.Length > 0)
             Yard.GoTo(WayBack.Scene);
+    }
+
+    /// <summary>Leaves the cafe to who has just started the game, before the first thing that has come for them opens.</summary>
+    private IEnumerator LookAround()
+    {
+        if (!IsFromStart || hasLooked || Davo3V4GuideCommand.IsGuideDue)
+            yield break;
+
+        hasLooked = true;
+        yield return Wait.Seconds(FirstLook);
+        yield return Wait.While(IsOccupied);
     }
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>

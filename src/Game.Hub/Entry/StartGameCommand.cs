@@ -135,7 +135,17 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (!IsInHub)
             yield break;
 
-        ShowLateRewards();
+        GatherLate("任务奖励", KVX.Rule.Task.TakeLateRewards());
+        GatherLate("气球篮子里的奖励", Balloon.CollectLate());
+        if (missed.Count + late.Count > 0)
+        {
+            yield return LookAround();
+            if (!IsInHub)
+                yield break;
+
+            ShowLateRewards();
+        }
+
         OpenGuided();
         if (!IsFromStart || GuideCommand.GetCurrentGuide() != GuideType.None)
             yield break;
@@ -171,11 +181,6 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// </summary>
     private void ShowLateRewards()
     {
-        GatherLate("任务奖励", KVX.Rule.Task.TakeLateRewards());
-        GatherLate("气球篮子里的奖励", Balloon.CollectLate());
-        if (missed.Count + late.Count == 0)
-            return;
-
         var notes = new List<string>();
         if (lateSources.Count > 0)
             notes.Add("给你留着的" + string.Join('和', lateSources));

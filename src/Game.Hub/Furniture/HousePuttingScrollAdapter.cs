@@ -18,10 +18,12 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     private readonly UIContext screen;
     private readonly ScoreIncreaseTool mScoreIncreaseTool;
     private readonly PurseView fish;
+    private readonly FurnitureOffer offer;
 
-    public HousePuttingScrollAdapter(UIContext screen, PurseView fish)
+    public HousePuttingScrollAdapter(UIContext screen, PurseView fish, FurnitureOffer offer)
     {
         this.fish = fish;
+        this.offer = offer;
         this.screen = screen;
         context = screen;
         mScoreIncreaseTool = new ScoreIncreaseTool(screen);
@@ -142,6 +144,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             return;
         }
 
+        offer.Show(piece, () => BuyOrAsk(piece));
         Tell(HouseMediator.MsgKey.SwitchButtonState_FurnitureOk, !piece.needBuy);
         Tell(HouseMediator.MsgKey.PrePutFurniture, piece.id);
     }

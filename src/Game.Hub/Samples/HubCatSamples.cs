@@ -106,7 +106,7 @@ public static class HubCatSamples
         foreach (var (i, cat) in cats.Index())
         {
             cat.Legs.navAgentOff();
-            cat.Object.Position = new Vector3(-45.5f + (i * 6), 0.5f, -4);
+            cat.Object.Position = new Vector3(-47 - (i * 5), 0.5f, -4);
             cat.WaitAndXianGuang(60);
             cat.Bubbles.TalkDel();
         }
@@ -116,6 +116,7 @@ public static class HubCatSamples
         var stars = cats[1].Bubbles.StarAdd(3);
         stars.ActiveSelf = true;
         stars.Get<starAC>()!.starplay();
+        cats[2].Bubbles.TalkAdd(CatBubbles.AtOnce);
         cats[2].Bubbles.addHeart(12);
     }
 

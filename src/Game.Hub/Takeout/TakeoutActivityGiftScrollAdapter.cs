@@ -29,7 +29,7 @@ public sealed class TakeoutActivityGiftScrollAdapter : Adapter<TakeoutActivityGi
             : "不可兑换";
 
         itemView.Need<Image>("money/img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{gift.montyType:D}");
-        itemView.Need<Text>("money/num").Text = $"{gift.montyCount}/{gift.montyNeedCount}";
+        itemView.Need<Text>("money/num").Text = $"{MoneyCostOutput.ToCountText(gift.montyCount)}/{gift.montyNeedCount}";
         itemView.Need("giftArea").ShowGoods(gift.giftType, gift.giftId, gift.giftCount);
         itemView.Need<Text>("limit").Text = $"兑换次数限制{gift.exchangeCount}/{gift.limitCount}";
 

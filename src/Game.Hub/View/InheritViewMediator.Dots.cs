@@ -1,5 +1,6 @@
 using Engine;
 using KVX.Rule;
+using SkiaSharp;
 using static KVX.Rule.RedDot;
 
 namespace Davo3VScene;
@@ -7,6 +8,12 @@ namespace Davo3VScene;
 /// <summary>Red dots, and which entrances are open.</summary>
 public abstract partial class InheritViewMediator
 {
+    /// <summary>How many dots are plainly seen at once, the leading one included.</summary>
+    private const int DotsAwake = 3;
+
+    /// <summary>The others are still there for whoever looks at their button.</summary>
+    private const byte Resting = 90;
+
     private static readonly DesktopPlace[] dotsWithoutEntrance =
     [
         DesktopPlace.CoinFund, DesktopPlace.Box, DesktopPlace.Purchase, DesktopPlace.LittleGame, DesktopPlace.Pan, DesktopPlace.Fishing,
@@ -138,12 +145,13 @@ public abstract partial class InheritViewMediator
     }
 
     /// <summary>
-    /// One of the lit dots stands out, so that the player knows where to begin. A finished task goes before all of them, and an open box
-    /// before what lies beside it.
+    /// One of the lit dots stands out, so that the player knows where to begin. The next ones are calm, and the rest fade until it is their
+    /// turn. A finished task goes before all of them, and an open box before what lies beside it.
     /// </summary>
     private void LeadTheEye()
     {
         bool isLed = mTaskInfoTool is { AsksForTap: true };
+        int awake = isLed ? 1 : 0;
         Ui.onward.Point(null, "");
         foreach (var dot in DotsInBox)
             Lead(dot, IsBoxOut && dot.Active);
@@ -177,6 +185,8 @@ public abstract partial class InheritViewMediator
         {
             dot.Need("first").ActiveSelf = isSeen && !isLed;
             isLed |= isSeen;
+            if (isSeen)
+                dot.Get<Visual>()?.Tint = SKColors.White.WithAlpha(awake++ < DotsAwake ? byte.MaxValue : Resting);
         }
     }
 

@@ -104,10 +104,18 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         }
 
         gripped = null;
+        var picture = egg.Get<Sprite>()!.Picture;
         Play.ShowCatch();
         eggsPool.Remove(egg);
         egg.DestroyNow();
-        After(EggHouseView.FlightTime + TimeToLook, () => PopuInitDataCommand.Celebrate("获得一颗蛋", then: () => canClaw = true));
+        After(EggHouseView.FlightTime + TimeToLook, () => PopuInitDataCommand.Show(new PopuMessageViewData
+        {
+            msg = "获得一颗蛋",
+            Subject = picture,
+            centerTxt = "知道了",
+            centerNotify = () => canClaw = true,
+            IsGoodNews = true,
+        }));
         if (eggsPool.Count == 0)
             ReCreatEggs();
     }

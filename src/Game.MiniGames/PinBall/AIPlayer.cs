@@ -85,7 +85,13 @@ public sealed partial class AIPlayer() : Player(1)
         yield return Wait.Seconds(0.1f);
         gameMgr.curAilevel = ShotChoice.LevelFor(gameMgr.GameCountHistory, gameMgr.MyVictoryRate, gameMgr.LianshengRecord);
         gameMgr.SimulationProcess(ball!, gameMgr.curAilevel);
-        yield return Wait.Seconds(ThinkingTime);
+        for (float left = ThinkingTime; left > 0;)
+        {
+            yield return null;
+            if (!Main.Instance.IsHeld)
+                left -= World.Time.Delta;
+        }
+
         var force = gameMgr.AiForce != Vector2.Zero ? gameMgr.AiForce : gameMgr.RandomAIForceInPreview();
         Log.Info($"AI Last force:{force}m magnitude:----------------------{force.Length()},Ailevel:{gameMgr.curAilevel}");
         Shoot(force);

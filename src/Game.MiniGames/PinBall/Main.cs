@@ -16,6 +16,9 @@ public sealed class Main : QVFW.SingletonMono<Main>
     /// <summary>Holds the search for a rival, the clock and the result back while the first help is shown.</summary>
     public bool Pause;
 
+    /// <summary>Lets the table stand still, and the rival wait with its shot, until the player is back.</summary>
+    public bool IsHeld;
+
     private PinBallDataProxy pinBallDataProxy = null!;
     private PhysicsWorld physics = null!;
     private (int Mine, int Rival) announced;
@@ -94,7 +97,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
     protected override void PhysicsTick()
     {
-        if (World.Time.Scale == 0)
+        if (World.Time.Scale == 0 || IsHeld)
             return;
 
         for (int step = 0; step < Balls.StepsPerTick; step++)

@@ -27,7 +27,7 @@ public abstract partial class Player(int id) : Component
 
     private static SceneObject curSelectAnimation => Root.playerSlect;
 
-    private bool IsPlaying => World.Time.Scale != 0 && gameMgr.curState == GameState.Game;
+    private bool IsPlaying => World.Time.Scale != 0 && !Root.IsHeld && gameMgr.curState == GameState.Game;
 
     public static bool CheckIsBallValid(Balls? ball) => ball is { IsLive: true, IsStill: true };
 

@@ -27,6 +27,7 @@ public sealed class GuideUIForm : BaseUIForm
     /// </summary>
     private readonly HashSet<SceneObject> ownPopups = [];
     private readonly List<SKRect> subjectAreas = [];
+    private readonly List<SKRect> litAreas = [];
 
     private GuideShade shade = null!;
     private Group group = null!;
@@ -136,6 +137,7 @@ public sealed class GuideUIForm : BaseUIForm
         bubble.ActiveSelf = hint.ActiveSelf = skip.Object.ActiveSelf = false;
         subjects = [];
         subjectAreas.Clear();
+        litAreas.Clear();
         shade.Hole = default;
         shade.IsOpen = false;
         shade.WayOut = default;
@@ -336,17 +338,24 @@ public sealed class GuideUIForm : BaseUIForm
     private void LightSubjects()
     {
         subjectAreas.Clear();
+        litAreas.Clear();
         for (int i = 0; i < subjects.Length; i++)
         {
             if (subjects[i].Alive() is not { Active: true })
                 subjects[i] = FindShown(subjectNames[i]);
 
             var area = AreaOf(subjects[i]);
-            if (!area.IsEmpty)
-                subjectAreas.Add(area);
+            if (area.IsEmpty)
+                continue;
+
+            subjectAreas.Add(area);
+
+            // A light rim around a card would look like a sheet that lies behind it.
+            area.Inflate(-Margin, -Margin);
+            litAreas.Add(area);
         }
 
-        shade.Lit = subjectAreas;
+        shade.Lit = litAreas;
     }
 
     /// <summary>Lets the player tap an area, and moves the hand and the words to it.</summary>

@@ -36,11 +36,10 @@ public static partial class Calculate
     private static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
 
     /// <summary>Gold a minute.</summary>
-    public static long GetHungupCoinIncome() => CoinsAMinute(GetOutputAddPercent(WaiterTag.Add_Income_Output));
+    public static long GetHungupCoinIncome() =>
+        Round((Tips / MinutesToEarn) + (SalesOfMenu(GetOutputAddPercent(WaiterTag.Add_Income_Output)) / MinutesToEarn));
 
     /// <param name="talent">By how many percent the staff raises idle income.</param>
-    private static long CoinsAMinute(int talent) => Round((Tips / MinutesToEarn) + (SalesOfMenu(talent) / MinutesToEarn));
-
     private static long SalesOfMenu(int talent)
     {
         var menu = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
@@ -54,8 +53,14 @@ public static partial class Calculate
 
     private static long Tips => (long)Math.Round(PlainTips * ((TipsForFurniture / 100.0) + 1) * TipsForDolls);
 
-    /// <summary>What the parts of the shop add to <see cref="GetHungupCoinIncome"/> in some minutes.</summary>
-    public static CoinShares ShareHungupCoinIncome(long ofMinutes)
+    /// <summary>The gold of a nap. As with hearts, its minutes aren't rounded, or the first cats would add nothing.</summary>
+    public static long GoldOfNap(int hours) => GoldOfNap(hours, GetOutputAddPercent(WaiterTag.Add_Income_Output));
+
+    private static long GoldOfNap(int hours, int talent) =>
+        (long)((Tips + SalesOfMenu(talent)) * hours * MinutesOfHour / (double)MinutesToEarn);
+
+    /// <summary>What the parts of the shop add to <see cref="GoldOfNap(int)"/>.</summary>
+    public static CoinShares ShareGoldOfNap(int hours)
     {
         var menu = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
         long cats = OutputOfCats(GoldCats);
@@ -63,13 +68,12 @@ public static partial class Calculate
         long income = SalesOfMenu(GetOutputAddPercent(WaiterTag.Add_Income_Output));
         long withoutStaff = Round((cats + CountSales(menu, hasStaff: false)) * combined);
 
-        // Only the whole is rounded in each minute. A part may bring less than a coin a minute.
-        float minutes = MinutesToEarn;
+        double times = hours * MinutesOfHour / (double)MinutesToEarn;
         return new CoinShares(
-            All: GetHungupCoinIncome() * ofMinutes,
-            Furniture: (long)(PlainTips * TipsForDolls * TipsForFurniture / 100 * ofMinutes / minutes),
-            Cats: (long)(cats * ofMinutes / minutes),
-            Staff: (long)((income - withoutStaff) * ofMinutes / minutes));
+            All: GoldOfNap(hours),
+            Furniture: (long)(PlainTips * TipsForDolls * TipsForFurniture / 100 * times),
+            Cats: (long)(cats * times),
+            Staff: (long)((income - withoutStaff) * times));
     }
 
     /// <summary>It takes a small shop almost five minutes to earn what its parts are worth, and one of the last level three.</summary>
@@ -90,11 +94,10 @@ public static partial class Calculate
     public static long NapHeartsOf(long worth) => (long)(worth * (1 + (HeartsForFurniture / 100)) * MinutesOfHour / HeartMinutes);
 
     /// <summary>
-    /// The gold that a talent for idle income adds to an hour's nap: to what cats and dishes earn, and to the thanks on the tables. The
-    /// first may come to nothing, as each minute brings whole coins.
+    /// The gold that a talent for idle income adds to an hour's nap: to what cats and dishes earn, and to the thanks on the tables.
     /// </summary>
     public static long NapGoldOfTalent(int percent) =>
-        ((CoinsAMinute(percent) - CoinsAMinute(0)) * MinutesOfHour) + GuestThanks.OfNap(1, percent) - GuestThanks.OfNap(1, 0);
+        GoldOfNap(1, percent) - GoldOfNap(1, talent: 0) + GuestThanks.OfNap(1, percent) - GuestThanks.OfNap(1, 0);
 
     /// <summary>The hearts that a talent for idle hearts adds to an hour's nap.</summary>
     public static long NapHeartsOfTalent(int percent) => HeartsOfNap(1, percent) - HeartsOfNap(1, talent: 0);

@@ -56,7 +56,7 @@ public static class GuestThanks
             return 0;
 
         int friendship = Bag.ownedCustomer.GetData(guestId.ToString())?.level ?? 0;
-        long thanks = For(row, dish.level, dish.star, friendship);
+        long thanks = For(row, dish.level, dish.star, friendship, Gathered);
         Income.ThanksTaken = 1 - (Gathered * (1 - (1 / Guests)));
         Income.ThanksTimestamp = Time.current;
         return thanks;
@@ -82,16 +82,21 @@ public static class GuestThanks
     /// <summary>By how many percent a cat at work raises the thanks.</summary>
     public static double PercentForCat(int level) => 100 * (ForCat + (ForTraining * PartOfShopLevel(level)));
 
-    /// <summary>What a guest would leave now who has had a dish of this level.</summary>
+    /// <summary>
+    /// The most that anybody leaves who has had a dish of this level: what the first guest leaves once all has gathered. Players compare
+    /// dishes by it, so it doesn't shrink with each guest.
+    /// </summary>
+    public static long AtMost(FoodSourceInfo row, int level, int star) => For(row, level, star, friendship: 0, gathered: 1);
+
+    /// <summary>The most that a regular's friendship adds to their thanks for a plain dish.</summary>
+    public static long AtMostForFriend(int level) => (long)(Most * ForFriendship * PartOfShopLevel(level));
+
     /// <param name="friendship">The level of a regular; 0 for anybody else.</param>
-    public static long For(FoodSourceInfo row, int level, int star, int friendship = 0)
+    private static long For(FoodSourceInfo row, int level, int star, int friendship, double gathered)
     {
         double care = ForComing + (ForDish * PartOfShopLevel(level)) + (ForFriendship * PartOfShopLevel(friendship));
-        return Calculate.GetFoodPrice(row.type, (long)(Most * care * Gathered), star);
+        return Calculate.GetFoodPrice(row.type, (long)(Most * care * gathered), star);
     }
-
-    /// <summary>What a regular's friendship adds to their thanks now, for a plain dish.</summary>
-    public static long ForFriend(int level) => (long)(Most * ForFriendship * PartOfShopLevel(level) * Gathered);
 
     /// <summary>How much of all that can gather is there.</summary>
     private static double Gathered

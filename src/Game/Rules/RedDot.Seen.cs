@@ -35,6 +35,7 @@ public static partial class RedDot
         DesktopPlace.LuckyWheel => CheckDot.CountWheelDraws(),
         DesktopPlace.CatLuck => CheckDot.CountTreasureDraws(),
         DesktopPlace.Wardrobe => CheckDot.CountFreeClothes(),
+        DesktopPlace.LittleGame => CheckDot.CountGamesToTry(),
         DesktopPlace.Purchase => PurchaseScene.PurchaseDataArchiveProxy.Instance.CountSlotsWaiting(),
 
         // A building can't rise above the shop, so it may have become worth its gold when the shop has grown.

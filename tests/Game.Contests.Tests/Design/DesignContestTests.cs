@@ -452,6 +452,8 @@ public sealed class DesignContestTests : IDisposable
 
         player.Wait(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal("", string.Join('\n', player.Guides.Faults));
+        Assert.Equal(10, player.Guides.Read.Count());
         Assert.Equal(2, Saved.voteIndex);
         Assert.Equal(TicketsAtFirst - TicketsForDesign + 10, Tickets);
         Assert.Equal(1, Saved.joinNums);

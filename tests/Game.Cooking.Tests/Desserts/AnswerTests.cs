@@ -95,6 +95,18 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_a_decoration_tells_how_it_gets_onto_the_dish()
+    {
+        var cook = CookUntil("装饰", dish: 3022, CookingType.Delivery);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), tray);
+        stage.Player.Wait(1);
+        var slot = Kitchen.Decoration.Object.GetAllBelow<AdornSlot>().First(one => one.Entry is { type: not AdornOffer.ForSale });
+        cook.Tap(slot.Object);
+        Assert.Equal("按住它，拖过去", Message);
+        Assert.InRange(Vector2.Distance(slot.Object.Position.AsVector2(), Kitchen.Help.Helppos1), 0, 1);
+    }
+
+    [Fact]
     public void A_decoration_loses_its_tick_with_its_pieces_and_gets_it_back()
     {
         var cook = CookUntil("装饰", dish: 3022, CookingType.Delivery);

@@ -25,6 +25,9 @@ public abstract class DessertCook(JourneyPlayer player)
     /// <summary>Uses each tool just until its step is ticked, and takes the dish out as soon as it is done.</summary>
     public bool IsHasty { get; init; }
 
+    /// <summary>Puts a topping on again that the kitchen has taken off.</summary>
+    public bool IsStubborn { get; init; } = true;
+
     /// <summary>Told each step when it has been done.</summary>
     public Action<string>? Did { get; init; }
 
@@ -217,13 +220,21 @@ public abstract class DessertCook(JourneyPlayer player)
         if (step is "选盘子" or "选垫纸")
             return;
 
-        Insist(() => !Kitchen.IsServed, () => Drag(Dish, cloth));
+        Insist(() => !Kitchen.IsServed, () => Serve(recipe));
         player.WaitUntil(() => !Kitchen.IsBusy, "the decoration view");
 
         if (step == "装饰")
             FaceLayout.Read(recipe.faces).ForEach(Decorate);
         else
             Insist(() => !Kitchen.IsJudged, () => Tap(Kitchen.Decoration.Object.FindDeep("完成")!));
+    }
+
+    private void Serve(Recipe recipe)
+    {
+        bool wasSpoilt = Kitchen.Steps.CookingErr;
+        Drag(Dish, cloth);
+        if (IsStubborn && wasSpoilt && !Kitchen.Steps.CookingErr)
+            recipe.steps.Split(',').Except(Kitchen.Steps.ListStr).ToList().ForEach(Do);
     }
 
     /// <summary>Whether a plate or paper lies on the cloth, and if there is a choice, the one that is meant.</summary>

@@ -30,6 +30,7 @@ public sealed class DessertRunTests : IDisposable
 
         cook.Cook();
         stage.Player.WaitUntil(() => stage.Player.Dialogs.Contains("NewFoodMenuUnlockDialog"), "the new dish");
+        Assert.NotNull(stage.World.FindAny<Dialog3D.NewMemberView>()!.Photo);
         stage.Player.Wait(2);
         stage.Player.Tap("UI/btn");
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
@@ -293,6 +294,14 @@ public sealed class DessertRunTests : IDisposable
         var dream = stage.World.Find("wish")!;
         Assert.True(dream.Active);
         Assert.Equal(missing == null ? Kitchen.Steps.img.Picture : Kitchen.Steps.PictureOf(missing), dream.Need<Image>("picture").Picture);
+    }
+
+    [Fact]
+    public void Toppings_that_the_recipe_lacks_come_off_when_the_dish_is_served()
+    {
+        var player = stage.Open(45).Player;
+        new IcecreamCook(player) { IsStubborn = false }.Cook(new Recipe { steps = "选餐具,奶油,椰蓉,完成", tools = ",6,1,310,9,417,1" });
+        Assert.True(Kitchen.win);
     }
 
     [Fact]

@@ -44,6 +44,10 @@ public sealed class VisitToCafeTests : HallDoor
         QVFW.SysConfig.GuideOn = true;
         Tap(Yard, 6);
         Assert.Contains("小屋那边原样留着", Words);
+        var reader = new GuideReader();
+        reader.Look(World);
+        Assert.Single(reader.Read);
+        Assert.Empty(reader.Faults);
         Tap("btn_hallHouse", 4);
         Assert.Equal(House, Scene);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());

@@ -39,18 +39,47 @@ public sealed class DishDialogTests
     }
 
     [Fact]
+    public void Adding_by_itself_takes_what_is_small_where_little_is_missing_and_asks_before_it_takes_a_large_one()
+    {
+        const int Missing = 59;
+        using var hub = OpenUpgrade(() =>
+        {
+            Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().datas.First(row => row.id == 5).likable = 1000;
+            Coffee.level = 4;
+            Coffee.likable = 151 - Missing;
+            Bag.data.ownedFoodMaterial.GetData(Beans)!.count = 2 + FoodMenu.CountAwaitedMaterials()[Beans];
+        });
+        hub.TapSeen("autoButton");
+        Assert.Equal([Beans, Beans], Shown.selectMaterialsList.Select(unit => unit.id));
+
+        hub.TapSeen("autoButton");
+        Assert.Contains($"离店铺等级只差{Missing - 28}经验", hub.Words);
+        hub.TapSeen("btn_left");
+        Assert.Equal(2, Shown.selectMaterialsList.Count);
+
+        hub.TapSeen("autoButton");
+        hub.TapSeen("btn_right");
+        Assert.Equal([Beans, Beans, Notes], Shown.selectMaterialsList.Select(unit => unit.id));
+    }
+
+    [Fact]
     public void A_dish_tells_what_guests_leave_for_it_and_what_its_next_level_adds()
     {
         const int Stranger = 0;
         using var hub = new HubStage(30, () => Coffee.level = 10);
         hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = Coffee.id });
         var before = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data;
-        Assert.Contains($"升到11级，每份多收{Calculate.TextOfGiven(before.gain)}", hub.Words);
+        Assert.Contains($"升到11级，每份最多加{Calculate.TextOfGiven(before.gain)}", hub.Words);
 
         Bag.AddFoodMenuExp(Coffee.id, before.likableMax);
         var after = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data;
         Assert.Equal(before.price + before.thanks + before.gain, after.price + after.thanks);
+        Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.ThanksTaken = 0;
         Assert.Equal(after.thanks, GuestThanks.Take(Stranger, int.Parse(Coffee.id)));
+
+        Assert.True(GuestThanks.Take(Stranger, int.Parse(Coffee.id)) < after.thanks);
+        Facade.GetInstance().SendCommand("FoodDetail_InitData", new FoodDetailInputData { foodId = Coffee.id });
+        Assert.Equal(after.thanks, Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data.thanks);
     }
 
     [Fact]
@@ -96,8 +125,8 @@ public sealed class DishDialogTests
             Bag.data.ownedFoodMenu.datas.First(dish => dish.id != Coffee.id).isDeveloped = false;
             Bag.data.ownedFoodMaterial.datas.Clear();
             Bag.data.ownedUpgradeMaterial.datas.Clear();
-            kept = FoodMenu.ListAwaitedMaterials().First();
-            Bag.AddCount(GoodsBigType.FoodMaterial, kept, 2);
+            (kept, long count) = FoodMenu.CountAwaitedMaterials().First();
+            Bag.AddCount(GoodsBigType.FoodMaterial, kept, (int)count + 1);
         });
         hub.TapSeen("autoButton");
         Assert.Equal([kept], Shown.selectMaterialsList.Select(unit => unit.id));

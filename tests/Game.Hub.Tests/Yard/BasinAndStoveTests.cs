@@ -30,6 +30,23 @@ public sealed class BasinAndStoveTests
         Assert.Equal(3449, Basin.foodNum);
     }
 
+    [Fact]
+    public void Cats_learn_more_of_some_snack_after_each_upgrade_of_the_stove()
+    {
+        using var stage = new PlayerStage();
+        var rows = ProxyCollection.GetFacade().InstanceProxy<BuildingLevelSourceDataProxy>().datas
+            .FindAll(row => row.buildingId == $"{YardBuilding.PanType}");
+        var snacks = ProxyCollection.snacksSourceDataProxy.data.datas;
+        foreach (var (before, after) in rows.Zip(rows.Skip(1)))
+        {
+            var known = rows.TakeWhile(row => row != after).Select(row => row.lockIds).ToHashSet();
+            Assert.Contains(snacks.Where(snack => known.Contains(snack.id)), snack => Taught(snack, after) > Taught(snack, before));
+        }
+
+        static int Taught(SnacksSourceInfo snack, BuildingLevelSourceInfo row) =>
+            new OwnedCookingData { addExp = row.addProp }.ExpOf(snack);
+    }
+
     /// <summary>Who comes to a basin that is full already has nothing to do, and needn't wait until the cats have made room.</summary>
     [Theory]
     [InlineData(2650, true, 1)]

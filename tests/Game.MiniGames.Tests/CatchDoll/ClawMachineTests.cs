@@ -256,6 +256,7 @@ public sealed class ClawMachineTests : IDisposable
         Grab();
         stage.World.Advance(6.5);
         Assert.Contains(expected, stage.Hub.Words);
+        Assert.Contains("CatchDollScene/Textures/egg", stage.Hub.Seen("Frame/picture").Get<Image>()!.Picture!.Name);
         stage.Hub.TapSeen("btn_center", wait: 1.5);
     }
 

@@ -23,7 +23,7 @@ public sealed class DistractionTests
         ["HrdCatScene"] = stage => stage.World.Advance(2),
         ["BounceBallScene"] = Shoot,
         [Tower] = TapFirstBlock,
-        ["PinBallScene"] = stage => stage.World.Advance(7),
+        ["PinBallScene"] = LetRivalThink,
         [Numbers] = stage => stage.WaitFor(() => !DigitalMergeMain.Instance.isplay, 60),
         ["DigitalMergeTntScene"] = stage => stage.World.Advance(1),
         ["CatchDollScene"] = stage => stage.World.Advance(5),
@@ -36,11 +36,21 @@ public sealed class DistractionTests
         { "HrdCatScene", true },
         { "BounceBallScene", true },
         { Tower, true },
-        { "PinBallScene", false },
+        { "PinBallScene", true },
         { Numbers, false },
         { "DigitalMergeTntScene", false },
         { "CatchDollScene", false },
     };
+
+    private static void LetRivalThink(GameStage stage)
+    {
+        const int Rival = 1;
+        var duel = PinBallScene.GameMgr.Instance;
+        stage.WaitFor(() => duel.curState == PinBallScene.GameState.Game);
+        duel.turn = Rival;
+        duel.tick = 0;
+        stage.World.Advance(1);
+    }
 
     /// <param name="waits">Whether the game would go on by itself, so that it has to be halted.</param>
     [Theory]

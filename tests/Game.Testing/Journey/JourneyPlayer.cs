@@ -73,6 +73,9 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>What the player does in its sittings. Empty until they begin.</summary>
     public Diary? Diary { get; private set; }
 
+    /// <summary>What the player has read of the guides.</summary>
+    public GuideReader Guides { get; } = new();
+
     /// <summary>Hears of each later sitting before the player has done anything in it.</summary>
     public Action SittingBegins { get; set; } = () => { };
 
@@ -94,7 +97,11 @@ public sealed class JourneyPlayer : IDisposable
 
     public void Dispose() => World.Dispose();
 
-    public void Wait(double seconds) => World.Advance(seconds);
+    public void Wait(double seconds)
+    {
+        World.Advance(seconds);
+        Guides.Look(World);
+    }
 
     /// <summary>
     /// Lets the cafe's life go on in longer ticks, as months of play take too long otherwise. Only for times in which the player does

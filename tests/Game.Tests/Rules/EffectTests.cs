@@ -114,6 +114,37 @@ public sealed class EffectTests : IDisposable
         AssertNapsBring(WaiterTag.Add_Heart_Output, Calculate.NapHeartsOfTalent, () => PlayerStage.Bag.GetMoney(MoneyType.Heart));
     }
 
+    /// <summary>Also of the first ones, who are worth little.</summary>
+    [Fact]
+    public void A_nap_brings_all_that_each_cat_and_each_regular_promises()
+    {
+        foreach (var row in ProxyCollection.catSourceProxy.data.datas)
+        {
+            PlayerStage.Bag.BuyCat(row.id);
+            var cat = Bag.ownedCat.GetData(row.id)!;
+            AssertBrings(Calculate.NapOutputOf(cat.outputType, cat.outputValue), row.name, isThere => cat.isUsed = isThere);
+        }
+
+        foreach (var row in ProxyCollection.customerSourceProxy.data.datas)
+        {
+            PlayerStage.Bag.BuyCustomer(row.id);
+            var guest = Bag.ownedCustomer.GetData(row.id)!;
+            long hearts = guest.heart;
+            AssertBrings(Calculate.NapHeartsOf(hearts), row.name, isThere => guest.heart = isThere ? hearts : 0);
+        }
+
+        static void AssertBrings(long promised, string name, Action<bool> bringIn)
+        {
+            bringIn(false);
+            long without = Nap();
+            bringIn(true);
+            long brought = Nap() - without;
+            Assert.True(promised > 0 && Math.Abs(brought - promised) <= 1, $"{name} promises {promised} and brings {brought}");
+        }
+
+        static long Nap() => Calculate.GoldOfNap(1) + Calculate.HeartsOfNap(1);
+    }
+
     [Fact]
     public void The_shop_is_famed_for_its_staff_as_much_more_as_each_clerk_for_scores_promises()
     {

@@ -7,8 +7,8 @@ namespace Game.Tests.Rules;
 /// <summary>A nap ticket pays an hour of what furniture, cats and staff bring, so this is where furnishing well is felt.</summary>
 public sealed class NapTests : IDisposable
 {
-    /// <summary>Incomes are whole amounts a minute.</summary>
-    private const int RoundedInAnHour = 60;
+    /// <summary>Money is whole.</summary>
+    private const int RoundedInAnHour = 1;
 
     private readonly PlayerStage stage = new();
 
@@ -64,11 +64,11 @@ public sealed class NapTests : IDisposable
         Furnish(30);
         var bonuses = ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList;
         bonuses.Clear();
-        var alone = Calculate.ShareHungupCoinIncome(60);
+        var alone = Calculate.ShareGoldOfNap(1);
         Assert.Equal(0, alone.Staff);
         bonuses.Add(new OwnedWaiterTagInfo { tagId = (int)talent, addPercent = 50 });
 
-        var shares = Calculate.ShareHungupCoinIncome(60);
+        var shares = Calculate.ShareGoldOfNap(1);
         Assert.True(shares.Furniture > 0);
         Assert.True(shares.Cats > 0);
         Assert.True(shares.Guests > 0);

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Engine;
 using LevelScene;
 
@@ -16,7 +17,7 @@ public sealed class StallMatchFinishUIForm : LevelForm
 
         if (isWon)
         {
-            Object.Write("Win/GoldText", $"x{data.gold}");
+            Object.Write("Win/GoldText", $"x{MoneyCostOutput.ToText(data.gold)}");
             return;
         }
 

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Engine;
 using LevelScene;
 
@@ -9,7 +10,7 @@ internal static class RewardPicture
     public static void Show(SceneObject holder, StallMatchRewardDataInfo reward)
     {
         holder.Paint("ItemIcon", reward.goodIcon);
-        holder.Write("ItemCount/Text", $"x{reward.count}");
+        holder.Write("ItemCount/Text", $"x{MoneyCostOutput.ToCountText(reward.count)}");
         var badge = holder.Part("quality");
         badge.ActiveSelf = reward.qualityIcon != null;
         badge.Get<Image>()!.Picture = reward.qualityIcon;

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Gloabal;
 
 namespace StallMatchScene;
@@ -36,8 +37,8 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
         log.AddRange(
         [
             $"你在竞争摊位时败给了<color=#0093b3>{raider}</color>", ago,
-            $"ta拿走了你的<color=#f6563c>{lost}</color>金币，你掉到了<color=#f6563c>{floor}层</color>",
-            Earned(held, earning), ago, $"获得了<color=#f6563c>{gain - lost}</color>金币",
+            $"ta拿走了你的<color=#f6563c>{MoneyCostOutput.ToText(lost)}</color>金币，你掉到了<color=#f6563c>{floor}层</color>",
+            Earned(held, earning), ago, $"获得了<color=#f6563c>{MoneyCostOutput.ToText(gain - lost)}</color>金币",
         ]);
     }
 
@@ -56,7 +57,8 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
         long counted = now - since > LongestEarning ? since + LongestEarning - Last : passed;
         long gain = IncomeOf(floor) * (counted + Unpaid) / Hour;
         Income += gain;
-        log.AddRange([Earned(floor, counted + Unpaid), Ago(passed - counted), $"获得了<color=#f6563c>{gain}</color>金币"]);
+        log.AddRange(
+            [Earned(floor, counted + Unpaid), Ago(passed - counted), $"获得了<color=#f6563c>{MoneyCostOutput.ToText(gain)}</color>金币"]);
         Unpaid = 0;
     }
 

@@ -45,7 +45,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         panel.Need("output").ActiveSelf = money == MoneyType.SmallDriedFish || Calculate.KnowsNaps;
         panel.Need<Image>("output/Panel/icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
         panel.Need<Text>("output/Panel/lbl").Text = output;
-        DishWidgets.Write(Output, cat.outputValue, valueColour);
+        DishWidgets.Write(Output, MoneyCostOutput.ToText(long.Parse(cat.outputValue)), valueColour);
         progress.StopRoutines();
         progress.Run(SetExp(before, cat));
         SetTag(cat);
@@ -125,7 +125,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             DishWidgets.AddAnimation(value, from.currentValue, to.currentValue, i * NextTagAfter, counting, valueColour);
         }
 
-        DishWidgets.AddAnimation(Output, long.Parse(before.outputValue), long.Parse(cat.outputValue), OutputAfter, counting, valueColour);
+        DishWidgets.AddAnimation(
+            Output, long.Parse(before.outputValue), long.Parse(cat.outputValue), OutputAfter, counting, valueColour, isMoney: true);
         Block(CountSeconds);
     }
 

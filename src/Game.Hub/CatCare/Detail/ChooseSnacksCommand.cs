@@ -45,7 +45,13 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
         Shown.addLikable = Shown.selectSnacksList.Sum(WorthOf);
     }
 
-    /// <summary>Chooses the snacks in their order, as long as a place is free. One that is too large is passed over.</summary>
+    /// <summary>The experience that the cat still lacks to learn nothing more at this level of the shop.</summary>
+    protected int Missing => ToReachShopLevel + 1 - Gathered;
+
+    /// <summary>
+    /// Chooses the snacks in their order, as long as a place is free. One that is too large is passed over, and so is one of which the cat
+    /// needs little.
+    /// </summary>
     protected void ChooseFitting(List<SnacksViewData> cards)
     {
         foreach (var card in cards)
@@ -53,7 +59,7 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
             if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel)
                 return;
 
-            if (Fits(card))
+            if (Fits(card) && !Thrift.IsTooDear(WorthOf(card), Missing))
                 Choose(card, true);
         }
     }

@@ -13,6 +13,7 @@ public sealed class CatBubbles(YardCat3D cat)
     private const string Folder = "du/yard/";
     private const string Mark = "pop/mark";
     private const float RemarkTime = 4;
+    private const float GainHeight = 3, GainHeightAboveBubble = 6.4f;
 
     /// <summary>Cats speak in random sounds. A sound is as frequent as it occurs here.</summary>
     private const string Signs = "喵喵喵喵喵喵喵喵喵喵喵喵咪咪咪咪咪呜呜呜呜嗷嗷嗷呼噜嗯哼喔哇唔";
@@ -180,7 +181,9 @@ public sealed class CatBubbles(YardCat3D cat)
 
     internal void ShowGain(long count)
     {
-        addHeartTL ??= Attach(addheart.Template, new Vector3(0, 3, 0));
+        addHeartTL ??= Attach(addheart.Template, new Vector3(0, GainHeight, 0));
+        bool hasBubble = IsTalk || Heartobj != null;
+        addHeartTL.LocalPosition = addHeartTL.LocalPosition with { Y = hasBubble ? GainHeightAboveBubble : GainHeight };
         addHeartTL.Get<addheart>()!.Play("+" + count);
     }
 

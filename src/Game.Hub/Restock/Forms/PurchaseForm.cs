@@ -17,10 +17,10 @@ public abstract class PurchaseForm : PageForm
 
     public void UpdateDiamondCountText(string text) => btn_stone?.Need<Text>("Text").Text = text;
 
-    /// <summary>Lets the counter run to a new amount. All digits are shown, so that even a small price is seen.</summary>
+    /// <summary>Lets the counter run to a new amount. All digits of a usual purse are shown, so that even a small price is seen.</summary>
     public void CountDiamonds(long count)
     {
-        btn_stone?.Need("Text").GetOrAdd<TextAni>().PlayAni3(diamonds, count, inShort: false, wait: 0);
+        btn_stone?.Need("Text").GetOrAdd<TextAni>().PlayAni3(diamonds, count, inShort: count >= MoneyCostOutput.Million, wait: 0);
         diamonds = count;
     }
 
@@ -35,6 +35,6 @@ public abstract class PurchaseForm : PageForm
     {
         diamonds = count;
         btn_stone?.Need<Image>("Image").Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{MoneyType.Diamond:D}");
-        UpdateDiamondCountText(inShort ? MoneyCostOutput.ToText(count) : $"{count}");
+        UpdateDiamondCountText(inShort ? MoneyCostOutput.ToText(count) : MoneyCostOutput.ToCountText(count));
     }
 }

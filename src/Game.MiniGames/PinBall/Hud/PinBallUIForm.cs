@@ -58,5 +58,10 @@ public sealed class PinBallUIForm : GameForm
 
     protected override bool HasRun => !Main.Instance.IsDecided;
 
+    protected override bool RunsByItself =>
+        GameMgr.Instance is { curState: GameState.Game } duel && (duel.turn != duel.player1?.id || duel.CheckIsRun());
+
+    protected override void Halt(bool halts) => Main.Instance.IsHeld = halts;
+
     protected override void Back() => PauseAction?.Invoke();
 }

@@ -30,10 +30,11 @@ public sealed class PinBallUIFormMediator(PinBallUIForm form) : BaseMediator(NAM
         show();
     }
 
-    // The duel goes on behind the question: it has no clock to lose by. But who asks while he pulls doesn't want to shoot.
+    // Who asks while he pulls doesn't want to shoot.
     private static void PauseActionHandle()
     {
         GameMgr.Instance.player1?.LetGo();
-        GameForm.AskToLeave(resume: null);
+        Main.Instance.IsHeld = true;
+        GameForm.AskToLeave(resume: () => Main.Instance.IsHeld = false);
     }
 }

@@ -13,10 +13,13 @@ public partial class MoneyCostOutput
     /// <summary>The text that it was read from.</summary>
     public string orgInfo = "";
 
+    /// <summary>From here on even what players count one by one is written in short.</summary>
+    public const long Million = 1_000_000;
+
     private const long Thousand = 1000;
 
     private static readonly (long Power, char Suffix)[] steps =
-        [(1_000_000_000_000_000, 'P'), (1_000_000_000_000, 'T'), (1_000_000_000, 'G'), (1_000_000, 'M'), (Thousand, 'K')];
+        [(1_000_000_000_000_000, 'P'), (1_000_000_000_000, 'T'), (1_000_000_000, 'G'), (Million, 'M'), (Thousand, 'K')];
 
     public MoneyCostOutput()
     {
@@ -51,7 +54,7 @@ public partial class MoneyCostOutput
 
     /// <summary>For what players count one by one: in full up to six digits, and in short beyond.</summary>
     public static string ToCountText(long amount) =>
-        amount < 1_000_000 ? amount.ToString(CultureInfo.InvariantCulture) : ToText(amount);
+        amount < Million ? amount.ToString(CultureInfo.InvariantCulture) : ToText(amount);
 
     /// <summary>Reads "type,amount"; anything else is no money at all.</summary>
     public void Parse(string text)
@@ -59,7 +62,7 @@ public partial class MoneyCostOutput
         string[] parts = ThisFunction.SplitComma(text);
         bool isPair = parts.Length == 2;
         type = isPair ? (MoneyType)int.Parse(parts[0], CultureInfo.InvariantCulture) : MoneyType.CatClawCoin;
-        num = isPair ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0;
+        num = isPair ? long.Parse(parts[1], CultureInfo.InvariantCulture) : 0;
         orgInfo = text;
     }
 }

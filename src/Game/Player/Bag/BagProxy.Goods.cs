@@ -9,7 +9,6 @@ namespace Gloabal;
 public partial class BagProxy
 {
     private const int BottlePower = 30;
-    private const int TicketMinutes = 60;
 
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
     private static IHub Hub => IHub.Instance;
@@ -47,7 +46,7 @@ public partial class BagProxy
                 AddPower(count);
                 break;
             case GoodsType.Hangup_Tickect:
-                UpdateMoney(MoneyType.Gold, count * TicketMinutes * Calculate.GetHungupCoinIncome());
+                UpdateMoney(MoneyType.Gold, Calculate.GoldOfNap(count));
                 UpdateMoney(MoneyType.Heart, Calculate.HeartsOfNap(count));
                 CalculateIncome.UpdateEarningsStampTime3([GuestThanks.OfNap(count), 0]);
                 Hub.ShowNap(count);

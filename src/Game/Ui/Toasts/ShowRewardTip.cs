@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
@@ -38,7 +39,7 @@ public sealed class ShowRewardTip : PoppingTip
             item.SetParent(row, keepPlace: false);
             item.Find("img")!.Get<Image>()!.Picture = reward.imgSprite ??= Gloabal.Rule.LoadGoodsSpriteById(reward.type, reward.id);
             var count = item.Find("Text")!.Get<Text>()!;
-            count.Text = $"x{reward.count}";
+            count.Text = $"x{MoneyCostOutput.ToCountText(reward.count)}";
             item.Rect!.SetWidth(Math.Clamp(count.PreferredWidth, item.Rect.Width, WidestItem));
         }
 

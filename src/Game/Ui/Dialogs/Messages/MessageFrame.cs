@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using KVX;
 using SkiaSharp;
@@ -27,6 +28,10 @@ public sealed class MessageFrame(SceneObject form)
     private const float MaxHeight = 1500;
     private const float LabelOutline = 5;
 
+    /// <summary>How far the words give way to a picture above them.</summary>
+    private const float PictureRoom = 74;
+
+    private readonly Vector2 placeOfWords = form.Need("Frame/txt_description").Rect!.Offset;
     private LossButton shownLoss;
 
     public readonly SceneObject FramePanel = form.Need("Frame");
@@ -48,7 +53,16 @@ public sealed class MessageFrame(SceneObject form)
         FramePanel.Find("peek/cat")?.Get<Image>()?.Source = CatFor(data);
         FramePanel.Find("cat")?.Get<Image>()?.Source = IsTrouble(data) ? "House/worried" : "Cat/1";
         FramePanel.Find("lock")?.ActiveSelf = data.IsLocked;
+        ShowSubject(data.Subject);
         Say(data.msg);
+    }
+
+    private void ShowSubject(Picture? subject)
+    {
+        var picture = FramePanel.Need<Image>("picture");
+        picture.Picture = subject;
+        picture.Object.ActiveSelf = subject != null;
+        txt_description.Object.Rect!.Offset = placeOfWords - new Vector2(0, subject != null ? PictureRoom : 0);
     }
 
     private static Picture? PictureOf(MoneyType money) =>

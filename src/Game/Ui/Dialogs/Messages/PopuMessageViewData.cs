@@ -28,6 +28,9 @@ public class PopuMessageViewData
 
     public Picture? centerSprite { get; set; }
 
+    /// <summary>What the message is about. Stands above a single line of words.</summary>
+    public Picture? Subject { get; set; }
+
     public string? leftTxt { get; set; }
 
     public string? rightTxt { get; set; }

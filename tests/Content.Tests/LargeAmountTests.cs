@@ -1,0 +1,81 @@
+using System.Text.RegularExpressions;
+using Dialog3D;
+using Engine;
+using Gallery;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Content;
+
+/// <summary>After months players have hundreds of millions of a money. Wherever that is shown, it is written in short, and fits.</summary>
+public sealed partial class LargeAmountTests
+{
+    private const long Hoard = 123_456_789, Thousands = 188_888;
+
+    private static UIManager Forms => UIManager.GetInstance();
+
+    [Theory]
+    [InlineData(Hoard)]
+    [InlineData(Thousands)]
+    public void Every_dialog_has_room_for_much_money(long amount)
+    {
+        using var log = Engine.Log.Capture();
+        using var stage = new FormStage(GameContent.Index);
+        Samples.MakePlayer();
+        Samples.SwitchGuides(false);
+        var faults = new List<string>();
+        string[] forms = [.. Samples.FormsOf(stage.World).Where(form => !form.StartsWith("Prefabs/", StringComparison.Ordinal))];
+        foreach (string form in forms)
+        {
+            foreach (string sample in Samples.NamesOf(stage.World, form))
+            {
+                Forms.InitUIManager("Davo3V");
+                Samples.Open(stage.World, form, sample);
+                Own(amount);
+                stage.World.Advance(1.5);
+                faults.AddRange(FaultsIn(stage.World).Select(fault => $"{sample}: {fault}"));
+            }
+        }
+
+        AssertNone(faults);
+    }
+
+    [Theory]
+    [InlineData(Hoard)]
+    [InlineData(Thousands)]
+    public void Cafe_and_yard_have_room_for_much_money(long amount)
+    {
+        using var hub = new HubStage(shopLevel: 50, before: () => Own(amount));
+        hub.World.Advance(2);
+        AssertNone(FaultsIn(hub.World));
+        HubCatSamples.ToYard();
+        hub.World.Advance(2);
+        AssertNone(FaultsIn(hub.World));
+    }
+
+    private static void AssertNone(IEnumerable<string> faults)
+    {
+        string all = string.Join('\n', faults);
+        Assert.True(all.Length == 0, all);
+    }
+
+    private static IEnumerable<string> FaultsIn(World world) =>
+        CutTexts.In(world).Select(path => $"{path} is cut").Concat(world.FindAll<Text>()
+            .Where(text => text.Object.Active && LongNumber.IsMatch(text.Text) && !IsNoMoney(text.Text))
+            .Select(text => $"{text.Object.FullPath} \"{text.Text}\" is long"));
+
+    /// <summary>Scores and the player's number are shown in full.</summary>
+    private static bool IsNoMoney(string text) =>
+        text.Contains("得分", StringComparison.Ordinal) || text == ProxyCollection.userProxy.data.userId;
+
+    private static void Own(long amount)
+    {
+        foreach (var money in Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None))
+        {
+            PlayerProgress.SetMoney(money, amount);
+        }
+    }
+
+    [GeneratedRegex(@"(?<!\d)\d{7,}(?!\d)")]
+    private static partial Regex LongNumber { get; }
+}
