@@ -66,6 +66,15 @@ public sealed class WorldChatTests
     }
 
     [Fact]
+    public void The_line_of_the_hub_has_room_for_all_that_neighbours_say()
+    {
+        var talks = ContentIndex.Locate().ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/Talks")!.datas;
+        var said = talks.SelectMany(talk => talk["Say"]!.Items).Select(line => line.AsText()[1..]).ToList();
+        Assert.NotEmpty(said);
+        Assert.DoesNotContain(said, words => words.Length > ChatItem.MostLetters - ChatItem.LongestNick);
+    }
+
+    [Fact]
     public void The_cafe_is_moved_also_by_a_drag_that_begins_on_the_chat_line()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);
