@@ -6,7 +6,7 @@ namespace Desktop;
 /// <summary>Reads dialogs and their pictures while the game has time, so that none makes the player wait when it opens.</summary>
 public sealed class ReadAhead(World world)
 {
-    private const int PicturesInStep = 25;
+    private const int PicturesInStep = 15;
 
     /// <summary>The scenes of the older generation, which has dialogs of its own.</summary>
     private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
@@ -53,20 +53,16 @@ public sealed class ReadAhead(World world)
             Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
 
-        if (waiting.TryDequeue(out string? path))
-        {
-            done.Add(path);
-            if (world.Templates.Get(path) is { } template)
-                Prepare(template);
-
-            return true;
-        }
-
-        if (pictures.Count == 0)
-            return false;
-
+        // The other thread reads pictures while dialogs are prepared here, as the player may soon open a page of dishes or cats.
         Read([.. Enumerable.Range(0, Math.Min(PicturesInStep, pictures.Count)).Select(_ => pictures.Dequeue())]);
-        return pictures.Count > 0;
+        if (!waiting.TryDequeue(out string? path))
+            return pictures.Count > 0;
+
+        done.Add(path);
+        if (world.Templates.Get(path) is { } template)
+            Prepare(template);
+
+        return true;
     }
 
     private void Prepare(SceneObject template)

@@ -34,7 +34,8 @@ public sealed class DevelopDishesStep : TaskStep
     /// <summary>Develops the dish for whose recipe the player came. A hand lies on its button.</summary>
     public static void FollowRecipe(JourneyPlayer player, double wait = 0.5) => player.Tap(
         player.Seen("ScrollView")!.GetAllBelow<Button>().Select(button => button.Object)
-            .First(button => button is { Name: "developButton", Active: true } && button.Need("hand").ActiveSelf),
+            .FirstOrDefault(button => button is { Name: "developButton", Active: true } && button.Need("hand").ActiveSelf)
+            ?? throw player.Stuck("no hand lies on the recipe"),
         wait);
 
     /// <summary>Begins on the way to a kitchen, and ends in the hub.</summary>

@@ -223,6 +223,29 @@ public sealed class FurnitureTests
     }
 
     /// <summary>Tasks also name cats or shelves of a shop by number, which have nothing to do with the place of that number.</summary>
+    [Fact]
+    public void After_the_last_level_the_hub_names_what_to_save_for_and_tries_it_in_the_room()
+    {
+        using var hub = new HubStage(50, files: files, before: Gallery.HubSamples.FinishTasks);
+        var wish = WishBar.FindWish()!;
+        Assert.Contains($"{wish.name} 还差", hub.Words);
+        hub.Tap("btn_wish", 2);
+        Assert.NotNull(hub.World.Find($"House/Zodizi/Furniture/{wish.place}_{wish.prefabName}"));
+        Assert.False(hub.Find("Frame_Putting/Content/btn_ok").Get<Button>()!.Interactive);
+        hub.Tap("Frame_Putting/Content/btn_cancel", 1);
+        Assert.Null(hub.World.Find($"House/Zodizi/Furniture/{wish.place}_{wish.prefabName}"));
+        hub.Tap("btn_back", 1);
+
+        PlayerProgress.SetMoney(MoneyType.Gold, 10 * WishBar.PriceOf(wish).num);
+        hub.World.Advance(1);
+        Assert.Contains($"{wish.name} 买得起啦", hub.Words);
+        hub.Tap("btn_wish", 2);
+        hub.Tap("item4/buyBtn", 1);
+        hub.Tap("btn_back", 1);
+        Assert.True(ProxyCollection.bagProxy.data.ownedFurniture.GetData(wish.id)!.isUsed);
+        Assert.Contains(WishBar.FindWish()!.name, hub.Words);
+    }
+
     [Theory]
     [InlineData("11", 1, false)]
     [InlineData("13", 16, true)]

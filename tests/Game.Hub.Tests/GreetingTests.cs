@@ -98,6 +98,7 @@ public sealed class GreetingTests
         foreach (var (start, isNews) in new[] { true, true, false }.Index())
         {
             using var next = new HubStage(shopLevel: 20, files: files, before: () => KVX.Rule.Logon.isFromLogon = true);
+            Assert.Empty(next.Dialogs); // the cafe comes first
             next.World.Advance(2);
             Assert.Equal(isNews, next.Words.Contains("上次离开前刚得到的"));
             for (int presses = 0; start > 0 && next.Dialogs.Length > 0 && presses < 5; presses++)

@@ -10,8 +10,9 @@ using RedirectionType = Dialog3D.RedirectionType;
 namespace Game.Tests.Hub;
 
 /// <summary>
-/// What somebody does with the purse once the shop has its last level: buys what the stalls and the exchange have, turns the wheels, and
-/// lets buildings, staff and regulars grow. What doesn't fit into an evening comes first on the next one.
+/// What somebody does with the purse once the shop has its last level: saves half of the gold for the furniture that the hub names, buys
+/// what the stalls and the exchange have, turns the wheels, and lets buildings, staff and regulars grow. What doesn't fit into an evening
+/// comes first on the next one.
 /// </summary>
 public sealed class SpendingHabit : Habit
 {
@@ -23,6 +24,9 @@ public sealed class SpendingHabit : Habit
     private readonly Queue<Action<JourneyPlayer>> pleasures =
         new([TrainCats, VisitExchange, TurnWheel, HuntTreasure, Build, TrainStaff, GreetRegulars]);
 
+    /// <summary>The gold that is put aside for the next piece of furniture.</summary>
+    private long savings;
+
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     public override void Indulge(JourneyPlayer player)
@@ -30,6 +34,8 @@ public sealed class SpendingHabit : Habit
         if (!ShopUnlock.IsAtTop || !IsNewDay(player))
             return;
 
+        savings += (Bag.GetMoney(MoneyType.Gold) - savings) / 2;
+        FulfilWish(player);
         VisitStalls(player);
         for (int left = pleasures.Count; left > 0 && player.HasTimeFor(TimeSpan.FromSeconds(20)); left--)
         {
@@ -47,7 +53,18 @@ public sealed class SpendingHabit : Habit
         player.TurnDownOffer();
     }
 
-    private static void VisitStalls(JourneyPlayer player)
+    private void FulfilWish(JourneyPlayer player)
+    {
+        while (WishBar.FindWish() is { } wish && WishBar.PriceOf(wish).num <= savings && player.TryTap("btn_wish", 2))
+        {
+            savings -= WishBar.PriceOf(wish).num;
+            player.BuyFurniture(Yard.GetFurnitures(wish.shopType, wish.place).FindIndex(piece => piece.id == wish.id));
+            player.Settle();
+            player.TryTap("btn_back");
+        }
+    }
+
+    private void VisitStalls(JourneyPlayer player)
     {
         player.OpenFromSideBox("btn_goodsShop");
         for (int tab = 1; tab <= StallTabs; tab++)
@@ -61,8 +78,11 @@ public sealed class SpendingHabit : Habit
         player.CloseSideBox();
     }
 
-    private static bool IsAffordable(OwnedGoodsShopInfo offer) =>
-        !Gift.IsOwned(offer.goodsType, offer.goodsId) && offer.price + Kept <= Bag.GetMoney(offer.moneyType);
+    private bool IsAffordable(OwnedGoodsShopInfo offer)
+    {
+        long kept = offer.moneyType == MoneyType.Gold ? savings : Kept;
+        return !Gift.IsOwned(offer.goodsType, offer.goodsId) && offer.price + kept <= Bag.GetMoney(offer.moneyType);
+    }
 
     private static void VisitExchange(JourneyPlayer player)
     {
@@ -187,7 +207,9 @@ public sealed class SpendingHabit : Habit
                     break;
 
                 player.Tap(player.ScrollTo("ScrollView_TopToBottom", known.IndexOf(guest)), 1);
-                while (Bag.GetMoney(MoneyType.Heart) >= levels.GetLevelDataById(guest.level).heart && player.TryTap("UpgradeButton", 1))
+                var friend = Bag.data.ownedCustomer.GetData(guest.id)!;
+                while (friend.level < ShopUnlock.Level && Bag.GetMoney(MoneyType.Heart) >= levels.GetLevelDataById(friend.level).heart
+                    && player.TryTap("UpgradeButton", 1))
                 { }
 
                 player.Uncover();

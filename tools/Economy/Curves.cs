@@ -41,15 +41,14 @@ internal static class Curves
 
     /// <summary>
     /// A level adds a sixth to what a dish sells for, while the shop's levels grow dearer by a fifth. Measured in those, each level of a
-    /// dish earns about the same. So from the tenth on it also costs about the same, a note. Beginners pay less.
+    /// dish earns about the same. So from the ninth on it also costs the same: two notes bring three levels. Beginners pay less.
     /// </summary>
     private static int DishExperience(int level)
     {
-        const int FirstSteps = 5;
+        const int FirstSteps = 5, LastingPrice = 200;
         int beginners = 16 + (12 * level);
         double steep = (16 + (12 * FirstSteps)) * Math.Pow(1.32, level - FirstSteps);
-        int lasting = 260 + (4 * level);
-        return level <= FirstSteps ? beginners : (int)Math.Min(steep, lasting);
+        return level <= FirstSteps ? beginners : (int)Math.Min(steep, LastingPrice);
     }
 
     /// <summary>Two leading digits, so that players see round numbers.</summary>
@@ -97,11 +96,12 @@ internal static class Curves
         }
     }
 
-    /// <summary>Thirty steps up to what a shop can reach with most of its furniture, toys and staff.</summary>
+    /// <summary>Thirty steps up to what a shop can reach with most of its usual furniture, toys and staff.</summary>
     private static IEnumerable<object> Treasure(Content content)
     {
+        const int GrandSeries = 5;
         long furniture = content.Read(Content.Hub + "furniture").Concat(content.Read(Content.Hub + "furniture2"))
-            .Sum(row => row.Number("score"));
+            .Where(row => row.Number("sort") < GrandSeries).Sum(row => row.Number("score"));
         long staff = content.Read(Content.Hub + "WaiterLevelSource").Sum(row => row.Number("addScore"));
         double goal = Score(Top) + (furniture * .55) + (staff * .2);
         string[] free = ["5,5,1", "2,2000,2", "5,1,15", "4,401,1", "3,4,2", "5,8,6"];

@@ -125,9 +125,19 @@ internal sealed class LevelMaps
                 gameVisitor = guest,
                 unlockVisitor = Meet(guest),
                 rewards = Rewards(chapter, level),
-                Star3Rewards = $"5,2,{15 + (2 * chapter.Number)},100#5,9,金-2-45-1.3,100",
+                Star3Rewards = $"5,2,{15 + (2 * chapter.Number)},100#5,9,{GoldOf(chapter)},100",
             };
         }
+    }
+
+    /// <summary>
+    /// What three stars bring, growing with the shop. Beginners win many boards on an evening. Later ones are few, and each is worth a few
+    /// percent of the shop's next level.
+    /// </summary>
+    private static string GoldOf(Chapter chapter)
+    {
+        const int FirstDearLevel = 12;
+        return chapter.ShopLevel < FirstDearLevel ? "金-2-45-1.3" : "金-2-170-1.26";
     }
 
     private static string Rewards(Chapter chapter, int level)

@@ -61,6 +61,10 @@ public static class CatClimbers
     public static int ModeOf(string prefabName) => prefabName switch
     {
         "maomishu1" or "maomishu2" or "maomishu3" or "maomishu4" => prefabName[^1] - '0',
+
+        // The moon has its cushions where the clock tower has them, and the reef where the surfboards stand.
+        "maomishu5" => 4,
+        "maowanju5" => 22,
         "maowanju1" or "maowanju2" or "maowanju3" or "maowanju4" => 20 + (prefabName[^1] - '0'),
         _ => 0,
     };

@@ -5,14 +5,14 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Fills the slots in the order of the list. A material whose units are too large is passed over for a smaller one. What is rare comes
-/// first, so the player is asked before any of that is used. The last unit of what a new recipe takes stays in the bag. Where little is
-/// missing, small units come first, and the player is asked before a large one is used.
+/// first, so the player is asked before any of that is used. What new recipes take stays in the bag. Where little is missing, small units
+/// come first, and the player is asked before a large one is used.
 /// </summary>
 public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
     private const string KeptForRecipe = "剩下的都是新餐品要用的\n先去研发新餐品吧！";
 
-    private readonly HashSet<string> awaited = FoodMenu.ListAwaitedMaterials();
+    private readonly Dictionary<string, long> awaited = FoodMenu.CountAwaitedMaterials();
 
     private bool HasPlain => Shown.materialsList.Exists(material => !material.IsRare && MayTake(material));
 
@@ -56,7 +56,7 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
     private bool IsLeft(FoodUpgradeMaterialsViewData material) => CanTake(material) && !IsKept(material);
 
     private bool IsKept(FoodUpgradeMaterialsViewData material) =>
-        material is { isSpecial: false, count: 1 } && awaited.Contains(material.id);
+        !material.isSpecial && material.count <= awaited.GetValueOrDefault(material.id);
 
     private void Ask(FoodUpgradeMaterialsViewData rare)
     {

@@ -96,12 +96,8 @@ public sealed partial class FurnitureTool
         scrollAdapter.Turn = anchors.TryGetValue(putPlace, out var anchor) ? anchor.LocalRotation : Quaternion.Identity;
         scrollAdapter.dataList = rows;
         scrollAdapter.ShowFish(rows.Exists(row => row.needBuy && row.moneyList is [{ type: MoneyType.SmallDriedFish }, ..]));
-        var list = screen.Get<SimpleListView>()!;
-        list.SetAdapter(scrollAdapter);
-
-        if (scrollAdapter.Selected >= RowsInSight)
-            list.ScrollToItem(scrollAdapter.Selected);
-
+        screen.Get<SimpleListView>()!.SetAdapter(scrollAdapter);
+        BringIntoSight(scrollAdapter.Selected);
         view.SwitchButtonState_FurnitureOk(true);
     }
 
@@ -109,7 +105,8 @@ public sealed partial class FurnitureTool
     {
         tried[putPlace] = id;
         PutFurnitureWidget(putPlace, id, withEffect: true);
-        scrollAdapter?.SetSelected(id);
+        if (scrollAdapter != null)
+            BringIntoSight(scrollAdapter.SetSelected(id));
     }
 
     public void SavePut()
@@ -150,6 +147,12 @@ public sealed partial class FurnitureTool
 
     /// <summary>Does nothing: a piece pops up among stars when it is tried, and buying it needs no second show.</summary>
     public void DisplayLightAnim(int place) { }
+
+    private void BringIntoSight(int row)
+    {
+        if (row >= RowsInSight)
+            view.viewHolder.house.putting_scrollView.Get<SimpleListView>()!.ScrollToItem(row);
+    }
 
     private static int PlaceOf(SceneObject named) => PartOf(named, 0);
 

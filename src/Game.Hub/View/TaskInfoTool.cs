@@ -22,7 +22,9 @@ public sealed class TaskInfoTool
     private readonly SceneObject complete1;
     private readonly SceneObject complete2;
     private readonly Text emptyPanel;
-    private readonly Text topPanel;
+    private readonly SceneObject topPanel;
+    private readonly Text today;
+    private readonly WishBar wish;
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
     private Routine? pulse;
@@ -43,7 +45,9 @@ public sealed class TaskInfoTool
         complete1 = taskPanel.Need("complete1");
         complete2 = taskPanel.Need("complete2");
         emptyPanel = root.Object.Need<Text>("Empty");
-        topPanel = root.Object.Need<Text>("AtTop");
+        topPanel = root.Object.Need("AtTop");
+        today = topPanel.Need<Text>("Today");
+        wish = new WishBar(topPanel.Need<Button>("btn_wish"));
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
 
@@ -60,9 +64,9 @@ public sealed class TaskInfoTool
         var task = Task.GetShopTask(level, exceptReceived: true).FirstOrDefault();
         taskPanel.ActiveSelf = task != null;
         emptyPanel.Object.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
-        topPanel.Object.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
-        if (topPanel.Object.ActiveSelf)
-            topPanel.Text = TextOfToday();
+        topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
+        if (topPanel.ActiveSelf)
+            today.Text = TextOfToday();
 
         if (task == null)
         {
@@ -95,9 +99,15 @@ public sealed class TaskInfoTool
         return next == null ? "心愿都实现啦\n今天也陪陪猫咪吧" : $"今日心愿 {done}/{wanted}\n<color=#C8562A>{next}</color>";
     }
 
-    /// <summary>Says how much gold the shop's next level still takes, if all else is done for it, and what to do next.</summary>
+    /// <summary>
+    /// Says how much gold the shop's next level still takes, if all else is done for it, and what to do next. After the last level it says
+    /// what to save for.
+    /// </summary>
     public void ShowMissingGold()
     {
+        if (topPanel.ActiveSelf)
+            wish.Refresh();
+
         if (!emptyPanel.Object.ActiveSelf)
             return;
 
@@ -160,7 +170,7 @@ public sealed class TaskInfoTool
             return;
         }
 
-        var page = topPanel.Object.ActiveSelf ? TaskStyle.Daily : TaskStyle.Shop;
+        var page = topPanel.ActiveSelf ? TaskStyle.Daily : TaskStyle.Shop;
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, page);
     }
 

@@ -30,10 +30,12 @@ public sealed class ShopLayoutTests
     [InlineData(ShopType.Zodizi, 2)]
     [InlineData(ShopType.Zodizi, 3)]
     [InlineData(ShopType.Zodizi, 4)]
+    [InlineData(ShopType.Zodizi, FurnitureSourceProxy.GrandSeries)]
     [InlineData(ShopType.Cold, 1)]
     [InlineData(ShopType.Cold, 2)]
     [InlineData(ShopType.Cold, 3)]
     [InlineData(ShopType.Cold, 4)]
+    [InlineData(ShopType.Cold, FurnitureSourceProxy.GrandSeries)]
     public void Nobody_can_walk_into_what_stands_in_a_shop(ShopType shop, int series)
     {
         using var hub = new HubStage(before: () =>

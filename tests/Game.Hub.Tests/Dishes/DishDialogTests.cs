@@ -47,7 +47,7 @@ public sealed class DishDialogTests
             Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().datas.First(row => row.id == 5).likable = 1000;
             Coffee.level = 4;
             Coffee.likable = 151 - Missing;
-            Bag.data.ownedFoodMaterial.GetData(Beans)!.count = 3; // the last one is kept for a recipe
+            Bag.data.ownedFoodMaterial.GetData(Beans)!.count = 2 + FoodMenu.CountAwaitedMaterials()[Beans];
         });
         hub.TapSeen("autoButton");
         Assert.Equal([Beans, Beans], Shown.selectMaterialsList.Select(unit => unit.id));
@@ -125,8 +125,8 @@ public sealed class DishDialogTests
             Bag.data.ownedFoodMenu.datas.First(dish => dish.id != Coffee.id).isDeveloped = false;
             Bag.data.ownedFoodMaterial.datas.Clear();
             Bag.data.ownedUpgradeMaterial.datas.Clear();
-            kept = FoodMenu.ListAwaitedMaterials().First();
-            Bag.AddCount(GoodsBigType.FoodMaterial, kept, 2);
+            (kept, long count) = FoodMenu.CountAwaitedMaterials().First();
+            Bag.AddCount(GoodsBigType.FoodMaterial, kept, (int)count + 1);
         });
         hub.TapSeen("autoButton");
         Assert.Equal([kept], Shown.selectMaterialsList.Select(unit => unit.id));

@@ -62,7 +62,7 @@ public partial class MoneyCostOutput
         string[] parts = ThisFunction.SplitComma(text);
         bool isPair = parts.Length == 2;
         type = isPair ? (MoneyType)int.Parse(parts[0], CultureInfo.InvariantCulture) : MoneyType.CatClawCoin;
-        num = isPair ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0;
+        num = isPair ? long.Parse(parts[1], CultureInfo.InvariantCulture) : 0;
         orgInfo = text;
     }
 }

@@ -55,6 +55,9 @@ public partial class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewa
 
 public class FurnitureSourceProxy : TableProxy<FurnitureSourceData>
 {
+    /// <summary>The <see cref="FurnitureSourceData.sort"/> of the series that shops of the last level save for.</summary>
+    public const int GrandSeries = 5;
+
     public FurnitureSourceProxy() : base(@"Davo3V\Config\furniture", @"Davo3V\Config\furniture2") =>
         shopDic = data.datas.GroupBy(row => row.shopType).ToDictionary(shop => shop.Key, shop => shop.ToList());
 
