@@ -41,7 +41,8 @@ public sealed class ChatUIForm : PageForm
 
         isListSet = true;
         placeholder.ActiveSelf = lines.Count == 0;
-        Part("line").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Math.Clamp(ChatItem.WidthOf(lines[^1]) + Borders, LeastWidth, MostWidth));
+        float width = lines.Count == 0 ? SilentWidth : Math.Clamp(ChatItem.WidthOf(lines[^1]) + Borders, LeastWidth, MostWidth);
+        Part("line").Rect!.SetWidth(width);
         if (lines.Count > 0 && lines[^1] == newest)
             return;
 
