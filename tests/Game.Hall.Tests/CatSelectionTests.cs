@@ -21,6 +21,7 @@ public sealed class CatSelectionTests : ShopStage
     {
         var popup = Open(NormalLevel, 40);
         TapCat(popup, "花生(未拥有)");
+        Assert.Contains("攒够 52 颗星星就能接它回家", Words(popup.Object));
         Tap(popup, "btn_ok");
         Assert.Empty(confirmed);
 

@@ -130,12 +130,16 @@ internal sealed class DayRise(Content content, bool keepsBoards)
             boards.Add(richer);
 
         var ways = from board in boards.Index()
-                   from levels in LevelsOf(day, hardness).Where(levels => !keepsBoards || levels.Length == plan.Wishes.Length)
+                   from levels in LevelsOf(day, hardness).Where(Fits)
                    from asked in keepsBoards ? OtherOrders(plan) : Orders(plan, kinds, levels.Length)
                    let wishes = asked.Zip(levels, (drink, level) => new Wish(drink, level)).ToArray()
                    select (Plan: new DayPlan(board.Item, wishes, [], []), Flaws: FlawsOf(day, board.Item, wishes, kinds)
                        + LevelFlaws(day, hardness, wishes) + (WeightOfBoard * board.Index));
         return [.. ways.OrderBy(way => way.Flaws).Take(bestWays).Select(way => way.Plan)];
+
+        // A day that keeps its board also keeps what it leads up to.
+        bool Fits(int[] levels) => !keepsBoards
+            || (levels.Length == plan.Wishes.Length && levels[^1] >= plan.Wishes[^1].Level);
     }
 
     /// <summary>The first visitors keep their drinks. The last one may want any.</summary>
@@ -177,6 +181,10 @@ internal sealed class DayRise(Content content, bool keepsBoards)
 
         double[] steps = [.. wishes.Select((_, visitor) => Middle(served.Select(game => game[visitor].Steps)))];
         double idle = Middle(served.Select(game => game[last].SinceIdea));
+        // The first guest's order doesn't lie nearly ready.
+        if (keepsBoards && steps[0] < FewestAtFirst)
+            return double.MaxValue;
+
         double tooMany = Math.Max(0, steps[last] - UsualLast) + Math.Max(0, steps.Sum() - UsualSteps)
             + (2 * steps.Sum(taken => Math.Max(0, taken - UsualLast)));
         double tooFew = Math.Max(0, FewestAtFirst - steps[0]) + Math.Max(0, FewestAtLast - steps[last]);
