@@ -40,6 +40,17 @@ public sealed class CatSelectionTests : ShopStage
     }
 
     [Fact]
+    public void A_cat_that_goes_to_work_is_no_news_the_next_morning()
+    {
+        Records.PlayerCatData4!.zodiziBarCats = "5,2";
+        var popup = Open(NormalLevel, 3);
+        Assert.True(popup.Object.Need("Mask/UI/Cat/c2/icon_new").ActiveSelf);
+        Tap(popup, "btn_ok");
+        World.Advance(2);
+        Assert.False(Open(NormalLevel, 4).Object.Need("Mask/UI/Cat/c2/icon_new").ActiveSelf);
+    }
+
+    [Fact]
     public void While_power_is_endless_no_price_rises_from_the_button()
     {
         GameRule.Common.AddInifinatePowerTime(600);
