@@ -105,6 +105,19 @@ public sealed class StreetTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Theory]
+    [InlineData(12, false, false)]
+    [InlineData(19, true, false)]
+    [InlineData(21, true, true)]
+    [InlineData(3, true, true)]
+    public void The_lamps_are_lit_before_the_moon_rises(int hour, bool lamps, bool moon)
+    {
+        using var hub = new HubStage(hour: hour);
+        var street = MainView.sceneViewHolder.outdoor!;
+        Assert.Equal(lamps, street.Find("evening")!.ActiveSelf);
+        Assert.Equal(moon, street.Find("night")!.ActiveSelf);
+    }
+
     private static void ToStreet(HubStage hub)
     {
         hub.TapWorld("QVFWCanvas/Normal/Davo3VUI(Clone)/ShopUI/Frame_Top/btn_shop/score/Switch/Button");

@@ -31,6 +31,13 @@ internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting,
     public static double ShareWon(List<List<int>> games, int[] waiting) => (double)games.Count(game => game.Count == waiting.Length
         && game.Zip(waiting).All(visitor => visitor.First <= visitor.Second)) / games.Count;
 
+    /// <summary>How often a drink took no step, among those of all visitors but the first.</summary>
+    public static double ShareReady(List<List<int>> games)
+    {
+        var later = games.SelectMany(game => game.Skip(1)).ToList();
+        return later.Count == 0 ? 0 : (double)later.Count(steps => steps == 0) / later.Count;
+    }
+
     /// <summary>The steps that each visitor takes in an ordinary one of these games.</summary>
     public int[] Needed(List<List<int>> games) => [.. Waiting.Select((steps, visitor) =>
     {

@@ -9,18 +9,27 @@ namespace Levels;
 /// Settles what the visitors of finished days want, so that the orders grow from ten days to ten days and the last visitor is served with
 /// what the day's idea frees. The figure of a board stays; what the idea guards there may become better.
 /// </summary>
-internal sealed class DayRise(Content content)
+/// <param name="keepsBoards">
+/// Whether boards stay as they are, as later days take them up. Then the last two visitors may want anything, and get orders that leave
+/// the player most to do.
+/// </param>
+internal sealed class DayRise(Content content, bool keepsBoards)
 {
     private const int BasicMaterials = 3, BestLaid = 3;
 
     // The search looks at many ways in a few games, and settles the best of them.
-    private const int GamesAtFirstSight = 14, GamesOfBest = 60, BestWays = 3, OtherGames = 7000;
+    private const int GamesAtFirstSight = 14, GamesOfBest = 60, OtherGames = 7000;
 
     // The last visitor takes less than half of a day's steps, and needs the idea as long as possible.
     private const double LeastOfLast = .36, ShareOfLast = .45, WeightOfShare = 8, WeightOfIdle = 1.6;
     private const double WeightOfLoss = 4, WeightOfStep = .06, WeightOfLevels = .3, WeightOfCounter = .8, WeightOfBoard = .1;
     private const int UsualLast = 13, UsualSteps = 36, FewestAtFirst = 3, FewestAtLast = 9, LongAtFirst = 9, Tedious = 20;
     private const double WeightOfMiss = 6, WeightOfLuck = 8, MostByLuck = .08;
+
+    // Who plans ahead may find so many of the later orders ready. More would leave the player nothing to do.
+    private const double WeightOfReady = 10, MostReady = .3;
+
+    private readonly int bestWays = keepsBoards ? 8 : 3;
 
     // What these days say names what the visitors want and where it lies, so only the patience of their visitors is settled.
     private static readonly int[] told = [10, 12, 13, 16, 17, 18, 35, 36, 48, 63, 70, 71];
@@ -71,16 +80,19 @@ internal sealed class DayRise(Content content)
             var trial = new HexTrial(way.Board, day);
             double planned = Won(Hand.Farsighted), care = Won(Hand.Thoughtful), haste = Won(Hand.Quick), luck = Won(Hand.Aimless);
             double share = (double)way.Waiting[^1] / way.Waiting.Sum();
+            int[] waitingWithCat = [.. way.Waiting.Select(steps => steps + 1)];
+            double ready = DayPlan.ShareReady(trial.Play(way.Wishes, GamesOfBest, Hand.Farsighted, OtherGames, waitingWithCat));
             double idle = Middle(trial.Serve(way.Wishes, GamesOfBest, Hand.Farsighted, OtherGames, way.Waiting)
                 .Where(game => game.Count == way.Wishes.Length).Select(game => game[^1].SinceIdea));
             double missed = Math.Abs(aims.Planned - planned) + Math.Abs(aims.Care - care) + Math.Max(0, aims.Haste - haste);
             int tedious = way.Waiting.Sum(steps => Math.Max(0, steps - Tedious));
             double flaws = (WeightOfMiss * missed) + ShareFlaws(share) + (WeightOfLuck * Math.Max(0, luck - MostByLuck))
-                + (WeightOfStep * (Math.Max(0, way.Waiting[^1] - UsualLast) + (3 * tedious)))
+                + (WeightOfReady * Math.Max(0, ready - MostReady))
+                + (WeightOfStep * (Math.Max(0, way.Waiting[^1] - UsualLast) + (5 * tedious)))
                 + LevelFlaws(day, idea.Hardness, way.Wishes);
             string orders = string.Join(", ", way.Wishes.Select((wish, place) => $"{wish.Drink} of {wish.Level} in {way.Waiting[place]}"));
             return (way, flaws, $"planned {planned:P0} ({aims.Planned:P0}), care {care:P0} ({aims.Care:P0}), haste {haste:P0}, "
-                + $"luck {luck:P0}, last {share:P0}, idle {idle}; {orders}");
+                + $"luck {luck:P0}, last {share:P0}, idle {idle}, ready {ready:P0}; {orders}");
 
             double Won(Hand hand) => way.ShareWon(trial.Play(way.Wishes, GamesOfBest, hand, OtherGames, way.Waiting));
         }
@@ -107,23 +119,23 @@ internal sealed class DayRise(Content content)
         return plan with { Wishes = [.. plan.Wishes[..^1], new Wish(more, plan.Wishes[^2].Level), plan.Wishes[^1]] };
     }
 
-    private static List<DayPlan> Promising(int day, DayPlan plan, DayIdea idea)
+    private List<DayPlan> Promising(int day, DayPlan plan, DayIdea idea)
     {
         var hardness = idea.Hardness;
         var kinds = Days.KindsOf(day, plan.Wishes.Length);
         var boards = new List<LevelMapData> { plan.Board };
 
         // Where the day tells the level of what lies there, that stays.
-        if (!idea.Says.Any(char.IsAsciiDigit) && Enrich(plan.Board, 1) is var richer && IsCalm(richer, day))
+        if (!keepsBoards && !idea.Says.Any(char.IsAsciiDigit) && Enrich(plan.Board, 1) is var richer && IsCalm(richer, day))
             boards.Add(richer);
 
         var ways = from board in boards.Index()
-                   from levels in LevelsOf(day, hardness)
-                   from asked in Orders(plan, kinds, levels.Length)
+                   from levels in LevelsOf(day, hardness).Where(levels => !keepsBoards || levels.Length == plan.Wishes.Length)
+                   from asked in keepsBoards ? OtherOrders(plan) : Orders(plan, kinds, levels.Length)
                    let wishes = asked.Zip(levels, (drink, level) => new Wish(drink, level)).ToArray()
                    select (Plan: new DayPlan(board.Item, wishes, [], []), Flaws: FlawsOf(day, board.Item, wishes, kinds)
                        + LevelFlaws(day, hardness, wishes) + (WeightOfBoard * board.Index));
-        return [.. ways.OrderBy(way => way.Flaws).Take(BestWays).Select(way => way.Plan)];
+        return [.. ways.OrderBy(way => way.Flaws).Take(bestWays).Select(way => way.Plan)];
     }
 
     /// <summary>The first visitors keep their drinks. The last one may want any.</summary>
@@ -144,7 +156,18 @@ internal sealed class DayRise(Content content)
         }
     }
 
-    private static double FlawsOf(int day, LevelMapData board, Wish[] wishes, Dictionary<string, double> kinds)
+    /// <summary>The first visitor keeps the drink, and so does each but the last two.</summary>
+    private static IEnumerable<string[]> OtherOrders(DayPlan plan)
+    {
+        string[] first = [.. plan.Wishes[..^2].Select(wish => wish.Drink)];
+        string[] mixed = [.. drinks.Except(first).Where(drink => drink.Distinct().Count() > 1)];
+        return from next in mixed
+               from last in mixed
+               where next != last
+               select (string[])[.. first, next, last];
+    }
+
+    private double FlawsOf(int day, LevelMapData board, Wish[] wishes, Dictionary<string, double> kinds)
     {
         var games = new HexTrial(board, day).Serve(wishes, GamesAtFirstSight, Hand.Thoughtful);
         int last = wishes.Length - 1;
@@ -160,7 +183,12 @@ internal sealed class DayRise(Content content)
         return ShareFlaws(steps[last] / Math.Max(1, steps.Sum())) + (WeightOfIdle * idle / Math.Max(1, steps[last]))
             + (WeightOfLoss * (1 - ((double)served.Count / GamesAtFirstSight)))
             + (WeightOfStep * (tooMany + (4 * tooFew)))
+            + (keepsBoards ? WeightOfReady * ReadyAtFirstSight() : 0)
             - (WeightOfCounter * wishes.Sum(wish => kinds.GetValueOrDefault(wish.Drink)));
+
+        // Visitors wait about half as long again as an ordinary game needs.
+        double ReadyAtFirstSight() => DayPlan.ShareReady(new HexTrial(board, day).Play(
+            wishes, GamesAtFirstSight, Hand.Farsighted, waiting: [.. steps.Select(taken => (int)(taken * 1.5) + 1)]));
     }
 
     private static double Middle(IEnumerable<int> values)

@@ -80,13 +80,6 @@ internal sealed class DayTable(Content content)
         return idle.Length == 0 ? 0 : idle[idle.Length / 2];
     }
 
-    /// <summary>How often a drink took no step, among those of all visitors but the first.</summary>
-    private static double ReadyAtOnce(List<List<int>> games)
-    {
-        var later = games.SelectMany(game => game.Skip(1)).ToList();
-        return later.Count == 0 ? 0 : (double)later.Count(steps => steps == 0) / later.Count;
-    }
-
     private int VisitorsOn(int day) => content.Read($"Config/Level/Visitor/{day}").Count;
 
     private static string Percent(double share) => (100 * share).ToString("F0", CultureInfo.InvariantCulture);
@@ -108,7 +101,7 @@ internal sealed class DayTable(Content content)
             $"{Percent((double)plan.Waiting[^1] / plan.Waiting.Sum())}, {IdleSteps(served, plan.Wishes.Length)}",
             $"{guests.DistinctBy(guest => guest.Role).Count()}", sizes, Percent(prepared),
             string.Join(", ", plan.Needed(careful).Zip(plan.Waiting, (taken, has) => $"{taken} of {has}")),
-            string.Join(", ", plan.Needed(ahead)), $"{Percent(ReadyAtOnce(careful))}, {Percent(ReadyAtOnce(ahead))}",
+            string.Join(", ", plan.Needed(ahead)), $"{Percent(DayPlan.ShareReady(careful))}, {Percent(DayPlan.ShareReady(ahead))}",
             Percent(plan.ShareWon(ahead)), Percent(plan.ShareWon(careful)), Won(Hand.Patient),
             Won(Hand.Quick),
         ];

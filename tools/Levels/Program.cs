@@ -11,7 +11,7 @@ namespace Levels;
 /// "patience" only the latter. "play" lets a designer play a day in the console. "table" writes down how the days play, "guests" prints who
 /// comes, and "stories" when stories are told. "matches" plays the boards for the rivals of the ranked match. "bills" and "places" show
 /// what play is worth. "shortages" finds the days on which too little of a material may be left. "rise" settles what the visitors of
-/// finished days want.
+/// finished days want, and "orders" does so on boards that stay as they are.
 /// </summary>
 internal static class Program
 {
@@ -70,7 +70,10 @@ internal static class Program
                 new Days(content, keepsDrinks: true).Write(args[1..]);
                 break;
             case "rise":
-                new DayRise(content).Write(Number(1), Number(2));
+                new DayRise(content, keepsBoards: false).Write(Number(1), Number(2));
+                break;
+            case "orders":
+                new DayRise(content, keepsBoards: true).Write(Number(1), Number(2));
                 break;
             case "bills":
                 new Bills(content).Write(Number(1), Number(2));
@@ -102,8 +105,8 @@ internal static class Program
             default:
                 Console.Error.WriteLine("usage: Levels boards [LEVEL | FROM-TO ...] | try FROM TO [PNG] | picture FROM TO [PNG] | "
                     + "taps FROM TO | outlines | measure [FROM TO] | corners [LEVEL | FROM-TO ...] | choices FROM TO | saves FOLDER | "
-                    + "guild | stalls | hall | days | patience | rise | play DAY GAME [MOVE ...] | table | guests | stories | bills | "
-                    + "shortages | matches | places");
+                    + "guild | stalls | hall | days | patience | rise | orders | play DAY GAME [MOVE ...] | table | guests | stories | "
+                    + "bills | shortages | matches | places");
                 return 1;
         }
 

@@ -322,10 +322,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     /// <summary>
     /// Finds what the camera sees, nearest first, so that hidden pixels cost nothing. Far ends count, which puts floors last.
     /// </summary>
+    /// <returns>The box around all on which a shadow may fall. A sky far away would take the shadows' sharpness.</returns>
     private Bounds Choose(in CameraView camera, ReadOnlySpan<ModelInstance> models, in Matrix4x4 matrix)
     {
         visible.Clear();
         var seen = Bounds.None;
+        var shaded = Bounds.None;
         foreach (var model in models)
         {
             if (!Frustum.Sees(matrix, model.Bounds))
@@ -333,10 +335,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
             visible.Add((model.Bounds.Transform(camera.View).Max.Z, model));
             seen = seen.With(model.Bounds);
+            if (!Array.TrueForAll(model.Materials, material => material.Unlit))
+                shaded = shaded.With(model.Bounds);
         }
 
         visible.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
-        return seen;
+        return shaded == Bounds.None ? seen : shaded;
     }
 
     private void Clear(SKColor? background)

@@ -12,14 +12,12 @@ public sealed record Light(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Floo
         Sun: new Vector3(1, .93f, .8f) * .48f, Sky: new Vector3(.65f, .62f, .61f), Floor: new Vector3(.66f, .57f, .53f));
 
     /// <summary>
-    /// Dim enough that lamps and all else that has light of its own glow. The sun is so weak that its shadows hardly show.
+    /// Lamps hang above everything, so their light is warm and the shadows short. What lies beside it is dim enough that all things with
+    /// light of their own glow.
     /// </summary>
-    public static readonly Light Evening = Day with
-    {
-        Sun = new Vector3(1, .78f, .5f) * .2f,
-        Sky = new Vector3(.62f, .57f, .6f),
-        Floor = new Vector3(.72f, .58f, .48f),
-    };
+    public static readonly Light Evening = new(
+        Vector3.Normalize(new Vector3(.15f, 1, -.45f)),
+        Sun: new Vector3(.46f, .33f, .19f), Sky: new Vector3(.54f, .47f, .47f), Floor: new Vector3(.68f, .53f, .43f));
 }
 
 /// <summary>What a camera sees, and on which pixels of the target it draws.</summary>

@@ -126,7 +126,9 @@ namespace Review
                 return;
             }
 
-            PropShopDialog1.Open(EmailRewardType.Coin).SetCallBackRefresh(() => this.Alive()?.ShowPurse());
+            var shop = PropShopDialog1.Open(EmailRewardType.Coin);
+            shop.SetCallBackRefresh(() => this.Alive()?.ShowPurse());
+            Shortage.TellOfCoins(shop, Price);
         }
 
         private void Give(int steps)

@@ -42,7 +42,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     public void CheckPower()
     {
         if (ComesFromLevel && !HasPowerForDay)
-            MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER, GameController.PowerOf(GameTypeEnum.NormalLevel));
     }
 
     /// <summary>Raises the shop to the level that belongs to the player's day, and announces it.</summary>

@@ -13,11 +13,20 @@ public sealed partial class MainViewMediator
     private const int LastDay = 330;
     private const string StillOpen = "外卖、大师挑战和大赛都还开着，进阶教学也能再玩。";
 
-    public void ShowPowerDialog() => Popups.ShowReplenishEnergyDialog().OnDismiss(() =>
+    public void ShowPowerDialog() => OfferPower(needed: 0);
+
+    /// <param name="needed">What the player wants to do costs so much power; 0 when it is nothing.</param>
+    private void OfferPower(int needed)
     {
-        CheckPowerNumber(Player.power);
-        ShowMoney();
-    });
+        var popup = Popups.ShowReplenishEnergyDialog();
+        popup.OnDismiss(() =>
+        {
+            CheckPowerNumber(Player.power);
+            ShowMoney();
+        });
+        if (Player.power < needed)
+            Shortage.TellOfPower(popup, needed);
+    }
 
     private void ShowMoney()
     {
@@ -56,7 +65,7 @@ public sealed partial class MainViewMediator
         if (!SysConfig.CheatOn && Player.day_progress > LastDay)
             Popups.ShowPromptDialog("恭喜您完成当前全部关卡，后续内容将陆续开放").OnDismiss(() => mWordTool?.Say(StillOpen));
         else if (!GamePlayTool.IsDayLeftOpen && !GamePlayTool.HasPowerForDay)
-            ShowPowerDialog();
+            OfferPower(GameController.PowerOf(GameTypeEnum.NormalLevel));
         else
             StartGame(GameTypeEnum.NormalLevel, Player.day_progress);
     }

@@ -134,7 +134,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         if (Player.power >= needed)
             return true;
 
-        Send(MSG_KEY_SHOW_DIALOG_POWER);
+        Send(MSG_KEY_SHOW_DIALOG_POWER, needed);
         return false;
     }
 
@@ -217,6 +217,9 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
                 break;
             case ( >= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _):
                 StartLevel(what, obj);
+                break;
+            case (MSG_KEY_SHOW_DIALOG_POWER, int needed):
+                OfferPower(needed);
                 break;
             case (MSG_KEY_SHOW_DIALOG_POWER, _):
                 ShowPowerDialog();

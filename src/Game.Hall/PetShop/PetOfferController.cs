@@ -7,6 +7,8 @@ namespace Review;
 /// <summary>A row of the pet shop. It opens the dialog that sells its offer, and reports the result of the purchase to the page.</summary>
 public abstract class PetOfferController : BaseBuyerController
 {
+    internal int Price => Offer.price;
+
     protected PetShopOffer Offer { get; private set; } = null!;
 
     public void InitData(string id, PetShopGoodsType type)

@@ -148,8 +148,8 @@ namespace Review
                 if (!cell.IsNew)
                     return;
 
-                row.SetRefreshIncome(isPaid => EndPurchase(tab, isPaid, GoPropShopingWithCertification));
-                row.SetRefreshStar(isPaid => EndPurchase(tab, isPaid, GoShoping));
+                row.SetRefreshIncome(isPaid => EndPurchase(tab, isPaid, () => FetchCoins(row.Price)));
+                row.SetRefreshStar(isPaid => EndPurchase(tab, isPaid, () => FetchStars(row.Price)));
             });
         }
 
@@ -191,8 +191,7 @@ namespace Review
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
 
-        private void GoPropShopingWithCertification() => IfAllowed(() => ToastAnimTool2.ShowTip(
-            GoPropShoping().Object, "金币不够啦，开店营业就能赚到，\n也可以在这里用星星换", useDarkBg: true));
+        private void FetchCoins(int price) => IfAllowed(() => Shortage.TellOfCoins(GoPropShoping(), price));
 
         private static void IfAllowed(Action openShop)
         {
@@ -208,16 +207,16 @@ namespace Review
             return shop;
         }
 
-        private void GoShoping()
+        private void FetchStars(int price)
         {
             // Each offer of stars comes back only after days or weeks.
             if (ShopOffers.OnSale(RMBShopType.Star).Count == 0)
             {
-                Keeper.ShowBubbleText("星星不够啦，过关、做任务都能攒一些", StarHintStays);
+                Keeper.ShowBubbleText(Shortage.OfStars(price), StarHintStays);
                 return;
             }
 
-            Keeper.ShowBubbleText("星星数量不足，去星星商城补充一些吧", StarHintStays);
+            Keeper.ShowBubbleText(Shortage.OfStars(price), StarHintStays);
             toStarShop?.Stop();
             toStarShop = After(StarHintStays, () =>
             {

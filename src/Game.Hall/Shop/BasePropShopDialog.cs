@@ -48,6 +48,20 @@ public abstract class BasePropShopDialog : Zodizi.BaseDialog
 
     protected abstract void Buy(ShopGiftData offer);
 
+    /// <summary>What the shop sells of the shown thing now.</summary>
+    protected List<ShopGiftData> Offers
+    {
+        get
+        {
+            string reward = $"{GetIdByRewardId()}";
+            return
+            [
+                .. ShopOffers.All.Where(offer => offer.rewardIds is [var only] && only == reward && Sells(offer)
+                    && GameRule.Order.ShopShowGoods(offer)),
+            ];
+        }
+    }
+
     protected void AddGood()
     {
         var goods = IsCoin ? null : Ware.GoodsRow(goodId);
@@ -56,9 +70,7 @@ public abstract class BasePropShopDialog : Zodizi.BaseDialog
         Object.Need<Text>("Frame/goodPanel/Text").Text =
             IsCoin ? "可在宠物店中\n购买各种商品" : goods?.description.Replace('，', '\n').Replace('。', '\n').TrimEnd() ?? "";
 
-        string reward = $"{GetIdByRewardId()}";
-        var offers = ShopOffers.All.Where(offer => offer.rewardIds is [var only] && only == reward && Sells(offer)
-            && GameRule.Order.ShopShowGoods(offer)).ToList();
+        var offers = Offers;
         var list = Object.Need<ListView>("Frame/goodsPanel");
         list.Show(offers.Count, row => AddGoodsItem(row.Object, offers[row.Index]));
         list.Object.ActiveSelf = offers.Count > 0;

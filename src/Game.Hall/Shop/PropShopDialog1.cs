@@ -52,11 +52,14 @@ namespace Review
             if (tipForMinors != null)
                 return;
 
-            int missing = offer.starsnum - Instance.PlayerData!.allStar;
             var starShop = Popups.ShowGameShopDialog2();
             Object.Need<Purse>("Frame_Top").StandAsideFor(starShop, RefreshTop);
-            ToastAnimTool2.ShowTip(starShop.Object, $"还差{missing}颗星星，过关、做任务都能攒一些", useDarkBg: true);
+            Shortage.TellOfStars(starShop, offer.starsnum);
         }
+
+        /// <summary>Whether the player has the stars for an offer of at least so much.</summary>
+        internal bool CanFetch(int amount) =>
+            Offers.Exists(offer => offer.starsnum <= Instance.PlayerData!.allStar && offer.rewardNums[0] >= amount);
 
         /// <summary>Gives the goods first, so that nobody pays for what can't be given.</summary>
         private static void Exchange(ShopGiftData offer)

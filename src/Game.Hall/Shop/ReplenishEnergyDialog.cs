@@ -75,15 +75,39 @@ namespace Review
             {
                 ShowToast();
             }
+            else if (Power + power > Full)
+            {
+                AskToWaste(Power + power - Full, () => Drink(bottle, power));
+            }
             else
             {
-                ClientDefineFunction.AddPower(Player, power, autosave: false);
-                GameStore.BuyPowerBottle(bottle, -1, pAutoSave: false);
-                ClientDefineFunction.Save(Player);
-                GameRule.Task.MakeStatistics(AchievementType.Count_PowerBottle, 1);
-                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
-                ShowGain();
+                Drink(bottle, power);
             }
+        }
+
+        private static void AskToWaste(int wasted, Action drink)
+        {
+            var question = DialogManager.Instance.PopupMessageDialog(
+                $"再有 {Full - Power} 点体力就满了，\n现在喝会浪费 {wasted} 点。还要喝吗？", DialogManager.PopupMessageType.Cancel_Ok);
+            question.OnRightButtonClick(() =>
+            {
+                question.Dismiss();
+                drink();
+            });
+        }
+
+        private void Drink(string bottle, int power)
+        {
+            // While the question stood, power may have come back, or the popup may have gone.
+            if (IsDestroyed || CountOf(bottle) < 1 || Power == Full)
+                return;
+
+            ClientDefineFunction.AddPower(Player, power, autosave: false);
+            GameStore.BuyPowerBottle(bottle, -1, pAutoSave: false);
+            ClientDefineFunction.Save(Player);
+            GameRule.Task.MakeStatistics(AchievementType.Count_PowerBottle, 1);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
+            ShowGain();
         }
 
         private void ShowToast()
@@ -102,7 +126,8 @@ namespace Review
             if (Player.allIncome < Price)
             {
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
-                DialogManager.Instance.ShowRechargePromptDialog();
+                DialogManager.Instance.ShowRechargePromptDialog().Object
+                    .Write("Frame/words", $"还差 {Price - Player.allIncome} 金币，\n要去商店换一些吗？");
                 return;
             }
 

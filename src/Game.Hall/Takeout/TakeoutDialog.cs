@@ -31,7 +31,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             AddClick_Back("Frame_Top/btn_back");
-            Object.Need<Button>("Frame_Top/btn_ticket").AddClickMethod(ShowBuyTicket);
+            Object.Need<Button>("Frame_Top/btn_ticket").AddClickMethod(() => ShowBuyTicket());
             Object.Need<Button>("Frame_Top/btn_goldcoin").AddClickMethod(() => ShowShop(EmailRewardType.Coin, "0"));
             Object.Need<Button>("Frame_Top/btn_star").AddClickMethod(ShowStarShop);
             Object.Need<Button>("Label/help").AddClickMethod(() => Popups.ShowTakeoutHelpDialog());
@@ -87,7 +87,7 @@ namespace Review
             if (HasTicket)
                 Begin(takesTicket: true);
             else
-                ShowBuyTicket();
+                Shortage.TellOfTickets(ShowBuyTicket());
         }
 
         private void OfferAdvert()
@@ -131,13 +131,14 @@ namespace Review
 
         private static void Begin(bool takesTicket) => MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_TAKEOUT_LEVEL, takesTicket);
 
-        private void ShowBuyTicket() => ShowShop(EmailRewardType.TickoutTicket, TicketGoods);
+        private PropShopDialog1 ShowBuyTicket() => ShowShop(EmailRewardType.TickoutTicket, TicketGoods);
 
-        private void ShowShop(EmailRewardType type, string goodsId)
+        private PropShopDialog1 ShowShop(EmailRewardType type, string goodsId)
         {
             var shop = PropShopDialog1.Open(type, goodsId);
             shop.SetCallBackRefresh(ShowCounters);
             HidePurseWhile(shop);
+            return shop;
         }
 
         private void ShowStarShop()

@@ -10,30 +10,35 @@ namespace Davo3VScene;
 internal static class Daylight
 {
     private const int EveningBegins = 18;
+    private const int NightBegins = 20;
     private const int MorningBegins = 6;
 
-    private static readonly SKColor daySky = new(0xbf, 0xe6, 0xf4);
-    private static readonly SKColor duskSky = new(0xf0, 0xb8, 0x9c);
+    private static readonly Air day = new(new(0xbf, 0xe6, 0xf4), Roofs: Vector4.One, Clouds: Vector4.One);
+    private static readonly Air dusk = new(new(0xf0, 0xb8, 0x9c), Roofs: new(.78f, .58f, .66f, 1), Clouds: new(1, .86f, .8f, 1));
+    private static readonly Air night = new(new(0x5a, 0x57, 0x92), Roofs: new(.44f, .38f, .6f, 1), Clouds: new(.78f, .6f, .72f, 1));
 
     /// <summary>What the colours before the cafe's door are multiplied with in the evening.</summary>
     private static readonly Vector4 duskGround = new(.6f, .53f, .72f, 1);
 
-    /// <summary>The same for the far roofs and the clouds. Both have no light on them that could change.</summary>
-    private static readonly Vector4 duskRoofs = new(.78f, .58f, .66f, 1);
-    private static readonly Vector4 duskClouds = new(1, .86f, .8f, 1);
+    /// <summary>The same for the windows of the far houses, behind which the lamps are lit.</summary>
+    private static readonly Vector4 lamplight = new(1, .84f, .56f, 1);
+
+    /// <summary>The shops shine at each other across the street.</summary>
+    private static readonly Light streetLight = EveningLight.Outside with
+    {
+        Sky = new Vector3(.37f, .38f, .57f),
+        Floor = new Vector3(.64f, .49f, .45f),
+    };
 
     public static void Show(MainView.SceneView scene)
     {
-        bool isEvening = KVX.Rule.Time.currentTime.Hour is >= EveningBegins or < MorningBegins;
-        foreach (var camera in (Camera?[])[scene.camera3D, scene.camera3D_switch])
-        {
-            if (camera == null)
-                continue;
+        int hour = KVX.Rule.Time.currentTime.Hour;
+        bool isEvening = hour is >= EveningBegins or < MorningBegins;
+        bool isNight = hour is >= NightBegins or < MorningBegins;
+        var air = isNight ? night : isEvening ? dusk : day;
 
-            camera.Light = isEvening ? Light.Evening : Light.Day;
-            camera.Background = isEvening ? duskSky : daySky;
-        }
-
+        Show(scene.camera3D, air, isEvening ? Light.Evening : Light.Day);
+        Show(scene.camera3D_switch, air, isEvening ? streetLight : Light.Day);
         scene.camera3D?.Object.GetOrAdd<EveningLight>().IsOn = isEvening;
 
         foreach (var place in (SceneObject?[])[scene.zodizi, scene.cold, scene.ground, scene.outdoor])
@@ -42,16 +47,28 @@ internal static class Daylight
             place?.Find("doorLight")?.ActiveSelf = !isEvening;
         }
 
+        scene.outdoor?.Find("night")?.ActiveSelf = isNight;
+
         foreach (var view in scene.house?.Find("outside")?.GetAllBelow<ModelView>() ?? [])
-            Tint(view, "", isEvening, duskGround);
+            view.Material("")?.Tint = isEvening ? duskGround : Vector4.One;
 
         if (scene.outdoor?.Find("sky")?.Get<ModelView>() is { } sky)
         {
-            Tint(sky, "far", isEvening, duskRoofs);
-            Tint(sky, "cloud", isEvening, duskClouds);
+            sky.Material("far")?.Tint = air.Roofs;
+            sky.Material("cloud")?.Tint = air.Clouds;
+            sky.Material("pane")?.Tint = isEvening ? lamplight : Vector4.One;
         }
     }
 
-    private static void Tint(ModelView view, string material, bool isEvening, Vector4 dusk) =>
-        view.Material(material)?.Tint = isEvening ? dusk : Vector4.One;
+    private static void Show(Camera? camera, Air air, Light light)
+    {
+        if (camera == null)
+            return;
+
+        camera.Background = air.Sky;
+        camera.Light = light;
+    }
+
+    /// <summary>The sky's colour, and what the colours of far roofs and clouds are multiplied with, as no light falls on these.</summary>
+    private sealed record Air(SKColor Sky, Vector4 Roofs, Vector4 Clouds);
 }

@@ -144,7 +144,7 @@ public sealed class PetShopTests : CatStage
         var shop = Enter(BigTabType.Consume, 0);
         TapOn(shop, "散装猫粮");
         var coins = Shown<PropShopDialog1>();
-        Assert.Contains("金币不够啦", Words(coins.Object));
+        Assert.Contains("还差 1 金币", Words(coins.Object));
         Assert.Equal(EmailRewardType.Coin, coins.type);
         Assert.Equal(2, Zodizi.BaseDialog.DialogCount);
         Player.allIncome = 5039;
@@ -161,7 +161,7 @@ public sealed class PetShopTests : CatStage
         World.Advance(1.5);
         Assert.Equal(96, Player.allStar);
         Assert.Null(GameRule.Cat.GetOwnedCat("6"));
-        Assert.StartsWith("星星数量不足", Words(shop.Object));
+        Assert.StartsWith("还差 22 颗星星", Words(shop.Object));
         Assert.Empty(World.FindAll<GameShopDialog2>());
         World.Advance(0.6);
         Assert.Single(World.FindAll<GameShopDialog2>());

@@ -9,7 +9,7 @@ public sealed class HouseTests : HouseStage
 {
     [Theory]
     [InlineData(0, 2, "挑战", "25 1000000")]
-    [InlineData(0, 1, "挑战", "31")]
+    [InlineData(0, 1, "挑战", "31 2")]
     [InlineData(1, 1, "继续", "25 9000000")]
     [InlineData(2, 0, "再来", "25 2000000")]
     public void Only_a_new_challenge_needs_power(int row, int power, string button, string told)

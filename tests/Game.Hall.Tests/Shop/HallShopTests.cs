@@ -231,7 +231,7 @@ public sealed class HallShopTests : ShopStage
 
     [Theory]
     [InlineData(0, 5, 0, "5/30 02:03:20 后体力回满")]
-    [InlineData(28, 30, 0, "30/30 体力满满，去开店吧！")]
+    [InlineData(25, 30, 0, "30/30 体力满满，去开店吧！")]
     [InlineData(30, 30, 1, "30/30 体力满满，去开店吧！")]
     public void A_bottle_fills_up_to_thirty_and_none_is_wasted_on_a_full_bar(int power, int after, int bottlesLeft, string told)
     {
@@ -246,6 +246,23 @@ public sealed class HallShopTests : ShopStage
         Assert.Equal(after, Player.power);
         Assert.Equal(bottlesLeft, Owned(Player.bag.ownedPowerBottles, "16"));
         Assert.Equal(power == 30, popup.Object.Need("toastImg").Active);
+    }
+
+    [Theory]
+    [InlineData("btn_left", 28, 1)]
+    [InlineData("btn_right", 30, 0)]
+    public void Who_would_waste_a_part_of_a_bottle_is_asked_first(string answer, int after, int bottlesLeft)
+    {
+        Player.power = 28;
+        Player.bag.ownedPowerBottles = [new() { id = "17", count = 1 }];
+        Tap(Popups.ShowReplenishEnergyDialog(), "btn_bottle3");
+        World.Advance(0.5);
+        var question = World.FindAll<Zodizi.BaseDialog>()[^1];
+        Assert.Contains("会浪费 28 点", Words(question.Object));
+        Assert.Equal(28, Player.power);
+        Tap(question, answer);
+        Assert.Equal(after, Player.power);
+        Assert.Equal(bottlesLeft, Owned(Player.bag.ownedPowerBottles, "17"));
     }
 
     [Fact]
