@@ -170,8 +170,8 @@ public sealed partial class SceneManager : Component
     }
 
     /// <summary>
-    /// Lets the loading screen stand before the next scene, and move on after each step of its opening. That scene takes a long moment to be
-    /// made, others to be filled, and one for its first picture. All together would let the loading screen stand still for too long.
+    /// Lets the loading screen stand before the next scene, and move on after each step of its opening. That scene takes a long moment to
+    /// be made, others to be filled, and one for its first picture. All together would let the loading screen stand still for too long.
     /// </summary>
     private SceneObject? KeepCover()
     {
