@@ -42,6 +42,13 @@ internal static class Shaders
             vec3 ambient = mix(ground, sky, direction.y * 0.5 + 0.5) + rim * rim * rim * 0.12;
             always = base * mix(ambient, vec3(1.0), unlit);
             sunny = base * sun * smoothstep(-0.02, 0.8, dot(direction, toSun)) * (1.0 - unlit);
+
+            // Bright things give way softly. If red and green reached their end before blue, all cream would turn into yellow.
+            vec3 full = always + sunny;
+            vec3 over = clamp(full - 0.8, 0.0, 0.4) * (1.0 - unlit);
+            vec3 soft = 1.0 - 1.25 * over * over / max(full, 0.8);
+            always *= soft;
+            sunny *= soft;
         }
 
         """;
