@@ -28,6 +28,7 @@ internal static class FirstNeeds
     [
         .. TemplatesOf(shop).Distinct().Select(path => (Action)(() => Read(path))),
         () => World.Current.Models.Get(ZodiziHouseZhantai.ModelIn(shop)),
+        ReadTablesOfGoodsShop,
         .. CatData.Owned().Where(cat => Cell.Number(cat.clothId) != 0).Select(cat => (Action)(() => Dress(Cell.Number(cat.id)))),
     ];
 
@@ -50,6 +51,15 @@ internal static class FirstNeeds
         var templates = World.Current.Templates;
         if (templates.Get(path) is { } template)
             templates.ReadMotions(template);
+    }
+
+    /// <summary>That shop draws its goods when it first opens, which takes long enough with all tables at hand.</summary>
+    private static void ReadTablesOfGoodsShop()
+    {
+        var game = Facade.GetInstance();
+        game.InstanceProxy<GoodsShopPropertyDataProxy>();
+        game.InstanceProxy<GoodsShopSourceDataProxy>();
+        game.InstanceProxy<FurnitureUnlockRuleProxy>();
     }
 
     /// <summary>Clothes are cut to the cat, and the cat's own model to its clothes. So both are known only once it wears them.</summary>
