@@ -222,7 +222,6 @@ public sealed class FurnitureTests
         });
     }
 
-    /// <summary>Tasks also name cats or shelves of a shop by number, which have nothing to do with the place of that number.</summary>
     [Fact]
     public void After_the_last_level_the_hub_names_what_to_save_for_and_tries_it_in_the_room()
     {
@@ -246,6 +245,7 @@ public sealed class FurnitureTests
         Assert.Contains(WishBar.FindWish()!.name, hub.Words);
     }
 
+    /// <summary>Tasks also name cats or shelves of a shop by number, which have nothing to do with the place of that number.</summary>
     [Theory]
     [InlineData("11", 1, false)]
     [InlineData("13", 16, true)]

@@ -139,26 +139,44 @@ public sealed partial class SceneManager : Component
 
         ahead.Clear();
         cover = showLoading ? KeepCover() : null;
-        load.HoldActivation = false;
-        while (!load.IsDone)
+        try
         {
-            OnNextSceneProgress(MathF.Max(WaitShare, load.Progress));
-            yield return null;
-        }
+            load.HoldActivation = false;
+            while (!load.IsDone)
+            {
+                OnNextSceneProgress(MathF.Max(WaitShare, load.Progress));
+                yield return null;
+            }
 
-        OnNextSceneLoaded(onLoaded);
-        yield return AwaitPicture();
+            OnNextSceneLoaded(onLoaded);
+            yield return AwaitPicture();
+            while (TakeStepOfOpening())
+                yield return AwaitPicture();
+        }
+        finally
+        {
+            // Also when the callback fails, or the new scene would stay hidden and empty for ever.
+            while (TakeStepOfOpening())
+                continue;
+
+            cover?.DestroyNow();
+            cover = null;
+        }
+    }
+
+    /// <returns>False when none is left.</returns>
+    private bool TakeStepOfOpening()
+    {
         while (behindCover.TryDequeue(out var step))
         {
             if (step.Owner.Alive() == null)
                 continue;
 
             Run(Take(step.Take));
-            yield return AwaitPicture();
+            return true;
         }
 
-        cover?.DestroyNow();
-        cover = null;
+        return false;
     }
 
     /// <summary>Waits until the loading screen has been drawn once more. Where nobody draws, there is nothing to wait for.</summary>

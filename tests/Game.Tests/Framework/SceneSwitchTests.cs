@@ -173,6 +173,24 @@ public sealed class SceneSwitchTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_loading_screen_goes_although_what_follows_it_fails()
+    {
+        World.Scenes.LoadNow("Hub");
+        World.Strict = false;
+        bool isFilled = false;
+        World.Scenes.Loaded += scene =>
+        {
+            if (scene.Name == "Yard")
+                SceneManager.OpenInSteps(World.Find("yard")!.Get<Camera>()!, () => isFilled = true);
+        };
+        SceneManager.LoadScene("Yard", () => throw new InvalidOperationException("No hub"), showLoading: true);
+        World.Advance(3);
+        Assert.Equal("Yard", Active);
+        Assert.True(isFilled);
+        Assert.Null(World.Find("Loading"));
+    }
+
     private void Tick() => World.Advance(1.0 / World.TicksPerSecond);
 
     private static void Switch(string name) =>
