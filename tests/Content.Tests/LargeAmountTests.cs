@@ -12,8 +12,6 @@ public sealed partial class LargeAmountTests
 {
     private const long Hoard = 123_456_789, Thousands = 188_888;
 
-    private static UIManager Forms => UIManager.GetInstance();
-
     [Theory]
     [InlineData(Hoard)]
     [InlineData(Thousands)]
@@ -21,20 +19,13 @@ public sealed partial class LargeAmountTests
     {
         using var log = Engine.Log.Capture();
         using var stage = new FormStage(GameContent.Index);
-        Samples.MakePlayer();
-        Samples.SwitchGuides(false);
         var faults = new List<string>();
-        string[] forms = [.. Samples.FormsOf(stage.World).Where(form => !form.StartsWith("Prefabs/", StringComparison.Ordinal))];
-        foreach (string form in forms)
+        foreach (var (form, sample) in FormTour.Begin(stage.World))
         {
-            foreach (string sample in Samples.NamesOf(stage.World, form))
-            {
-                Forms.InitUIManager("Davo3V");
-                Samples.Open(stage.World, form, sample);
-                Own(amount);
-                stage.World.Advance(1.5);
-                faults.AddRange(FaultsIn(stage.World).Select(fault => $"{sample}: {fault}"));
-            }
+            FormTour.Open(stage.World, form, sample);
+            FormTour.Own(amount);
+            stage.World.Advance(1.5);
+            faults.AddRange(FaultsIn(stage.World).Select(fault => $"{sample}: {fault}"));
         }
 
         AssertNone(faults);
@@ -45,7 +36,7 @@ public sealed partial class LargeAmountTests
     [InlineData(Thousands)]
     public void Cafe_and_yard_have_room_for_much_money(long amount)
     {
-        using var hub = new HubStage(shopLevel: 50, before: () => Own(amount));
+        using var hub = new HubStage(shopLevel: 50, before: () => FormTour.Own(amount));
         hub.World.Advance(2);
         AssertNone(FaultsIn(hub.World));
         HubCatSamples.ToYard();
@@ -67,14 +58,6 @@ public sealed partial class LargeAmountTests
     /// <summary>Scores and the player's number are shown in full.</summary>
     private static bool IsNoMoney(string text) =>
         text.Contains("得分", StringComparison.Ordinal) || text == ProxyCollection.userProxy.data.userId;
-
-    private static void Own(long amount)
-    {
-        foreach (var money in Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None))
-        {
-            PlayerProgress.SetMoney(money, amount);
-        }
-    }
 
     [GeneratedRegex(@"(?<!\d)\d{7,}(?!\d)")]
     private static partial Regex LongNumber { get; }

@@ -63,6 +63,22 @@ public sealed partial class TaskKindTests
         tables.Report();
     }
 
+    /// <summary>Where something stands from the start, only another piece counts: the player would take the place for furnished.</summary>
+    [Fact]
+    public void ATaskForAFurnishedPlaceAsksForSomethingNew()
+    {
+        foreach (var task in Tasks.Where(task => IsAboutPlaces((TaskType)task.Number("type"))))
+        {
+            string place = task.List("redirectType", '#')[^1];
+            bool isFurnished = tables[D + "furniture"].Concat(tables[D + "furniture2"])
+                .Any(piece => piece.Text("place") == place && piece.Number("defaultWidget") == 1);
+            bool saysSo = task.Text("content").Contains("换上新的");
+            tables.Expect(isFurnished == saysSo, task, "content", isFurnished ? "something stands there" : "nothing stands there yet");
+        }
+
+        tables.Report();
+    }
+
     /// <summary>
     /// The stall sells a few portions a day at most, and the cats eat them before the next ones come. So the task before brings enough for
     /// the first bowl.

@@ -148,6 +148,8 @@ public sealed class GuildScreenTests
         server.Forget("addguilds");
         Found();
         Found();
+        Guilds.GetGuildDetail(Guilds.guildID, _ => { }, needwait: false);
+        hub.World.Advance(1);
         Assert.Equal(400, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
 
         void Found()
@@ -157,8 +159,10 @@ public sealed class GuildScreenTests
         }
     }
 
-    [Fact]
-    public void A_guild_whose_founding_got_no_answer_is_paid_once_by_who_finds_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guild_whose_founding_got_no_answer_is_paid_once_by_who_finds_it(bool triesAnotherName)
     {
         var server = new EditedServer();
         using var hub = new HubStage(shopLevel: 15, online: true, server: server,
@@ -167,6 +171,14 @@ public sealed class GuildScreenTests
         Guilds.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光", headid = "3", types = "2", ulv = "1" });
         hub.World.Advance(1);
         CloseMessage(hub);
+        if (triesAnotherName)
+        {
+            server.Forget("addguilds");
+            Guilds.CreateGuild(new GuildCreatRequest { uid = "7", names = "星光", headid = "3", types = "2", ulv = "1" });
+            hub.World.Advance(1);
+            Assert.Contains("您已经加入其他公会了", hub.Words);
+        }
+
         for (int visit = 0; visit < 2; visit++)
         {
             Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();

@@ -75,6 +75,8 @@ public sealed class FurnitureTests
         hub.Tap("item1", 0.6);
         hub.Tap("item1/buyBtn");
         Assert.Contains("买完还剩200金币", hub.Words);
+        var coin = hub.World.Pictures.Find($"Gloabal/Textures/Goods/Money/{MoneyType.Gold:D}");
+        Assert.Same(coin, hub.Seen("btn_right/Image").Get<Image>()!.Picture);
         Assert.Equal(600, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
         hub.TapSeen("btn_right");
         Assert.Equal(200, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
@@ -222,7 +224,6 @@ public sealed class FurnitureTests
         });
     }
 
-    /// <summary>Tasks also name cats or shelves of a shop by number, which have nothing to do with the place of that number.</summary>
     [Fact]
     public void After_the_last_level_the_hub_names_what_to_save_for_and_tries_it_in_the_room()
     {
@@ -246,6 +247,7 @@ public sealed class FurnitureTests
         Assert.Contains(WishBar.FindWish()!.name, hub.Words);
     }
 
+    /// <summary>Tasks also name cats or shelves of a shop by number, which have nothing to do with the place of that number.</summary>
     [Theory]
     [InlineData("11", 1, false)]
     [InlineData("13", 16, true)]

@@ -181,7 +181,7 @@ public sealed class SpendingHabit : Habit
             if (player.TryTap("DevelopButton"))
             {
                 player.TryTap("closeButton");
-                for (int meals = 0; meals < MostMeals && TrainCatStep.AddSnacks(player) && player.TryTap("btn_feed", 1); meals++)
+                for (int meals = 0; meals < MostMeals && player.TryTap("btn_AutoAdd") && player.TryTap("btn_feed", 1); meals++)
                 { }
 
                 player.TryTap("SnacksPanel/btn_back");

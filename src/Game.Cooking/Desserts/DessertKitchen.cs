@@ -340,11 +340,14 @@ public abstract partial class DessertKitchen : CookingGame
         if (IsBurnt)
             return Asks("它已经糊啦，\n点左上角绿箭头重来吧");
 
-        if (Steps.CookingErr && !hasWipedOff && WipeOff() && !Steps.CookingErr)
+        if (Steps.CookingErr && !hasWipedOff && WipeOff())
         {
             hasWipedOff = true;
-            Say("多放的配料拿掉啦，再端一次吧");
-            return true;
+            if (!Steps.CookingErr)
+            {
+                Say("多放的配料拿掉啦，再端一次吧");
+                return true;
+            }
         }
 
         if (Steps.CookingErr)

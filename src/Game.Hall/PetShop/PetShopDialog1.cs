@@ -224,7 +224,7 @@ namespace Review
                 return;
             }
 
-            Keeper.ShowBubbleText(Shortage.OfStars(price), StarHintStays);
+            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差 {Shortage.StarsTo(price)} 颗", StarHintStays);
             toStarShop?.Stop();
             toStarShop = After(StarHintStays, () =>
             {

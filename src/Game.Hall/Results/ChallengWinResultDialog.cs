@@ -16,7 +16,7 @@ public sealed class ChallengWinResultDialog : Zodizi.BaseDialog
         var picture = zodiziImage.Make(Object.Need("zodiziPanel"));
         picture.Get<ZodiziImg>()!.Init(Cell.Number(drink.cupId), drink.zodiziId, Cell.Number(drink.drinkToolId));
         picture.LocalScale = new(0.1f);
-        picture.ScaleTo(1, 0.5f).Ease(Ease.Linear);
+        picture.ScaleTo(1.2f, 0.5f).Ease(Ease.Linear);
         Object.Write("zodiziPanel/Text", drink.zodiziName);
     }
 

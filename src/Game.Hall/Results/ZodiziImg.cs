@@ -12,10 +12,10 @@ public sealed class ZodiziImg : Component
     public void Init(int cupTool, string zodiziId, int tablewareTool)
     {
         var cup = (CookingToolEnum)cupTool;
-        Object.Draw("cup", Layer($"Tool/{cup}") ?? Layer($"Tool/{CookingToolEnum.Cup1}"));
-        Object.Draw("body", cup is CookingToolEnum.GlassCup1 or CookingToolEnum.GlassCup2 ? Layer("Body/" + zodiziId) : null);
-        Object.Draw("filling", Layer("Filling/" + zodiziId));
+        Object.Draw("back", Layer($"Back/{cup}") ?? Layer($"Back/{CookingToolEnum.Cup1}"));
+        Object.Draw("drink", Layer("Contents/" + zodiziId));
         Object.Draw("tableware", Layer($"Tool/{(CookingToolEnum)tablewareTool}"));
+        Object.Draw("front", Layer($"Front/{cup}") ?? Layer($"Front/{CookingToolEnum.Cup1}"));
     }
 
     private static Picture? Layer(string name) => Function.Vantor.LoadSprite("Drink/" + name);

@@ -21,7 +21,9 @@ internal static class Shortage
 
     public static void TellOfStars(Zodizi.BaseDialog popup, int price) => Tell(popup, OfStars(price));
 
-    public static string OfStars(int price) => $"还差 {price - Player.allStar} 颗星星，过关、做任务都能攒一些";
+    public static string OfStars(int price) => $"还差 {StarsTo(price)} 颗星星，过关、做任务都能攒一些";
+
+    public static int StarsTo(int price) => price - Player.allStar;
 
     public static void TellOfTickets(PropShopDialog1 shop) => TellAboveOffers(shop, "还差 1 张喵券，可以在这里用星星换");
 

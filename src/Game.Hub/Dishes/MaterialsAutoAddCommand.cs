@@ -5,8 +5,7 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Fills the slots in the order of the list. A material whose units are too large is passed over for a smaller one. What is rare comes
-/// first, so the player is asked before any of that is used. What new recipes take stays in the bag. Where little is missing, small units
-/// come first, and the player is asked before a large one is used.
+/// first, so the player is asked before any of that is used. What new recipes take stays in the bag.
 /// </summary>
 public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
@@ -37,23 +36,13 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
                 Shown.Select(material);
         }
 
-        if (Shown.selectMaterialsList.Count > chosenBefore)
-        {
-            Show(notification.Name);
-            return;
-        }
-
-        if (Shown.materialsList.Where(IsLeft).MinBy(material => material.exp) is { } dear)
-            Thrift.Ask(dear.name, dear.exp, Missing, () => Facade.SendCommand(Define.Notify.FoodUpgrade_ClickMaterials, dear));
-        else if (Shown.materialsList.Exists(material => material.count > 0))
+        if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
             PopuInitDataCommand.Show(Shown.materialsList.Exists(CanTake) ? KeptForRecipe : TooLarge);
 
         Show(notification.Name);
     }
 
-    private bool MayTake(FoodUpgradeMaterialsViewData material) => CanTakeThriftily(material) && !IsKept(material);
-
-    private bool IsLeft(FoodUpgradeMaterialsViewData material) => CanTake(material) && !IsKept(material);
+    private bool MayTake(FoodUpgradeMaterialsViewData material) => CanTake(material) && !IsKept(material);
 
     private bool IsKept(FoodUpgradeMaterialsViewData material) =>
         !material.isSpecial && material.count <= awaited.GetValueOrDefault(material.id);

@@ -37,12 +37,6 @@ public abstract class MaterialsCommand : BaseCommand
     protected bool CanTake(FoodUpgradeMaterialsViewData material) =>
         material.count > 0 && !IsFull && !IsAtShopLevel && !HasReachedShop && Fits(material);
 
-    /// <summary>The experience that the dish still lacks to gain nothing more at this level of the shop.</summary>
-    protected int Missing => ExperienceThrough(ShopUnlock.Level - 1) + 1 - Total;
-
-    /// <summary>Whether a unit can be added of which the dish needs a good part.</summary>
-    protected bool CanTakeThriftily(FoodUpgradeMaterialsViewData material) => CanTake(material) && !Thrift.IsTooDear(material.exp, Missing);
-
     /// <summary>Whether units may be added at all. Shows the player why not, unless the slots are full.</summary>
     protected bool CheckRoom()
     {
@@ -113,7 +107,7 @@ public sealed class MaterialsAgainCommand : MaterialsCommand
         foreach (var unit in (List<FoodUpgradeMaterialsViewData>)notification.Body!)
         {
             var left = Shown.materialsList.Find(material => material.id == unit.id && material.isSpecial == unit.isSpecial);
-            if (left != null && CanTakeThriftily(left))
+            if (left != null && CanTake(left))
                 Shown.Select(left);
         }
 

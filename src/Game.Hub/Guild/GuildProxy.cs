@@ -118,6 +118,7 @@ public partial class GuildProxy : BaseDataProxy
                 foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
                 {
                     own.halltime = $"{shopLevel}";
+                    own.storeing = $"{ProxyCollection.playerProxy.Player_DataArchive!.shopScore}";
                     own.bfen4 = ProxyCollection.userProxy.VipMark;
                 }
 
@@ -139,18 +140,28 @@ public partial class GuildProxy : BaseDataProxy
         if (request == null)
             return;
 
+        string unpaid = Archive.Guild_Archive.askedGuild;
         Archive.SaveAskedGuild(request.names.Trim());
         Ask<GuildCreatResponse>(Server.Request_CreateGuild, request, reply =>
         {
-            if (Cell.Number(reply.STE?.gid) is >= 1 and var guild)
-                EnterNewGuild(guild);
-            else
+            if (Cell.Number(reply.STE?.gid) is not (>= 1 and var guild))
                 Refuse(reply.STE?.tips);
+            else if (guildID == $"{guild}")
+                TakeBack(); // A second tap gets the same answer, and must not be paid again.
+            else
+                EnterNewGuild(guild);
         }, TellFailure);
+
+        // A guild of an earlier try may have been founded though its answer was lost. It still has to be paid.
+        void TakeBack()
+        {
+            if (Archive.Guild_Archive.askedGuild.Length > 0)
+                Archive.SaveAskedGuild(unpaid);
+        }
 
         void Refuse(string? reason)
         {
-            Archive.SaveAskedGuild("");
+            TakeBack();
             if (reason == "joined")
             {
                 CloseForm(Define.UIName.GuildListUI);
@@ -256,10 +267,6 @@ public partial class GuildProxy : BaseDataProxy
 
     private void EnterNewGuild(int guild)
     {
-        // A second tap gets the same answer, and must not be paid again.
-        if (guildID == $"{guild}")
-            return;
-
         Guild_Data.guildidentity = GuildRank.President;
         guildID = $"{guild}";
         if (Bag.UpdateMoney(MoneyType.Diamond, -CreationFee))

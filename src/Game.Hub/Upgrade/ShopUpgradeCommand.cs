@@ -65,6 +65,7 @@ public sealed class ShopUpgradeCommand : LoggedCommand
         int level = old + 1;
         Bag.UpdateMoney(MoneyType.Gold, -Price);
         Player.UpdateShopLevel(level);
+        Bag.RaiseRipeDishes();
         SpecialAction(level);
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
         SendInstanceCommand<ShopUnlockCommand>(null, true);

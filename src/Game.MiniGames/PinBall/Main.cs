@@ -106,7 +106,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
     protected override void Tick()
     {
-        if (Pause)
+        if (Pause || IsHeld)
             return;
 
         if (PlayClock.Count(ref partOfSecond, World.Time.Delta))

@@ -61,9 +61,13 @@ public static partial class Task
         return Cell.Number(rows.Find(row => row.id == task.id)?.param2 ?? "");
     }
 
-    /// <summary>What a task asks for: the dish that it names, otherwise the picture of its kind.</summary>
+    /// <summary>What a task asks for: the dish or the furniture that it names, otherwise the picture of its kind.</summary>
     public static Picture? PictureOf(TaskOutput task)
     {
+        if (task is { taskType: (int)TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair, redirectInfo.placeType: [var place] }
+            && global::Gloabal.Rule.LoadPlaceTaskSprite(place) is { } furniture)
+            return furniture;
+
         string subject = task.taskStyle == TaskStyle.Shop ? TaskTable.GetShopTask(task.id)?.param2 ?? "" : "";
         return ThisFunction.SplitComma(subject) is ["2", var type, var id, ..]
             ? global::Gloabal.Rule.LoadGoodsSpriteById((GoodsBigType)Cell.Number(type), id)

@@ -161,7 +161,7 @@ public sealed class PetShopTests : CatStage
         World.Advance(1.5);
         Assert.Equal(96, Player.allStar);
         Assert.Null(GameRule.Cat.GetOwnedCat("6"));
-        Assert.StartsWith("还差 22 颗星星", Words(shop.Object));
+        Assert.StartsWith("星星数量不足，去星星商城补充一些吧\n还差 22 颗", Words(shop.Object));
         Assert.Empty(World.FindAll<GameShopDialog2>());
         World.Advance(0.6);
         Assert.Single(World.FindAll<GameShopDialog2>());

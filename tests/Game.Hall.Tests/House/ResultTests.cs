@@ -116,9 +116,10 @@ public sealed class ResultTests : HouseStage
         var result = Open(ResultSamples.Drink("5110010", cup: 12, tableware: 7));
         result.OnDismiss(() => heard++);
         Assert.Equal("雪顶拿铁", Words(result, "zodiziPanel"));
-        AssertShows("Drink/Tool/GlassCup1", result.Object.FindDeep("cup")!);
-        AssertShows("Drink/Body/5110010", result.Object.FindDeep("body")!);
+        AssertShows("Drink/Back/GlassCup1", result.Object.FindDeep("back")!);
+        AssertShows("Drink/Contents/5110010", result.Object.FindDeep("drink")!);
         AssertShows("Drink/Tool/Straw", result.Object.FindDeep("tableware")!);
+        AssertShows("Drink/Front/GlassCup1", result.Object.FindDeep("front")!);
         TapBeside();
         Assert.Equal(1, heard);
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);

@@ -56,25 +56,14 @@ public sealed class TrainCatStep : TaskStep
         player.TryTap("closeButton");
         for (int meals = 0; meals < 20 && Shown.level < goal && Shown.snacksList.Count > 0; meals++)
         {
-            if (!AddSnacks(player) || Shown.selectSnacksList.Count == 0)
+            player.Tap("btn_AutoAdd");
+            if (Shown.selectSnacksList.Count == 0)
                 return;
 
             player.Tap("btn_feed", 1);
             if (KindOf(task) != TaskType.Owned_Cat_Level)
                 return;
         }
-    }
-
-    /// <summary>Lets the dialog choose snacks, also one that gives more than the cat needs.</summary>
-    public static bool AddSnacks(JourneyPlayer player)
-    {
-        if (!player.TryTap("btn_AutoAdd"))
-            return false;
-
-        if (player.Dialogs.Contains("PopuMessageUIForm"))
-            player.TryTap("btn_right");
-
-        return true;
     }
 
     private static int LevelAskedBy(TaskOutput task) => int.Parse(Regex.Match(task.content, @"(\d+)\D*$").Groups[1].Value);

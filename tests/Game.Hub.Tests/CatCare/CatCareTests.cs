@@ -280,25 +280,6 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
-    public void Adding_by_itself_asks_before_it_takes_a_snack_that_gives_far_more_than_is_missing()
-    {
-        const string Dear = "6", Smallest = "1";
-        Bag.ownedSnacks.datas.Clear();
-        ProxyCollection.bagProxy.Buy(GoodsBigType.Snacks, Dear, 1);
-        ProxyCollection.bagProxy.Buy(GoodsBigType.Snacks, Smallest, 1);
-        Cat.level = ShopLevel - 1;
-        Cat.likable = ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(Cat.level, Cat.level) - 30;
-        Open(CatDetailViewData.Training);
-        player.Tap("btn_AutoAdd");
-        Assert.Equal([Smallest], Shown.selectSnacksList.Select(card => card.id));
-
-        player.Tap("btn_AutoAdd");
-        Assert.Contains("也用掉吗", player.Words);
-        player.Tap("btn_right");
-        Assert.Equal([Smallest, Dear], Shown.selectSnacksList.Select(card => card.id));
-    }
-
-    [Fact]
     public void Adding_by_itself_passes_over_a_snack_that_is_too_large()
     {
         const string Largest = "12", Smallest = "1";

@@ -39,30 +39,6 @@ public sealed class DishDialogTests
     }
 
     [Fact]
-    public void Adding_by_itself_takes_what_is_small_where_little_is_missing_and_asks_before_it_takes_a_large_one()
-    {
-        const int Missing = 59;
-        using var hub = OpenUpgrade(() =>
-        {
-            Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().datas.First(row => row.id == 5).likable = 1000;
-            Coffee.level = 4;
-            Coffee.likable = 151 - Missing;
-            Bag.data.ownedFoodMaterial.GetData(Beans)!.count = 2 + FoodMenu.CountAwaitedMaterials()[Beans];
-        });
-        hub.TapSeen("autoButton");
-        Assert.Equal([Beans, Beans], Shown.selectMaterialsList.Select(unit => unit.id));
-
-        hub.TapSeen("autoButton");
-        Assert.Contains($"离店铺等级只差{Missing - 28}经验", hub.Words);
-        hub.TapSeen("btn_left");
-        Assert.Equal(2, Shown.selectMaterialsList.Count);
-
-        hub.TapSeen("autoButton");
-        hub.TapSeen("btn_right");
-        Assert.Equal([Beans, Beans, Notes], Shown.selectMaterialsList.Select(unit => unit.id));
-    }
-
-    [Fact]
     public void A_dish_tells_what_guests_leave_for_it_and_what_its_next_level_adds()
     {
         const int Stranger = 0;

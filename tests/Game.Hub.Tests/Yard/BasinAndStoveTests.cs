@@ -47,6 +47,16 @@ public sealed class BasinAndStoveTests
             new OwnedCookingData { addExp = row.addProp }.ExpOf(snack);
     }
 
+    [Fact]
+    public void The_stove_of_an_older_save_teaches_as_much_as_its_level_does_now()
+    {
+        using var stage = new PlayerStage();
+        var stove = ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>();
+        stove.UpdateOwnedCookingData(new OwnedCookingData { level = 2, addExp = 3 });
+        PlayerChange.Reset();
+        Assert.Equal(YardBuilding.Of(YardBuilding.PanType).RowOf(2)!.addProp, stove.data.addExp);
+    }
+
     /// <summary>Who comes to a basin that is full already has nothing to do, and needn't wait until the cats have made room.</summary>
     [Theory]
     [InlineData(2650, true, 1)]

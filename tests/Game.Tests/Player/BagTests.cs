@@ -51,6 +51,26 @@ public sealed class BagTests : IDisposable
         Assert.Equal(13, Bag.data.ownedFoodMenu.datas.Count);
     }
 
+    /// <summary>It takes no more materials, so it would wait for ever.</summary>
+    [Fact]
+    public void A_dish_that_an_update_has_made_cheaper_to_raise_rises_as_far_as_the_shop()
+    {
+        int need = ProxyCollection.GetFacade().InstanceProxy<FoodLevelSourceDataProxy>().GetLevelDataById(20).likable;
+        Bag.UnlockFoodMenu("1");
+        var dish = Bag.data.ownedFoodMenu.GetData("1")!;
+        dish.level = 20;
+        dish.likable = (2 * need) + 5;
+        Archive.shopLevel = 21;
+        Bag.RaiseRipeDishes();
+        Assert.Equal(21, dish.level);
+        Assert.Equal(need + 5, dish.likable);
+
+        Archive.shopLevel = 22;
+        Bag.RaiseRipeDishes();
+        Assert.Equal(22, dish.level);
+        Assert.Equal(5, dish.likable);
+    }
+
     [Fact]
     public void A_cat_can_be_taken_to_a_level_at_once_and_staff_bring_the_dishes_of_theirs()
     {

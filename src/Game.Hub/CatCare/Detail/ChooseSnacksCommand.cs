@@ -45,13 +45,7 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
         Shown.addLikable = Shown.selectSnacksList.Sum(WorthOf);
     }
 
-    /// <summary>The experience that the cat still lacks to learn nothing more at this level of the shop.</summary>
-    protected int Missing => ToReachShopLevel + 1 - Gathered;
-
-    /// <summary>
-    /// Chooses the snacks in their order, as long as a place is free. One that is too large is passed over, and so is one of which the cat
-    /// needs little.
-    /// </summary>
+    /// <summary>Chooses the snacks in their order, as long as a place is free. One that is too large is passed over.</summary>
     protected void ChooseFitting(List<SnacksViewData> cards)
     {
         foreach (var card in cards)
@@ -59,7 +53,7 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
             if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel)
                 return;
 
-            if (Fits(card) && !Thrift.IsTooDear(WorthOf(card), Missing))
+            if (Fits(card))
                 Choose(card, true);
         }
     }

@@ -1,5 +1,3 @@
-using Gloabal;
-
 namespace Davo3VScene;
 
 /// <summary>Fills the free places in the order of the list. A snack that is too large is passed over for a smaller one.</summary>
@@ -20,16 +18,8 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
         var free = Shown.snacksList.FindAll(card => !card.isChecked);
         ChooseFitting(free);
         if (free.Count > 0 && !free.Exists(card => card.isChecked))
-            ExplainOrAsk(free.Where(Fits).MinBy(WorthOf));
+            Refuse(TooLarge);
 
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
-    }
-
-    private void ExplainOrAsk(SnacksViewData? dear)
-    {
-        if (dear == null)
-            Refuse(TooLarge);
-        else
-            Thrift.Ask(dear.name, WorthOf(dear), Missing, () => Facade.SendCommand(Define.Notify.CatDetail_ClickSnacks, dear));
     }
 }

@@ -21,5 +21,8 @@ public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
         Load();
         if (data.level == 0)
             UpdateOwnedCookingData(new OwnedCookingData { level = 1, score = 10, addExp = Building.FirstLevelOf(Building.Pan).addProp });
+
+        // An update may have raised what a level brings.
+        data.addExp = Math.Max(data.addExp, Building.OutputOf(Building.Pan, data.level));
     }
 }

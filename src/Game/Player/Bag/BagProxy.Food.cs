@@ -1,3 +1,4 @@
+using KVX.Rule;
 using QVFW;
 using Task = KVX.Rule.Task;
 
@@ -76,8 +77,35 @@ public partial class BagProxy
         }
 
         dish.likable += exp;
+        bool hasRisen = Rise(dish, row, int.MaxValue);
+        Save(GoodsBigType.FoodMenu);
+
+        if (hasRisen)
+        {
+            SendNotification("Notify_FoodUpgrade", dish);
+        }
+
+        SendNotification("Notify_FoodAddExp", id);
+    }
+
+    /// <summary>
+    /// Raises dishes that have gathered enough, as an update may have made their next level cheaper. They take no more materials before.
+    /// None passes the shop, so this is due again when that has risen.
+    /// </summary>
+    public void RaiseRipeDishes()
+    {
+        bool hasRisen = false;
+        foreach (var dish in Bag.ownedFoodMenu.datas)
+            hasRisen |= FoodTable.GetData(dish.id) is { } row && Rise(dish, row, ShopUnlock.Level);
+
+        SaveIf(hasRisen, GoodsBigType.FoodMenu);
+    }
+
+    private bool Rise(FoodOwnedInfo dish, FoodSourceInfo row, int highest)
+    {
         int before = dish.level;
-        while (FoodLevelTable.GetLevelDataById(dish.level) is { isMax: false, likable: > 0 and var need } && dish.likable >= need)
+        while (dish.level < highest
+            && FoodLevelTable.GetLevelDataById(dish.level) is { isMax: false, likable: > 0 and var need } && dish.likable >= need)
         {
             dish.likable -= need;
             Grow(dish, row);
@@ -86,14 +114,7 @@ public partial class BagProxy
             Task.MakeStatistics(TaskType.Owned_Food_Level, 1);
         }
 
-        Save(GoodsBigType.FoodMenu);
-
-        if (dish.level > before)
-        {
-            SendNotification("Notify_FoodUpgrade", dish);
-        }
-
-        SendNotification("Notify_FoodAddExp", id);
+        return dish.level > before;
     }
 
     public void FoodMenuUpstar(string id)

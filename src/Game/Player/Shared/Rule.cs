@@ -48,6 +48,9 @@ public static partial class Rule
     /// <param name="taskType">A <see cref="TaskType"/>.</param>
     public static Picture? LoadTaskSprite(int taskType) => Load("Task/", $"{taskType}");
 
+    /// <summary>The furniture that a task wants at a place. Null for places whose tasks show the picture of their kind.</summary>
+    public static Picture? LoadPlaceTaskSprite(int place) => Load("Task/Place/", $"{place}");
+
     /// <summary>The first emblem stands for those that this version doesn't have.</summary>
     public static Picture? LoadGuildIconSprite(string spriteName) =>
         Load(@"Gloabal\Textures\GuildIcon\", spriteName) ?? Load(@"Gloabal\Textures\GuildIcon\", "1");
