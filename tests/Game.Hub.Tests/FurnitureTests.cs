@@ -75,6 +75,8 @@ public sealed class FurnitureTests
         hub.Tap("item1", 0.6);
         hub.Tap("item1/buyBtn");
         Assert.Contains("买完还剩200金币", hub.Words);
+        var coin = hub.World.Pictures.Find($"Gloabal/Textures/Goods/Money/{MoneyType.Gold:D}");
+        Assert.Same(coin, hub.Seen("btn_right/Image").Get<Image>()!.Picture);
         Assert.Equal(600, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
         hub.TapSeen("btn_right");
         Assert.Equal(200, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));

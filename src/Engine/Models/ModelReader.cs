@@ -157,8 +157,14 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
 
         var place = Placement(node) * scope.Place;
         string file = node.Text("model");
+        string material = node.Text("material", "");
         var parameters = node.OtherAttributes.ToArray().ToDictionary(name => name, name => node.Text(name));
-        ReadFile(new Scope(file, parameters, place, scope.Joint) { Depth = scope.Depth + 1, Mirrored = scope.Mirrored });
+        ReadFile(new Scope(file, parameters, place, scope.Joint)
+        {
+            Depth = scope.Depth + 1,
+            Mirrored = scope.Mirrored,
+            Material = material,
+        });
     }
 
     private void AddMaterial(ContentNode node)

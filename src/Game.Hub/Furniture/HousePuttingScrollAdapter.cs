@@ -121,12 +121,12 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         long left = ProxyCollection.bagProxy.GetMoney(price.type) - price.num;
         if (left >= 0 && price.type == MoneyType.Diamond)
         {
-            TurningPrice.Ask($"花{price.num}喵星石\n买下{piece.name}吗？", () => BuyItem(piece));
+            TurningPrice.Ask(price.type, $"花{price.num}喵星石\n买下{piece.name}吗？", () => BuyItem(piece));
         }
         else if (left >= 0 && left < price.num && price.type == MoneyType.Gold && price.num >= DearGold)
         {
             string question = $"花{price.priceText}金币\n买下{piece.name}吗？\n买完还剩{MoneyCostOutput.ToText(left)}金币";
-            TurningPrice.Ask(question, () => BuyItem(piece), "买下");
+            TurningPrice.Ask(price.type, question, () => BuyItem(piece), "买下");
         }
         else
         {

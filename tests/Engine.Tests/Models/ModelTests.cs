@@ -144,6 +144,15 @@ public class ModelTests : IDisposable
     }
 
     [Fact]
+    public void PartsTakeTheMaterialThatTheyAreGiven()
+    {
+        using var world = Open(
+            ("Cake.model.xml", "<Model><Material name=\"glass\"/><Box/><Box material=\"glass\"/></Model>"),
+            ("Window.model.xml", "<Model><Material name=\"glow\" unlit=\"yes\"/><Part model=\"Cake\" material=\"glow\"/></Model>"));
+        Assert.Equal(["glow", "glass"], world.Models.Get("Window").Surfaces.Select(surface => surface.Material.Name));
+    }
+
+    [Fact]
     public void ThingsHangOnJointsAlsoInCopies()
     {
         using var world = Open(

@@ -45,7 +45,7 @@ public sealed class TurningPrice : Component
             return;
         }
 
-        Ask($"这次要花{price}喵星石，\n继续吗？", () =>
+        Ask(MoneyType.Diamond, $"这次要花{price}喵星石，\n继续吗？", () =>
         {
             mustAsk = false;
             if (this.Alive() != null)
@@ -53,18 +53,19 @@ public sealed class TurningPrice : Component
         });
     }
 
-    /// <summary>Asks whether so much is to be spent.</summary>
-    public static void Ask(string question, Action pay, string yes = "花喵星石") => PopuInitDataCommand.Show(new PopuMessageViewData
-    {
-        showMode = PopupMsgMode.LeftRightButton,
-        msg = question,
-        leftTxt = "再想想",
-        rightTxt = yes,
-        Spends = MoneyType.Diamond,
-        enableLeftClose = true,
-        enableRightClose = true,
-        rightNotify = pay,
-    });
+    /// <summary>Asks whether so much is to be spent. The button shows the kind of money.</summary>
+    public static void Ask(MoneyType money, string question, Action pay, string yes = "花喵星石") =>
+        PopuInitDataCommand.Show(new PopuMessageViewData
+        {
+            showMode = PopupMsgMode.LeftRightButton,
+            msg = question,
+            leftTxt = "再想想",
+            rightTxt = yes,
+            Spends = money,
+            enableLeftClose = true,
+            enableRightClose = true,
+            rightNotify = pay,
+        });
 
     protected override void Tick() => PaintIfDue();
 
