@@ -39,8 +39,8 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     }
 
     /// <summary>
-    /// To be called when all is read that the scene may need. Frees what reading it and rendering its music have left. The garbage is
-    /// collected in the background.
+    /// To be called when all is read that the scene may need. Frees what reading it and rendering its music have left. Another thread does
+    /// that, as the player looks on.
     /// </summary>
     public void Settle()
     {
@@ -48,8 +48,11 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
             return;
 
         isSettled = true;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        NativeHeap.ReturnFreedMemory();
+        Task.Run(() =>
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            NativeHeap.ReturnFreedMemory();
+        });
     }
 
     private void DropClosed()

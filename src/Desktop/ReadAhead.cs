@@ -12,9 +12,12 @@ public sealed class ReadAhead(World world)
     private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
     private static readonly string[] shared = ["dialog/", "prefabs/common/", "prefabs/davo3v/", "prefabs/yard4/"];
 
-    /// <summary>What forms choose only when they open, many at once: cats, dishes, guests, furniture, goods.</summary>
+    /// <summary>What forms choose only when they open, many at once: cats, dishes, guests, furniture, goods, badges.</summary>
     private static readonly string[] chosenLate =
-        ["cat/sitting/", "dish/", "people/guest/", "furniture/", "sprites/rolehead/", "davo3v/textures/", "goods/", "money/", "icon/"];
+    [
+        "cat/sitting/", "dish/", "people/guest/", "furniture/", "sprites/rolehead/", "davo3v/textures/", "goods/", "money/", "icon/",
+        "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/",
+    ];
 
     /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
     private static readonly string[] neededFirst =

@@ -21,6 +21,7 @@ public sealed class CatSelectionTests : ShopStage
     {
         var popup = Open(NormalLevel, 40);
         TapCat(popup, "花生(未拥有)");
+        Assert.Contains("攒够 52 颗星星就能接它回家", Words(popup.Object));
         Tap(popup, "btn_ok");
         Assert.Empty(confirmed);
 
@@ -36,6 +37,17 @@ public sealed class CatSelectionTests : ShopStage
         World.Advance(2);
         Assert.True(Assert.Single(confirmed));
         Assert.Equal(0, BaseDialog.DialogCount);
+    }
+
+    [Fact]
+    public void A_cat_that_goes_to_work_is_no_news_the_next_morning()
+    {
+        Records.PlayerCatData4!.zodiziBarCats = "5,2";
+        var popup = Open(NormalLevel, 3);
+        Assert.True(popup.Object.Need("Mask/UI/Cat/c2/icon_new").ActiveSelf);
+        Tap(popup, "btn_ok");
+        World.Advance(2);
+        Assert.False(Open(NormalLevel, 4).Object.Need("Mask/UI/Cat/c2/icon_new").ActiveSelf);
     }
 
     [Fact]

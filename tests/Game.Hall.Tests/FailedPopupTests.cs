@@ -41,6 +41,21 @@ public sealed class FailedPopupTests : LevelPopupStage
     }
 
     [Fact]
+    public void The_advice_for_each_day_fits_and_tears_no_word()
+    {
+        Fail(new FailedInformation());
+        var hint = Part("BottomBar/Hint").Get<Text>()!;
+        var advice = LevelTable.Read<GameScene.DayIdeaList>(PlayGameResourceAsset.ConfigLevel_DayIdeas_File).datas
+            .Where(day => day.next.Length > 0).Select(day => $"下次试试：{day.next}").Distinct().ToList();
+        Assert.NotEmpty(advice);
+        Assert.All(advice, words =>
+        {
+            hint.Text = words;
+            Assert.False(hint.Layout.TearsWords || hint.LineCount > 2, words);
+        });
+    }
+
+    [Fact]
     public void A_lost_lesson_tells_why()
     {
         Samples.StartLevel(GameAdvancedLevel, 5);

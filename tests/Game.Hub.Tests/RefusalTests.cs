@@ -211,6 +211,7 @@ public sealed class RefusalTests
         Assert.Equal("Ui/Off", hub.Seen("btn_upgrade").Get<Image>()!.Source);
         hub.TapSeen("btn_upgrade");
         Assert.Contains("还有任务没有完成", hub.Words);
+        Assert.Contains($"先做“{KVX.Rule.Task.GetFirstMainTask().content}”", hub.Words);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ namespace Levels;
 /// what the day's idea frees. The figure of a board stays; what the idea guards there may become better.
 /// </summary>
 /// <param name="keepsBoards">
-/// Whether boards stay as they are, as later days take them up. Then the last two visitors may want anything, and get orders that leave
+/// Whether boards stay as they are, as later days take them up. Then the last three visitors may want anything, and get orders that leave
 /// the player most to do.
 /// </param>
 internal sealed class DayRise(Content content, bool keepsBoards)
@@ -24,7 +24,7 @@ internal sealed class DayRise(Content content, bool keepsBoards)
     private const double LeastOfLast = .36, ShareOfLast = .45, WeightOfShare = 8, WeightOfIdle = 1.6;
     private const double WeightOfLoss = 4, WeightOfStep = .06, WeightOfLevels = .3, WeightOfCounter = .8, WeightOfBoard = .1;
     private const int UsualLast = 13, UsualSteps = 36, FewestAtFirst = 3, FewestAtLast = 9, LongAtFirst = 9, Tedious = 20;
-    private const double WeightOfMiss = 6, WeightOfLuck = 8, MostByLuck = .08;
+    private const double WeightOfMiss = 6, WeightOfLuck = 8, MostByLuck = .08, MostByHaste = .1;
 
     // Who plans ahead may find so many of the later orders ready. More would leave the player nothing to do.
     private const double WeightOfReady = 10, MostReady = .3;
@@ -87,7 +87,7 @@ internal sealed class DayRise(Content content, bool keepsBoards)
             double missed = Math.Abs(aims.Planned - planned) + Math.Abs(aims.Care - care) + Math.Max(0, aims.Haste - haste);
             int tedious = way.Waiting.Sum(steps => Math.Max(0, steps - Tedious));
             double flaws = (WeightOfMiss * missed) + ShareFlaws(share) + (WeightOfLuck * Math.Max(0, luck - MostByLuck))
-                + (WeightOfReady * Math.Max(0, ready - MostReady))
+                + (WeightOfReady * Math.Max(0, ready - MostReady)) + (WeightOfMiss * Math.Max(0, haste - aims.Haste - MostByHaste))
                 + (WeightOfStep * (Math.Max(0, way.Waiting[^1] - UsualLast) + (5 * tedious)))
                 + LevelFlaws(day, idea.Hardness, way.Wishes);
             string orders = string.Join(", ", way.Wishes.Select((wish, place) => $"{wish.Drink} of {wish.Level} in {way.Waiting[place]}"));
@@ -130,12 +130,16 @@ internal sealed class DayRise(Content content, bool keepsBoards)
             boards.Add(richer);
 
         var ways = from board in boards.Index()
-                   from levels in LevelsOf(day, hardness).Where(levels => !keepsBoards || levels.Length == plan.Wishes.Length)
+                   from levels in LevelsOf(day, hardness).Where(Fits)
                    from asked in keepsBoards ? OtherOrders(plan) : Orders(plan, kinds, levels.Length)
                    let wishes = asked.Zip(levels, (drink, level) => new Wish(drink, level)).ToArray()
                    select (Plan: new DayPlan(board.Item, wishes, [], []), Flaws: FlawsOf(day, board.Item, wishes, kinds)
                        + LevelFlaws(day, hardness, wishes) + (WeightOfBoard * board.Index));
         return [.. ways.OrderBy(way => way.Flaws).Take(bestWays).Select(way => way.Plan)];
+
+        // A day that keeps its board also keeps what it leads up to.
+        bool Fits(int[] levels) => !keepsBoards
+            || (levels.Length == plan.Wishes.Length && levels[^1] >= plan.Wishes[^1].Level);
     }
 
     /// <summary>The first visitors keep their drinks. The last one may want any.</summary>
@@ -156,15 +160,16 @@ internal sealed class DayRise(Content content, bool keepsBoards)
         }
     }
 
-    /// <summary>The first visitor keeps the drink, and so does each but the last two.</summary>
+    /// <summary>The last three visitors may want anything. One before them keeps the drink.</summary>
     private static IEnumerable<string[]> OtherOrders(DayPlan plan)
     {
-        string[] first = [.. plan.Wishes[..^2].Select(wish => wish.Drink)];
-        string[] mixed = [.. drinks.Except(first).Where(drink => drink.Distinct().Count() > 1)];
-        return from next in mixed
+        string[] kept = [.. plan.Wishes[..^3].Select(wish => wish.Drink)];
+        string[] mixed = [.. drinks.Except(kept).Where(drink => drink.Distinct().Count() > 1)];
+        return from first in mixed
+               from next in mixed
                from last in mixed
-               where next != last
-               select (string[])[.. first, next, last];
+               where first != next && next != last && first != last
+               select (string[])[.. kept, first, next, last];
     }
 
     private double FlawsOf(int day, LevelMapData board, Wish[] wishes, Dictionary<string, double> kinds)
@@ -177,6 +182,10 @@ internal sealed class DayRise(Content content, bool keepsBoards)
 
         double[] steps = [.. wishes.Select((_, visitor) => Middle(served.Select(game => game[visitor].Steps)))];
         double idle = Middle(served.Select(game => game[last].SinceIdea));
+        // The first guest's order doesn't lie nearly ready.
+        if (keepsBoards && steps[0] < FewestAtFirst)
+            return double.MaxValue;
+
         double tooMany = Math.Max(0, steps[last] - UsualLast) + Math.Max(0, steps.Sum() - UsualSteps)
             + (2 * steps.Sum(taken => Math.Max(0, taken - UsualLast)));
         double tooFew = Math.Max(0, FewestAtFirst - steps[0]) + Math.Max(0, FewestAtLast - steps[last]);

@@ -16,7 +16,7 @@ public sealed record Light(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Floo
     /// light of their own glow.
     /// </summary>
     public static readonly Light Evening = new(
-        Vector3.Normalize(new Vector3(.15f, 1, -.45f)),
+        Vector3.Normalize(new Vector3(.2f, .9f, -.65f)),
         Sun: new Vector3(.46f, .33f, .19f), Sky: new Vector3(.54f, .47f, .47f), Floor: new Vector3(.68f, .53f, .43f));
 }
 

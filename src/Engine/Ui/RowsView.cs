@@ -8,6 +8,11 @@ namespace Engine;
 /// </summary>
 public abstract class RowsView : ScrollView
 {
+    private const float HopWidth = 36, HopTime = 0.8f;
+
+    /// <summary>A popup has grown in by then.</summary>
+    private const float HopDelay = 0.4f;
+
     private const float SwingDepth = 26;
     private const float SwingTime = 0.06f;
     private const float SwingEnd = 0.1f;
@@ -131,6 +136,17 @@ public abstract class RowsView : ScrollView
             if (!atOnce || Scrolled == to)
                 return;
         }
+    }
+
+    /// <summary>Brings a record into the middle of the view, where its row hops. An index below 0 does nothing.</summary>
+    public void PointAt(int index)
+    {
+        if (index < 0)
+            return;
+
+        GoTo(index, share: 0.5f);
+        if (RowAt(index)?.Object is { } row)
+            row.PunchScale(new Vector3(HopWidth / row.Rect!.Width), HopTime).After(HopDelay);
     }
 
     /// <summary>Lets the rows in sight swing once, one after the other, so that the eye notices that they show other records.</summary>

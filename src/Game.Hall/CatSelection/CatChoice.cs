@@ -47,13 +47,16 @@ internal sealed class CatChoice
     public static int CountNewTalentCat() =>
         GameRule.Cat.GetCatByType(PetTypeEnum.Talent, ownedOnly: true).Count(cat => GameRule.Cat.GetOwnedCat(cat.id)!.isNewCat);
 
-    public static void MarkAllAsSeen()
+    public static void MarkAllAsSeen() => MarkAsSeen(_ => true);
+
+    private static void MarkAsSeen(Func<string, bool> isSeen)
     {
         var bag = Hall.PlayerData!.bag;
-        if (!bag.ownedCats.Exists(cat => cat.isNewCat))
+        var seen = bag.ownedCats.FindAll(cat => cat.isNewCat && isSeen(cat.id));
+        if (seen.Count == 0)
             return;
 
-        bag.ownedCats.ForEach(cat => cat.isNewCat = false);
+        seen.ForEach(cat => cat.isNewCat = false);
         ClientDefineFunction.Save(bag);
     }
 
@@ -70,6 +73,8 @@ internal sealed class CatChoice
 
     public void Save()
     {
+        // Nobody is told every morning that a cat is new which goes to work each day.
+        MarkAsSeen(Cats.Contains);
         switch (kind)
         {
             case None or NormalLevel:

@@ -127,7 +127,7 @@ public sealed partial class CatSelectionDialog3
     {
         if (!offers.Exists(offer => offer.IsBarred))
         {
-            return choice.IsComplete ? "长按猫咪，看看它的本领"
+            return choice.IsComplete ? SkillOfOnlyCat() ?? "长按猫咪，看看它的本领"
                 : choice.NeedsTwo ? "两个位子都坐上猫咪，才能开始"
                 : "先请一只猫咪坐上主动技的位子";
         }
@@ -138,6 +138,11 @@ public sealed partial class CatSelectionDialog3
         var wanted = offers.Where(offer => !offer.IsBarred).Select(offer => GameRule.Cat.GetCatName(offer.Id));
         return $"这一关点名要{string.Join('、', wanted)}，带锁的先歇着";
     }
+
+    /// <summary>What the cat of the selected seat does, if no other one could sit there. Otherwise the player compares them.</summary>
+    private string? SkillOfOnlyCat() => offers is [{ IsOwned: true } only]
+        ? $"{GameRule.Cat.GetCatName(only.Id)}：{GameRule.Cat.GetCatRow(only.Id)!.skillDescript}"
+        : null;
 
     private void SetCatItemInfo(SceneObject cell, CatChoice.Offer offer)
     {
@@ -212,7 +217,10 @@ public sealed partial class CatSelectionDialog3
 
         PlayCatSound(offer.Id);
         if (!offer.IsOwned)
+        {
+            Ui.Write("img_toast", WayTo(offer.Id));
             return;
+        }
 
         AnimLableScale(selectedSlot);
         if (choice.Cats.Contains(offer.Id))
@@ -222,6 +230,12 @@ public sealed partial class CatSelectionDialog3
         SetTopCatHead(selectedSlot);
         CheckOkButtonState();
         Cells.Refresh();
+    }
+
+    private static string WayTo(string catId)
+    {
+        var cat = PetShopOffer.Of(catId, ClientDefine.PetShopGoodsType.cat);
+        return $"{cat.name}还在宠物店，攒够 {cat.price} 颗星星就能接它回家";
     }
 
     private static void PlayCatSound(string catId) =>

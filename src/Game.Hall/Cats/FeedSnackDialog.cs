@@ -22,6 +22,7 @@ namespace Review
         private List<BaseOwnedProperty> things = [];
         private BaseOwnedProperty? tool;
         private bool isProgressShown;
+        private Predicate<BaseOwnedProperty>? pointedAt;
 
         private static DialogManager Popups => DialogManager.Instance;
 
@@ -56,11 +57,16 @@ namespace Review
             TakeUp(null);
         }
 
+        /// <summary>Lets the first thing of a kind hop when the dialog opens, as the player has come for it.</summary>
+        public void PointAt(Predicate<BaseOwnedProperty> kind) => pointedAt = kind;
+
         protected override void OnDialogStart()
         {
             SetCatInfo();
             Grid.Show(0, SetItemInfo);
             FilterData();
+            if (pointedAt != null)
+                Grid.PointAt(things.FindIndex(pointedAt));
         }
 
         private void SetCatInfo()
@@ -71,8 +77,7 @@ namespace Review
 
         private void FilterData()
         {
-            var bag = ResourceManager.Instance.PlayerData!.bag;
-            things = [.. bag.ownedCatCleans.Concat(bag.ownedSnacks).Where(thing => thing.count > 0)];
+            things = CatTreats.InBag();
             Object.Need("UI/bottomPanel/empty").ActiveSelf = things.Count == 0;
             int lines = (things.Count + Grid.Columns - 1) / Grid.Columns;
             Grid.Refresh(Math.Max(FewestCells, lines * Grid.Columns), things.Count);

@@ -16,5 +16,6 @@ public class ChallengItemController : Component
 
         Panel.Write("name", drink.name);
         Panel.Write("message", drink.description);
+        Panel.Find("level")?.Get<Text>()?.Text = $"店铺Lv.{drink.unlockLevel}\n开放";
     }
 }

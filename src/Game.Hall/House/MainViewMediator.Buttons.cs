@@ -115,11 +115,13 @@ public sealed partial class MainViewMediator
     }
 
     /// <param name="index">The tab, as <see cref="ShopController.InitTab"/> takes it.</param>
-    public void _PopupShopLevel(int index)
+    /// <param name="drink">The drink that the list shows first.</param>
+    public void _PopupShopLevel(int index, string drink = "")
     {
         ClearShopRedDot3();
         var shop = Popups.ShowShopDialog();
         shop.InitTab(index);
+        shop.PointAt(drink);
         shop.OnDismiss(() => CheckShopRedDot3());
         GuideManager.ShowZodiziChallengeGuide();
     }
@@ -318,7 +320,8 @@ public sealed partial class MainViewMediator
             GuideManager.ShowMasterChallengeGuide();
     }
 
-    public void RedirectTaskUI(TaskRedirectionType pType)
+    /// <param name="thing">What the task names. The list in which it stands shows it.</param>
+    public void RedirectTaskUI(TaskRedirectionType pType, string thing = "")
     {
         switch (pType)
         {
@@ -335,7 +338,7 @@ public sealed partial class MainViewMediator
                 _PopupShopLevel(ShopController.TeachTab);
                 break;
             case TaskRedirectionType.ZodiziHose_LockZodizi:
-                _PopupShopLevel(ShopController.DrinksTab);
+                _PopupShopLevel(ShopController.DrinksTab, thing);
                 break;
             case TaskRedirectionType.PlayGame:
                 _ToBusiness();
@@ -356,19 +359,19 @@ public sealed partial class MainViewMediator
                 SpoilCat();
                 break;
             case TaskRedirectionType.House_Snacks:
-                SpoilCatWith(PetShopShelves.SnacksTag, () => Player.bag.ownedSnacks.Exists(snack => snack.count > 0));
+                SpoilCatWith(PetShopShelves.SnacksTag, CatTreats.IsSnack);
                 break;
             case TaskRedirectionType.House_Comb:
-                SpoilCatWith(PetShopShelves.CleaningTag, () => CatTreats.HasToolFor(CatTouchScript.Comb));
+                SpoilCatWith(PetShopShelves.CleaningTag, CatTreats.IsComb);
                 break;
             case TaskRedirectionType.House_Bath:
-                SpoilCatWith(PetShopShelves.CleaningTag, () => CatTreats.HasToolFor(CatTouchScript.Lotion));
+                SpoilCatWith(PetShopShelves.CleaningTag, CatTreats.IsLotion);
                 break;
             case TaskRedirectionType.House_Bowl:
                 FillBowl();
                 break;
             case TaskRedirectionType.House_PetShop_Cats:
-                _PopupPetShop(PetShopDialog1.BigTabType.Cat);
+                _PopupPetShop(PetShopDialog1.BigTabType.Cat, offer: thing);
                 break;
             case TaskRedirectionType.House_PetShop_Things:
                 _PopupPetShop(PetShopDialog1.BigTabType.Installation);
@@ -376,7 +379,7 @@ public sealed partial class MainViewMediator
             // These have the order of the shelves.
             case >= TaskRedirectionType.House_PetShop_Houses and <= TaskRedirectionType.House_PetShop_Tools:
                 int shelf = pType - TaskRedirectionType.House_PetShop_Houses;
-                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.HousesTag + shelf);
+                _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.HousesTag + shelf, thing);
                 break;
             case TaskRedirectionType.House_Rod:
                 GoFishing();

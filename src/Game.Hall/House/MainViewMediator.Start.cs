@@ -75,7 +75,7 @@ public sealed partial class MainViewMediator
         BindLocked("btn_match", MATCH_ENABLE_DAY);
     }
 
-    private void BindLocked(string button, int day) => view.AddClick_Locked(button, () => view.ShowToast($"第{day}天解锁"));
+    private void BindLocked(string button, int day) => view.AddClick_Locked(button, () => view.ShowToast($"营业到第{day}天就会开放"));
 
     private void BindPanel()
     {

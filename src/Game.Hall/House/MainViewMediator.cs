@@ -230,6 +230,9 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             case (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type):
                 RedirectTaskUI(type);
                 break;
+            case (MSG_KEY_TASK_REDIRECT, Definition.Store.TaskOutput task):
+                RedirectTaskUI(task.redirectType, task.thing);
+                break;
             case (MSG_KEY_OPEN_BOX_PRODUCT, Definition.Store.OpenBoxProduct product):
                 Popups.ShowPickUpDialog2().InitData(product, 0);
                 break;

@@ -11,6 +11,8 @@ namespace Review
         internal const int DrinksTab = 0, TeachTab = 2;
 
         private bool areListsFree;
+        private List<ZodiziMenu> drinks = [];
+        private string pointedAt = "";
 
         public RowsView challengPanel { get; set; } = null!;
 
@@ -22,6 +24,9 @@ namespace Review
 
         /// <summary>Opens a tab: 0 or 1 for the drinks, 2 for the lessons.</summary>
         public void InitTab(int tab) => SwitchTab(tab);
+
+        /// <summary>Shows a drink as soon as the lists can be scrolled, instead of the place where the player has left them.</summary>
+        public void PointAt(string drink) => pointedAt = drink;
 
         private void SwitchTab(int tab)
         {
@@ -44,9 +49,9 @@ namespace Review
                     GuideManager.ShowZodiziAdvancedGuide();
             });
 
-            var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
+            drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
                 .Where(drink => HasLesson(drink) && (!IsReached(drink) || Owned(drink) != null)).ToList();
-            AddChallengList(drinks);
+            AddChallengList();
             AddTeachList(Records.ZodiziAdvanceEditData!.datas);
             InitData(learned: drinks.Count(drink => IsReached(drink) && !Owned(drink)!.isNew));
             InitTab(0);
@@ -63,6 +68,7 @@ namespace Review
             areListsFree = challengPanel.Draggable = teachPanel.Draggable = true;
             challengPanel.ScrollTo(new(0, Logged(nameof(Global.g_unlock_zodizi_position), Global.g_unlock_zodizi_position)));
             teachPanel.ScrollTo(new(0, Logged(nameof(Global.g_teach_position), Global.g_teach_position)));
+            challengPanel.PointAt(drinks.FindIndex(drink => drink.id == pointedAt));
         }
 
         private static float Logged(string name, float position)
@@ -79,7 +85,7 @@ namespace Review
         private static ClientDefine.Store.ZodiziOwnedInfo? Owned(ZodiziMenu drink) =>
             Util.GetListDataById(drink.id, Player.bag.ownedZodizi);
 
-        private void AddChallengList(List<ZodiziMenu> drinks)
+        private void AddChallengList()
         {
             string unfinished = $"{GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel)}";
             challengPanel.Show(drinks.Count, row =>

@@ -7,12 +7,14 @@ namespace Review;
 public sealed class MatchLevelItem : Component
 {
     private int number;
+    private bool isBetweenRounds;
 
     internal Action<int>? Entered { get; set; }
 
     public void Show(Store.MatchLevelInfo level, MatchStatus status, string caption)
     {
         number = level.id;
+        isBetweenRounds = status == MatchStatus.FreeTime;
         bool isOpen = status != MatchStatus.FreeTime && level.id != 0;
         bool isStopped = status == MatchStatus.EndCache;
         bool hasScore = isOpen && level.highestScore > 0;
@@ -23,7 +25,17 @@ public sealed class MatchLevelItem : Component
         Face("Line", hasScore && !isStopped && level.rankPosition > 0, $"{level.rankPosition}");
     }
 
-    protected override void Created() => Object.Need<Button>("Level/Unlock").AddClickMethod(() => Entered?.Invoke(number));
+    protected override void Created()
+    {
+        Object.Need<Button>("Level/Unlock").AddClickMethod(() => Entered?.Invoke(number));
+        Object.Need<Button>("Level/Locked").AddClickMethod(TellWhyLocked);
+    }
+
+    private void TellWhyLocked()
+    {
+        string reason = isBetweenRounds ? "比赛还没有开始，看看上面的倒计时吧" : "先通过前一关，这一关就会开放";
+        ToastAnimTool2.ShowTip(Object.GetAbove<MatchDialog>()!.Object, reason, useDarkBg: true);
+    }
 
     private void Face(string path, bool isShown, string? text = null)
     {

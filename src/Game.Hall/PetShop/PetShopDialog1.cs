@@ -66,7 +66,7 @@ namespace Review
         /// Opens the shop from the house. It leaves out the goods that need a yard, and the player can switch between all tabs.
         /// </summary>
         /// <param name="closed">Runs after the house was updated with the purchases.</param>
-        public static void OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
+        public static PetShopDialog1 OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
         {
             var shop = Popups.ShowPetShopDialog();
             shop.IsForHouse = true;
@@ -82,6 +82,14 @@ namespace Review
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
                 closed?.Invoke();
             });
+            return shop;
+        }
+
+        /// <summary>Scrolls the open shelf to an offer, which hops. Nothing happens if it doesn't stand there.</summary>
+        public void PointAt(string id)
+        {
+            var shelf = tabs.Values.First(tab => tab.List.Object.ActiveSelf);
+            shelf.List.PointAt(OffersOf(shelf, shelf.Tag ?? 0).FindIndex(offer => offer.Id == id));
         }
 
         /// <param name="fTab">A <see cref="BigTabType"/>.</param>

@@ -157,6 +157,7 @@ public static partial class GameRule
             iconType = row.iconType,
             reward = row.rewardStar,
             redirectType = (TaskRedirectionType)row.redirectType,
+            thing = row.content.Contains(Name) ? $"{row.param1}" : "",
             needNum = _GetTaskNeedNumber(row),
             content = _CompleteTaskDiscription(row.content, row.param1, type),
         };

@@ -68,7 +68,8 @@ public sealed class TaskItemController : Component
 
     public void OnClickGo()
     {
-        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, Task.redirectType);
+        // Only a task that names something needs more than a place.
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, Task.thing.Length > 0 ? Task : Task.redirectType);
         mCallClose?.Invoke();
     }
 

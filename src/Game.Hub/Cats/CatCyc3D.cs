@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
@@ -30,6 +31,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     private const int JustWritten = 600;
 
     private double openedAt;
+    private Routine? comingBack;
 
     /// <summary>The whole seconds from <see cref="openedAt"/> to the last decision.</summary>
     private int lastDecision;
@@ -78,13 +80,15 @@ public sealed partial class CatCyc3D : Component, ICatDirector
 
     public SceneObject CatFrame => Object.Need("Frame_Cat");
 
-    protected override void Started() => OpenYard();
-
-    private void OpenYard()
+    protected override void Started()
     {
         openedAt = World.Time.Real;
         food_count = FullStock;
+        SceneManager.OpenInSteps(this, OpenYard);
+    }
 
+    private void OpenYard()
+    {
         // The welcome may have taken cats and guests out of the scene already, and puts them back itself.
         if (OpenUI)
             EnterToys();
@@ -240,18 +244,29 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         {
             EnterToys();
         }
-        else if (OpenUI)
+        else if (OpenUI && comingBack is not { IsDone: false })
         {
             // Guests and tables come first: the furniture that was just placed decides how many cats work, and where they can stand.
             customerCyc?.UIClose(mode);
-            var newToys = Build();
             CalculateIncome.UpdateEarningsStampTime2(CalculateIncome.UpdateIncomeMode.HangUp);
-            Planner.TakeRandomCatsToPlayNewToys(newToys);
+            comingBack = Run(ComeBack(isSeen: mode == CustomerCyc3D.AsItWas));
         }
+    }
+
+    /// <param name="isSeen">Whether the player looks on. Cats then come a tick after the guests, as all at once would be a hitch.</param>
+    private IEnumerator ComeBack(bool isSeen)
+    {
+        // What a tap begins goes on in the same tick, so that a plain wait would end at once.
+        long closedAt = World.Time.Ticks;
+        if (isSeen)
+            yield return Wait.While(() => World.Time.Ticks == closedAt);
+
+        Planner.TakeRandomCatsToPlayNewToys(Build());
     }
 
     public void CloseStore()
     {
+        comingBack?.Stop();
         OpenUI = true;
         foreach (var entry in cat_list)
         {

@@ -12,7 +12,13 @@ public sealed class ChatUIForm : PageForm
 {
     /// <summary>Width of the line while nobody speaks. It covers no more of the cafe than its invitation needs.</summary>
     private const float SilentWidth = 360;
-    private const float Width = 700;
+    private const float LeastWidth = 700;
+
+    /// <summary>Up to the tab at the right edge of the hub.</summary>
+    private const float MostWidth = 940;
+
+    /// <summary>What the line is wider than the words in it.</summary>
+    private const float Borders = 78;
 
     private const float TimeToRead = 6;
     private const float FadingTime = 0.6f;
@@ -35,7 +41,8 @@ public sealed class ChatUIForm : PageForm
 
         isListSet = true;
         placeholder.ActiveSelf = lines.Count == 0;
-        Part("line").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Width);
+        float width = lines.Count == 0 ? SilentWidth : Math.Clamp(ChatItem.WidthOf(lines[^1]) + Borders, LeastWidth, MostWidth);
+        Part("line").Rect!.SetWidth(width);
         if (lines.Count > 0 && lines[^1] == newest)
             return;
 

@@ -19,6 +19,7 @@ internal static class FirstNeeds
         "3d/Prefab/Tableware/addmoney", "animation/店员加速/促销员加速", "animation/店员加速/制作加速",
         "animation/店员加速/促销员完成", "animation/店员加速/制作完成", "DU/yard/talk", "DU/yard/talkHeart",
         "Dialog/Prefabs/RewardItem", "Davo3V/Prefabs/3dCatRoot",
+        GoldenFishRoot.Template + 1, GoldenFishRoot.Template + 2, GoldenFishRoot.Template + 3,
     ];
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
@@ -26,6 +27,8 @@ internal static class FirstNeeds
     public static IEnumerable<Action> Steps(ShopType shop) =>
     [
         .. TemplatesOf(shop).Distinct().Select(path => (Action)(() => Read(path))),
+        () => World.Current.Models.Get(ZodiziHouseZhantai.ModelIn(shop)),
+        ReadTablesOfGoodsShop,
         .. CatData.Owned().Where(cat => Cell.Number(cat.clothId) != 0).Select(cat => (Action)(() => Dress(Cell.Number(cat.id)))),
     ];
 
@@ -34,6 +37,7 @@ internal static class FirstNeeds
         .. always,
         .. CustomerCyc3D.StaffOf(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
         .. CatData.Owned().Select(cat => CatCyc3D.Template + cat.id),
+        .. Bag.data.ownedCatBasin.datas.Where(basin => basin.isUsed).Select(basin => YardFoodTool.Basins + basin.id),
         .. Bag.data.ownedFurniture.datas.Where(piece => piece.isUsed).Select(piece => FurnitureTool.ModelOf(piece.id)),
         .. Bag.data.ownedCatToy.datas.Where(toy => YardToyTool.IsKnown(toy.id) && toy.eachList.Exists(piece => piece.isUsed))
             .Select(toy => YardToyTool.Templates + toy.id),
@@ -47,6 +51,15 @@ internal static class FirstNeeds
         var templates = World.Current.Templates;
         if (templates.Get(path) is { } template)
             templates.ReadMotions(template);
+    }
+
+    /// <summary>That shop draws its goods when it first opens, which takes long enough with all tables at hand.</summary>
+    private static void ReadTablesOfGoodsShop()
+    {
+        var game = Facade.GetInstance();
+        game.InstanceProxy<GoodsShopPropertyDataProxy>();
+        game.InstanceProxy<GoodsShopSourceDataProxy>();
+        game.InstanceProxy<FurnitureUnlockRuleProxy>();
     }
 
     /// <summary>Clothes are cut to the cat, and the cat's own model to its clothes. So both are known only once it wears them.</summary>

@@ -118,6 +118,7 @@ public partial class GuildProxy : BaseDataProxy
                 foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
                 {
                     own.halltime = $"{shopLevel}";
+                    own.storeing = $"{ProxyCollection.playerProxy.Player_DataArchive!.shopScore}";
                     own.bfen4 = ProxyCollection.userProxy.VipMark;
                 }
 

@@ -19,6 +19,8 @@ public sealed class ZodiziHouseZhantai : Component
     [NotASetting]
     public int StoreId { get; private set; } = 1;
 
+    internal static string ModelIn(ShopType shop) => "Models/Cafe/SaleStand series=" + (shop == ShopType.Cold ? "mint" : "wood");
+
     /// <summary>Puts the stand on the bar of a shop and fills it.</summary>
     public void SetZhantai_pos(int storeId)
     {
@@ -30,7 +32,7 @@ public sealed class ZodiziHouseZhantai : Component
             ShopType.Cold => new Vector3(-80, 5.2f, 10),
             _ => Object.LocalPosition,
         };
-        Object.Need<ModelView>("stand").Model = "Models/Cafe/SaleStand series=" + (shop == ShopType.Cold ? "mint" : "wood");
+        Object.Need<ModelView>("stand").Model = ModelIn(shop);
         PutTheSaleOnStand();
     }
 

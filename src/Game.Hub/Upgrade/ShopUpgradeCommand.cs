@@ -29,6 +29,11 @@ public sealed class ShopUpgradeCommand : LoggedCommand
     /// <summary>Whether all tasks of the level are done. Then only the rewards have to be taken before the shop can rise.</summary>
     public static bool AreOnlyRewardsLeft => Task.GetShopTask(ShopUnlock.Level, exceptReceived: true).TrueForAll(IsCompleted);
 
+    /// <summary>Names the task to which the sign in the corner of the shop leads.</summary>
+    private static string NextTask => Task.GetFirstMainTask() is { state: not TaskState.Completed, content.Length: > 0 } next
+        ? $"\n先做“{next.content}”，\n点店里左上角的任务就能去"
+        : "";
+
     private long Price => ShopLevelTable.datas.Find(row => row.id == ShopUnlock.Level)!.coin;
 
     protected override void Run(INotification notification)
@@ -39,7 +44,7 @@ public sealed class ShopUpgradeCommand : LoggedCommand
                 ShowRewards();
                 break;
             case CheckDot.TasksOpen:
-                Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！", then: ShowWaitingReward);
+                Tell($"哎呀，还有任务没有完成呢，完成后再来升级吧！{NextTask}", then: ShowWaitingReward);
                 break;
             case CheckDot.GoldMissing when !RMB.OfferMissing(GiftTipPlace.NoCoin_UpgradeShop, MoneyType.Gold, Price):
                 MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, Price);

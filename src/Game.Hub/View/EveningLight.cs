@@ -12,10 +12,13 @@ internal sealed class EveningLight : Component
     /// <summary>How far on both sides of the wall the light changes.</summary>
     private const float HalfWay = 8;
 
-    /// <summary>Lanterns in a blue night. They stand lower than the lamps in the cafe.</summary>
-    public static readonly Light Outside = new(
-        Vector3.Normalize(new Vector3(.2f, .9f, -.7f)),
-        Sun: new Vector3(.52f, .39f, .25f), Sky: new Vector3(.30f, .35f, .59f), Floor: new Vector3(.37f, .33f, .47f));
+    /// <summary>Lanterns in a blue night. They hang like the cafe's lamps, as shadows that turn would be drawn anew all the way.</summary>
+    public static readonly Light Outside = Light.Evening with
+    {
+        Sun = new Vector3(.52f, .39f, .25f),
+        Sky = new Vector3(.3f, .35f, .59f),
+        Floor = new Vector3(.37f, .33f, .47f),
+    };
 
     private float shown;
     private Light? light;
@@ -28,10 +31,11 @@ internal sealed class EveningLight : Component
             return;
 
         shown = outside;
-        camera.Light = light = new Light(
-            Vector3.Normalize(Vector3.Lerp(Light.Evening.ToSun, Outside.ToSun, outside)),
-            Sun: Vector3.Lerp(Light.Evening.Sun, Outside.Sun, outside),
-            Sky: Vector3.Lerp(Light.Evening.Sky, Outside.Sky, outside),
-            Floor: Vector3.Lerp(Light.Evening.Floor, Outside.Floor, outside));
+        camera.Light = light = Light.Evening with
+        {
+            Sun = Vector3.Lerp(Light.Evening.Sun, Outside.Sun, outside),
+            Sky = Vector3.Lerp(Light.Evening.Sky, Outside.Sky, outside),
+            Floor = Vector3.Lerp(Light.Evening.Floor, Outside.Floor, outside),
+        };
     }
 }

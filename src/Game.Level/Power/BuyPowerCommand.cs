@@ -51,7 +51,7 @@ public sealed class BuyPowerCommand : LevelCommand
             return;
 
         if (!CanAddPower)
-            ShowTip("恢复体力次数不足");
+            ShowTip("恢复体力次数不足，明天再来吧");
         else if (notification.Type == COMMAND_ADBuyPower)
             ShowAdTip();
         else

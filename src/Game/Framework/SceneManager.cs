@@ -28,6 +28,8 @@ public sealed partial class SceneManager : Component
     private static readonly PerWorld<SceneManager?> known = new(() => null);
 
     private readonly Queue<Action> ahead = [];
+    private readonly Queue<(Component Owner, Action Take)> behindCover = [];
+    private SceneObject? cover;
     private string previous = "";
     private bool isLoading;
     private float progress;
@@ -97,6 +99,19 @@ public sealed partial class SceneManager : Component
             Instance.ahead.Enqueue(step);
     }
 
+    /// <summary>
+    /// Takes a step of a scene's opening. While the loading screen still stands before that scene, each step gets a tick of its own, or
+    /// that screen would stand still through all of them. Otherwise it is taken at once.
+    /// </summary>
+    /// <param name="owner">Once it is gone, the step is left out.</param>
+    public static void OpenInSteps(Component owner, Action step)
+    {
+        if (known.Value.Alive() is { } manager && manager.cover.Alive() != null)
+            manager.behindCover.Enqueue((owner, step));
+        else
+            step();
+    }
+
     public static bool LoadPreScene(bool showLoading, float minShowLoadingTime) =>
         Instance.previous.Length > 0 && LoadScene(Instance.previous, null, showLoading, minShowLoadingTime);
 
@@ -123,7 +138,7 @@ public sealed partial class SceneManager : Component
         }
 
         ahead.Clear();
-        var cover = showLoading ? KeepCover() : null;
+        cover = showLoading ? KeepCover() : null;
         try
         {
             load.HoldActivation = false;
@@ -134,22 +149,47 @@ public sealed partial class SceneManager : Component
             }
 
             OnNextSceneLoaded(onLoaded);
-
-            // Where nobody draws, there is nothing to wait for.
-            long pictures = World.Renderer.Pictures;
-            for (int i = 0; i < MostTicksCovered && pictures > 0 && World.Renderer.Pictures == pictures; i++)
-                yield return null;
+            yield return AwaitPicture();
+            while (TakeStepOfOpening())
+                yield return AwaitPicture();
         }
         finally
         {
-            // Also when the callback fails, or the new scene would stay hidden for ever.
+            // Also when the callback fails, or the new scene would stay hidden and empty for ever.
+            while (TakeStepOfOpening())
+                continue;
+
             cover?.DestroyNow();
+            cover = null;
         }
     }
 
+    /// <returns>False when none is left.</returns>
+    private bool TakeStepOfOpening()
+    {
+        while (behindCover.TryDequeue(out var step))
+        {
+            if (step.Owner.Alive() == null)
+                continue;
+
+            Run(Take(step.Take));
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Waits until the loading screen has been drawn once more. Where nobody draws, there is nothing to wait for.</summary>
+    private IEnumerator AwaitPicture()
+    {
+        long pictures = World.Renderer.Pictures;
+        for (int i = 0; i < MostTicksCovered && pictures > 0 && World.Renderer.Pictures == pictures; i++)
+            yield return null;
+    }
+
     /// <summary>
-    /// Lets the loading screen stand before the next scene until it has been drawn once more. That scene takes a long moment to be made and
-    /// another one for its first picture, and both together would let the loading screen stand still for too long.
+    /// Lets the loading screen stand before the next scene, and move on after each step of its opening. That scene takes a long moment to
+    /// be made, others to be filled, and one for its first picture. All together would let the loading screen stand still for too long.
     /// </summary>
     private SceneObject? KeepCover()
     {

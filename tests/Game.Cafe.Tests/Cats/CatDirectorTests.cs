@@ -131,7 +131,26 @@ public sealed class CatDirectorTests
         stage.World.Find("Frame_Toy/3_0")!.DestroyNow();
         stage.Director.UIOpen(CustomerCyc3D.AsItWas);
         stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        stage.World.Tick();
         Assert.Contains("3_1", stage.Director.Spots.toy_list.Select(toy => toy.obj?.Name));
+    }
+
+    [Fact]
+    public void Cats_come_a_tick_after_the_guests_unless_the_cafe_is_covered_again()
+    {
+        using var stage = new CatStage();
+        int cats = stage.Director.Cats.Count();
+        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
+        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
+        stage.World.Advance(0.1);
+        Assert.Empty(stage.World.FindAll<YardCat3D>());
+
+        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        Assert.Empty(stage.World.FindAll<YardCat3D>());
+        stage.World.Tick();
+        Assert.Equal(cats, stage.World.FindAll<YardCat3D>().Count);
     }
 
     [Theory]

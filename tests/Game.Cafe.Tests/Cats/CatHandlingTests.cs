@@ -192,6 +192,7 @@ public sealed class CatHandlingTests
             // Looking at the furniture makes all guests anew, but earns no hearts a second time.
             stage.Director.UIOpen(CustomerCyc3D.AsItWas);
             stage.Director.UIClose(CustomerCyc3D.AsItWas);
+            stage.World.Tick();
             guest = stage.Cafe.GetCustObjOfcustomer_list(guest.customerID)!;
             cat = stage.Alone(-62, 3);
         }

@@ -74,6 +74,7 @@ public sealed class CatSoakTests(ITestOutputHelper output)
         stage.World.Advance(1);
         Assert.Empty(stage.World.FindAll<YardCat3D>());
         stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        stage.World.Tick();
     }
 
     private static void Guide(CatStage stage)

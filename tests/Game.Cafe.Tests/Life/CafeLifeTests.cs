@@ -134,6 +134,17 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
+    public void Who_taps_a_clerk_again_is_told_to_hold_however_often_they_have_helped()
+    {
+        using var hub = Full();
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Waiter_SpeedUp, 100);
+        hub.Tap("clerkRate_2/clerkicon", 1);
+        Assert.DoesNotContain("按住头像", hub.Words);
+        hub.Tap("clerkRate_2/clerkicon", 1);
+        Assert.Contains("按住头像", hub.Words);
+    }
+
+    [Fact]
     public void The_hand_leaves_the_face_in_sight_that_it_points_at()
     {
         using var hub = Full();

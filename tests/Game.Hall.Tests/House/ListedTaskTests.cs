@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ClientDefine;
 using ClientDefine.Editor;
 using Engine;
@@ -85,19 +86,22 @@ public sealed class ListedTaskTests : PopupStage
         Assert.Equal(!isForNewOnes, friends.myFriendPanel.Object.Active);
     }
 
+    /// <summary>The lists of cats and drinks are long: what the task names has to be in sight without a search.</summary>
     [Fact]
-    public void A_task_to_own_something_leads_to_the_shelf_on_which_it_stands()
+    public void A_task_that_names_something_shows_it_in_its_list()
     {
         HouseSamples.House(200);
         World.Scenes.LoadNow(MainView.HouseScene);
         World.Advance(12);
         GameRule.Task.UnlockLevelTask();
-        foreach (var task in GameRule.Task.CheckLevelTask().Where(task => task.redirectType >= House_PetShop_Houses))
+        foreach (var task in GameRule.Task.CheckLevelTask()
+            .Where(task => task.redirectType is ZodiziHose_LockZodizi or House_PetShop_Cats or >= House_PetShop_Houses))
         {
-            Go(task.redirectType);
-            var shop = Shown<PetShopDialog1>();
-            Assert.Contains(task.content.Replace("在店里摆出", "").Replace("拥有", ""), Words(shop.Object));
-            shop.Dismiss();
+            Go(task);
+            var list = World.FindAll<Zodizi.BaseDialog>().Single(popup => popup is ShopController or PetShopDialog1);
+            string name = Regex.Replace(task.content, "^(在店里摆出|拥有|收养|学会做|会做.+)", "");
+            Assert.Contains(name, Words(list.Object));
+            list.Dismiss();
             World.Advance(1);
         }
     }
@@ -243,7 +247,8 @@ public sealed class ListedTaskTests : PopupStage
         _ => throw new NotSupportedException($"{way} leads nowhere in the house"),
     };
 
-    private void Go(TaskRedirectionType way)
+    /// <param name="way">A <see cref="TaskRedirectionType"/>, or a task of the list.</param>
+    private void Go(object way)
     {
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, way);
         World.Advance(1.5);

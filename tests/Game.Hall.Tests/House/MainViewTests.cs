@@ -328,7 +328,7 @@ public sealed class MainViewTests : PopupStage
         Enter(20);
         TapOn(World.Find(Sides + "btn_match/Button")!, 0.5);
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
-        Assert.Equal("第35天解锁", World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!.Text);
+        Assert.Equal("营业到第35天就会开放", World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!.Text);
         TapOn(World.Find(Sides + "btn_friend/Button")!, 1);
         Shown<Review.FriendDialog>();
     }
@@ -340,7 +340,7 @@ public sealed class MainViewTests : PopupStage
         TapOn(World.Find(Sides + "btn_friend/Button")!, 1.9);
         TapOn(World.Find(Sides + "btn_match/Button")!, 0.8);
         var answer = World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!;
-        Assert.Equal("第35天解锁", answer.Text);
+        Assert.Equal("营业到第35天就会开放", answer.Text);
         Assert.Equal(255, answer.Tint.Alpha);
     }
 

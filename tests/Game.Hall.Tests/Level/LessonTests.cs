@@ -281,6 +281,28 @@ public sealed class LessonTests : PopupStage
         Assert.Equal(row.lines[1], Said());
     }
 
+    /// <summary>The next line speaks of what comes after the first composition.</summary>
+    [Fact]
+    public void No_tap_passes_over_the_words_that_say_how_to_compose()
+    {
+        Open(NormalLevel, 1);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
+            player.TakeStep();
+
+        var row = (GameGuideStepInfo)Lesson.GetGameGuideStep()!;
+        World.Advance(1);
+        Assert.Equal(row.lines[0], Said());
+        for (int tap = 0; tap < 4; tap++)
+            World.TapPlace(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People").Position, 1);
+
+        Assert.Equal(row.again, Said());
+        World.TapPlace(HexGrid.Instance.cells[24].Object.Position, 3);
+        Assert.Equal(2, HexGrid.Instance.cells[24].GetCellLevel(0));
+        Assert.Equal(row.lines[1], Said());
+    }
+
     /// <summary>While something moves the machine takes nothing, and a tap on it must not cost the player the words.</summary>
     [Fact]
     public void The_keeper_goes_on_speaking_when_the_machine_refuses_a_tap()

@@ -105,6 +105,8 @@ internal sealed class LevelPlayer(World world)
 
         if (keeper.Object.GetBelow<BubbleTextVertical>() is { } bubble && Lines.LastOrDefault() != bubble.showString)
             Lines.Add(bubble.showString);
+        else if (Lesson.HoldsLine)
+            return false; // the keeper goes on only after a composition
 
         if (world.FindAll<hand>().Find(hand => hand.Object.Active) is { } hand)
         {
@@ -120,7 +122,7 @@ internal sealed class LevelPlayer(World world)
     private bool PlayBoard()
     {
         var grid = HexGrid.Instance;
-        if (grid.IsMapLocked())
+        if (grid.IsMapLocked() && !Lesson.GivesWayToPlay)
             return false;
 
         string food = Day.GetGameVisitorFood(out int level);

@@ -154,6 +154,26 @@ public sealed class DesignPageTests
         Assert.True(Bag.data.ownedFoodMenu.GetData(cold)!.isUsed);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(15)]
+    [InlineData(30)]
+    public void The_list_of_dishes_opens_at_the_one_that_was_just_made(int made)
+    {
+        using var hub = new HubStage(shopLevel: 20);
+        for (int id = 1; id <= 30; id++)
+        {
+            Bag.Give(GoodsBigType.FoodMenu, $"{id}", 1);
+            var dish = Bag.data.ownedFoodMenu.GetData($"{id}")!;
+            dish.isDeveloped = true;
+            dish.isNew = id == made;
+        }
+
+        var player = new JourneyPlayer(hub.World);
+        player.Tap("btn_Food", 1);
+        Assert.NotNull(player.Seen("newMark"));
+    }
+
     [Fact]
     public void A_catalogue_shows_what_was_won_while_it_was_covered()
     {

@@ -66,6 +66,30 @@ public sealed class WorldChatTests
     }
 
     [Fact]
+    public void The_line_of_the_hub_has_room_for_all_that_neighbours_say()
+    {
+        var talks = ContentIndex.Locate().ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/Talks")!.datas;
+        var said = talks.SelectMany(talk => talk["Say"]!.Items).Select(line => line.AsText()[1..]).ToList();
+        Assert.NotEmpty(said);
+        Assert.DoesNotContain(said, words => words.Length > ChatItem.MostLetters - ChatItem.LongestNick);
+    }
+
+    [Theory]
+    [InlineData("哈哈")]
+    [InlineData("客人的孩子把“营业中”念成了“营养中”，他妈妈说没念错")]
+    public void The_line_of_the_hub_begins_with_the_name(string said)
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true);
+        hub.World.Advance(5);
+        Facade.GetInstance().InstanceProxy<ChatProxy>().ReceiveMessages($"5|布朗尼先生|1|{said}");
+        hub.World.Advance(1);
+        var list = hub.Find("ChatUIForm(Clone)").Need("line/list");
+        var row = list.Get<RowsView>()!.Shown.MaxBy(row => row.Index)!.Object;
+        Assert.EndsWith(said, row.Need<Text>("message").Text);
+        Assert.Equal(list.Rect!.Min.X, list.ToLocal(row.ToWorld(new(row.Rect!.Min.X, 0, 0))).X, 1f);
+    }
+
+    [Fact]
     public void The_cafe_is_moved_also_by_a_drag_that_begins_on_the_chat_line()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);

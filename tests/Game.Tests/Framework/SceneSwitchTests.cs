@@ -126,13 +126,68 @@ public sealed class SceneSwitchTests : IDisposable
     }
 
     [Fact]
+    public void The_loading_screen_moves_on_between_the_steps_of_an_opening()
+    {
+        using var pixels = new SKBitmap(9, 16);
+        using var canvas = new SKCanvas(pixels);
+        var taken = new List<string>();
+        World.Scenes.LoadNow("Hub");
+        DrawAndTick();
+        World.Scenes.Loaded += scene =>
+        {
+            if (scene.Name == "Yard")
+                Open(World.Find("yard")!.Get<Camera>()!);
+        };
+        Switch("Yard");
+        while (Active != "Yard")
+            Tick();
+
+        Tick();
+        Assert.Empty(taken);
+        DrawAndTick();
+        Assert.Equal(["guests"], taken);
+        Tick();
+        Assert.Equal(["guests"], taken);
+        DrawAndTick();
+        Assert.Equal(["guests", "cats"], taken);
+        Assert.NotNull(World.Find("Loading"));
+        DrawAndTick();
+        Assert.Null(World.Find("Loading"));
+
+        SceneManager.OpenInSteps(World.FindAny<Camera>()!, () => taken.Add("late"));
+        Assert.Equal("late", taken[^1]);
+
+        void Open(Component owner)
+        {
+            var gone = new SceneObject("gone").Add<Camera>();
+            SceneManager.OpenInSteps(gone, () => taken.Add("gone"));
+            gone.Object.DestroyNow();
+            SceneManager.OpenInSteps(owner, () => taken.Add("guests"));
+            SceneManager.OpenInSteps(owner, () => taken.Add("cats"));
+        }
+
+        void DrawAndTick()
+        {
+            World.Renderer.Draw(canvas, new SKRectI(0, 0, 9, 16));
+            Tick();
+        }
+    }
+
+    [Fact]
     public void The_loading_screen_goes_although_what_follows_it_fails()
     {
         World.Scenes.LoadNow("Hub");
         World.Strict = false;
+        bool isFilled = false;
+        World.Scenes.Loaded += scene =>
+        {
+            if (scene.Name == "Yard")
+                SceneManager.OpenInSteps(World.Find("yard")!.Get<Camera>()!, () => isFilled = true);
+        };
         SceneManager.LoadScene("Yard", () => throw new InvalidOperationException("No hub"), showLoading: true);
         World.Advance(3);
         Assert.Equal("Yard", Active);
+        Assert.True(isFilled);
         Assert.Null(World.Find("Loading"));
     }
 

@@ -96,7 +96,7 @@ public sealed partial class GuideController
             return;
 
         bool waits = !HasLines && !IsLastStep();
-        Say(speaker, line, isTyped: true, leadsOn: !waits);
+        Say(speaker, line, isTyped: true, leadsOn: !waits && !HoldsLine);
         if (!waits)
             return;
 
@@ -169,7 +169,7 @@ public sealed partial class GuideController
             SpeakBesidePlay(speaker);
         else if (reading != null)
         {
-            if (!IsPlay(screenPosition))
+            if (!IsPlay(screenPosition) && !HoldsLine)
                 SayAside();
         }
         else if (!speaker.IsShowAll())
@@ -177,6 +177,8 @@ public sealed partial class GuideController
             speaker.ShowAll();
             Run(ShowGameGuideImageAsync(true, 0));
         }
+        else if (HoldsLine)
+            SayAgain(speaker);
         else if (guideLines is [""] && IsFreePlay)
             EndSpeech();
         else if (IsCanSkipCurrentStep())

@@ -81,6 +81,18 @@ public sealed partial class GuideController
 
     private bool IsAwaitingComposition => !hasComposed && Row is { again.Length: > 0 };
 
+    /// <summary>Whether the line says how to compose, and the next one speaks of what comes after it. Then no tap passes it over.</summary>
+    internal bool HoldsLine => IsFreePlay && IsAwaitingComposition && (asides.Any(IsSpoken) || guideLines?.Exists(IsSpoken) == true);
+
+    /// <summary>Says in other words how to compose. Whoever taps beside the moves may not have understood it.</summary>
+    private void SayAgain(GameGuidePepoleController speaker)
+    {
+        if (Row is { } row && guideLine != row.again)
+            Say(speaker, row.again, isTyped: false, leadsOn: false);
+    }
+
+    private static bool IsSpoken(string line) => line.Length > 0;
+
     /// <param name="seconds">The time for reading. Nobody reads below a popup, so that time doesn't count.</param>
     private IEnumerator SayAsideAfter(double seconds)
     {

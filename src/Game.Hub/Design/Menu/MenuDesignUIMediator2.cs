@@ -100,7 +100,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         holder.collected.Object.Parent!.Need("thanksNote").ActiveSelf = GuestThanks.AreLeft;
         ShowSetsDot();
 
-        if (isFirst && mScrollAdapter.AskedPlace is >= 0 and var place)
+        if (isFirst && mScrollAdapter.PlaceToShow is >= 0 and var place)
             holder.gridView.Get<RowsView>()!.GoTo(place, share: 0.5f);
     }
 

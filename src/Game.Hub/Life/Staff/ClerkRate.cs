@@ -16,8 +16,10 @@ public sealed class ClerkRate : Component
     private const float LongestTap = 0.35f;
     private const float ToastTime = 4;
 
-    /// <summary>Who has helped so often needs no words for it any more.</summary>
+    /// <summary>Who has helped so often needs no words for it any more, unless they tap again after they have seen the hand.</summary>
     private const int HelpsOfPractised = 10;
+
+    private const float TimeToTapAgain = 5;
 
     private static readonly SKColor faded = new(255, 255, 255, 150);
 
@@ -30,6 +32,7 @@ public sealed class ClerkRate : Component
     private float done;
     private bool isPressed;
     private double pressedAt;
+    private double shownHowAt = double.NegativeInfinity;
     private bool isHeld;
     private float slid;
 
@@ -206,12 +209,14 @@ public sealed class ClerkRate : Component
         PressUp1();
     }
 
-    /// <summary>Shows that the badge has to be held, and tells beginners.</summary>
+    /// <summary>Shows that the badge has to be held. Beginners are also told, and so is who goes on tapping.</summary>
     internal void ShowHowToHelp()
     {
         PointingHand.PointAt(Object.Need("BG/iconBg"), isHeld: true);
         bool isPractised = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Waiter_SpeedUp).count >= HelpsOfPractised;
-        if (!isPractised && !ToastAnimTool2.IsTipShown)
+        bool isTappedAgain = World.Time.Real - shownHowAt < TimeToTapAgain;
+        shownHowAt = World.Time.Real;
+        if ((isTappedAgain || !isPractised) && !ToastAnimTool2.IsTipShown)
             ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", ToastTime);
     }
 

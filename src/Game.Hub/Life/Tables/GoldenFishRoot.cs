@@ -11,7 +11,7 @@ public sealed partial class GoldenFishRoot : Component
 {
     public const int fishNumMax = 20;
 
-    private const string Template = "3d/Prefab/Fishs/fish";
+    internal const string Template = "3d/Prefab/Fishs/fish";
     private const float Distance = 2.5f;
 
     private readonly List<SceneObject> goldenFishs = [];

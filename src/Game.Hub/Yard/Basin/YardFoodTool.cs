@@ -8,7 +8,7 @@ namespace Davo3VScene;
 /// <summary>Shows the cats' basin in the yard: the model that the player uses, and how full it is.</summary>
 public sealed class YardFoodTool
 {
-    private const string Basins = "3d/Prefab/Prop/maoshipen";
+    internal const string Basins = "3d/Prefab/Prop/maoshipen";
     private const int Layers = 5;
 
     private readonly SceneObject root;

@@ -34,10 +34,11 @@ public sealed partial class SyncLoginCommand
         Phone.SyncTime(time, autosave: true);
         Logon.LoadSaves();
 
-        // Both in one tick would hold up the cat that goes to open the door.
+        // All in one tick would hold up the cat that goes to open the door.
         yield return null;
         Logon.FollowTables();
         Logon.OnLogonOnce();
+        yield return null;
 
         if (ZRK_Files.IsFileExists(PlayerSupportCommand.Marker))
             AskSupport("ReportUWealth", "WEALTH");

@@ -55,15 +55,16 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
             new(RedirectionType.StallMatch, "41", "争夺摊位", "可以获得大量金币！", RedirectionType.StallMatch),
             OfPacks(MoneyType.Gold),
             new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery,
-                Worth: () => KVX.Rule.Takeout.SumFor(MoneyType.Gold)),
+                Worth: () => KVX.Rule.Takeout.SumFor(MoneyType.Gold), WorthLine: worth => $"获取金币{TextOf(worth)}"),
             .. OfTasks(MoneyType.Gold),
-            new(RedirectionType.ZodiziHouse_desk, "32", "收取桌面小费", "获取金币"),
+            new(RedirectionType.ZodiziHouse_desk, "32", "收取桌面小费", "获取金币",
+                WorthLine: _ => GoldOnTables > 0 ? $"获取金币{TextOf(GoldOnTables)}" : "获取金币"),
         ]),
         [MoneyType.Heart] = ("爱心不足",
         [
             OfPacks(MoneyType.Heart),
             new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery,
-                Worth: () => KVX.Rule.Takeout.SumFor(MoneyType.Heart)),
+                Worth: () => KVX.Rule.Takeout.SumFor(MoneyType.Heart), WorthLine: worth => $"赚取爱心{TextOf(worth)}"),
             .. OfTasks(MoneyType.Heart),
             new(RedirectionType.ZodiziHouse_desk, "9", "收取猫咪爱心", "赚取爱心", FromLevel: 2,
                 Hint: () => KVX.Rule.CatHearts.AreWaiting ? "点猫咪头上的爱心，就能收下" : "猫咪们正在攒爱心，过一会儿就有",
@@ -107,13 +108,19 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     };
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static IncomeData Income => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data;
+
+    /// <summary>What guests have left in the shop that has more of it. The way there leads to that one.</summary>
+    private static long GoldOnTables =>
+        Math.Max(Income.GetStoreSurplusOfStoreId((int)ShopType.Zodizi), Income.GetStoreSurplusOfStoreId((int)ShopType.Cold));
+
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <param name="Needs">What the shop's level must have opened.</param>
     /// <param name="HasSome">Whether any money is there now. Without it there always is some to earn.</param>
     /// <param name="Worth">How much is there now, where that is known.</param>
     /// <param name="IsWhole">Whether it only helps who needs no more than it is worth.</param>
-    /// <param name="WorthLine">Says in place of the line how much is there.</param>
+    /// <param name="WorthLine">Says in place of the line how much is there. It is told 0 where no worth is known.</param>
     /// <param name="Hint">What to do there.</param>
     /// <param name="Place">What the camera goes to there; 0 for nothing special.</param>
     private sealed record Way(
@@ -128,7 +135,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 
         public bool PaysAll(long missing) => missing > 0 && Worth?.Invoke() >= missing;
 
-        public string Describe() => WorthLine?.Invoke(Worth!()) ?? Line;
+        public string Describe() => WorthLine?.Invoke(Worth?.Invoke() ?? 0) ?? Line;
     }
 
     /// <summary>A pack of the paid shop. There is one of each money a day, so a small one is no way to a large sum.</summary>

@@ -20,5 +20,8 @@ public static partial class Store
         public int state;
         public string dailyRewardId = "";
         public TaskRedirectionType redirectType;
+
+        /// <summary>The id of the cat, drink, thing or grade that the task names. Empty when it names none.</summary>
+        public string thing = "";
     }
 }
