@@ -73,6 +73,24 @@ public sealed class ListedTaskTests : PopupStage
     }
 
     [Theory]
+    [InlineData(House_Rod_RedWorms, FishingGame.RedWorms)]
+    [InlineData(House_Rod_SecretBait, FishingGame.SecretBait)]
+    [InlineData(House_Net, FishingGame.Net)]
+    public void Who_lacks_the_bait_of_a_task_sees_it_hop_on_its_shelf(TaskRedirectionType way, int bait)
+    {
+        HouseSamples.House(40);
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(12);
+        Player.bag.ownedFishFoods.Clear();
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, way);
+        World.Advance(0.6);
+
+        var hopping = Shown<PetShopDialog1>().Object.GetAllBelow<PetOfferController>(hidden: false)
+            .Where(row => row.Object.LocalScale.X != 1);
+        Assert.Contains(Ware.Bait.NameOf($"{bait}"), Words(Assert.Single(hopping).Object));
+    }
+
+    [Theory]
     [InlineData(ZodiziHose_AddFriend, true)]
     [InlineData(House_Friends, false)]
     public void Friends_are_asked_on_one_page_and_get_bottles_on_the_other(TaskRedirectionType way, bool isForNewOnes)
