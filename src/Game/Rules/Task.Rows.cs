@@ -64,8 +64,9 @@ public static partial class Task
     /// <summary>What a task asks for: the dish or the furniture that it names, otherwise the picture of its kind.</summary>
     public static Picture? PictureOf(TaskOutput task)
     {
-        if (task is { taskType: (int)TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair, redirectInfo.placeType: [var place] }
-            && global::Gloabal.Rule.LoadPlaceTaskSprite(place) is { } furniture)
+        bool isForPlace = (TaskType)task.taskType is TaskType.History_Reset_PutFurniturePlace_DeskAndChair
+            or TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair;
+        if (isForPlace && task.redirectInfo.placeType is [var place] && global::Gloabal.Rule.LoadPlaceTaskSprite(place) is { } furniture)
             return furniture;
 
         string subject = task.taskStyle == TaskStyle.Shop ? TaskTable.GetShopTask(task.id)?.param2 ?? "" : "";
