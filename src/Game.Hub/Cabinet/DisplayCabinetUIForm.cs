@@ -9,4 +9,7 @@ public sealed class DisplayCabinetUIForm : BaseDialog<DisplayCabinetUIFormMediat
     public Button backBtn { get; set; } = null!;
 
     public SceneObject DesignPanel { get; set; } = null!;
+
+    /// <summary>Says what the dishes on show bring.</summary>
+    public Text rule { get; set; } = null!;
 }

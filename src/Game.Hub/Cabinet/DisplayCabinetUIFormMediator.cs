@@ -36,11 +36,19 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
         base.OnRemove();
     }
 
+    /// <summary>A new day has other offers, and so another best one.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan)
+            SendCommand(Define.Notify.DisplayCabinet_InitData);
+    }
+
     private CabinetPlace Place(int index) => view.DesignPanel.Need<CabinetPlace>($"item{index + 1}");
 
     private void InitData(DisplayCabinetViewData cabinet)
     {
         viewData = cabinet;
+        view.rule.Text = TellBonus();
         foreach (var (index, dish) in cabinet.foodList.Index())
         {
             var place = Place(index);
@@ -51,6 +59,25 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
             void Choose() => SendInstanceCommand<ShowDialogCommand>(Define.UI.DisplayCabinetDetailDialog, index);
         }
     }
+
+    /// <summary>What the dishes on show bring. An empty cabinet tells what the best dish of today would.</summary>
+    private string TellBonus()
+    {
+        int shown = Calculate.ThousandthsForCabinet;
+        if (shown > 0)
+            return $"客人现在多留{CabinetDishes.Percent(shown)}%金币{TellNap(shown)}";
+
+        var places = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>().data.placeData;
+        int best = places.Where((_, index) => viewData.foodList[index].isUnlock)
+            .SelectMany(place => place!.foodList)
+            .Select(dish => dish.coin)
+            .DefaultIfEmpty()
+            .Max();
+        return $"摆一份8小时，客人能多留{CabinetDishes.Percent(best)}%金币{TellNap(best)}";
+    }
+
+    private static string TellNap(int thousandths) =>
+        Calculate.KnowsNaps ? $"，每张打盹券多{Calculate.TextOfGiven(Calculate.NapGoldOfCabinet(thousandths))}" : "";
 
     /// <summary>
     /// Shows the time left. It is read from the clock, not counted down, so that the dialog always agrees with the income.

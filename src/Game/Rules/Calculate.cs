@@ -40,11 +40,13 @@ public static partial class Calculate
         Round((Tips / MinutesToEarn) + (SalesOfMenu(GetOutputAddPercent(WaiterTag.Add_Income_Output)) / MinutesToEarn));
 
     /// <param name="talent">By how many percent the staff raises idle income.</param>
-    private static long SalesOfMenu(int talent)
+    private static long SalesOfMenu(int talent) => SalesOfMenu(talent, ThousandthsForCabinet);
+
+    private static long SalesOfMenu(int talent, int cabinet)
     {
         var menu = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
         float combined = (BonusOfCombinations(menu) / 100f) + 1;
-        return Round((OutputOfCats(GoldCats) + CountSales(menu)) * (combined + (talent / 100f)));
+        return Round((OutputOfCats(GoldCats) + CountSales(menu, cabinet)) * (combined + (talent / 100f)));
     }
 
     private static long PlainTips => Bag.ownedCustomer.datas.Sum(customer => customer.tip);
@@ -56,8 +58,10 @@ public static partial class Calculate
     /// <summary>The gold of a nap. As with hearts, its minutes aren't rounded, or the first cats would add nothing.</summary>
     public static long GoldOfNap(int hours) => GoldOfNap(hours, GetOutputAddPercent(WaiterTag.Add_Income_Output));
 
-    private static long GoldOfNap(int hours, int talent) =>
-        (long)((Tips + SalesOfMenu(talent)) * hours * MinutesOfHour / (double)MinutesToEarn);
+    private static long GoldOfNap(int hours, int talent) => GoldOfNap(hours, talent, ThousandthsForCabinet);
+
+    private static long GoldOfNap(int hours, int talent, int cabinet) =>
+        (long)((Tips + SalesOfMenu(talent, cabinet)) * hours * MinutesOfHour / (double)MinutesToEarn);
 
     /// <summary>What the parts of the shop add to <see cref="GoldOfNap(int)"/>.</summary>
     public static CoinShares ShareGoldOfNap(int hours)
@@ -66,7 +70,7 @@ public static partial class Calculate
         long cats = OutputOfCats(GoldCats);
         float combined = (BonusOfCombinations(menu) / 100f) + 1;
         long income = SalesOfMenu(GetOutputAddPercent(WaiterTag.Add_Income_Output));
-        long withoutStaff = Round((cats + CountSales(menu, hasStaff: false)) * combined);
+        long withoutStaff = Round((cats + CountSales(menu, ThousandthsForCabinet, hasStaff: false)) * combined);
 
         double times = hours * MinutesOfHour / (double)MinutesToEarn;
         return new CoinShares(
@@ -99,6 +103,15 @@ public static partial class Calculate
     public static long NapGoldOfTalent(int percent) =>
         GoldOfNap(1, percent) - GoldOfNap(1, talent: 0) + GuestThanks.OfNap(1, percent) - GuestThanks.OfNap(1, 0);
 
+    /// <summary>The gold that dishes on show add to an hour's nap: to the sales of the menu, and to the thanks on the tables.</summary>
+    /// <param name="thousandths">The sum of their bonuses.</param>
+    public static long NapGoldOfCabinet(int thousandths)
+    {
+        int talent = GetOutputAddPercent(WaiterTag.Add_Income_Output);
+        return GoldOfNap(1, talent, thousandths) - GoldOfNap(1, talent, cabinet: 0)
+            + GuestThanks.OfNap(1, talent, thousandths) - GuestThanks.OfNap(1, talent, cabinet: 0);
+    }
+
     /// <summary>The hearts that a talent for idle hearts adds to an hour's nap.</summary>
     public static long NapHeartsOfTalent(int percent) => HeartsOfNap(1, percent) - HeartsOfNap(1, talent: 0);
 
@@ -114,11 +127,12 @@ public static partial class Calculate
     /// What one of each dish on the menu brings. All cost more while the player has the favourite of a regular, and while dishes are on
     /// show in the cabinet.
     /// </summary>
+    /// <param name="cabinet">The sum of the bonuses of the dishes on show, in thousandths.</param>
     /// <param name="hasStaff">Whether the talents of the staff for dishes count.</param>
-    private static long CountSales(List<FoodOwnedInfo> menu, bool hasStaff = true)
+    private static long CountSales(List<FoodOwnedInfo> menu, int cabinet, bool hasStaff = true)
     {
         const float ForFavourite = 0.2f;
-        float forCabinet = ThousandthsForCabinet / 1000f;
+        float forCabinet = cabinet / 1000f;
         float extra = (IsAnyFavouriteOwned() ? ForFavourite : 0) + forCabinet;
         return menu.Sum(dish => Round(extra * dish.price) + (hasStaff
             ? GetFoodPrice(FoodRow(dish)?.type ?? 0, dish.price, dish.star)

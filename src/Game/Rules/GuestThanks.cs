@@ -66,11 +66,17 @@ public static class GuestThanks
     public static long OfNap(int hours) => OfNap(hours, Calculate.GetOutputAddPercent(WaiterTag.Add_Income_Output));
 
     /// <param name="talent">By how many percent the staff raises idle income.</param>
-    internal static long OfNap(int hours, int talent) =>
-        RaiseForCabinet((long)(hours * GuestsOfNap * ForComing * Most * (1 + (ForTalent * talent / 100))));
+    internal static long OfNap(int hours, int talent) => OfNap(hours, talent, Calculate.ThousandthsForCabinet);
+
+    /// <inheritdoc cref="OfNap(int, int)"/>
+    /// <param name="cabinet">The sum of the bonuses of the dishes on show, in thousandths.</param>
+    internal static long OfNap(int hours, int talent, int cabinet) =>
+        Raise((long)(hours * GuestsOfNap * ForComing * Most * (1 + (ForTalent * talent / 100))), cabinet);
 
     /// <summary>Adds to all that a guest leaves what the dishes on show in the cabinet promise.</summary>
-    public static long RaiseForCabinet(long coins) => coins + (coins * Calculate.ThousandthsForCabinet / 1000);
+    public static long RaiseForCabinet(long coins) => Raise(coins, Calculate.ThousandthsForCabinet);
+
+    private static long Raise(long coins, int thousandths) => coins + (coins * thousandths / 1000);
 
     /// <summary>Whether guests of this shop leave any thanks. Those of beginners pay the price and a tip.</summary>
     public static bool AreLeft => ShopUnlock.RowOfLevel?.thanks > 0;
