@@ -133,6 +133,13 @@ public sealed class HubDotTests
         Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
         Games.data.isNewList.Add(17);
         Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
+
+        var reward = new GameRewardSourceData { id = "any", gameId = "2", rewards = $"{GoodsBigType.Money:D},{MoneyType.Gold:D},5" };
+        Facade.GetInstance().InstanceProxy<GameRewardSourceDataProxy>().datas.Add(reward);
+        hub.Open(Davo3VScene.Define.UI.GameDialog);
+        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
+        Facade.GetInstance().SendInstanceCommand<Davo3VScene.GameRewardGetCommand>("", reward.id);
+        Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
     }
 
     [Fact]

@@ -58,6 +58,30 @@ public sealed class ToyPlacingTests
         Assert.Contains("该位置已被占用", hub.Words);
     }
 
+    [Theory]
+    [InlineData("1")]
+    [InlineData("4")]
+    [InlineData("8")]
+    public void A_new_toy_stands_beside_a_bigger_one_that_would_hide_it(string small)
+    {
+        const string Castle = "12";
+        using var hub = StartPlacing(() =>
+        {
+            Bag.BuyCatToy(Castle);
+            Bag.data.ownedCatToy.GetData(Castle)!.SetPosition(0, new Vector3(2, 0, 0));
+            Bag.data.ownedCatToy.GetData(Castle)!.SetUsed(0, true);
+            if (small != Pumpkin)
+                Bag.BuyCatToy(small);
+        });
+        hub.TapSeen("toy" + small);
+        hub.World.Tick();
+        var toy = hub.World.Find($"Frame_Toy/{small}_0")!;
+        Assert.InRange(toy.Position.X, -1, 5);
+        Assert.False(toy.Get<GroundToy>()!.isCollision);
+        hub.TapWorld("Indicator/okButton");
+        Assert.True(Bag.data.ownedCatToy.GetData(small)!.IsUsed(0));
+    }
+
     [Fact]
     public void Toys_left_over_ask_for_a_place_only_until_the_yard_was_arranged()
     {

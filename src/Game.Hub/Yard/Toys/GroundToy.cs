@@ -83,12 +83,14 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Puts the toy where it was saved.</summary>
     public void InitToyOldPosition() => Stand(mData.GetPosition(toyIndex));
 
-    /// <summary>Puts the toy where the camera looks.</summary>
+    /// <summary>Puts the toy where the camera looks, or beside a bigger one that would hide it there.</summary>
     public void InitToyNewPosition()
     {
         const float Cells = DragToyTool.CELL_DRAG_STEP_X;
         float x = MathF.Round(MainView.sceneViewHolder.camera3D!.Object.Position.X * Cells) / Cells;
-        Stand(floor.NearestFree(new Vector3(x, 0, 0), mToySize));
+        var others = Object.Parent!.GetAllBelow<GroundToy>().FindAll(toy => toy != this)
+            .ConvertAll(toy => (toy.Object.Position, toy.mToySize));
+        Stand(floor.PlaceForNew(new Vector3(x, 0, 0), mToySize, others));
     }
 
     public void ShowIndicator()
