@@ -61,13 +61,14 @@ public sealed class TaskDialogTests
         Assert.Distinct(rows.ConvertAll(row => row.thanks));
 
         var faults = new List<string>();
+        string page = $"{TaskStyle.Shop:D}";
         foreach (var row in rows)
         {
             var done = new TaskOutput
             {
                 id = row.id, thanks = row.thanks, state = TaskState.Completed, headInfo = KVX.Rule.Task.ParseHeadSprite(row.Sprite),
             };
-            ProxyCollection.GetFacade().SendNotification(Define.Notify.Task_SetScrollView, new TaskUIOutput(50, [done]), $"{TaskStyle.Shop:D}");
+            ProxyCollection.GetFacade().SendNotification(Define.Notify.Task_SetScrollView, new TaskUIOutput(50, [done]), page);
             var thanks = hub.Find("thanks/Text").Get<Text>()!;
             if (!thanks.Object.Active || thanks.Text != row.thanks || thanks.Text.Length == 0 || thanks.Layout.LineCount > MostLines)
                 faults.Add($"{row.id}: {row.thanks}");
