@@ -9,7 +9,6 @@ namespace CookingScene;
 internal sealed class TapAnswers(DessertKitchen kitchen)
 {
     public const string HowToDrag = "按住它，拖过去";
-    public const string FollowHand = "先拿小手指着的那个吧";
 
     /// <summary>Where an empty cup has to be set.</summary>
     private static readonly Vector2 workplace = new(-0.5f, -2.5f);
@@ -36,7 +35,16 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
             return;
 
         Nudge(thing);
-        kitchen.Say(FollowHand);
+        kitchen.Say(FollowHand(kitchen));
+    }
+
+    /// <summary>
+    /// Names the next step to a led player, as the hand hides at each press. There is none to name when only a new dish helps.
+    /// </summary>
+    public static string FollowHand(CookingGame game)
+    {
+        const string Call = "跟着小手来吧";
+        return game.IsBeyondSaving || game.LostStep != null ? Call : game.Steps.WithNextStep(Call);
     }
 
     /// <summary>Cups, tubs and bowls of sauce only have a number.</summary>

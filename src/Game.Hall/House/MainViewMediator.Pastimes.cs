@@ -71,11 +71,13 @@ public sealed partial class MainViewMediator
             return;
         }
 
-        PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Consume, PetShopShelves.BaitTag, closed: () =>
+        var shop = PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Consume, PetShopShelves.BaitTag, closed: () =>
         {
             if (HasBait())
                 wayToPond ??= view.Run(OpenPond(bait));
         });
+        if (bait != AnyBait)
+            shop.PointAt($"{bait}");
 
         bool HasBait() => Player.bag.ownedFishFoods.Exists(owned => owned.count > 0 && (bait == AnyBait || owned.id == $"{bait}"));
     }

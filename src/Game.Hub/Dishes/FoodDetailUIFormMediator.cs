@@ -101,8 +101,9 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         top.Need<Image>("titleBg/level").ShowQuality(dish.rarityLevel);
         top.Need<Image>("foodPanel/Image").Picture = dish.img;
         view.Price.Text = MoneyCostOutput.ToText(dish.price);
-        view.thanks.ActiveSelf = dish.thanks > 0;
-        view.thanks.Need<Text>("amount").Text = Calculate.TextOfGiven(dish.thanks);
+        view.most.ActiveSelf = dish.thanks > 0;
+        view.most.Need<Text>("amount").Text = Calculate.TextOfGiven(dish.price + dish.thanks);
+        view.thanks.Text = dish.thanks > 0 ? "，其余是客人的谢礼" : "";
         DesignCard.ShowStars(top.Need("starPanel"), dish.star);
         top.Need<Text>("progress/level/Text").Text = dish.levelName;
         top.Need<Text>("progress/Text").Text = dish.isOwned ? DishWidgets.ProgressText(dish.likable, dish.likableMax) : "";

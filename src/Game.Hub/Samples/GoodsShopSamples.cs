@@ -16,6 +16,9 @@ public static class GoodsShopSamples
         var stock = GoodsShop.CheckGoodsShopData(shopType).goodsList;
         GoodsShop.BuyGoodsShopData(shopType, 3);
         OwnOne(stock);
+        foreach (var offer in stock.Where(offer => offer.goodsType is GoodsBigType.CatCloth or GoodsBigType.CatToy))
+            ProxyCollection.bagProxy.Give(offer.goodsType, offer.goodsId, 2);
+
         ShopSamples.Open(UI.GoodsShopDialog, shopType);
     }
 

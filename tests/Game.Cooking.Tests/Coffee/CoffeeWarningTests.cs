@@ -199,7 +199,7 @@ public sealed class CoffeeWarningTests
         run.Player.Wait(2);
         var cup = run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false).First(one => $"{one.id}" != run.Kitchen.Steps.GetToolstr(5));
         run.Player.Tap(run.Player.PlaceOf(cup.Object), 0.3);
-        Assert.Contains(TapAnswers.FollowHand, run.Player.Words);
+        Assert.Contains("跟着小手来吧，\n下一步是「选杯子」", run.Player.Words);
         Assert.Equal(CoffeeStage.NoCup, run.Kitchen.CookingStep);
     }
 }

@@ -310,7 +310,7 @@ public sealed class WarningTests : IDisposable
         stage.Open(11, wins: 0);
         stage.Player.Wait(1.5);
         DessertCook.For(stage.Player).Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == 5).Object);
-        Assert.Equal(TapAnswers.FollowHand, Message);
+        Assert.Equal("跟着小手来吧，\n下一步是「油炸」", Message);
         Assert.Equal(0, Kitchen.Hand.ToolID);
     }
 }

@@ -34,7 +34,8 @@ public sealed class DaySupplyTests : IDisposable
         grid.Tap(9);
         Assert.Equal("7 w1, 8 w1, 40 w1, 54 w1", grid.Show());
 
-        // The fourth may still be laid beside them first.
+        // The fourth may still be laid beside them first. What that step brings could land on the places tapped below.
+        grid.Coming.Next.Clear();
         world.Advance(2);
         grid.Tap(30);
         Assert.Equal("w1", grid.At(30));

@@ -62,7 +62,7 @@ public sealed class ListedTaskTests : PopupStage
     [InlineData(House_Rod_RedWorms, FishingGame.RedWorms)]
     [InlineData(House_Rod_SecretBait, FishingGame.SecretBait)]
     [InlineData(House_Net, FishingGame.Net)]
-    public void A_task_for_a_certain_bait_begins_with_it(TaskRedirectionType way, int bait)
+    public void A_task_for_a_certain_bait_begins_with_it_or_where_it_is_sold(TaskRedirectionType way, int bait)
     {
         HouseSamples.House(40);
         World.Scenes.LoadNow(MainView.HouseScene);
@@ -70,6 +70,17 @@ public sealed class ListedTaskTests : PopupStage
         Player.bag.ownedFishFoods = [new() { id = "1", count = 9 }, new() { id = $"{bait}", count = 1 }];
         Go(way);
         Assert.Equal(bait, Shown<FishingDialog>().BaitNow);
+
+        // Who lacks it sees it hop in the pet shop.
+        Shown<FishingDialog>().Dismiss();
+        World.Advance(1);
+        Player.bag.ownedFishFoods.Clear();
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, way);
+        World.Advance(0.6);
+
+        var hopping = Shown<PetShopDialog1>().Object.GetAllBelow<PetOfferController>(hidden: false)
+            .Where(row => row.Object.LocalScale.X != 1);
+        Assert.Contains(Ware.Bait.NameOf($"{bait}"), Words(Assert.Single(hopping).Object));
     }
 
     [Theory]

@@ -90,6 +90,24 @@ public sealed class FeedAndPlantTests : YardStage
     }
 
     [Fact]
+    public void Seeds_from_the_pet_shop_can_be_planted_at_once()
+    {
+        const string Bought = "8";
+        var dialog = YardSamples.Plant();
+        string? planted = null;
+        dialog.OnCallPlant(seed => planted = seed);
+        Tap(dialog, "btn_shop");
+        var shop = Above<PetShopDialog1>(dialog);
+        Assert.Contains(Ware.Seed.NameOf(Bought), Words(shop.Object));
+
+        PetShopOffer.Of(Bought, PetShopGoodsType.seed).Grant(1);
+        shop.Dismiss();
+        World.Advance(1);
+        Tap(dialog, $"btn_seed{Bought}");
+        Assert.Equal(Bought, planted);
+    }
+
+    [Fact]
     public void Only_a_seed_that_the_bag_holds_is_planted()
     {
         var dialog = YardSamples.Plant();

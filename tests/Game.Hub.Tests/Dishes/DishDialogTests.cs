@@ -46,6 +46,7 @@ public sealed class DishDialogTests
         hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = Coffee.id });
         var before = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data;
         Assert.Contains($"升到11级，每份最多加{Calculate.TextOfGiven(before.gain)}", hub.Words);
+        Assert.Equal(Calculate.TextOfGiven(before.price + before.thanks), hub.Find("most").Need<Engine.Text>("amount").Text);
 
         Bag.AddFoodMenuExp(Coffee.id, before.likableMax);
         var after = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data;

@@ -120,6 +120,23 @@ public sealed class GoodsShopTests
         Assert.Equal(fish, Fish);
     }
 
+    [Theory]
+    [InlineData(GoodsBigType.CatCloth)]
+    [InlineData(GoodsBigType.CatToy)]
+    public void The_shelf_tells_how_many_the_player_has(GoodsBigType kind)
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            foreach (var place in GoodsShop.GetGoodsListByType(FishShop))
+                place.goodsRate = $"{kind:D},10";
+        });
+        var offer = Shop.goodsList[0];
+        Bag.Give(kind, offer.goodsId, 2);
+        long owned = Bag.CountPieces(kind, offer.goodsId);
+        hub.Open(Define.UI.GoodsShopDialog, FishShop);
+        Assert.Equal($"已有{owned}", Cell(hub, 0).Need<Text>("owned").Text);
+    }
+
     [Fact]
     public void Redraws_cost_more_each_time_until_midnight_brings_a_free_one()
     {

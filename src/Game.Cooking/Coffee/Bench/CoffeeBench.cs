@@ -130,7 +130,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             return;
 
         touched.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
-        game.Say(TapAnswers.FollowHand);
+        game.Say(TapAnswers.FollowHand(game));
     }
 
     /// <summary>The cups on the shelf are known by their number.</summary>

@@ -29,6 +29,8 @@ namespace Review
         {
             base.OnDialogStart();
             Object.Need<Button>("UI/bottomPanel/btn_help").AddClickMethod(() => DialogManager.Instance.ShowExplainPlantDialog());
+            Object.Need<Button>("UI/bottomPanel/btn_shop").AddClickMethod(
+                () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Consume, PetShopShelves.SeedsTag, closed: ShowBought));
             foreach (var ((cell, id), seed) in Cells.Zip(Instance.VegetableSeedEditData!.datas))
             {
                 cell.Draw("timeBg/tabImg", GameStore.LoadYardSeedTabPicture(id));
@@ -36,11 +38,17 @@ namespace Review
             }
         }
 
+        private void ShowBought()
+        {
+            if (!IsDestroyed)
+                ShowCounts();
+        }
+
         protected override void InitItemClick(string id)
         {
             if (CountOf(id) < 1)
             {
-                Say("种子数量不足，宠物店里有卖");
+                Say("种子数量不足");
                 return;
             }
 

@@ -51,9 +51,18 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         picture.Object.LocalScale = new Vector3(isCloth ? SizeAboveBonuses : 1);
         content.Need<Text>("bonuses").Text = isCloth ? ClothBonuses.InOneLine(goods.id) : "";
         content.Need<Text>("count").Text = !isCloth && goods.count > 1 ? "x" + goods.count : "";
+        content.Need<Text>("owned").Text = TellOwned(goods);
         SetTime(content.Need("CardTime"), goods);
         content.Need("ad").ActiveSelf = goods is { isAD: true, IsForSale: true };
         content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, IsForSale: true };
+    }
+
+    /// <summary>How many the player has of what is kept for good and can be had several times.</summary>
+    private static string TellOwned(GoodsViewData goods)
+    {
+        bool isKept = goods is { IsForSale: true, goodsType: GoodsBigType.CatCloth or GoodsBigType.CatToy or GoodsBigType.Furniture };
+        long owned = isKept ? ProxyCollection.bagProxy.CountPieces(goods.goodsType, goods.id) : 0;
+        return owned > 0 ? $"已有{owned}" : "";
     }
 
     /// <summary>Shows how long the lorry of a shopping card is away; other goods have no time.</summary>
