@@ -33,6 +33,51 @@ public sealed class TaskDialogTests
     }
 
     [Fact]
+    public void Whoever_asked_for_a_task_says_thanks_from_when_it_is_done_until_it_is_paid()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        var task = KVX.Rule.Task.GetFirstMainTask();
+        hub.Open(Define.UIName.Task);
+        Assert.Contains(task.description, hub.Words);
+        Assert.DoesNotContain(task.thanks, hub.Words);
+
+        KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1);
+        hub.PressBack();
+        hub.Open(Define.UIName.Task);
+        Assert.Contains(task.description, hub.Words);
+        Assert.Contains(task.thanks, hub.Words);
+
+        hub.TapSeen("get", 1.5);
+        Assert.DoesNotContain(task.thanks, hub.Words);
+    }
+
+    [Fact]
+    public void Each_task_has_thanks_of_its_own_that_fit_their_bubble()
+    {
+        const int MostLines = 3;
+        using var hub = new HubStage(shopLevel: 50);
+        hub.Open(Define.UIName.Task);
+        var rows = ProxyCollection.taskSourceProxy.data.shop;
+        Assert.Distinct(rows.ConvertAll(row => row.thanks));
+
+        var faults = new List<string>();
+        string page = $"{TaskStyle.Shop:D}";
+        foreach (var row in rows)
+        {
+            var done = new TaskOutput
+            {
+                id = row.id, thanks = row.thanks, state = TaskState.Completed, headInfo = KVX.Rule.Task.ParseHeadSprite(row.Sprite),
+            };
+            ProxyCollection.GetFacade().SendNotification(Define.Notify.Task_SetScrollView, new TaskUIOutput(50, [done]), page);
+            var thanks = hub.Find("thanks/Text").Get<Text>()!;
+            if (!thanks.Object.Active || thanks.Text != row.thanks || thanks.Text.Length == 0 || thanks.Layout.LineCount > MostLines)
+                faults.Add($"{row.id}: {row.thanks}");
+        }
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void What_a_daily_box_holds_is_told_only_on_its_page()
     {
         using var hub = new HubStage();

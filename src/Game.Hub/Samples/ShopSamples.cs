@@ -57,6 +57,18 @@ public static class ShopSamples
         Open(Define.UIName.Task, style);
     }
 
+    /// <summary>Whoever asked for this main task says thanks. For tasks that count what the player does.</summary>
+    public static void DoneTask(string id)
+    {
+        const int Plenty = 1_000_000;
+        var row = ProxyCollection.taskSourceProxy.GetShopTask(id)!;
+        Reach(row.unlockShopLevel, 0);
+        ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = task.id == id ? TaskState.None : TaskState.Received);
+        Task.CheckNextBaseCount("");
+        Task.MakeStatistics((TaskType)row.type, Plenty);
+        Open(Define.UIName.Task, TaskStyle.Shop);
+    }
+
     public static void Ladder(int level, bool hasCard)
     {
         Samples.MakePlayer(level);

@@ -104,6 +104,7 @@ public static partial class Task
             taskType = row.type,
             id = row.id,
             description = row.description,
+            thanks = row.thanks,
             content = row.alias.Length > 0 ? row.alias : Fill(row, owned),
             needNum = value.needNum,
             currentNum = value.currentNum,

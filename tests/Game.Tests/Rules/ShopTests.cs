@@ -171,19 +171,19 @@ public sealed class ShopTests : IDisposable
     }
 
     /// <summary>
-    /// At the last level an evening brings so much, and hardly anything else takes it for long. A day's shelves hold more than that, and
-    /// every few days something that one evening pays for.
+    /// An evening brings so much after months at the last level, and hardly anything else takes it for long. A day's shelves hold more than
+    /// that, and every few days something that one evening pays for.
     /// </summary>
     [Theory]
     [InlineData(MoneyType.Gold, 200_000_000)]
-    [InlineData(MoneyType.Heart, 30_000)]
+    [InlineData(MoneyType.Heart, 100_000)]
     public void Gold_and_hearts_have_something_to_buy_each_day_once_the_shop_has_its_last_level(MoneyType money, long ofEvening)
     {
         PlayerStage.Archive.shopLevel = 49;
         Assert.Empty(Prices());
 
         PlayerStage.Archive.shopLevel = 50;
-        var days = Enumerable.Range(0, 90).Select(_ => Prices()).ToList();
+        var days = Enumerable.Range(0, 900).Select(_ => Prices()).ToList();
         Assert.All(days, prices => Assert.NotEmpty(prices));
         Assert.InRange(days.Average(prices => prices.Sum()), ofEvening, ofEvening * 6);
         Assert.True(days.Count(prices => prices.Min() <= ofEvening) > days.Count / 3);

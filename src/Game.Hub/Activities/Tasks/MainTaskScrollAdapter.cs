@@ -19,6 +19,24 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
         (isCat ? head.icon_Cat : head.icon).Picture = Rule.LoadGoodsSpriteById(who.type, who.id, isCat ? "B" : "");
         head.job.Object.ActiveSelf = who.type == GoodsBigType.Waiter;
         head.job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, pIsEmpty: false);
+        ShowThanks(head, task);
+    }
+
+    /// <summary>
+    /// Lets the person answer once the task is done. What they had asked for stays above: it may have been done before anybody read it.
+    /// </summary>
+    private static void ShowThanks(ExtraViewHolder head, TaskOutput task)
+    {
+        const float Answered = 0.65f;
+        bool isDone = task.state != TaskState.None && task.thanks.Length > 0;
+        head.description.Object.GetOrAdd<Group>().Alpha = isDone ? Answered : 1;
+        head.thanks.Text = task.thanks;
+
+        var bubble = head.thanks.Object.Parent!;
+        if (isDone && !bubble.ActiveSelf)
+            bubble.ScaleTo(1, 0.35f).From(0.4f).Ease(Ease.OutBack);
+
+        bubble.ActiveSelf = isDone;
     }
 
     protected override void HandOut(SceneObject row, TaskOutput task)
@@ -40,6 +58,8 @@ public sealed class MainTaskScrollAdapter : TaskScrollAdapter
         public Text nameTxt => field ??= Object.Need<Text>("name");
 
         public Text description => field ??= Object.Need<Text>("description");
+
+        public Text thanks => field ??= Object.Need<Text>("thanks/Text");
 
         public Image icon => field ??= Object.Need<Image>("img");
 

@@ -14,6 +14,7 @@ public class TaskOutput
     public string id = "";
     public string content = "";
     public string description = "";
+    public string thanks = ""; // said once the task is done
     public long needNum;
     public long currentNum;
     public List<BigRewardOutput> rewards = [];

@@ -17,6 +17,9 @@ public class TaskProperty : BaseProperty
     public string alias = "";
 
     public string description = "";
+
+    /// <summary>What the person who asks for a main task says once it is done.</summary>
+    public string thanks = "";
     public int type = 1; // a TaskType
     public string param1 = ""; // the last entry counts
     public string param2 = ""; // the last entry counts
