@@ -9,7 +9,7 @@ namespace Game.Tests;
 /// </summary>
 internal static class RedDots
 {
-    private const int MostTaps = 1500, TapsAstray = 40, TapsBetweenLooks = 15;
+    private const int MostTaps = 1500, TapsAstray = 40, TapsBetweenLooks = 15, TapsOneWay = 10 * TapsBetweenLooks;
     private const string Activities = "btn_activity", ActivityScreen = "ActivityDialog";
 
     public static void Run(string save, string wanted)
@@ -79,7 +79,7 @@ internal static class RedDots
             }
             else if (taps % TapsBetweenLooks == 0)
             {
-                LookFurther(player);
+                LookFurther(player, isBack: taps / TapsOneWay % 2 == 1);
             }
             else if (taps % 2 == 0 && NextDot(player, followed) is { } further)
             {
@@ -98,11 +98,12 @@ internal static class RedDots
         return null;
     }
 
-    /// <summary>Draws a list on by a part of the screen, whatever is there.</summary>
-    private static void LookFurther(JourneyPlayer player)
+    /// <summary>Draws a list on by a part of the screen, or back, whatever is there.</summary>
+    private static void LookFurther(JourneyPlayer player, bool isBack)
     {
         var middle = World.Screen / 2;
-        player.Drag(middle with { Y = middle.Y * 0.7f }, middle with { Y = middle.Y * 1.1f });
+        var (near, far) = (middle with { Y = middle.Y * 0.7f }, middle with { Y = middle.Y * 1.1f });
+        player.Drag(isBack ? far : near, isBack ? near : far);
         player.Wait(0.5);
     }
 

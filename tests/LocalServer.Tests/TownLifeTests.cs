@@ -263,7 +263,7 @@ public sealed class TownLifeTests : IDisposable
     [Fact]
     public void Letters_that_tell_a_story_come_one_a_day_and_in_their_order()
     {
-        int[] stories = [41, 71, 42, 72, 43, 44, 45, 46, 47, 48, 49, 50, 53, 51, 52, 54];
+        int[] stories = [41, 71, 42, 72, 43, 44, 45, 46, 47, 48, 49, 50, 53, 51, 87, 52, 54];
         HashSet<int> seen = [];
         game.Post("index/Challenge/updateuserinfo.html",
             new { uid = game.Player, names = "", halltime = 50, cats = "2,50|5,50|4,50|", foods = "1,50|11,50|" });
@@ -274,7 +274,7 @@ public sealed class TownLifeTests : IDisposable
             game.Pass(1);
         }
 
-        Assert.Contains("17天，2种餐品，3只猫", Find("我们数了数")!["contents1"]!.AsText());
+        Assert.Contains("18天，2种餐品，3只猫", Find("我们数了数")!["contents1"]!.AsText());
 
         List<int> NewStories() => [.. game.ReadLetters().Select(letter => letter["id"]!.AsInt())
             .Where(id => stories.Contains(id) && seen.Add(id))];

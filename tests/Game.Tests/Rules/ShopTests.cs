@@ -176,7 +176,7 @@ public sealed class ShopTests : IDisposable
     /// </summary>
     [Theory]
     [InlineData(MoneyType.Gold, 200_000_000)]
-    [InlineData(MoneyType.Heart, 100_000)]
+    [InlineData(MoneyType.Heart, 30_000)]
     public void Gold_and_hearts_have_something_to_buy_each_day_once_the_shop_has_its_last_level(MoneyType money, long ofEvening)
     {
         PlayerStage.Archive.shopLevel = 49;
