@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Engine;
 using SkiaSharp;
@@ -89,7 +90,13 @@ public class TextureTests
         var collector = new Thread(() =>
         {
             while (!end.IsCancellationRequested)
+            {
+                long began = Stopwatch.GetTimestamp();
                 Collect();
+
+                // After other tests the heap is large, and drawing would stand still nearly all the time.
+                end.Token.WaitHandle.WaitOne(Stopwatch.GetElapsedTime(began));
+            }
         });
         collector.Start();
 
