@@ -1,11 +1,10 @@
 using Engine;
 using Gallery;
-using Gloabal;
 using QVFW;
 
 namespace Game.Tests.Content;
 
-/// <summary>Goes through all forms in all their samples, as a player with as much money as a test says.</summary>
+/// <summary>Goes through all forms in all their samples.</summary>
 internal static class FormTour
 {
     /// <summary>Makes the player, and lists each form with one of its samples.</summary>
@@ -25,14 +24,5 @@ internal static class FormTour
     {
         UIManager.GetInstance().InitUIManager("Davo3V");
         Samples.Open(world, form, sample);
-    }
-
-    /// <summary>Gives the player the same amount of each kind of money.</summary>
-    public static void Own(long amount)
-    {
-        foreach (var money in Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None))
-        {
-            PlayerProgress.SetMoney(money, amount);
-        }
     }
 }
