@@ -117,7 +117,7 @@ public partial class HouseMediator
             if (GuestThanks.AreLeft)
                 hint.Text = $"现在的布置，让客人多留{GuestThanks.PercentForFurniture(Calculate.TipsForFurniture):0.#}%谢礼";
 
-            ShowHint(Ui.house.putting_backPanel.Need("hint"));
+            ShowHint(hint.Object);
         }
 
         Furniture?.ShowPlace(show);

@@ -108,9 +108,8 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     /// <summary>
     /// Once only gold is missing, the page says how much and where to earn it. After the last level it says where gold can be spent.
     /// </summary>
-    private void ShowWayToGold()
+    private void ShowWayToGold(int state)
     {
-        int state = levelInMiddle == ShopUnlock.Level ? CheckDot.IsShopCanUpgrade() : CheckDot.TasksOpen;
         view.wayToGold.Object.ActiveSelf = state is CheckDot.GoldMissing or CheckDot.AtTop;
         var label = view.wayToGold.Object.Need<Text>("label");
         if (state == CheckDot.AtTop)
@@ -157,7 +156,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         int state = CheckDot.IsShopCanUpgrade();
         view.upgradeBtn.Object.Need("highlight").ActiveSelf = state == CheckDot.CanUpgrade;
         view.upgradeBtn.LooksOff = state == CheckDot.TasksOpen && !ShopUpgradeCommand.AreOnlyRewardsLeft;
-        ShowWayToGold();
+        ShowWayToGold(levelInMiddle == ShopUnlock.Level ? state : CheckDot.TasksOpen);
     }
 
     private void EditProfile()

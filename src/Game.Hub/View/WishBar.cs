@@ -44,12 +44,7 @@ public sealed class WishBar
         .Where(piece => piece.sort == FurnitureSourceProxy.GrandSeries && !Gift.IsOwned(GoodsBigType.Furniture, piece.id))
         .MinBy(piece => (piece.shopType != ProxyCollection.yardProxy.data.shopType, PriceOf(piece).num));
 
-    internal static MoneyCostOutput PriceOf(FurnitureSourceData piece)
-    {
-        var price = new MoneyCostOutput();
-        price.Parse(piece.price);
-        return price;
-    }
+    internal static MoneyCostOutput PriceOf(FurnitureSourceData piece) => MoneyCostOutput.Of(piece.price);
 
     private void Fill(float share) => fill.Rect!.SetWidth(fill.Parent!.Rect!.Width * Math.Min(1, share));
 

@@ -78,12 +78,7 @@ public static partial class Yard
 
     private static HousePuttingOutput Describe(FurnitureSourceData row, int placeType)
     {
-        List<MoneyCostOutput> prices = [.. ThisFunction.SplitVerticalLine(row.price).Select(text =>
-        {
-            var price = new MoneyCostOutput();
-            price.Parse(text);
-            return price;
-        })];
+        List<MoneyCostOutput> prices = [.. ThisFunction.SplitVerticalLine(row.price).Select(MoneyCostOutput.Of)];
         var owned = Bag.data.ownedFurniture.GetData(row.id);
         var first = prices.FirstOrDefault() ?? new MoneyCostOutput(MoneyType.CatClawCoin, 0);
         return new HousePuttingOutput

@@ -32,11 +32,11 @@ public sealed class ToyGround
         covers = [.. yard.Need("covers").Children.Select(cover => new Cover(cover.Position, cover.LocalScale))];
     }
 
-    public void Occupy(Vector3 position, Vector3 size) => toys.Add(new Plot(Flat(position), Flat(size) / 2));
+    public void Occupy(Vector3 position, Vector3 size) => toys.Add(PlotOf(position, size));
 
     public bool IsFree(Vector3 position, Vector3 size)
     {
-        var plot = new Plot(Flat(position), Flat(size) / 2);
+        var plot = PlotOf(position, size);
 
         // A toy that can't be seen could hardly be taken back.
         return DragCameraScript.CanShow(position) && position.Y == 0
@@ -63,7 +63,7 @@ public sealed class ToyGround
     {
         var reach = new Vector3(0, 0, LeastInSight);
         List<Cover> fronts = [.. others.Select(toy => new Cover(Front(toy.Position, toy.Size) - reach, toy.Size))];
-        List<Plot> taken = [.. others.Select(toy => new Plot(Flat(toy.Position), Flat(toy.Size) / 2))];
+        List<Plot> taken = [.. others.Select(toy => PlotOf(toy.Position, toy.Size))];
         var place = NearestFree(position, size);
         if (Shows(place, -SmallerBy))
             return place;
@@ -72,7 +72,7 @@ public sealed class ToyGround
             .Where(near => MathF.Abs(near.X - place.X) <= HalfView)
             .FirstOrDefault(near => Shows(near, size.X) && IsFree(near, size) && !IsTaken(near), place);
 
-        bool IsTaken(Vector3 at) => taken.Exists(new Plot(Flat(at), Flat(size) / 2).Touches);
+        bool IsTaken(Vector3 at) => taken.Exists(PlotOf(at, size).Touches);
 
         bool Shows(Vector3 at, float least) => !fronts.Exists(front => front.Hides(Front(at, size), size, least));
     }
@@ -93,6 +93,8 @@ public sealed class ToyGround
     private static float Inside(float value, float low, float high) => float.IsNaN(value) ? 0 : MathF.Round(Math.Clamp(value, low, high));
 
     private static Vector3 Front(Vector3 position, Vector3 size) => position with { Z = position.Z - (size.Z / 2) };
+
+    private static Plot PlotOf(Vector3 position, Vector3 size) => new(Flat(position), Flat(size) / 2);
 
     private static Vector2 Flat(Vector3 v) => new(v.X, v.Z);
 

@@ -56,6 +56,14 @@ public partial class MoneyCostOutput
     public static string ToCountText(long amount) =>
         amount < Million ? amount.ToString(CultureInfo.InvariantCulture) : ToText(amount);
 
+    /// <inheritdoc cref="Parse"/>
+    public static MoneyCostOutput Of(string text)
+    {
+        var money = new MoneyCostOutput();
+        money.Parse(text);
+        return money;
+    }
+
     /// <summary>Reads "type,amount"; anything else is no money at all.</summary>
     public void Parse(string text)
     {
