@@ -1,4 +1,5 @@
 using Dialog3D;
+using Gloabal;
 
 namespace Economy;
 
@@ -99,9 +100,8 @@ internal static class Curves
     /// <summary>Thirty steps up to what a shop can reach with most of its usual furniture, toys and staff.</summary>
     private static IEnumerable<object> Treasure(Content content)
     {
-        const int GrandSeries = 5;
         long furniture = content.Read(Content.Hub + "furniture").Concat(content.Read(Content.Hub + "furniture2"))
-            .Where(row => row.Number("sort") < GrandSeries).Sum(row => row.Number("score"));
+            .Where(row => row.Number("sort") < FurnitureSourceProxy.GrandSeries).Sum(row => row.Number("score"));
         long staff = content.Read(Content.Hub + "WaiterLevelSource").Sum(row => row.Number("addScore"));
         double goal = Score(Top) + (furniture * .55) + (staff * .2);
         string[] free = ["5,5,1", "2,2000,2", "5,1,15", "4,401,1", "3,4,2", "5,8,6"];

@@ -14,6 +14,7 @@ internal sealed class EffectRecipe
 
         Loops = loop > 0;
         Length = Loops ? loop : tones.Max(tone => tone.End);
+        Notes = Loops ? [] : [.. tones.SelectMany(tone => tone.Ringing())];
     }
 
     /// <summary>In seconds.</summary>
@@ -22,7 +23,7 @@ internal sealed class EffectRecipe
     public bool Loops { get; }
 
     /// <summary>What rings long enough to be heard as notes, and when each begins. A loop has none, as it outlasts the chord.</summary>
-    public IReadOnlyList<(float Pitch, float At)> Notes => Loops ? [] : [.. tones.SelectMany(tone => tone.Ringing())];
+    public IReadOnlyList<(float Pitch, float At)> Notes { get; }
 
     public void Lay(Tape tape)
     {

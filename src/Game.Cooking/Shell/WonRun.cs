@@ -27,9 +27,12 @@ internal static class WonRun
             yield break;
 
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
-        (Forms.GetForm(Dialog) as NewMemberView)?.Photo = game.Shoot();
-        if (game.ShareButton.Active && Forms.GetForm(Dialog) is { } card)
-            OfferPhoto(card.Object.Need("UI"), game);
+        if (Forms.GetForm(Dialog) is NewMemberView card)
+        {
+            card.Photo = game.Shoot();
+            if (game.ShareButton.Active)
+                OfferPhoto(card.Object.Need("UI"), game);
+        }
 
         yield return Wait.While(() => Forms.HasUI(Dialog) || game.IsSharing);
         if (game.goback.Alive() != null)

@@ -1,3 +1,5 @@
+using Dialog3D;
+
 internal sealed partial class SelectionFrame
 {
     [PublicAPI]

@@ -1,4 +1,5 @@
 using ClientDefine.Editor;
+using Dialog3D;
 using Engine;
 
 /// <summary>

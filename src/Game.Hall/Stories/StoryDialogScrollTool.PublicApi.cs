@@ -1,3 +1,4 @@
+using Dialog3D;
 using Engine;
 
 public sealed partial class StoryDialogScrollTool

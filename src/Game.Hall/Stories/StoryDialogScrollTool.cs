@@ -1,4 +1,5 @@
 using ClientDefine;
+using Dialog3D;
 using Engine;
 using StoryScene;
 using static ClientDefine.Constant;

@@ -37,16 +37,19 @@ public static partial class Calculate
 
     /// <summary>Gold a minute.</summary>
     public static long GetHungupCoinIncome() =>
-        Round((Tips / MinutesToEarn) + (SalesOfMenu(GetOutputAddPercent(WaiterTag.Add_Income_Output)) / MinutesToEarn));
+        Round((Tips / MinutesToEarn) + (SalesOfMenu(TalentForIncome, ThousandthsForCabinet) / MinutesToEarn));
 
+    /// <summary>By how many percent the staff raises idle income.</summary>
+    internal static int TalentForIncome => GetOutputAddPercent(WaiterTag.Add_Income_Output);
+
+    /// <summary>What cats and one of each dish on the menu earn, with all that raises it.</summary>
     /// <param name="talent">By how many percent the staff raises idle income.</param>
-    private static long SalesOfMenu(int talent) => SalesOfMenu(talent, ThousandthsForCabinet);
-
-    private static long SalesOfMenu(int talent, int cabinet)
+    /// <inheritdoc cref="CountSales"/>
+    private static long SalesOfMenu(int talent, int cabinet, bool hasStaff = true)
     {
         var menu = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
         float combined = (BonusOfCombinations(menu) / 100f) + 1;
-        return Round((OutputOfCats(GoldCats) + CountSales(menu, cabinet)) * (combined + (talent / 100f)));
+        return Round((OutputOfCats(GoldCats) + CountSales(menu, cabinet, hasStaff)) * (combined + (talent / 100f)));
     }
 
     private static long PlainTips => Bag.ownedCustomer.datas.Sum(customer => customer.tip);
@@ -56,9 +59,7 @@ public static partial class Calculate
     private static long Tips => (long)Math.Round(PlainTips * ((TipsForFurniture / 100.0) + 1) * TipsForDolls);
 
     /// <summary>The gold of a nap. As with hearts, its minutes aren't rounded, or the first cats would add nothing.</summary>
-    public static long GoldOfNap(int hours) => GoldOfNap(hours, GetOutputAddPercent(WaiterTag.Add_Income_Output));
-
-    private static long GoldOfNap(int hours, int talent) => GoldOfNap(hours, talent, ThousandthsForCabinet);
+    public static long GoldOfNap(int hours) => GoldOfNap(hours, TalentForIncome, ThousandthsForCabinet);
 
     private static long GoldOfNap(int hours, int talent, int cabinet) =>
         (long)((Tips + SalesOfMenu(talent, cabinet)) * hours * MinutesOfHour / (double)MinutesToEarn);
@@ -66,18 +67,14 @@ public static partial class Calculate
     /// <summary>What the parts of the shop add to <see cref="GoldOfNap(int)"/>.</summary>
     public static CoinShares ShareGoldOfNap(int hours)
     {
-        var menu = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
-        long cats = OutputOfCats(GoldCats);
-        float combined = (BonusOfCombinations(menu) / 100f) + 1;
-        long income = SalesOfMenu(GetOutputAddPercent(WaiterTag.Add_Income_Output));
-        long withoutStaff = Round((cats + CountSales(menu, ThousandthsForCabinet, hasStaff: false)) * combined);
-
+        int cabinet = ThousandthsForCabinet;
+        long ofStaff = SalesOfMenu(TalentForIncome, cabinet) - SalesOfMenu(talent: 0, cabinet, hasStaff: false);
         double times = hours * MinutesOfHour / (double)MinutesToEarn;
         return new CoinShares(
             All: GoldOfNap(hours),
             Furniture: (long)(PlainTips * TipsForDolls * TipsForFurniture / 100 * times),
-            Cats: (long)(cats * times),
-            Staff: (long)((income - withoutStaff) * times));
+            Cats: (long)(OutputOfCats(GoldCats) * times),
+            Staff: (long)(ofStaff * times));
     }
 
     /// <summary>It takes a small shop almost five minutes to earn what its parts are worth, and one of the last level three.</summary>
@@ -101,16 +98,15 @@ public static partial class Calculate
     /// The gold that a talent for idle income adds to an hour's nap: to what cats and dishes earn, and to the thanks on the tables.
     /// </summary>
     public static long NapGoldOfTalent(int percent) =>
-        GoldOfNap(1, percent) - GoldOfNap(1, talent: 0) + GuestThanks.OfNap(1, percent) - GuestThanks.OfNap(1, 0);
+        GoldOfHour(percent, ThousandthsForCabinet) - GoldOfHour(talent: 0, ThousandthsForCabinet);
 
     /// <summary>The gold that dishes on show add to an hour's nap: to the sales of the menu, and to the thanks on the tables.</summary>
     /// <param name="thousandths">The sum of their bonuses.</param>
-    public static long NapGoldOfCabinet(int thousandths)
-    {
-        int talent = GetOutputAddPercent(WaiterTag.Add_Income_Output);
-        return GoldOfNap(1, talent, thousandths) - GoldOfNap(1, talent, cabinet: 0)
-            + GuestThanks.OfNap(1, talent, thousandths) - GuestThanks.OfNap(1, talent, cabinet: 0);
-    }
+    public static long NapGoldOfCabinet(int thousandths) =>
+        GoldOfHour(TalentForIncome, thousandths) - GoldOfHour(TalentForIncome, cabinet: 0);
+
+    /// <summary>All gold of an hour's nap, with the thanks on the tables.</summary>
+    private static long GoldOfHour(int talent, int cabinet) => GoldOfNap(1, talent, cabinet) + GuestThanks.OfNap(1, talent, cabinet);
 
     /// <summary>The hearts that a talent for idle hearts adds to an hour's nap.</summary>
     public static long NapHeartsOfTalent(int percent) => HeartsOfNap(1, percent) - HeartsOfNap(1, talent: 0);

@@ -63,12 +63,9 @@ public static class GuestThanks
     }
 
     /// <summary>What lies on the tables after a nap. It takes nothing from what other guests leave.</summary>
-    public static long OfNap(int hours) => OfNap(hours, Calculate.GetOutputAddPercent(WaiterTag.Add_Income_Output));
+    public static long OfNap(int hours) => OfNap(hours, Calculate.TalentForIncome, Calculate.ThousandthsForCabinet);
 
     /// <param name="talent">By how many percent the staff raises idle income.</param>
-    internal static long OfNap(int hours, int talent) => OfNap(hours, talent, Calculate.ThousandthsForCabinet);
-
-    /// <inheritdoc cref="OfNap(int, int)"/>
     /// <param name="cabinet">The sum of the bonuses of the dishes on show, in thousandths.</param>
     internal static long OfNap(int hours, int talent, int cabinet) =>
         Raise((long)(hours * GuestsOfNap * ForComing * Most * (1 + (ForTalent * talent / 100))), cabinet);

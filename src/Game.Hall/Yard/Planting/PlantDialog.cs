@@ -30,18 +30,13 @@ namespace Review
             base.OnDialogStart();
             Object.Need<Button>("UI/bottomPanel/btn_help").AddClickMethod(() => DialogManager.Instance.ShowExplainPlantDialog());
             Object.Need<Button>("UI/bottomPanel/btn_shop").AddClickMethod(
-                () => PetShopDialog1.OpenForHouse(PetShopDialog1.BigTabType.Consume, PetShopShelves.SeedsTag, closed: ShowBought));
+                () => PetShopDialog1.OpenForHouse(
+                    PetShopDialog1.BigTabType.Consume, PetShopShelves.SeedsTag, closed: () => this.Alive()?.ShowCounts()));
             foreach (var ((cell, id), seed) in Cells.Zip(Instance.VegetableSeedEditData!.datas))
             {
                 cell.Draw("timeBg/tabImg", GameStore.LoadYardSeedTabPicture(id));
                 cell.Write("timeBg/Text", seed.time);
             }
-        }
-
-        private void ShowBought()
-        {
-            if (!IsDestroyed)
-                ShowCounts();
         }
 
         protected override void InitItemClick(string id)
