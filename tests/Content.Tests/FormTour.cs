@@ -1,38 +1,33 @@
 using Engine;
 using Gallery;
-using Gloabal;
 using QVFW;
 
 namespace Game.Tests.Content;
 
-/// <summary>Goes through all forms in all their samples, as a player with as much money as a test says.</summary>
+/// <summary>Goes through all forms in all their samples.</summary>
 internal static class FormTour
 {
-    /// <summary>Makes the player, and lists each form with one of its samples.</summary>
-    public static IReadOnlyList<(string Form, string Sample)> Begin(World world)
+    /// <summary>Each form with each of its samples.</summary>
+    public static List<(string Form, string Sample)> List(World world) =>
+        [.. from form in Samples.FormsOf(world) from sample in Samples.NamesOf(world, form) select (form, sample)];
+
+    /// <summary>Makes a player without guides, and lists the forms of the cafe.</summary>
+    public static List<(string Form, string Sample)> Begin(World world)
     {
         Samples.MakePlayer();
         Samples.SwitchGuides(false);
-        return
-        [
-            .. Samples.FormsOf(world).Where(form => !form.StartsWith("Prefabs/", StringComparison.Ordinal))
-                .SelectMany(form => Samples.NamesOf(world, form), (form, sample) => (form, sample)),
-        ];
+        return List(world).FindAll(one => !IsOfHall(one.Form));
     }
+
+    public static bool IsOfHall(string form) => form.StartsWith("Prefabs/", StringComparison.Ordinal);
 
     /// <summary>Closes all others first.</summary>
-    public static void Open(World world, string form, string sample)
+    public static bool Open(World world, string form, string sample)
     {
+        world.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
+        world.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());
+        world.FindAll<GameSceneBaseDialog>().ForEach(popup => popup.Frame.Close());
         UIManager.GetInstance().InitUIManager("Davo3V");
-        Samples.Open(world, form, sample);
-    }
-
-    /// <summary>Gives the player the same amount of each kind of money.</summary>
-    public static void Own(long amount)
-    {
-        foreach (var money in Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None))
-        {
-            PlayerProgress.SetMoney(money, amount);
-        }
+        return Samples.Open(world, form, sample);
     }
 }

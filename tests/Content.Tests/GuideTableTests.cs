@@ -56,9 +56,8 @@ public sealed partial class GuideTableTests
         Assert.True(named > 20, $"Only {named} buttons are called by their labels");
     }
 
-    private static IEnumerable<(GuideType Guide, GuideStep Step)> ListSteps(World world) => Enum.GetValues<GuideType>()
-        .Where(guide => world.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null)
-        .SelectMany(guide => new GuideDataProxy().StepsOf(guide), (guide, step) => (guide, step));
+    private static IEnumerable<(GuideType Guide, GuideStep Step)> ListSteps(World world) =>
+        GuideReader.ListGuides(world).SelectMany(guide => new GuideDataProxy().StepsOf(guide), (guide, step) => (guide, step));
 
     [GeneratedRegex("点「([^」]+)」")]
     private static partial Regex Called();

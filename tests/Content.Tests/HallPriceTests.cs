@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Engine;
 using Gallery;
 using KVX;
-using QVFW;
 
 namespace Game.Tests.Content;
 
@@ -52,11 +51,7 @@ public sealed partial class HallPriceTests
     }
 
     private static List<(string Form, string Sample)> Popups(World world) =>
-    [
-        .. Samples.FormsOf(world)
-            .Where(form => form.StartsWith("Prefabs/", StringComparison.Ordinal) && !Array.Exists(asking, form.StartsWith))
-            .SelectMany(form => Samples.NamesOf(world, form), (form, sample) => (form, sample)),
-    ];
+        FormTour.List(world).FindAll(one => FormTour.IsOfHall(one.Form) && !Array.Exists(asking, one.Form.StartsWith));
 
     private static void OwnNothing()
     {
@@ -71,11 +66,7 @@ public sealed partial class HallPriceTests
 
     private static void Open(World world, string form, string sample)
     {
-        world.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
-        world.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());
-        world.FindAll<GameSceneBaseDialog>().ForEach(popup => popup.Frame.Close());
-        UIManager.GetInstance().InitUIManager("Davo3V");
-        Samples.Open(world, form, sample);
+        FormTour.Open(world, form, sample);
         OwnNothing();
         world.Advance(1.2);
     }

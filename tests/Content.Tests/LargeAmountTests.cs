@@ -23,7 +23,7 @@ public sealed partial class LargeAmountTests
         foreach (var (form, sample) in FormTour.Begin(stage.World))
         {
             FormTour.Open(stage.World, form, sample);
-            FormTour.Own(amount);
+            PlayerProgress.SetAllMoney(amount);
             stage.World.Advance(1.5);
             faults.AddRange(FaultsIn(stage.World).Select(fault => $"{sample}: {fault}"));
         }
@@ -36,7 +36,7 @@ public sealed partial class LargeAmountTests
     [InlineData(Thousands)]
     public void Cafe_and_yard_have_room_for_much_money(long amount)
     {
-        using var hub = new HubStage(shopLevel: 50, before: () => FormTour.Own(amount));
+        using var hub = new HubStage(shopLevel: 50, before: () => PlayerProgress.SetAllMoney(amount));
         hub.World.Advance(2);
         AssertNone(FaultsIn(hub.World));
         HubCatSamples.ToYard();

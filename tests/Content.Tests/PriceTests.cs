@@ -63,7 +63,7 @@ public sealed partial class PriceTests
     private static void Open(FormStage stage, string form, string sample)
     {
         FormTour.Open(stage.World, form, sample);
-        FormTour.Own(0);
+        PlayerProgress.SetAllMoney(0);
         foreach (var (name, make) in below)
         {
             Facade.GetInstance().RegisterCommand(name, make);

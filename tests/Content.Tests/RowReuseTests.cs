@@ -2,14 +2,11 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
 using Gallery;
-using QVFW;
 
 namespace Game.Tests.Content;
 
 public sealed partial class RowReuseTests
 {
-    private static UIManager Forms => UIManager.GetInstance();
-
     /// <summary>
     /// A list moves a few rows along with its view. Each list is made so low that all of its rows serve one record after another, and must
     /// look as they did when they were new.
@@ -21,18 +18,12 @@ public sealed partial class RowReuseTests
         using var stage = new FormStage(GameContent.Index);
         Samples.MakePlayer();
         var faults = new List<string>();
-        foreach (string form in Samples.FormsOf(stage.World).ToArray())
+        foreach (var (form, sample) in FormTour.List(stage.World))
         {
-            foreach (string sample in Samples.NamesOf(stage.World, form))
-            {
-                Forms.InitUIManager("Davo3V");
-                Samples.Open(stage.World, form, sample);
-                stage.World.Advance(2);
-                var lists = stage.World.FindAll<RowsView>().Where(list => list is { Count: > 1, Endless: false } && list.Object.Active);
-                faults.AddRange(lists.SelectMany(ReuseRows).Select(fault => $"{form} {sample}: {fault}"));
-                stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
-                stage.World.FindAll<GameSceneBaseDialog>().ForEach(popup => popup.Frame.Close());
-            }
+            FormTour.Open(stage.World, form, sample);
+            stage.World.Advance(2);
+            var lists = stage.World.FindAll<RowsView>().Where(list => list is { Count: > 1, Endless: false } && list.Object.Active);
+            faults.AddRange(lists.SelectMany(ReuseRows).Select(fault => $"{form} {sample}: {fault}"));
         }
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));

@@ -14,24 +14,15 @@ public sealed class SampleTests
         using var log = Engine.Log.Capture();
         using var stage = new FormStage(GameContent.Index);
         Samples.MakePlayer();
-        Forms.InitUIManager("Davo3V");
         var faults = new List<string>();
-        foreach (string form in Samples.FormsOf(stage.World).ToArray())
+        foreach (var (form, sample) in FormTour.List(stage.World))
         {
-            foreach (string sample in Samples.NamesOf(stage.World, form))
-            {
-                Assert.True(Samples.Open(stage.World, form, sample), $"{form} {sample}");
-                stage.World.Advance(1.2);
-                var inLevel = stage.World.FindAll<GameSceneBaseDialog>();
-                bool stands = Forms.ShowALLUIFormCount + stage.World.FindAll<Zodizi.BaseDialog>().Count + inLevel.Count == 1
-                    || stage.World.FindAll<PoppingTip>().Count == 1;
-                Assert.True(stands, $"{form} {sample} does not stand alone: {string.Join(' ', Forms.GetAllForms())}");
-                faults.AddRange(CutTexts.In(stage.World).Concat(Overlaps.In(stage.World)).Select(fault => $"{sample}: {fault}"));
-                stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
-                stage.World.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());
-                inLevel.ForEach(popup => popup.Frame.Close());
-                Forms.InitUIManager("Davo3V");
-            }
+            Assert.True(FormTour.Open(stage.World, form, sample), $"{form} {sample}");
+            stage.World.Advance(1.2);
+            int popups = stage.World.FindAll<Zodizi.BaseDialog>().Count + stage.World.FindAll<GameSceneBaseDialog>().Count;
+            bool stands = Forms.ShowALLUIFormCount + popups == 1 || stage.World.FindAll<PoppingTip>().Count == 1;
+            Assert.True(stands, $"{form} {sample} does not stand alone: {string.Join(' ', Forms.GetAllForms())}");
+            faults.AddRange(CutTexts.In(stage.World).Concat(Overlaps.In(stage.World)).Select(fault => $"{sample}: {fault}"));
         }
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));

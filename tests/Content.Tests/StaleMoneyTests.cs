@@ -26,10 +26,10 @@ public sealed class StaleMoneyTests
                 continue;
 
             Forms.CloseUI(name);
-            FormTour.Own(Before);
+            PlayerProgress.SetAllMoney(Before);
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, data);
             stage.World.Advance(1.5);
-            FormTour.Own(After);
+            PlayerProgress.SetAllMoney(After);
             KVX.Broadcast.Send(DialogBroadcast.DialogClosed, Define.UIName.RMBShop);
             stage.World.Advance(1.5);
             faults.AddRange(Forms.GetForm(name)?.Object.GetAllBelow<Text>().Where(text => text.Object.Active && IsOld(text.Text))

@@ -12,6 +12,13 @@ public static class PlayerProgress
         bag.UpdateMoney(kind, amount - bag.GetMoney(kind));
     }
 
+    /// <summary>Sets the same amount of each kind of money.</summary>
+    public static void SetAllMoney(long amount)
+    {
+        foreach (var kind in Enum.GetValues<MoneyType>().Where(kind => kind != MoneyType.None))
+            SetMoney(kind, amount);
+    }
+
     /// <summary>Marks all guides as seen, so that none begins.</summary>
     /// <param name="but">Guides that are still to come.</param>
     public static void FinishGuides(params GuideType[] but)

@@ -86,8 +86,7 @@ public sealed class GuideTests
     private static IEnumerable<GuideType> WithSteps()
     {
         using var stage = new PlayerStage();
-        return [.. Enum.GetValues<GuideType>()
-            .Where(guide => stage.World.Content.Find(GuideConfig.StepsOf(guide), Engine.ContentKind.Text) != null)];
+        return [.. GuideReader.ListGuides(stage.World)];
     }
 
     private static void Open(string dialog) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog);

@@ -162,8 +162,7 @@ public sealed class AnswerTests
     [Fact]
     public void Answers_to_sad_words_are_no_jokes_about_cats()
     {
-        var grave = content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/TalkReplies")!.datas
-            .Where(row => row["Then"] != null).ToList();
+        var grave = ReadTable("TalkReplies").FindAll(row => row["Then"] != null);
         Assert.InRange(grave.Count, 12, 20);
         foreach (var row in grave)
         {
@@ -221,7 +220,7 @@ public sealed class AnswerTests
     [Fact]
     public void Talks_suit_their_speakers()
     {
-        var talks = content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/Talks")!.datas;
+        var talks = ReadTable("Talks");
         var limits = talks.Where(talk => talk["MostLevel"] != null || talk["LeastLevel"] != null).ToDictionary(
             talk => talk["Say"]![0].AsText()[1..].TrimEnd('。'),
             talk => (Least: talk["LeastLevel"]?.AsInt() ?? 1, Most: talk["MostLevel"]?.AsInt() ?? int.MaxValue));
@@ -252,9 +251,10 @@ public sealed class AnswerTests
         Assert.InRange(others, 200, 700);
     }
 
-    private static IEnumerable<JsonTree> Rows(string about) =>
-        content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/TalkReplies")!.datas
-            .Where(row => row["About"]!.AsText() == about);
+    private static List<JsonTree> ReadTable(string name) =>
+        content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>($"Server/{name}")!.datas;
+
+    private static List<JsonTree> Rows(string about) => ReadTable("TalkReplies").FindAll(row => row["About"]!.AsText() == about);
 
     private string Answer(string words) => Ask(words).Text;
 

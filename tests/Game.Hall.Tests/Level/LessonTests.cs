@@ -97,12 +97,7 @@ public sealed class LessonTests : PopupStage
     [Fact]
     public void A_second_tap_on_the_first_taught_material_keeps_it_selected()
     {
-        Open(NormalLevel, 1);
-        Begin();
-        var player = new LevelPlayer(World);
-        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
-            player.TakeStep();
-
+        LearnUpToFreePlay(day: 1);
         var taught = HexCell.previousSelected!;
         World.TapPlace(taught.Object.Position, 0.6);
         Assert.Same(taught, HexCell.previousSelected);
@@ -252,12 +247,7 @@ public sealed class LessonTests : PopupStage
     [Fact]
     public void Who_composes_nothing_is_told_again_how_and_loses_no_guest_by_it()
     {
-        Open(NormalLevel, 1);
-        Begin();
-        var player = new LevelPlayer(World);
-        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
-            player.TakeStep();
-
+        LearnUpToFreePlay(day: 1);
         var row = (GameGuideStepInfo)Lesson.GetGameGuideStep()!;
 
         // The taught coffee goes to and fro between two places without others beside them.
@@ -285,12 +275,7 @@ public sealed class LessonTests : PopupStage
     [Fact]
     public void No_tap_passes_over_the_words_that_say_how_to_compose()
     {
-        Open(NormalLevel, 1);
-        Begin();
-        var player = new LevelPlayer(World);
-        while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)
-            player.TakeStep();
-
+        LearnUpToFreePlay(day: 1);
         var row = (GameGuideStepInfo)Lesson.GetGameGuideStep()!;
         World.Advance(1);
         Assert.Equal(row.lines[0], Said());
@@ -546,10 +531,10 @@ public sealed class LessonTests : PopupStage
         return player;
     }
 
-    /// <summary>Begins the second day, on which the keeper speaks while play is free from the start.</summary>
-    private void LearnUpToFreePlay()
+    /// <summary>Plays a lesson until play is free. On the second day the keeper speaks meanwhile.</summary>
+    private void LearnUpToFreePlay(int day = 2)
     {
-        Open(NormalLevel, 2);
+        Open(NormalLevel, day);
         Begin();
         var player = new LevelPlayer(World);
         while (Lesson.GetCurrentOperate4Game() != LessonTask.FreePlay)

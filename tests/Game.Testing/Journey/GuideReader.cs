@@ -20,6 +20,10 @@ public sealed partial class GuideReader
     /// <summary>What steps have named or pointed at, and the screen has never held.</summary>
     public IEnumerable<string> Faults => missing.SelectMany(step => step.Value.Select(what => $"{step.Key.Guide} {step.Key.Step}: {what}"));
 
+    /// <summary>The guides that have steps.</summary>
+    public static IEnumerable<GuideType> ListGuides(World world) => Enum.GetValues<GuideType>()
+        .Where(guide => world.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null);
+
     /// <summary>Reads the step that is on the screen, if there is one.</summary>
     public void Look(World world)
     {
@@ -52,7 +56,7 @@ public sealed partial class GuideReader
 
         var front = UIManager.GetInstance().FrontPopup?.Object;
         var labels = world.FindAll<Text>()
-            .Where(text => !IsWithin(text.Object, shade.Object.Parent!) && (front == null || IsWithin(text.Object, front))).ToList();
+            .Where(text => !text.Object.IsBelow(shade.Object.Parent!) && (front == null || text.Object.IsBelow(front))).ToList();
         foreach (string name in Name().Matches(step.text).Select(match => match.Groups[1].Value))
         {
             if (!labels.Exists(text => text.Text.Contains(name) && IsSeen(world, text.Object)))
@@ -63,17 +67,6 @@ public sealed partial class GuideReader
     private static bool IsSeen(World world, SceneObject? thing) =>
         thing is { Active: true } && world.DrawOrder.CenterOnScreen(thing) is { } at
         && at.X >= 0 && at.Y >= 0 && at.X <= World.Screen.X && at.Y <= World.Screen.Y;
-
-    private static bool IsWithin(SceneObject thing, SceneObject root)
-    {
-        for (SceneObject? above = thing; above != null; above = above.Parent)
-        {
-            if (above == root)
-                return true;
-        }
-
-        return false;
-    }
 
     [GeneratedRegex("「(.+?)」")]
     private static partial Regex Name();

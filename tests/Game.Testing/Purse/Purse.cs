@@ -29,9 +29,7 @@ public static partial class Purse
     public static void Empty()
     {
         var bag = ProxyCollection.bagProxy;
-        foreach (var money in Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None))
-            PlayerProgress.SetMoney(money, 0);
-
+        PlayerProgress.SetAllMoney(0);
         foreach (var goods in (GoodsType[])[GoodsType.AD_Tickect, GoodsType.Degin_Tickect, GoodsType.Match_Tickect])
             bag.ConsumeGoods(goods, bag.GetGoodsCount(goods));
 

@@ -108,18 +108,18 @@ public sealed class SceneSwitchTests : IDisposable
         Draw();
         Switch("Yard");
         while (Active != "Yard")
-            Tick();
+            World.Tick();
 
         // Ticks that are made up for after the long one bring no picture.
-        Tick();
-        Tick();
+        World.Tick();
+        World.Tick();
         Assert.Equal("慢慢来", World.Find("Loading")?.Find("c/Label/Text")?.Get<Text>()?.Text);
 
         var drawn = new List<Camera>();
         World.Renderer.Drawn += drawn.Add;
         Draw();
         Assert.Equal(["eye", "overlay"], drawn.Select(camera => camera.Object.Name));
-        Tick();
+        World.Tick();
         Assert.Null(World.Find("Loading"));
 
         void Draw() => World.Renderer.Draw(canvas, new SKRectI(0, 0, 9, 16));
@@ -140,13 +140,13 @@ public sealed class SceneSwitchTests : IDisposable
         };
         Switch("Yard");
         while (Active != "Yard")
-            Tick();
+            World.Tick();
 
-        Tick();
+        World.Tick();
         Assert.Empty(taken);
         DrawAndTick();
         Assert.Equal(["guests"], taken);
-        Tick();
+        World.Tick();
         Assert.Equal(["guests"], taken);
         DrawAndTick();
         Assert.Equal(["guests", "cats"], taken);
@@ -169,7 +169,7 @@ public sealed class SceneSwitchTests : IDisposable
         void DrawAndTick()
         {
             World.Renderer.Draw(canvas, new SKRectI(0, 0, 9, 16));
-            Tick();
+            World.Tick();
         }
     }
 
@@ -190,8 +190,6 @@ public sealed class SceneSwitchTests : IDisposable
         Assert.True(isFilled);
         Assert.Null(World.Find("Loading"));
     }
-
-    private void Tick() => World.Advance(1.0 / World.TicksPerSecond);
 
     private static void Switch(string name) =>
         new SwitchSceneCommand().Execute(new LogicCommand(

@@ -204,7 +204,6 @@ public sealed class SaveExchangeTests
         return EncodingExtensions.ToBase62(packed);
     }
 
-    /// <summary>Starts the game, ends it, and tells what it has saved.</summary>
     [Fact]
     public void Going_back_to_the_backup_keeps_the_present_saves()
     {
@@ -224,6 +223,7 @@ public sealed class SaveExchangeTests
         Assert.Equal(newer, Run(disk, false, () => RecordTool.Record_RecoverBackup()));
     }
 
+    /// <summary>Starts the game, ends it, and tells what it has saved.</summary>
     private static string Run(PlayerFiles files, bool isProtected, Action act)
     {
         using var world = new World { Platform = new PlatformServices(files, new Device(new MemoryPlayerFiles())) };
