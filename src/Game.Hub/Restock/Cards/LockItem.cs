@@ -1,6 +1,7 @@
 using Engine;
 using Gloabal;
 using QVFW;
+using SkiaSharp;
 using static PurchaseScene.ProConst.MessageName;
 using static PurchaseScene.ProConst.MessageType;
 
@@ -18,6 +19,18 @@ public sealed class LockItem : GridListViewChildItem
     public Text StarLockText { get; set; } = null!;
 
     public SceneObject StarWarning { get; set; } = null!;
+
+    /// <summary>Whether the player could open the route now.</summary>
+    public static bool IsWithinReach(PurchaseInfo route) => route.unLockState == UnLockState.Lock
+        && KVX.Rule.ShopUnlock.Level >= route.unLockLevel
+        && ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= route.unLockPrice;
+
+    /// <summary>Lets the dot stand out, or fade behind that of another route.</summary>
+    public void Lead(bool isFirst)
+    {
+        StarWarning.Need("first").ActiveSelf = isFirst;
+        StarWarning.Get<Visual>()!.Tint = SKColors.White.WithAlpha(isFirst ? byte.MaxValue : Davo3VScene.InheritViewMediator.RestingDot);
+    }
 
     public void SetItemData(PurchaseInfo route, int index)
     {
