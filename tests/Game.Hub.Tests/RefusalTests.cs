@@ -102,6 +102,38 @@ public sealed class RefusalTests
         Assert.DoesNotContain("够啦", hub.Words);
     }
 
+    [Fact]
+    public void Who_can_not_pay_for_a_draw_is_told_of_the_day_s_tickets_and_after_them_of_the_next_day_s()
+    {
+        using var hub = new HubStage(shopLevel: 7, online: true); // too early for the gift that the wheel suggests
+        PlayerProgress.SetAllMoney(0);
+        DrawFive();
+        Assert.Contains("还差260喵星石", hub.Words);
+        Assert.Contains("「摇奖券」里今天还有6张", hub.Words);
+
+        hub.TapSeen("Lottery");
+        hub.Take("五张摇奖券");
+        hub.PayAndClose();
+        Assert.Equal(6, ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket));
+        hub.TapSeen("Diamond");
+        Assert.Contains("够啦", hub.Words);
+        hub.PressBack();
+
+        PlayerProgress.SetAllMoney(0);
+        hub.World.Advance(1);
+        DrawFive();
+        Assert.Contains("明天又有6张摇奖券", hub.Words);
+
+        void DrawFive()
+        {
+            if (!hub.Dialogs.Contains(Define.UI.FruitMachineDialog))
+                hub.Open(Define.UI.FruitMachineDialog);
+
+            hub.TapSeen("fiveRandomButton");
+            hub.World.Advance(2);
+        }
+    }
+
     [Theory]
     [InlineData(MoneyType.CatClawCoin, "看看会员卡", false)]
     [InlineData(MoneyType.AutoTakeoutCard, "打开店员宝箱", true)]

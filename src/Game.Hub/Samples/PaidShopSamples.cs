@@ -21,6 +21,21 @@ public static class PaidShopSamples
         MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) + missing);
     }
 
+    /// <summary>The same for who lacks tickets, too, for five draws of the lucky wheel.</summary>
+    /// <param name="isTaken">Whether the day's tickets are in the bag already, and spent.</param>
+    public static void ShortOfDraws(bool isTaken)
+    {
+        const string Tickets = "901";
+        Stock();
+        Offer(RMBShopType.Lottery, Item(Tickets, "五张摇奖券", "5,5,5"));
+        if (isTaken)
+            Pay.CountActivityGiftBuy(Tickets);
+
+        MoneyNotEnoughCommand.ShowWaysToDraw(
+            ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket) + Davo3VScene.FruitMachineOpenFiveCommand.Draws,
+            ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) + FruitMachineRule.fivePrice);
+    }
+
     public static void Tip(string gift)
     {
         Stock();

@@ -70,6 +70,18 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Who_changes_the_city_with_the_music_off_hears_its_own_tune_later()
+    {
+        using var stage = new LevelStage(shopLevel: 30);
+        stage.Player.OpenMap();
+        ProxyCollection.userProxy.UpdateMusicOn(false);
+        stage.Player.Tap("Map2", 2.5);
+        Assert.Null(Tune);
+        ProxyCollection.userProxy.UpdateMusicOn(true);
+        Assert.Equal("SummerCoast", Tune);
+    }
+
+    [Fact]
     public void The_map_opens_next_time_where_a_chapter_was_entered_again()
     {
         using var stage = new LevelStage(shopLevel: 30);

@@ -139,9 +139,15 @@ public sealed class SoundTests : IDisposable
         music.ChangeTune(inside);
         Assert.Equal(2f, source.Time, tolerance: 0.05f);
 
+        // A player who has switched the music off may go to another place, too.
         music.PauseMusic();
         music.ChangeTune(outside);
-        Assert.Same(inside, source.Clip);
+        Assert.False(source.IsPlaying);
+        music.UnPauseMusic();
+        Assert.True(source.IsPlaying);
+        Assert.Same(outside, source.Clip);
+        music.ChangeTune(inside);
+        Assert.Equal(2f, source.Time, tolerance: 0.05f);
     }
 
     [Theory]

@@ -72,7 +72,7 @@ public abstract class FruitMachineCommand : LoggedCommand
         }
 
         if (!RMB.OfferMissing(GiftTipPlace.ClickButton_LuckWheel, MoneyType.LotteryTicket, tickets))
-            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, diamonds);
+            MoneyNotEnoughCommand.ShowWaysToDraw(tickets, diamonds);
 
         return false;
     }

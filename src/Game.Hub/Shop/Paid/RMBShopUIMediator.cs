@@ -26,6 +26,9 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
 
     private ServerShelf shelf = null!;
 
+    /// <summary>The shelf of lottery tickets, for who came because a draw was too dear.</summary>
+    private ServerShelf? tickets;
+
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
 
     protected override string WhyEmpty => shelf.WhyEmpty;
@@ -36,6 +39,9 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     protected override void Open(object? data)
     {
         var first = data is RMBShopType.Gift2 or RMBShopType.Lottery ? (RMBShopType)data : RMBShopType.Diamond;
+        if (MoneyNotEnoughCommand.MissingTickets != null)
+            tickets = new ServerShelf(RMBShopType.Lottery, RefreshIfOpen);
+
         BindTabs(first, shop => shelf = new ServerShelf(shop, RefreshIfOpen));
 
         // These dialogs open one frame later. Only then are they above this one for the back key, too.
@@ -88,20 +94,28 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         return packs + (RmbShop.data.adFreeRemainCount * FreeRewards.AdvertDiamonds[0].num);
     }
 
-    /// <summary>Tells who came for want of diamonds how many are missing, and whether they are to be had here.</summary>
-    private static string LineOfMissing(long missing, long isHere)
+    /// <summary>Tells who came for want of diamonds how many are missing, and the nearest way to go on.</summary>
+    private string LineOfMissing(long missing, long isHere)
     {
-        if (missing <= 0)
+        long? missingTickets = MoneyNotEnoughCommand.MissingTickets;
+        if (missing <= 0 || missingTickets <= 0)
             return "够啦！\n关上这里，接着买吧。";
 
         string amount = $"还差{missing}喵星石。\n";
+        var pack = tickets?.Groups.SelectMany(group => group.dataList.FindAll(item => DailyPacks.IsOnSale(item, group.dataList)))
+            .FirstOrDefault(item => CountOf(item) >= missingTickets);
+        bool isLeft = pack != null && !DailyPacks.IsSoldOutToday(pack);
+        if (isLeft)
+            return $"{amount}「摇奖券」里今天还有{CountOf(pack!)}张，够抽啦！";
         if (missing <= isHere)
             return amount + "今天这里的就够你用！";
 
         (UnlockEntranceType Needs, string Deed)[] ways =
             [(UnlockEntranceType.Delivery, "送外卖"), (UnlockEntranceType.Level, "闯关"), (UnlockEntranceType.ShopInfo, "做任务")];
-        var open = ways.Where(way => ShopUnlock.IsEntrancenOpened(way.Needs)).Select(way => way.Deed);
-        return $"{amount}{string.Join('、', open)}，都能攒一些。";
+        string open = string.Join('、', ways.Where(way => ShopUnlock.IsEntrancenOpened(way.Needs)).Select(way => way.Deed));
+        return pack == null ? $"{amount}{open}，都能攒一些。" : $"{amount}{open}都能攒，\n明天又有{CountOf(pack)}张摇奖券。";
+
+        static long CountOf(RMBShopServerItemData item) => item.giftGoodsList[0].num + item.extraNum;
     }
 
     protected override IEnumerable<Offer> ListOffers()

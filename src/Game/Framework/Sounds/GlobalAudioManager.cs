@@ -32,20 +32,21 @@ public sealed partial class GlobalAudioManager : SingletonMono<GlobalAudioManage
 
     /// <summary>
     /// Gives the scene another tune, as where the player has gone to another place. The last one fades away, and goes on from there
-    /// when it comes back. While nothing plays, the next music is that tune.
+    /// when it comes back. While the music is silent or paused, it goes on with that tune.
     /// </summary>
     public void ChangeTune(SoundClip tune)
     {
-        if (Source is not { IsPaused: false } source || source.Clip?.SoundsLike(tune) == true)
+        if (Source is not { } source || source.Clip?.SoundsLike(tune) == true)
             return;
 
+        LoadingTune.Leave(source);
         if (!source.IsPlaying)
         {
+            source.Stop();
             source.Clip = tune;
             return;
         }
 
-        LoadingTune.Leave(source);
         SceneManager.Tune.TakeOver(source);
         source.Stop();
         source.Clip = tune;
@@ -69,8 +70,8 @@ public sealed partial class GlobalAudioManager : SingletonMono<GlobalAudioManage
     {
         if (Source is { IsPaused: true } paused)
             paused.Resume();
-        else if (Source is { IsPlaying: false } silent)
-            silent.Play();
+        else
+            PlayMusic();
     }
 
     protected override void Created() => MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);

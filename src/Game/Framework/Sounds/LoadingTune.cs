@@ -29,7 +29,7 @@ public sealed class LoadingTune : Component
     /// <summary>Notes how far the tune of a scene is before it falls silent.</summary>
     public static void Leave(SoundSource music)
     {
-        if (music is not { IsPlaying: true, Clip: { } tune })
+        if (music.Clip is not { } tune || !(music.IsPlaying || music.IsPaused))
             return;
 
         places.Value.RemoveAll(place => place.Tune.SoundsLike(tune));

@@ -48,6 +48,9 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
 
     private static readonly PerWorld<long> wantedDiamonds = new(() => 0);
 
+    /// <summary>The lottery tickets that would do in place of these diamonds.</summary>
+    private static readonly PerWorld<long> wantedTickets = new(() => 0);
+
     private static readonly Dictionary<MoneyType, (string Title, Way[] Ways)> listed = new()
     {
         [MoneyType.Gold] = ("金币不足",
@@ -174,6 +177,13 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>(
             MoneyNotEnough_InitData, new CommandValue(type, from, price - Bag.GetMoney(type)));
 
+    /// <summary>The same for draws of the lucky wheel, which cost tickets, or diamonds when there aren't enough tickets.</summary>
+    public static void ShowWaysToDraw(long tickets, long diamonds)
+    {
+        wantedTickets.Value = tickets;
+        ShowWaysToPay(MoneyType.Diamond, diamonds);
+    }
+
     /// <summary>
     /// How many diamonds the player lacks for what they last wanted. The shop that opened for it tells, until it's closed; 0 or less when
     /// there are enough.
@@ -181,7 +191,15 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     public static long? MissingDiamonds =>
         wantedDiamonds.Value > 0 ? wantedDiamonds.Value - Bag.GetMoney(MoneyType.Diamond) : null;
 
-    public static void ForgetDiamonds() => wantedDiamonds.Value = 0;
+    /// <summary>The same for the tickets that would do as well; null when only diamonds pay.</summary>
+    public static long? MissingTickets =>
+        wantedTickets.Value > 0 ? wantedTickets.Value - Bag.GetMoney(MoneyType.LotteryTicket) : null;
+
+    public static void ForgetDiamonds()
+    {
+        wantedDiamonds.Value = 0;
+        wantedTickets.Value = 0;
+    }
 
     protected override void Run(INotification notification)
     {
