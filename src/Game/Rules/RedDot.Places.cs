@@ -101,7 +101,16 @@ public static partial class RedDot
     /// <summary>Whether somebody at work has a chest to open.</summary>
     public static bool HasNew_EmployeeDesign() => houses.Any(HasChest);
 
-    public static bool HasChest(ShopType house) => Bag.data.ownedWaiter.datas.Exists(waiter => Design.HasFullChest(waiter, house));
+    public static bool HasChest(ShopType house)
+    {
+        foreach (var waiter in Bag.data.ownedWaiter.datas)
+        {
+            if (Design.HasFullChest(waiter, house))
+                return true;
+        }
+
+        return false;
+    }
 
     private static bool HasFreeDiamonds()
     {
