@@ -69,6 +69,9 @@ namespace Review
             return starShop;
         }
 
+        /// <summary>The fewest stars that anything here costs.</summary>
+        internal int LowestPrice => Offers.Min(offer => offer.starsnum);
+
         /// <summary>Whether the player has the stars for an offer of at least so much.</summary>
         internal bool CanFetch(int amount) =>
             Offers.Exists(offer => offer.starsnum <= Instance.PlayerData!.allStar && offer.rewardNums[0] >= amount);
