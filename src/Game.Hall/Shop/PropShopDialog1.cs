@@ -38,18 +38,15 @@ namespace Review
         {
             if (Instance.PlayerData!.allStar >= offer.starsnum)
             {
-                bool isPaid = false;
                 Server.RequestStarShopBuy(Cell.Number(offer.goodsId),
                     offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
                     {
                         if (isBought)
                         {
                             Exchange(offer);
-                            isPaid = true;
                             ShowBought(offer);
                         }
-                        // A fault in showing the goods is told here too, and takes nothing back.
-                        else if (!isPaid)
+                        else
                         {
                             Popups.ShowPromptDialog("未连接到服务器，星星没有扣除").Sulk();
                         }
