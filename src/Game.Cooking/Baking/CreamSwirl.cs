@@ -113,7 +113,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     }
 
     /// <summary>Whether cream of a wrong colour can still make room for another.</summary>
-    public bool IsReplaceable => flattened == 0 && kitchen.CookingStep == cooking_baking.Creamed && kitchen.IsMistake(cream);
+    public bool IsReplaceable => flattened == 0 && kitchen.CookingStep == cooking_baking.Creamed && kitchen.Recipe.IsMistake(cream);
 
     /// <summary>Takes off all cream but that of the bag in the hand.</summary>
     private void ScrapeOff()
@@ -202,7 +202,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     }
 
     /// <summary>The cream counts together, in however many swirls.</summary>
-    private void RecordAmount() => kitchen.RecordTopping("奶油", cream, Amount, wanted);
+    private void RecordAmount() => kitchen.Recipe.RecordTopping("奶油", cream, Amount, wanted);
 
     /// <summary>Widens the ring, leads it round once at its widest, and then lets it climb and narrow.</summary>
     /// <param name="gap">How far the pointer is ahead, in degrees.</param>

@@ -29,12 +29,12 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private CookingType Kind => kitchen.cookingType;
 
     /// <summary>The amounts and decorations of the dish, written as a recipe has them.</summary>
-    private string RecipeText => $"{DishJudge.WriteAmounts(kitchen.volume)}  === {FaceLayout.Write(kitchen.Faces)}";
+    private string RecipeText => $"{DishJudge.WriteAmounts(kitchen.volume)}  === {FaceLayout.Write(kitchen.Looks.Faces)}";
 
     public void Run()
     {
         kitchen.Measure();
-        Log($"{RecipeText} {kitchen.CompareFaces()}");
+        Log($"{RecipeText} {kitchen.Looks.Compare()}");
 
         if (AsksToMend())
             return;
@@ -55,7 +55,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (Kind != CookingType.FoodDevelop)
             TakePhoto();
 
-        kitchen.Record("完成");
+        kitchen.Recipe.Record("完成");
         ClearStage();
         if (kitchen.win)
             CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
@@ -73,7 +73,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         string question = $"{(isBare ? "还没放装饰呢" : "装饰不太像呀")}，{CookingGame.HowToInsist}";
         if (Kind == CookingType.Challenge)
             return isBare && kitchen.Asks(question);
-        if (Kind == CookingType.Test || kitchen.IsWellDecorated)
+        if (Kind == CookingType.Test || kitchen.Looks.AreGood)
             return false;
 
         if (Kind == CookingType.FoodDevelop)
@@ -88,7 +88,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
     private void ExplainRefusal()
     {
-        if (!kitchen.IsJudged && kitchen.FindFlaw() is { } flaw)
+        if (!kitchen.IsJudged && kitchen.Looks.FindFlaw() is { } flaw)
             kitchen.Say(flaw.Advice);
     }
 
@@ -105,7 +105,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
 
-        int looks = Math.Min(kitchen.GetFaceScore(), kitchen.BestLooks);
+        int looks = Math.Min(kitchen.Looks.Score, kitchen.BestLooks);
         var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), looks, kitchen.Help.CompelHelp));
         Log("===========================================判分结果=================================================");
         Log(verdict.Details);

@@ -58,7 +58,7 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
 
-    protected override void Press(SceneObject? hit)
+    protected internal override void Press(SceneObject? hit)
     {
         if (!CloseUp.iszoom)
             PressInKitchen(hit);
@@ -117,12 +117,12 @@ public sealed class cooking_Icecream : DessertKitchen
         holder.shadow = cup.Object.Need("影子");
     }
 
-    private bool IsCupWrong => CookingStep == EmptyCup && IsMistake(CupObj.cupid);
+    private bool IsCupWrong => CookingStep == EmptyCup && Recipe.IsMistake(CupObj.cupid);
 
-    private bool AsksAboutCup() => CookingStep == NoCup && AsksAboutChoice("种餐具", CupObj.cupid);
+    private bool AsksAboutCup() => CookingStep == NoCup && Recipe.AsksAboutChoice("种餐具", CupObj.cupid);
 
     /// <summary>Asks before a flavour that the recipe lacks is taken, and before a wrong cup is filled for good.</summary>
-    private bool AsksBeforeFilling(int flavour) => AsksBefore(CreamStep) || AsksAboutChoice("种口味", flavour);
+    private bool AsksBeforeFilling(int flavour) => Recipe.AsksBefore(CreamStep) || Recipe.AsksAboutChoice("种口味", flavour);
 
     private void Lift(string sound)
     {
@@ -163,7 +163,7 @@ public sealed class cooking_Icecream : DessertKitchen
         }
     }
 
-    protected override void Drag()
+    protected internal override void Drag()
     {
         if (Hand.Kind == ToolKind.IcecreamCup)
             Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
@@ -176,7 +176,7 @@ public sealed class cooking_Icecream : DessertKitchen
             sprinkler.Shake();
     }
 
-    protected override void Release()
+    protected internal override void Release()
     {
         if (Hand.Kind == ToolKind.IcecreamCup)
             Drop(HitAt(offset));
@@ -254,7 +254,7 @@ public sealed class cooking_Icecream : DessertKitchen
         Trayobj.ActiveSelf = false;
         cupBefore?.Object.Destroy();
         cupBefore = null;
-        RecordChoice(CupStep, CupObj.cupid);
+        Recipe.RecordChoice(CupStep, CupObj.cupid);
     }
 
     private void SetDown(float seconds)
@@ -293,10 +293,10 @@ public sealed class cooking_Icecream : DessertKitchen
 
     /// <summary>Whether a flavour is in the cup that the recipe lacks, or one that it has finds no room there any more.</summary>
     private bool IsCreamLost => IsGraded && CookingStep >= Filled
-        && (volume.Index().Any(one => one.Item > 0 && IcecreamJudge.PartOf(one.Index) == DishPart.Cream && IsMistake(one.Index))
+        && (volume.Index().Any(one => one.Item > 0 && IcecreamJudge.PartOf(one.Index) == DishPart.Cream && Recipe.IsMistake(one.Index))
             || WantedFlavours.Count(id => volume[id] == 0) > CupObj.Room);
 
-    protected override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && IsCreamLost;
+    protected internal override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && IsCreamLost;
 
     /// <summary>Asks before a ball takes the room of a flavour that is still to come.</summary>
     internal bool AsksBeforeBall(int flavour)
@@ -316,7 +316,7 @@ public sealed class cooking_Icecream : DessertKitchen
         if (IsCreamLost)
             Steps.TakeTickBack(CreamStep);
         else if (wanted.TrueForAll(id => volume[id] > 0) && CupObj.CreamCount >= wanted.Sum(id => Wanted[id]))
-            Record(CreamStep);
+            Recipe.Record(CreamStep);
     }
 
     protected internal override void OnCloseUp(bool amplify)
@@ -344,7 +344,8 @@ public sealed class cooking_Icecream : DessertKitchen
         _ => null,
     };
 
-    protected override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) => sprinkler.Remove(isPicked);
+    protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
+        sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new IcecreamHelp(this);
 

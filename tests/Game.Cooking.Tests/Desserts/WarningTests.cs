@@ -39,6 +39,15 @@ public sealed class WarningTests : IDisposable
             Assert.Contains(words, heard);
     }
 
+    [Fact]
+    public void A_question_about_one_step_holds_up_no_other()
+    {
+        stage.Open(23);
+
+        Assert.True(Kitchen.Recipe.AsksBefore("蘸酱料"));
+        Assert.False(Kitchen.Recipe.AsksBefore("选纸杯"));
+    }
+
     [Theory]
     [InlineData(82, "油炸,蘸酱料", 5)]
     [InlineData(82, "油炸,蘸酱料", 2)]
@@ -262,9 +271,9 @@ public sealed class WarningTests : IDisposable
             steps = string.Join(',', recipe.steps.Split(',').SkipLast(1)), tools = recipe.tools, faces = FaceLayout.Write(faces),
         });
 
-        Assert.True(Kitchen.CompareFaces().Score >= FaceLayout.GoodEnough);
-        Assert.Equal(isGood, Kitchen.IsWellDecorated);
-        Assert.Equal(isGood, Kitchen.FindFlaw() == null);
+        Assert.True(Kitchen.Looks.Compare().Score >= FaceLayout.GoodEnough);
+        Assert.Equal(isGood, Kitchen.Looks.AreGood);
+        Assert.Equal(isGood, Kitchen.Looks.FindFlaw() == null);
     }
 
     [Theory]
