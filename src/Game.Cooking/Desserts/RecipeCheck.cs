@@ -25,11 +25,11 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
         if (!kitchen.IsGraded)
             return false;
         if (!Steps.ListStr.Contains(step))
-            return Asks(StepList.Unwanted(step), about);
+            return Asks(StepWords.Unwanted(step), about);
         if (EndedBy(step) is not { } open)
             return false;
 
-        string question = kitchen.Groundwork is { } first ? StepList.ComesFirst(first, step) : StepList.Ends(open, step);
+        string question = kitchen.Groundwork is { } first ? StepWords.ComesFirst(first, step) : StepWords.Ends(open, step);
         if (Asks(question))
         {
             Steps.ShowOpenSteps();
@@ -46,7 +46,7 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
 
     /// <summary>Asks before a cup, a sauce or the like is chosen by which the dish would fail.</summary>
     /// <param name="thing">The thing with its measure word.</param>
-    public bool AsksAboutChoice(string thing, int ingredient) => IsMistake(ingredient) && Asks(StepList.Unlike(thing), ingredient);
+    public bool AsksAboutChoice(string thing, int ingredient) => IsMistake(ingredient) && Asks(StepWords.Unlike(thing), ingredient);
 
     private bool Asks(string question, int about = 0)
     {
@@ -73,7 +73,7 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
     public void RecordChoice(string step, int ingredient)
     {
         if (!TryRecord(step, ingredient))
-            kitchen.Say(StepList.Replaceable);
+            kitchen.Say(StepWords.Replaceable);
     }
 
     /// <summary>Ticks the step, or takes its tick back if it was done with a wrong thing.</summary>
@@ -113,7 +113,7 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
     public void WarnBeforeServing()
     {
         if (!kitchen.IsBurnt && !Steps.CookingErr && Steps.ShowOpenSteps() is { } missing)
-            kitchen.Say(kitchen.LostStep is { } lost ? StepList.TooLate(lost) : $"还差「{missing}」，端走就补不上啦");
+            kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : $"还差「{missing}」，端走就补不上啦");
     }
 
     /// <summary>Asks before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>
@@ -123,10 +123,10 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
         if (kitchen.IsBurnt)
             return kitchen.Asks("它已经糊啦，\n点左上角绿箭头重来吧");
         if (Steps.CookingErr)
-            return MendsBeforeServing() || kitchen.Asks(Steps.Spoilt);
+            return MendsBeforeServing() || kitchen.Asks(StepWords.Spoilt(Steps.Advice));
 
         return Steps.ShowOpenSteps() is { } missing
-            && kitchen.Asks(kitchen.LostStep is { } lost ? StepList.TooLate(lost) : StepList.BeforeServing(missing));
+            && kitchen.Asks(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.BeforeServing(missing));
     }
 
     /// <summary>Takes extra toppings off a spoilt dish, but only once: whoever then puts them on again means it.</summary>

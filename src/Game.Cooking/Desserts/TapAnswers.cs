@@ -117,5 +117,5 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
 
     private static void Nudge(SceneObject thing) => thing.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
 
-    private void SayFirst(string step) => kitchen.Say(kitchen.LostStep is { } lost ? StepList.TooLate(lost) : $"先做「{step}」吧");
+    private void SayFirst(string step) => kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : $"先做「{step}」吧");
 }

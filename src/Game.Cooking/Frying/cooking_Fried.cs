@@ -185,7 +185,7 @@ public sealed partial class cooking_Fried : DessertKitchen
         {
             // The recipe may still ask for the sauce, so a silent refusal would look like a fault.
             if (bowl != null && CookingStep == Topped && !IsRaw)
-                Say(LostStep is { } lost ? StepList.TooLate(lost) : Steps.WithNextStep("已经加了配料，蘸不了酱啦"));
+                Say(LostStep is { } lost ? StepWords.TooLate(lost) : Steps.WithNextStep("已经加了配料，蘸不了酱啦"));
 
             PlayAudio("Doughnut_Down", 0.2f);
             Hand.PutBack();

@@ -145,7 +145,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         {
             CookingStep = Full;
             if (isCreamWrong)
-                Say(StepList.TooLate(CreamStep));
+                Say(StepWords.TooLate(CreamStep));
             else
                 Recipe.Record(CreamStep);
         }

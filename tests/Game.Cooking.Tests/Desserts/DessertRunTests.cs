@@ -120,7 +120,7 @@ public sealed class DessertRunTests : IDisposable
         cook.Cook(new Recipe { steps = "坚果,蘸酱料", tools = tools });
 
         Assert.Equal("蘸酱料", Kitchen.Steps.GetStep());
-        Assert.Equal(StepList.TooLate("蘸酱料"), Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+        Assert.Equal(StepWords.TooLate("蘸酱料"), Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
     /// <summary>A ball can't be taken out again. How many there are of a flavour is no matter.</summary>
@@ -131,7 +131,7 @@ public sealed class DessertRunTests : IDisposable
     {
         DessertCook.For(stage.Open(81).Player).Cook(new Recipe { steps = "选餐具,奶油", tools = tools });
 
-        Assert.Equal(isNamed, stage.Player.Words.Contains(StepList.Unlike("种口味")));
+        Assert.Equal(isNamed, stage.Player.Words.Contains(StepWords.Unlike("种口味")));
     }
 
     /// <summary>Cream that was piped by mistake stays on the cake, and none can follow a piece of fruit.</summary>

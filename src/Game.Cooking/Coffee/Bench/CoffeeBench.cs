@@ -5,13 +5,14 @@ namespace CookingScene.Coffee;
 
 /// <summary>
 /// The counter of the coffee kitchen. A press picks up the cup or a tool, a drag carries it and pours over the cup, and a release puts it
-/// down: the cup on the counter, under the machine or on the mat from which it is served.
+/// down. A cup is set on the counter, under the machine, or on the mat from which it is served.
 /// </summary>
 public sealed class CoffeeBench(cooking_zodizi game)
 {
-    private const string CupName = "cup";
-    private const string SpoutName = "咖啡机嘴";
-    private const string Espresso = "浓缩咖啡";
+    // The things in the scene that a cup can be let go on, and the step of the machine.
+    private const string CupName = "cup", TrayName = "托盘", SpoutName = "咖啡机嘴";
+    private const string EspressoStep = "浓缩咖啡";
+
     private const float HighestCup = 3.5f;
 
     /// <summary>How far above the cup a tool may be held to count as over it: its spout hangs there already.</summary>
@@ -37,23 +38,23 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>The wrong cup that waits on the counter while another is carried there.</summary>
     private CoffeeCup? cupBefore;
 
-    /// <summary>What the pointer holds.</summary>
-    public ToolScript? Toolobj { get; private set; }
+    /// <summary>What the pointer holds: a tool, or the <see cref="Carrier"/> with the cup.</summary>
+    public ToolScript? Held { get; private set; }
 
-    public BenchTool ToolID => (BenchTool)(Toolobj?.toolid ?? 0);
+    private BenchTool HeldTool => ToolOf(Held);
 
-    /// <summary>The judge refuses a drink in a cup that isn't the recipe's, however good it is.</summary>
-    internal bool IsCupWrong => game.CookingStep != CoffeeStage.NoCup && IsWrong(game.CupObj);
-
-    private bool IsWrong(CoffeeCup cup) => game.Steps.GetScore($"{cup.cupid}", all: false) == RecipeProgress.WrongCup;
-
+    /// <summary>Carries whatever cup was chosen last.</summary>
     private SceneObject Carrier => game.CupTouchObj;
 
     private string? Under => NameAt(pointer);
 
     private bool IsOverCup => Under == CupName || NameAt(pointer - new Vector2(0, HighestPour)) == CupName;
 
-    private string? NameAt(Vector2 point) => game.World.Physics.FirstAt(point)?.Name;
+    private static BenchTool ToolOf(ToolScript? thing) => (BenchTool)(thing?.toolid ?? 0);
+
+    private string? NameAt(Vector2 point) => ThingAt(point)?.Name;
+
+    private SceneObject? ThingAt(Vector2 point) => game.World.Physics.FirstAt(point)?.Object;
 
     /// <summary>An order to go leaves no choice of cups.</summary>
     internal void Start()
@@ -67,89 +68,58 @@ public sealed class CoffeeBench(cooking_zodizi game)
     internal void TouchDown(Vector2 at)
     {
         pointer = at;
-        pressed = new(game.World.Physics.FirstAt(at)?.Object, at);
+        pressed = new(ThingAt(at), at);
         if (pressed.Thing is not { } touched)
             return;
 
+        // The cups on the shelf are known by their number.
+        var shelf = touched.Get<FaceData>();
+        var tool = touched.Get<ToolScript>();
         if (game.CookingStep == CoffeeStage.NoCup)
         {
-            ChooseCup(touched);
+            if (shelf != null)
+                TakeCup(shelf.id);
+            else if (tool != null)
+                game.Say("先拿个杯子放到托盘上吧");
         }
         else if (touched.Name == CupName)
         {
             LiftCup();
         }
-        else if (touched.Get<FaceData>() is { } shelf)
+        else if (shelf != null)
         {
             ChooseOtherCup(shelf.id);
         }
-        else if (touched != Carrier && touched.Get<ToolScript>() is { } tool)
+        else if (touched != Carrier && tool != null)
         {
             TakeTool(tool);
         }
     }
 
-    /// <summary>A tool pours as soon as it is over the cup, and nothing takes that back.</summary>
-    private void TakeTool(ToolScript tool)
-    {
-        if (game.Help.AsksBefore((BenchTool)tool.toolid))
-        {
-            pressed = default;
-            return;
-        }
-
-        tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
-        PickUp(tool.Object);
-    }
-
     /// <summary>A wrong cup makes room for another as long as it is empty.</summary>
     private void ChooseOtherCup(int kind)
     {
-        if (game.CookingStep == CoffeeStage.OnCounter && IsCupWrong && !game.HasUnfinishedDish)
+        if (game.CookingStep != CoffeeStage.OnCounter || !IsCupWrong || game.HasUnfinishedDish)
         {
-            cupBefore = game.CupObj;
-            cupBefore.Object.Parent = game.AllTool;
-            game.CookingStep = CoffeeStage.NoCup;
-            game.Tray.ActiveSelf = true;
-            TakeCup(kind);
-        }
-        else
-        {
-            game.Say(game.LostStep is { } lost ? StepList.TooLate(lost) : game.Steps.WithNextStep("杯子已经选好啦"));
-        }
-    }
-
-    internal bool IsSameThing(Vector2 one, Vector2 other) =>
-        game.World.Physics.FirstAt(one) is { } thing && thing == game.World.Physics.FirstAt(other);
-
-    /// <summary>Answers a learner in the lesson who presses something else than the hand shows.</summary>
-    internal void PointToHand(Vector2 at)
-    {
-        var touched = game.World.Physics.FirstAt(at)?.Object;
-        if (touched?.Get<FaceData>() == null && touched?.Get<ToolScript>() == null)
+            game.Say(game.LostStep is { } lost ? StepWords.TooLate(lost) : game.Steps.WithNextStep("杯子已经选好啦"));
             return;
+        }
 
-        touched.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
-        game.Say(TapAnswers.FollowHand(game));
-    }
-
-    /// <summary>The cups on the shelf are known by their number.</summary>
-    private void ChooseCup(SceneObject touched)
-    {
-        if (touched.Get<FaceData>() is { } shelf)
-            TakeCup(shelf.id);
-        else if (touched.Get<ToolScript>() != null)
-            game.Say("先拿个杯子放到托盘上吧");
+        cupBefore = game.CupObj;
+        cupBefore.Object.Parent = game.AllTool;
+        game.CookingStep = CoffeeStage.NoCup;
+        game.Tray.ActiveSelf = true;
+        TakeCup(kind);
     }
 
     private void TakeCup(int kind)
     {
-        Hold(game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!);
+        PutOnCarrier(game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!);
         Carrier.Position = new Vector3(pointer, 0);
         PickUp(Carrier);
     }
 
-    private void Hold(CoffeeCup cup)
+    private void PutOnCarrier(CoffeeCup cup)
     {
         game.CupObj = cup;
         cup.Object.SetParent(Carrier, keepPlace: false);
@@ -166,22 +136,36 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
         if (isStillUnderMachine)
-            game.Steps.EditStep(Espresso);
+            game.Steps.EditStep(EspressoStep);
 
         PickUp(Carrier);
     }
 
+    /// <summary>A tool pours as soon as it is over the cup, and nothing takes that back.</summary>
+    private void TakeTool(ToolScript tool)
+    {
+        if (game.Help.AsksBefore(ToolOf(tool)))
+        {
+            pressed = default;
+            return;
+        }
+
+        tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
+        PickUp(tool.Object);
+    }
+
+    /// <summary>The collider is off while the thing is held, so that the pointer finds what lies below.</summary>
     private void PickUp(SceneObject thing)
     {
         game.Play("Zodizi_PickUp");
         thing.Get<PolygonCollider2D>()!.IsOn = false;
-        Toolobj = thing.Get<ToolScript>()!;
-        Toolobj.Click_Tool(1);
+        Held = thing.Get<ToolScript>()!;
+        Held.Click_Tool(up: 1);
     }
 
     internal void TouchMove(Vector2 at)
     {
-        if (Toolobj == null)
+        if (Held == null)
             return;
 
         pointer = at;
@@ -189,16 +173,16 @@ public sealed class CoffeeBench(cooking_zodizi game)
             isStillUnderMachine = false;
 
         WatchMat();
-        float height = ToolID == BenchTool.Cup ? MathF.Min(at.Y, HighestCup) : at.Y;
-        Toolobj.Object.Position = new Vector3(at.X, height, ToolScript.HeldZ);
-        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup)
-            ingredients.Add(Toolobj);
+        float height = HeldTool == BenchTool.Cup ? MathF.Min(at.Y, HighestCup) : at.Y;
+        Held.Object.Position = new Vector3(at.X, height, ToolScript.HeldZ);
+        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(HeldTool) && IsOverCup)
+            ingredients.Add(Held);
     }
 
     /// <summary>Tells the player what the drink still lacks when it is carried over the mat, from which it doesn't come back.</summary>
     private void WatchMat()
     {
-        bool isOverMat = ToolID == BenchTool.Cup && IsForServing(pointer);
+        bool isOverMat = HeldTool == BenchTool.Cup && IsForServing(pointer);
         bool hasArrived = isOverMat && !wasOverMat && !game.Steps.CookingErr;
         if (hasArrived && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
             game.Say($"还差「{RecipeProgress.Name(missing)}」，端走就补不上啦");
@@ -215,8 +199,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>Lets the milk in the jug follow as the jug is tilted.</summary>
     internal void FollowJug()
     {
-        if (ToolID == BenchTool.MilkJug)
-            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
+        if (HeldTool == BenchTool.MilkJug)
+            game.MilkAc.Time = MathF.Max(0, Held!.toolobj.LocalAngles.Z) / 45 * 0.5f;
     }
 
     internal void TouchUp()
@@ -224,81 +208,67 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (pressed.IsTap(pointer))
             game.After(KitchenMoves.TimeToPutBack, HopTapped);
 
-        if (ToolID == BenchTool.Cup)
-        {
+        if (HeldTool == BenchTool.Cup)
             DropCup();
-        }
-        else if (Toolobj != null)
-        {
-            if (game.CookingStep == CoffeeStage.UnderMachine && ToolID is not (BenchTool.Spoon or BenchTool.Straw))
-                Refuse(ToolID);
-            else if (IsOverCup && game.Contents.Takes(ToolID))
-                Garnish();
-            else if (IsOverCup && !pressed.IsTap(pointer))
-                Refuse(ToolID);
-
-            if (SoundOfPuttingDown is { } sound)
-                game.Run(game.PlayAudio(sound, 0.2f));
-
-            PutBack();
-        }
+        else if (Held != null)
+            DropTool();
     }
 
-    /// <summary>Puts the cup down where it is let go. A new cup disappears if it isn't put anywhere.</summary>
+    /// <summary>Sets the cup down where it is let go, unless a question holds it back.</summary>
     private void DropCup()
     {
         bool isNew = game.CookingStep == CoffeeStage.NoCup;
+        var back = isNew ? CoffeeStage.NoCup : CoffeeStage.OnCounter;
+        var goal = GoalOfCup(isNew) ?? back;
+        if (AsksBefore(goal, isNew))
+            goal = back;
 
-        // In the lesson the cup goes under the machine and to the mat only when it is to.
-        bool mayBrew = !game.Lesson.CompelHelp || game.Contents.IsEmpty;
-        bool mayServe = !game.Lesson.CompelHelp || game.Steps.GetStep() == RecipeProgress.LatteArt;
+        switch (goal)
+        {
+            case CoffeeStage.NoCup:
+                Discard();
+                break;
+            case CoffeeStage.OnCounter:
+                SetDown(onCounter, goal, isNew ? 0.2f : 0.3f);
+                if (isNew)
+                    RecordCup();
 
-        if (isNew && Under is "托盘" or SpoutName && AsksAboutCup())
-        {
-            Discard();
-        }
-        else if (Under == "托盘" && isNew)
-        {
-            SetDown(onCounter, CoffeeStage.OnCounter);
-            RecordCup();
-        }
-        else if (Under == SpoutName && !isStillUnderMachine && mayBrew && !AsksBeforeEspresso())
-        {
-            SetDown(underMachine, CoffeeStage.UnderMachine);
-            game.Run(ingredients.Add200());
-        }
-        else if (IsForServing(Carrier.Position.AsVector2()) && mayServe && !AsksForOpenStep())
-        {
-            Serve();
-        }
-        else if (isNew)
-        {
-            Discard();
-        }
-        else
-        {
-            SetDown(onCounter, CoffeeStage.OnCounter, seconds: 0.3f);
+                break;
+            case CoffeeStage.UnderMachine:
+                // The espresso pours at once. It also records a new cup.
+                SetDown(underMachine, goal);
+                game.Run(ingredients.Add200());
+                break;
+            case CoffeeStage.OnMat:
+                Serve();
+                break;
         }
     }
 
-    /// <summary>Takes a new cup away, and gives back the one that stood there before.</summary>
-    private void Discard()
+    /// <summary>Where the cup would stand if it is let go now; null for nowhere.</summary>
+    private CoffeeStage? GoalOfCup(bool isNew)
     {
-        game.CupObj.Object.Destroy();
-        if (cupBefore == null)
-        {
-            Toolobj!.isClick = false;
-            Carrier.Position = outOfSight;
-            Toolobj = null;
-            return;
-        }
+        // In the lesson the cup goes under the machine and to the mat only when it is to.
+        bool isLed = game.Lesson.CompelHelp;
+        if (Under == TrayName && isNew)
+            return CoffeeStage.OnCounter;
+        if (Under == SpoutName && !isStillUnderMachine && (!isLed || game.Contents.IsEmpty))
+            return CoffeeStage.UnderMachine;
+        if (IsForServing(Carrier.Position.AsVector2()) && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
+            return CoffeeStage.OnMat;
 
-        Hold(cupBefore);
-        Carrier.Position = onCounter;
-        SetDown(onCounter, CoffeeStage.OnCounter);
+        return null;
     }
 
-    private bool AsksAboutCup() => IsWrong(game.CupObj) && game.Asks(StepList.Unlike("种杯子"), game.CupObj.cupid);
+    private bool AsksBefore(CoffeeStage goal, bool isNew) => goal switch
+    {
+        CoffeeStage.OnCounter or CoffeeStage.UnderMachine when isNew => AsksAboutCup(),
+        CoffeeStage.UnderMachine => AsksBeforeEspresso(),
+        CoffeeStage.OnMat => AsksForOpenStep(),
+        _ => false,
+    };
+
+    private bool AsksAboutCup() => IsWrong(game.CupObj) && game.Asks(StepWords.Unlike("种杯子"), game.CupObj.cupid);
 
     /// <summary>Every drink has one espresso, and a second one can't be taken out again.</summary>
     private bool AsksBeforeEspresso()
@@ -308,17 +278,35 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (game.Contents.IsFull || game.Contents.Only == Liquid.Espresso)
             return game.Asks("再加浓缩咖啡就走味啦。\n真要加，就再端一次");
 
-        return IsCupWrong && !game.HasUnfinishedDish && game.Asks(StepList.Ends(CoffeeHelp.CupStep, Espresso));
+        return IsCupWrong && !game.HasUnfinishedDish && game.Asks(StepWords.Ends(CoffeeHelp.CupStep, EspressoStep));
     }
 
     /// <summary>Asks once before a drink is served that is spoilt, or still lacks a step of the recipe.</summary>
     private bool AsksForOpenStep()
     {
         if (game.Steps.CookingErr)
-            return game.Asks(game.Steps.Spoilt);
+            return game.Asks(StepWords.Spoilt(game.Steps.Advice));
 
         return game.Steps.ShowOpenSteps() is { } missing
-            && game.Asks(game.Help.IsTooLateFor(missing) ? StepList.TooLate(missing) : StepList.BeforeServing(missing));
+            && game.Asks(game.Help.IsTooLateFor(missing) ? StepWords.TooLate(missing) : StepWords.BeforeServing(missing));
+    }
+
+    /// <summary>Takes a new cup away, and gives back the one that stood there before.</summary>
+    private void Discard()
+    {
+        game.CupObj.Object.Destroy();
+        if (cupBefore == null)
+        {
+            // The empty carrier can't be taken. The next cup brings it back.
+            Held!.isClick = false;
+            Held = null;
+            Carrier.Position = outOfSight;
+            return;
+        }
+
+        PutOnCarrier(cupBefore);
+        Carrier.Position = onCounter;
+        SetDown(onCounter, CoffeeStage.OnCounter);
     }
 
     private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
@@ -330,8 +318,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
         cupBefore = null;
         game.CookingStep = stage;
-        Toolobj!.isClick = false;
-        Toolobj.toolobj.GlideY(0, seconds);
+        Held!.isClick = false;
+        Held.toolobj.GlideY(0, seconds);
         Carrier.MoveTo(place, seconds).Ease(Ease.OutSine);
         if (stage != CoffeeStage.UnderMachine)
             Carrier.Grow(1, seconds);
@@ -345,19 +333,39 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (!IsCupWrong)
             game.Steps.EditStep(CoffeeHelp.CupStep);
         else if (!game.HasUnfinishedDish)
-            game.Say(StepList.Replaceable);
+            game.Say(StepWords.Replaceable);
     }
+
+    /// <summary>The judge refuses a drink in a cup that isn't the recipe's, however good it is.</summary>
+    internal bool IsCupWrong => game.CookingStep != CoffeeStage.NoCup && IsWrong(game.CupObj);
+
+    private bool IsWrong(CoffeeCup cup) => game.Steps.GetScore($"{cup.cupid}", all: false) == RecipeProgress.WrongCup;
 
     /// <summary>A cup on the mat can't be lifted again.</summary>
     private void Serve()
     {
-        Toolobj!.ShadowDown();
+        Held!.ShadowDown();
         Carrier.Parent = game.cloth;
         SetDown(onMat, CoffeeStage.OnMat);
         Carrier.Name = "第二阶段";
         Carrier.Get<PolygonCollider2D>()!.IsOn = false;
         Carrier.Get<CircleCollider2D>()!.IsOn = true;
         game.Run(game.Views.Zoom_Scene2());
+    }
+
+    private void DropTool()
+    {
+        if (game.CookingStep == CoffeeStage.UnderMachine && HeldTool is not (BenchTool.Spoon or BenchTool.Straw))
+            Refuse(HeldTool);
+        else if (IsOverCup && game.Contents.Takes(HeldTool))
+            Garnish();
+        else if (IsOverCup && !pressed.IsTap(pointer))
+            Refuse(HeldTool);
+
+        if (SoundOfPuttingDown is { } sound)
+            game.Run(game.PlayAudio(sound, 0.2f));
+
+        PutBack();
     }
 
     /// <summary>Says why the cup takes nothing from the tool.</summary>
@@ -373,14 +381,15 @@ public sealed class CoffeeBench(cooking_zodizi game)
     }
 
     private string WordOn(string step) =>
-        game.LostStep is { } lost ? StepList.TooLate(lost) : $"先做「{RecipeProgress.Name(step)}」吧";
+        game.LostStep is { } lost ? StepWords.TooLate(lost) : $"先做「{RecipeProgress.Name(step)}」吧";
 
+    /// <summary>Spoon and straw stay in the cup. All else has poured as soon as it was over it.</summary>
     private void Garnish()
     {
-        if (ToolID == BenchTool.Spoon)
+        if (HeldTool == BenchTool.Spoon)
             PutIn("勺", "汤匙", "Zodizi_Spoon");
         // A drink to go gets no straw.
-        else if (ToolID == BenchTool.Straw && game.cookingType != CookingType.Delivery)
+        else if (HeldTool == BenchTool.Straw && game.cookingType != CookingType.Delivery)
             PutIn("吸管", "吸管", "Zodizi_Straw");
     }
 
@@ -389,30 +398,6 @@ public sealed class CoffeeBench(cooking_zodizi game)
         game.CupObj.Part(part).ActiveSelf = true;
         game.Steps.EditStep(step);
         game.Play(sound);
-    }
-
-    private string? SoundOfPuttingDown => ToolID switch
-    {
-        BenchTool.IceScoop => "Zodizi_ToolDown3",
-        BenchTool.Kettle or BenchTool.Cream => "Zodizi_ToolDown2",
-        BenchTool.MilkJug => "Zodizi_Cup",
-        BenchTool.Chocolate or BenchTool.Caramel => "Zodizi_ToolDown1",
-        _ => null,
-    };
-
-    private void PutBack()
-    {
-        if (ToolID == BenchTool.MilkJug)
-            game.MilkAc.Time = 1;
-
-        Toolobj!.Click_Tool(0);
-        LetGo();
-    }
-
-    private void LetGo()
-    {
-        Toolobj!.Get<PolygonCollider2D>()!.IsOn = true;
-        Toolobj = null;
     }
 
     /// <summary>Ends a pour: the tool goes back to its place, and the pointer is free.</summary>
@@ -425,47 +410,69 @@ public sealed class CoffeeBench(cooking_zodizi game)
         game.TouchOff = false;
     }
 
+    private string? SoundOfPuttingDown => HeldTool switch
+    {
+        BenchTool.IceScoop => "Zodizi_ToolDown3",
+        BenchTool.Kettle or BenchTool.Cream => "Zodizi_ToolDown2",
+        BenchTool.MilkJug => "Zodizi_Cup",
+        BenchTool.Chocolate or BenchTool.Caramel => "Zodizi_ToolDown1",
+        _ => null,
+    };
+
+    private void PutBack()
+    {
+        if (HeldTool == BenchTool.MilkJug)
+            game.MilkAc.Time = 1;
+
+        Held!.Click_Tool(up: 0);
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        Held!.Get<PolygonCollider2D>()!.IsOn = true;
+        Held = null;
+    }
+
     /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
     private void HopTapped()
     {
-        if (Toolobj != null || game.TouchOff || pressed.InPlace is not { } thing)
+        if (Held != null || game.TouchOff || pressed.InPlace is not { } thing)
             return;
 
-        var cup = onCounter.AsVector2();
-        switch (game.CookingStep)
-        {
-            case CoffeeStage.NoCup when thing.Get<FaceData>() != null:
-                thing.HopTowards(cup);
-                ShowDrag(cup);
-                break;
-            case CoffeeStage.OnCounter when thing == Carrier:
-                ShowWayOfCup();
-                break;
-            case CoffeeStage.OnCounter when thing.Get<ToolScript>() is { } tool && game.Contents.Takes((BenchTool)tool.toolid)
-                && game.Help.UnwantedStepOf((BenchTool)tool.toolid) == null:
-                tool.HopTowards(cup);
-                ShowDrag(cup);
-                break;
-            case CoffeeStage.OnCounter when thing.Get<ToolScript>() is { } tool && !game.Contents.Takes((BenchTool)tool.toolid):
-                Refuse((BenchTool)tool.toolid);
-                break;
-        }
+        var tool = thing.Get<ToolScript>();
+        if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null)
+            ShowWayToCounter(thing);
+        else if (game.CookingStep != CoffeeStage.OnCounter || tool == null)
+            return;
+        else if (thing == Carrier)
+            ShowWayOfCup();
+        else if (!game.Contents.Takes(ToolOf(tool)))
+            Refuse(ToolOf(tool));
+        else if (game.Help.UnwantedStepOf(ToolOf(tool)) == null)
+            ShowWayToCounter(thing);
     }
 
-    private void ShowDrag(Vector2 goal)
+    private void ShowWayToCounter(SceneObject thing)
     {
+        var middle = onCounter.AsVector2();
+        if (thing.Get<ToolScript>() is { } tool)
+            tool.HopTowards(middle);
+        else
+            thing.HopTowards(middle);
+
         if (game.Lesson.CompelHelp)
             return;
 
         game.Say(TapAnswers.HowToDrag);
-        game.Help.ShowDrag(pressed.At, goal);
+        game.Help.ShowDrag(pressed.At, middle);
     }
 
     /// <summary>The cup itself is moved only for an espresso, and to the mat when nothing else is to do.</summary>
     private void ShowWayOfCup()
     {
         string? step = game.Steps.ShowOpenSteps();
-        if (step is null or Espresso)
+        if (step is null or EspressoStep)
         {
             Carrier.HopTowards(step == null ? onMat.AsVector2() : underMachine.AsVector2());
             game.Say(TapAnswers.HowToDrag);
@@ -476,5 +483,19 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
 
         game.Help.ShowNextStep();
+    }
+
+    /// <summary>Whether a learner in the lesson presses what the hand shows.</summary>
+    internal bool IsSameThing(Vector2 one, Vector2 other) => ThingAt(one) is { } thing && thing == ThingAt(other);
+
+    /// <summary>Answers a learner in the lesson who presses something else than the hand shows.</summary>
+    internal void PointToHand(Vector2 at)
+    {
+        var touched = ThingAt(at);
+        if (touched?.Get<FaceData>() == null && touched?.Get<ToolScript>() == null)
+            return;
+
+        touched.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
+        game.Say(TapAnswers.FollowHand(game));
     }
 }

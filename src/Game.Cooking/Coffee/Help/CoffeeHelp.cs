@@ -182,12 +182,12 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         if (game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp)
             return false;
         if (UnwantedStepOf(tool) is { } unwanted)
-            return game.Asks(StepList.Unwanted(unwanted), (int)tool);
+            return game.Asks(StepWords.Unwanted(unwanted), (int)tool);
 
         string? open = game.Bench.IsCupWrong && !game.HasUnfinishedDish ? CupStep
             : tool == BenchTool.Cream && game.Contents.Takes(tool) ? game.Steps.OpenSteps.FirstOrDefault(IsEndedByCream)
             : null;
-        return open != null && game.Asks(StepList.Ends(open, tools.First(entry => entry.Value.Tool == tool).Key));
+        return open != null && game.Asks(StepWords.Ends(open, tools.First(entry => entry.Value.Tool == tool).Key));
     }
 
     private bool IsEndedByCream(string step) => tools.TryGetValue(step, out var tool) && !IsTooLateFor(step)
