@@ -88,6 +88,7 @@ public static class Gift
         GoodsBigType.Waiter => IsAhead(WaiterTable.GetData(id)?.shopType),
         GoodsBigType.Customer => IsAhead(CustomerTable.GetData(id)?.shopType),
         GoodsBigType.Furniture => IsAhead(FurnitureTable.GetData(id)?.shopType),
+        GoodsBigType.UpgradeMaterial => IsAhead(ProxyCollection.updateMaterialSourceProxy.GetData(id)?.shopType),
         GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsAhead(goods.type, goods.id)),
         _ => false,
     };
