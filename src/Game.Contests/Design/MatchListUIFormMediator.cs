@@ -1,3 +1,6 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
 using QVFW;
 using static RareviZudiriMatchScene.ProConst.Notify;
 
@@ -32,6 +35,14 @@ public sealed class MatchListUIFormMediator(MatchListUIForm form) : DesignMediat
     /// <param name="canVote">Whether any designs wait to be judged, which brings tickets.</param>
     private void ShowLack(bool canVote)
     {
+        if (!canVote && GoodsShop.HasToday(SeasonTickets.GemShop, GoodsType.Degin_Tickect))
+        {
+            RareviZudiriMatchDataProxy.ShowBox("您的设计之证不足了！\n今天的作品都评完啦，杂货铺正好有卖", "去杂货铺", () => Facade.GetInstance()
+                .SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.GoodsShopDialog, SeasonTickets.GemShop),
+                SoundAudio3DEnum.Material_Not_Enough);
+            return;
+        }
+
         if (!canVote)
         {
             RareviZudiriMatchDataProxy.ShowBox("您的设计之证不足了！\n今天的作品都评完啦，明天会有新的", sound: SoundAudio3DEnum.Material_Not_Enough);

@@ -573,11 +573,17 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "作为评委给其他作品投票可以获得设计之证")]
-    [InlineData(true, "今天的作品都评完啦，明天会有新的")]
-    public void Who_lacks_tickets_is_sent_to_judge_only_while_there_is_something_to_judge(bool isAllJudged, string way)
+    [InlineData(false, true, "作为评委给其他作品投票可以获得设计之证")]
+    [InlineData(true, false, "今天的作品都评完啦，明天会有新的")]
+    [InlineData(true, true, "今天的作品都评完啦，杂货铺正好有卖")]
+    public void Who_lacks_tickets_is_sent_to_judge_or_to_the_shop_while_there_are_any(bool isAllJudged, bool isOnSale, string way)
     {
         EnterContest();
+        var shelf = KVX.Rule.GoodsShop.CheckGoodsShopData(KVX.Rule.SeasonTickets.GemShop).goodsList;
+        shelf.RemoveAll(goods => goods.goodsType == GoodsBigType.Goods);
+        if (isOnSale)
+            shelf.Add(new() { goodsType = GoodsBigType.Goods, goodsId = $"{GoodsType.Degin_Tickect:D}" });
+
         if (isAllJudged)
         {
             player.Tap("ButtonVote", 1);
