@@ -38,6 +38,22 @@ public sealed class GuildScreenTests
     }
 
     [Fact]
+    public void Who_has_left_a_guild_hears_how_long_the_next_one_is_closed()
+    {
+        const string Open = "5";
+        using var hub = new HubStage(shopLevel: 15, online: true);
+        Guilds.JoinGuild(Open);
+        hub.World.Advance(2);
+        var user = ProxyCollection.userProxy.data;
+        Guilds.LeaveGuild(user.userId, Open, user.nickname, "0", isKick: false);
+        hub.World.Advance(2);
+        hub.Clock.Pass(1800);
+        Guilds.JoinGuild(Open);
+        hub.World.Advance(1);
+        Assert.Matches("2小时之内无法再创建或加入其它公会！\n再过01:(29|30):", hub.Words);
+    }
+
+    [Fact]
     public void A_guild_that_was_applied_to_says_so_on_its_page_and_in_the_list()
     {
         using var hub = new HubStage(shopLevel: 15, online: true);

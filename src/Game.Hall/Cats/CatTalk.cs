@@ -23,8 +23,11 @@ internal static class CatTalk
     public static bool HasTranslator => !string.IsNullOrEmpty(Records.PlayerData!.bag.ownedCatTranslator);
 
     /// <summary>Whether a cat has something to say that the player can understand.</summary>
-    public static bool IsDue =>
-        HasTranslator && Math.Abs(GameRule.Time.current - QVFW.Cell.Long(Yard.catInteractWordTimestamp)) >= SecondsBetween;
+    public static bool IsDue => HasTranslator && SecondsLeft <= 0;
+
+    /// <summary>How long nobody has anything new to say. A clock that was set back makes it no longer.</summary>
+    public static int SecondsLeft =>
+        (int)(SecondsBetween - Math.Min(SecondsBetween, Math.Abs(GameRule.Time.current - QVFW.Cell.Long(Yard.catInteractWordTimestamp))));
 
     /// <summary>
     /// Gives the cat new words, and what it wishes for by them. The next ones come an hour after the player could read these.

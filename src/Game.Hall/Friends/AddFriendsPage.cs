@@ -44,6 +44,8 @@ public sealed class AddFriendsPage : FriendPage
         searchText.Submitted.Add(_ => OnClickSearch());
     }
 
+    protected override void Tick() => ShowDeed("buttonPanel/addButton", FriendBook.RequestsLeft < 1, "全部添加", "明天再加");
+
     private void OnClickChange()
     {
         var button = Object.Need<Button>("buttonPanel/changeButton");

@@ -25,6 +25,14 @@ public abstract class FriendPage : Component
 
     protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);
 
+    /// <summary>Lets a button say before the tap that it has nothing more to do today. A tap still tells the limit.</summary>
+    /// <param name="path">The button's place below the page.</param>
+    protected void ShowDeed(string path, bool isOver, string deed, string tomorrow)
+    {
+        Object.Need<Button>(path).LooksOff = isOver;
+        Object.Write($"{path}/label", isOver ? tomorrow : deed);
+    }
+
     protected void Bind(string path, Action action) => Object.Need<Button>(path).Clicked.Add(action);
 
     /// <summary>Switches between the page's usual buttons and those of a search or a selection.</summary>

@@ -22,6 +22,11 @@ public sealed class MessagesPage : FriendPage
 
     protected override void Created() => Bind("buttonPanel/Button", OnClickMessageGet);
 
+    /// <summary>Whoever has taken the day's bottles can still agree to requests.</summary>
+    protected override void Tick() => ShowDeed("buttonPanel/Button",
+        FriendBook.BottlesLeft < 1 && !messages.Exists(message => message.type == (int)FriendMessageType.AddFriend),
+        "一键领取并同意", "明天再领");
+
     private void AddMessageData() => Server.RequestFriendsMessage(inbox => Server.RequestFriendDetail(
         inbox.friendApply.Select(application => application.friendId),
         found => this.Alive()?.Show([.. inbox.friendApply, .. inbox.help, .. inbox.getPower], found!.friends)));

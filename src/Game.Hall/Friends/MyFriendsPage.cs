@@ -33,6 +33,9 @@ public sealed class MyFriendsPage : FriendPage
         Bind("deleteButtonPanel/deleteButton", OnClickDeleteFriend);
     }
 
+    protected override void Tick() => ShowDeed("buttonPanel/sendButton",
+        FriendBook.GiftsLeft < 1 || friends.TrueForAll(friend => friend.isGiven == 1), "一键赠送", "明天再送");
+
     private void RefreshMyFriendContent()
     {
         friends = [.. FriendBook.Friends];

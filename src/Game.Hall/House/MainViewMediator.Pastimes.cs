@@ -246,7 +246,7 @@ public sealed partial class MainViewMediator
         if (CatTalk.IsDue && Speaker() is { Length: > 0 } cat)
             Listen(cat);
         else
-            view.ShowToast("刚刚聊过，让它歇一会儿吧");
+            view.ShowToast($"刚刚聊过，再过{TimeInWords(CatTalk.SecondsLeft)}又有话说");
     }
 
     /// <summary>Shows what a cat says. Then the player can give it what it has asked for.</summary>

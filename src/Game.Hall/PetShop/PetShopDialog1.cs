@@ -218,13 +218,15 @@ namespace Review
         private void FetchStars(int price)
         {
             // Each offer of stars comes back only after days or weeks.
-            if (ShopOffers.OnSale(RMBShopType.Star).Count == 0)
+            var pack = ShopOffers.FindPack(Ware.Star, Shortage.StarsTo(price));
+            if (pack == null && ShopOffers.OnSale(RMBShopType.Star).Count == 0)
             {
                 Keeper.ShowBubbleText(Shortage.OfStars(price), StarHintStays);
                 return;
             }
 
-            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差 {Shortage.StarsTo(price)} 颗", StarHintStays);
+            string inPack = pack == null ? "" : $"，{pack.Name}里有 {pack.Count} 颗";
+            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差 {Shortage.StarsTo(price)} 颗{inPack}", StarHintStays);
             toStarShop?.Stop();
             toStarShop = After(StarHintStays, () =>
             {

@@ -26,6 +26,13 @@ public static class HallShopSamples
 
     public static void ForStars(EmailRewardType kind, string id) => InHall().ShowPropShopDialog1().InitData(kind, id);
 
+    /// <summary>The exchange as it opens for who lacks coins.</summary>
+    public static void ShortOfCoins(int missing)
+    {
+        InHall();
+        Shortage.TellOfCoins(PropShopDialog1.Open(EmailRewardType.Coin), ResourceManager.Instance.PlayerData!.allIncome + missing);
+    }
+
     public static void ForMoney(string id) => InHall().ShowPropShopDialog().InitData(EmailRewardType.Goods, id);
 
     public static void Special(string offer) => InHall().ShowSpecailShopDialog().InitData(Offer(offer));

@@ -22,6 +22,16 @@ namespace Review
             return shop;
         }
 
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            Object.Need<Button>("Frame_Top/btn_star").AddClickMethod(() =>
+            {
+                if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
+                    OpenStarShop();
+            }, system: false, SoundAudioEnum.Yard_UI_Button);
+        }
+
         protected override bool Sells(ShopGiftData offer) => offer.starsnum > 0;
 
         protected override void Buy(ShopGiftData offer)
@@ -52,9 +62,14 @@ namespace Review
             if (tipForMinors != null)
                 return;
 
+            Shortage.TellOfStars(OpenStarShop(), offer.starsnum);
+        }
+
+        private GameShopDialog2 OpenStarShop()
+        {
             var starShop = Popups.ShowGameShopDialog2();
             Object.Need<Purse>("Frame_Top").StandAsideFor(starShop, RefreshTop);
-            Shortage.TellOfStars(starShop, offer.starsnum);
+            return starShop;
         }
 
         /// <summary>Whether the player has the stars for an offer of at least so much.</summary>

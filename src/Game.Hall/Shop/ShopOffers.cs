@@ -22,6 +22,23 @@ public static class ShopOffers
     public static List<ShopGiftData> OnSale(params RMBShopType[] kinds) =>
         table.Value.FindAll(offer => kinds.Contains(offer.type) && GameRule.Order.ShopShowGoods(offer));
 
+    /// <summary>
+    /// The pack in the shop for stars that holds what the player lacks, and no more than it has to; if none holds enough, the fullest one.
+    /// Null when none is left that holds any. Plain heaps of stars have no name there, so they are left out.
+    /// </summary>
+    internal static Pack? FindPack(Ware ware, int missing)
+    {
+        SetLimitCount();
+        var packs = OnSale(RMBShopType.Gift, RMBShopType.Star)
+            .Where(offer => offer.type == RMBShopType.Gift || offer.timetypes == ShopTimeType.DoubleStar)
+            .Select(offer => new Pack(offer.name, CountIn(offer), CountIn(offer) >= missing))
+            .Where(pack => pack.Count > 0)
+            .OrderBy(pack => pack.Count).ToList();
+        return packs.Find(pack => pack.IsEnough) ?? packs.LastOrDefault();
+
+        int CountIn(ShopGiftData offer) => offer.Rewards().Where(reward => reward.Ware == ware).Sum(reward => reward.Count);
+    }
+
     /// <summary>Resets the counts of purchases whose day, week or month is over.</summary>
     public static void SetLimitCount()
     {
@@ -57,4 +74,7 @@ public static class ShopOffers
             }
         }
     }
+
+    /// <param name="Count">How much it holds of what is missing.</param>
+    internal sealed record Pack(string Name, int Count, bool IsEnough);
 }

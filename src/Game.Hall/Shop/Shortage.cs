@@ -9,23 +9,43 @@ internal static class Shortage
 {
     private static Store.Player Player => Instance.PlayerData!;
 
-    /// <summary>
-    /// Tells it over the shop that exchanges stars for coins. It names the exchange only if the player's stars are enough.
-    /// </summary>
     public static void TellOfCoins(PropShopDialog1 shop, int price)
     {
         int missing = price - Player.allIncome;
-        string exchange = shop.CanFetch(missing) ? "，\n也可以在这里用星星换" : "";
-        TellAboveOffers(shop, $"还差 {missing} 金币，开店营业就能赚到{exchange}");
+        TellAboveOffers(shop, $"还差 {missing} 金币，{WaysFrom(shop, Ware.Coin, missing, "开店营业就能赚到")}");
     }
 
+    /// <summary>Tells it over the shop for stars.</summary>
     public static void TellOfStars(Zodizi.BaseDialog popup, int price) => Tell(popup, OfStars(price));
 
-    public static string OfStars(int price) => $"还差 {StarsTo(price)} 颗星星，过关、做任务都能攒一些";
+    public static string OfStars(int price) => $"还差 {StarsTo(price)} 颗星星，" + (ShopOffers.FindPack(Ware.Star, StarsTo(price)) switch
+    {
+        null => "过关、做任务都能攒一些",
+        { IsEnough: true } pack => $"\n{pack.Name}里就有 {pack.Count} 颗",
+        var pack => $"\n{pack.Name}里有 {pack.Count} 颗，过关、做任务也能攒",
+    });
 
     public static int StarsTo(int price) => price - Player.allStar;
 
-    public static void TellOfTickets(PropShopDialog1 shop) => TellAboveOffers(shop, "还差 1 张喵券，可以在这里用星星换");
+    public static void TellOfTickets(PropShopDialog1 shop) =>
+        TellAboveOffers(shop, "还差 1 张喵券，"
+            + (shop.CanFetch(1) ? "可以在这里用星星换" : WaysFrom(shop, Ware.Ticket, 1, "攒够星星就能在这里换")));
+
+    /// <summary>
+    /// The ways from the shop that takes stars: a pack of the shop for stars, to which its counter of stars leads, and the exchange, if the
+    /// player's stars are enough.
+    /// </summary>
+    /// <param name="otherwise">What helps who has too few stars.</param>
+    private static string WaysFrom(PropShopDialog1 shop, Ware ware, int missing, string otherwise)
+    {
+        string first = shop.CanFetch(missing) ? "可以在这里用星星换" : otherwise;
+        return ShopOffers.FindPack(ware, missing) switch
+        {
+            null => first,
+            { IsEnough: true } pack => $"点上面的星星，\n{pack.Name}里就有 {pack.Count}",
+            var pack => $"{first}，\n点上面的星星，{pack.Name}里也有 {pack.Count}",
+        };
+    }
 
     public static void TellOfPower(ReplenishEnergyDialog popup, int needed) =>
         Tell(popup, $"还差 {needed - Player.power} 点体力，喝一瓶或者歇一会儿");

@@ -11,6 +11,19 @@ public partial class GuildProxy
 
     private const string NotAllowed = "您没有权限，请重新打开公会，查看权限";
 
+    private const int SecondsToWait = 2 * 3600;
+
+    /// <summary>The answer to who has just left a guild, with the time that is left where this machine knows it.</summary>
+    private string TooSoon
+    {
+        get
+        {
+            long left = Archive.Guild_Archive.leftTime + SecondsToWait - KVX.Rule.Time.current;
+            string again = left is > 0 and <= SecondsToWait ? $"\n再过{KVX.Function.Math.FormatTime((int)left)}就可以了" : "";
+            return $"退出公会后，2小时之内无法再创建或加入其它公会！{again}";
+        }
+    }
+
     private static UIManager Forms => UIManager.GetInstance();
 
     private IReadOnlyList<GuildDetailPeoples> Members => Guild_Data.guildDetailData?.peoples ?? [];
@@ -207,6 +220,7 @@ public partial class GuildProxy
     private void Part()
     {
         guildID = NoGuild;
+        Archive.SaveLeftTime(KVX.Rule.Time.current);
         ChatRoomLink.LeaveGuildRoom(); // it no longer answers
         CloseForm(Define.UIName.GuildSetting);
         CloseForm(Define.UIName.GuildDetail);

@@ -172,7 +172,7 @@ public partial class GuildProxy : BaseDataProxy
             {
                 "repeat" => "已经存在同名公会，请更换名称再次创建",
                 "joined" => "您已经加入其他公会了",
-                "timeout" => "退出公会后，2小时之内无法再创建或加入其它公会！",
+                "timeout" => TooSoon,
                 _ => "创建公会失败",
             });
         }
@@ -207,7 +207,7 @@ public partial class GuildProxy : BaseDataProxy
                 GuildResponse.Applied => "您加入公会申请已提交，请耐心等待审批通过",
                 3 => "没有查到您要加入的公会",
                 4 => "您要加入的公会已经满员，请选择其它公会",
-                5 => "退出公会后，2小时之内无法再创建或加入其它公会！",
+                5 => TooSoon,
                 _ => "没能加入公会，请稍后再试",
             });
         }, TellFailure);

@@ -73,6 +73,17 @@ public sealed class PastimeTests : PopupStage
     }
 
     [Fact]
+    public void Who_has_just_talked_with_a_cat_hears_when_it_has_more_to_say()
+    {
+        Enter();
+        Player.bag.ownedCatTranslator = "21";
+        Yard.catInteractWordTimestamp = $"{GameRule.Time.current - 600}";
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.House_Talk);
+        World.Advance(0.5);
+        Assert.Equal("刚刚聊过，再过50分钟又有话说", Words(World.Find("Canvas/UI/ResultToast")!));
+    }
+
+    [Fact]
     public void Taps_beside_the_buttons_of_the_pond_reach_nothing_in_the_house()
     {
         Enter();

@@ -51,6 +51,33 @@ public sealed class HallShopTests : ShopStage
         Assert.True(success.IsDestroyed);
     }
 
+    [Theory]
+    [InlineData(600, "早安礼包", "就有 600")]
+    [InlineData(601, "店长礼包", "就有 12000")]
+    [InlineData(12_001, "店长礼包", "也有 12000")]
+    public void Who_lacks_coins_is_led_to_the_pack_that_holds_them(int missing, string pack, string way)
+    {
+        Player.allIncome = 0;
+        var shop = PropShopDialog1.Open(EmailRewardType.Coin);
+        Shortage.TellOfCoins(shop, missing);
+        World.Advance(0.5);
+        Assert.Contains($"还差 {missing} 金币", Words(shop.Object));
+        Assert.Contains($"{pack}里{way}", Words(shop.Object));
+        Tap(shop, "btn_star");
+        Assert.Contains(pack, Words(Shown<GameShopDialog2>().Object));
+    }
+
+    [Fact]
+    public void A_pack_is_named_again_once_it_is_back()
+    {
+        int price = Player.allStar + 20;
+        Assert.Contains("早安礼包里就有 20 颗", Shortage.OfStars(price));
+        GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer("101")));
+        Assert.Contains("双倍星星里就有 120 颗", Shortage.OfStars(price));
+        Records.LimitGoodsData!.limitGoodsList.Single().timestamp = Yesterday;
+        Assert.Contains("早安礼包里就有 20 颗", Shortage.OfStars(price));
+    }
+
     [Fact]
     public void A_card_whose_purchase_was_taken_up_later_is_shown_itself()
     {

@@ -33,6 +33,7 @@ public sealed class FriendTests : SocialStage
         Assert.Equal(given, string.Concat(Book.friends.Select(friend => friend.isGiven)));
         Assert.Equal(toast, Toast);
         Assert.Equal(20, Player.giveFriendCount);
+        Assert.Contains("明天再送", Words(popup.Object));
     }
 
     [Fact]
@@ -67,12 +68,14 @@ public sealed class FriendTests : SocialStage
         Assert.Equal(1, Player.giveFriendCount);
         Assert.Equal(1, Book.friends[0].givenCount);
         Assert.Contains("已赠送", Words(popup.Object));
+        Assert.Contains("明天再送", Words(popup.Object));
 
         Pass(Day);
         GameRule.Friend.CheckFriendEveryTimestamp();
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         World.Advance(0.5);
         Assert.DoesNotContain("已赠送", Words(popup.Object));
+        Assert.Contains("一键赠送", Words(popup.Object));
         Show(Mine);
         Assert.True(popup.Object.Need("buttonPanel/Button3/Image").Active);
         Press(popup, "buttonPanel/Button3");
@@ -173,6 +176,7 @@ public sealed class FriendTests : SocialStage
         Assert.Equal(after, Player.addFriendCount);
         Assert.Equal(toast, Toast);
         Assert.Equal(9 - (after - before), Rows<RemindFriendItemController>(popup).Count);
+        Assert.Equal(after == 100, Words(popup.Object).Contains("明天再加"));
     }
 
     [Theory]

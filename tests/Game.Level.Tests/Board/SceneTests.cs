@@ -316,6 +316,39 @@ public sealed class SceneTests : IDisposable
         stage.RunUntil(() => VisitorState() == "sit" && CatState() == "sit_1");
     }
 
+    [Fact]
+    public void Visitor_and_cat_fret_over_the_last_steps_and_mourn_a_lost_game()
+    {
+        stage.Start(Plain, steps: 6);
+        var visitor = Board.levelcyc3d.LevelCust_ani!;
+        var cat = Board.levelcyc3d.LevelCat!.GetBelow<Animator>()!;
+
+        stage.Settle();
+        Assert.NotEqual("fret", visitor.State);
+
+        stage.PlayUntil(() => Board.Step == 5);
+        stage.RunUntil(() => visitor.State == "fret" && cat.State == "fret");
+
+        stage.PlayUntil(() => stage.Sent.Exists(message => message.Name == "NoStep"));
+        Board.AddStep(10);
+        stage.RunUntil(() => visitor.State == "sit" && cat.State == "sit_1");
+
+        stage.PlayUntil(() => stage.Sent.Count(message => message.Name == "NoStep") == 2);
+        Board.AddStep(0);
+        stage.RunUntil(() => visitor.State == "sad" && cat.State.StartsWith("lose"));
+    }
+
+    [Fact]
+    public void Visitor_is_glad_as_soon_as_a_close_game_is_won()
+    {
+        stage.Start(Specials, steps: 5, wanted: 1);
+        var visitor = Board.levelcyc3d.LevelCust_ani!;
+
+        stage.PlayUntil(() => Board.gameover);
+        stage.RunUntil(() => visitor.State == "applaud");
+        stage.RunUntil(() => visitor.State == "cheer");
+    }
+
     [Theory]
     [InlineData(1, "5")]
     [InlineData(1, "2")]

@@ -90,6 +90,8 @@ public sealed class FrameworkFileTests : IDisposable
 
         Assert.Matches(@"^\[2026-03-01 10:00:00\]\[warn\] a\nb\n\[2026-03-01 10:00:00\]\[error\] c\nstackTrace: ",
             Files.ReadText("log.txt"));
+        Assert.Contains(nameof(The_log_file_takes_the_chosen_kinds_and_starts_again_when_it_is_full), Files.ReadText("log.txt"));
+        Assert.DoesNotContain($"{nameof(FrameworkFileTests)}.cs", Files.ReadText("log.txt")); // looking files up takes too long
         Assert.DoesNotContain("[error] d", Files.ReadText("log.txt"));
     }
 

@@ -39,6 +39,8 @@ public sealed partial class CatPoses
     /// <summary>The modes of <see cref="ani_jump"/>.</summary>
     public const int Down = 1, Up = 2;
 
+    private const string Sitting = "sit_1", Fretting = "fret";
+
     private static readonly int[] previewPoses = [Upright, Loaf, Wash, Sphinx, Stretch, ChinOnPaws, Scratch, Greeting];
 
     private static readonly int[] posesForPlayer = [Upright, Wash, Beckon, Beckon];
@@ -82,6 +84,13 @@ public sealed partial class CatPoses
 
     /// <summary>Shows that the cat is cross.</summary>
     public void ani_bukaixin() => CatAniAct("bukaixin");
+
+    /// <summary>A cat that sits begins to fret, or calms down. One that does something else is left alone.</summary>
+    public void Fret(bool isTense)
+    {
+        if (catAni.State == (isTense ? Sitting : Fretting))
+            CatAniAct(isTense ? Fretting : Sitting, CatAniMode.State);
+    }
 
     public void ani_feed() => CatAniAct("feed");
 

@@ -18,6 +18,9 @@ internal sealed class Ending(Board board)
     /// <summary>The points that unused steps will still bring.</summary>
     public long Owed { get; private set; }
 
+    /// <summary>Whether the game would be lost if its steps were over now.</summary>
+    public bool WouldLose => !CannotLose && !BeatsRival && !board.Goals.AreMet;
+
     private long PointsOfStep => board.Setup.Stars[0] / StepsForAStar;
 
     private bool BeatsRival => board.Setup.Mode == BoardMode.Duel && board.Goals.Score > board.Setup.PKwinScore;

@@ -4,7 +4,9 @@ using Engine;
 /// <summary>The visitor who waits at the counter: goes from one idle pose to the next until the level is decided.</summary>
 public sealed partial class LevelCustomer3D : HandHolder
 {
-    private const string Applause = "applaud";
+    private const string Applause = "applaud", Fretting = "fret", Resting = "sit";
+
+    private const float BlendSeconds = .3f;
 
     private SitPoses? poses;
 
@@ -34,6 +36,8 @@ public sealed partial class LevelCustomer3D : HandHolder
     public SceneObject RightHand => field ??= Object.FindDeep("Tpose1 R Hand")!;
 
     public SceneObject HeadPos => field ??= Object.FindDeep("Tpose1 Head")!;
+
+    private bool IsFretting => custAni.State == Fretting;
 
     private Animator custAni => field ??= Object.GetBelow<Animator>()!;
 
@@ -81,6 +85,17 @@ public sealed partial class LevelCustomer3D : HandHolder
             custAni.SetTrigger(Applause);
     }
 
+    /// <summary>Begins to fret, or calms down. The phone is forgotten over it.</summary>
+    public void Fret(bool isTense)
+    {
+        if (n_state != CustomerState.Order || IsFretting == isTense || custAni.State == Applause)
+            return;
+
+        DesHandObj();
+        poses = null;
+        custAni.Play(isTense ? Fretting : Resting, blend: BlendSeconds);
+    }
+
     public void ani_gender() => custAni.SetInt("gender", gender);
 
     public void ani_waitMode(int pose) => Play("wait", pose);
@@ -98,7 +113,7 @@ public sealed partial class LevelCustomer3D : HandHolder
 
     protected override void Tick()
     {
-        if (n_state != CustomerState.Order)
+        if (n_state != CustomerState.Order || IsFretting)
             return;
 
         m_stateTime += World.Time.Delta;

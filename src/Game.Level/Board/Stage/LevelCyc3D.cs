@@ -42,6 +42,10 @@ public sealed partial class LevelCyc3D : Component
     /// <summary>Draws the counter's foot.</summary>
     public Camera Foot { get; set; } = null!;
 
+    /// <summary>Whether the game is about to be lost. Both can't sit still then.</summary>
+    [NotASetting]
+    public bool IsTense { get; set; }
+
     /// <param name="characterMode"><see cref="Person.Guests"/> or <see cref="Person.Staff"/>.</param>
     public static int SetGender(int characterID, int characterMode) => characterMode switch
     {
@@ -131,6 +135,12 @@ public sealed partial class LevelCyc3D : Component
     {
         LevelCust?.Get<LevelCustomer3D>()!.ani_defeat(1);
         LevelCat?.Get<YardCat3D>()!.Poses.ani_defeat();
+    }
+
+    protected override void Tick()
+    {
+        LevelCust?.Get<LevelCustomer3D>()!.Fret(IsTense);
+        LevelCat?.Get<YardCat3D>()!.Poses.Fret(IsTense);
     }
 
     private SceneObject Plate(string name, float x, string foodId)

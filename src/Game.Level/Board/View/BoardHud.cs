@@ -56,6 +56,9 @@ internal sealed class BoardHud
     /// <summary>Where points fly to in the world; null in a harvest, which keeps none.</summary>
     public Vector3? ScorePlace => HasTags ? board.NeedUINode.Part("progressPos").Position : DuelScorePlace;
 
+    /// <summary>The last steps are red.</summary>
+    public bool IsShortOfSteps => board.Step <= FewSteps;
+
     public Shortfall Shortfall => Mode == BoardMode.Duel
         ? new Shortfall(board.Rules)
         : new Shortfall(

@@ -53,6 +53,7 @@ internal sealed class BoardView : BoardListener
     {
         Pieces.Tick();
         Hints.Tick();
+        board.levelcyc3d.IsTense = Hud.IsShortOfSteps && !board.gameover && board.Rules.Ending.WouldLose;
     }
 
     public override void Made(KAni piece) => Pieces.Add(piece);
@@ -214,7 +215,12 @@ internal sealed class BoardView : BoardListener
 
     public override void RanOutOfSteps() => Report.RanOutOfSteps();
 
-    public override void WinAnnounced() => win.Announce();
+    public override void WinAnnounced()
+    {
+        win.Announce();
+        if (board.Obj_3D.Active)
+            board.levelcyc3d.Applaud();
+    }
 
     public override void Decided(bool won)
     {

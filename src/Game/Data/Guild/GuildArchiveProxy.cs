@@ -31,6 +31,7 @@ public class GuildArchive
     public List<GuildHarvest> earlierHarvests = []; // of plays before, to which the guild hasn't answered yet
     public List<string> askedPackets = []; // red packets that were opened, without an answer yet
     public List<string> askedPower = []; // the same for full requests for power
+    public long leftTime; // when the player last left a guild, in Unix seconds
     public string askedGuild = ""; // the name of a new guild, until the server has answered and the fee is paid
 }
 
@@ -279,6 +280,12 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
             return;
 
         data.askedGuild = name;
+        Save();
+    }
+
+    public void SaveLeftTime(long time)
+    {
+        data.leftTime = time;
         Save();
     }
 

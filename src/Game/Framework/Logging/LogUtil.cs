@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using Engine;
@@ -60,7 +61,9 @@ public class LogUtil(int pLog, int pOverride)
             return;
 
         string time = world.Time.Date.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-        string trace = level == LogLevel.Error ? $"stackTrace: {Environment.StackTrace}\n" : "";
+
+        // Looking up files and lines as well would hold up the game's first error for longer than a picture lasts.
+        string trace = level == LogLevel.Error ? $"stackTrace: {new StackTrace(fNeedFileInfo: false)}\n" : "";
         Write($"[{time}][{word}] {message}\n{trace}");
     }
 
