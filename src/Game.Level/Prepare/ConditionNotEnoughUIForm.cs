@@ -80,7 +80,7 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         OnClick("link2Panel/GoButton", OpenSound, () => EndGameCommand.VisitYard(RedirectType.Exchange));
     }
 
-    /// <summary>The hub opens its wheel at a later shop level than the map. The other way out fills the place of the first.</summary>
+    /// <summary>For what neither gifts nor the wheel have any more. The other way out fills the place of the first.</summary>
     private void HideFirstWay()
     {
         Object.Write("Lead", "你还没有带有");
