@@ -56,6 +56,12 @@ public abstract class PopupStage : IDisposable
     protected void TapOn(SceneObject target, double wait = 0.5)
     {
         World.Advance(0.5);
+        if (World.FindAll<ZodiziHouseScene.SideDrawer>().FirstOrDefault(drawer => drawer.Keeps(target)) is { IsOpen: false } closed)
+        {
+            stage.Tap(closed.Object.Need("handle/Button"));
+            World.Advance(0.5);
+        }
+
         stage.Tap(target);
         World.Advance(wait);
     }

@@ -268,9 +268,15 @@ public sealed partial class MainView
         backdrop.FadeTo(show ? BackdropAlpha : 0, sliding).Ease(ease).Then(() => backdrop.Object.ActiveSelf = isPulledOut);
     }
 
-    /// <summary>Closes the panel with the rarer buttons; false when it wasn't open.</summary>
+    /// <summary>Closes the panel or the drawer that is open; false when there is none.</summary>
     public bool ClosePulledPanel()
     {
+        if (Array.Find(drawers, drawer => drawer.IsOpen) is { } open)
+        {
+            open.Close();
+            return true;
+        }
+
         if (!isPulledOut)
             return false;
 

@@ -11,6 +11,7 @@ public sealed partial class MainView : Component
     private SceneObject mShopperAssistant = null!;
     private SceneObject mShopperAssistant_button = null!;
     private SceneObject mDisableUIClick = null!;
+    private SideDrawer[] drawers = [];
     private GainTip coinTip = null!;
     private GainTip starTip = null!;
 
@@ -91,6 +92,7 @@ public sealed partial class MainView : Component
         mMatchText = Object.Need<Text>(Frame.Button_Group + "btn_match/name");
         mHangupSpriteFrame = World.Find("BG/Hangup")!;
         mHangupUIFrame = Object.Need(Frame.Middle + "Hangup");
+        drawers = [Object.Need<SideDrawer>(Frame.Button_Group + "Neighbours"), Object.Need<SideDrawer>(Frame.Button_Group + "Shopping")];
         coinTip = new GainTip(Object.Need(Frame.Top + "btn_goldcoin"));
         starTip = new GainTip(Object.Need(Frame.Top + "btn_star"));
         AnimShowInfinatePowerView(mPowerInfinate, mPower, show: false);

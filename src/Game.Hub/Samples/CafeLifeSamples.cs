@@ -24,6 +24,19 @@ public static class CafeLifeSamples
         guest.TakeOrder(plate: 5, seat: 16);
     }
 
+    /// <summary>Somebody with a phone on every seat.</summary>
+    public static void Readers()
+    {
+        Cafe.UIOpen(CustomerCyc3D.Afresh);
+        foreach (var (i, seat) in Cafe.Layout.Seats.Index())
+        {
+            var guest = Cafe.CreatGuideCust(i + 1, Vector3.Zero);
+            guest.StandAt(seat.Spot);
+            guest.Act("eat3");
+            guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
+        }
+    }
+
     public static void PlayPiano() => Alone(14, new Vector3(-85, Spot.Floor, 13)).Pastimes.CustomerEvent(CustomerState.PlayPiano);
 
     /// <summary>The single table, with a guest and a cat who wait for the outcome.</summary>

@@ -19,6 +19,15 @@ public static class RestockSamples
         Facade.GetInstance().SendDisposableCommand<ShowPurchaseCommand>();
     }
 
+    /// <summary>The player has gold for all routes, and hasn't opened any.</summary>
+    public static void AllClosed()
+    {
+        Samples.MakePlayer(50);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 90000000);
+        Samples.EndPreparing();
+        Facade.GetInstance().SendDisposableCommand<ShowPurchaseCommand>();
+    }
+
     public static void Dialog(string name)
     {
         Routes(isNew: false);

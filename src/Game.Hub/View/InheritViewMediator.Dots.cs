@@ -12,7 +12,7 @@ public abstract partial class InheritViewMediator
     private const int DotsAwake = 3;
 
     /// <summary>The others are still there for whoever looks at their button.</summary>
-    private const byte Resting = 90;
+    internal const byte RestingDot = 90;
 
     private static readonly DesktopPlace[] dotsWithoutEntrance =
     [
@@ -186,7 +186,7 @@ public abstract partial class InheritViewMediator
             dot.Need("first").ActiveSelf = isSeen && !isLed;
             isLed |= isSeen;
             if (isSeen)
-                dot.Get<Visual>()?.Tint = SKColors.White.WithAlpha(awake++ < DotsAwake ? byte.MaxValue : Resting);
+                dot.Get<Visual>()?.Tint = SKColors.White.WithAlpha(awake++ < DotsAwake ? byte.MaxValue : RestingDot);
         }
     }
 

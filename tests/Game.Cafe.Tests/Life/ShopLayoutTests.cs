@@ -61,6 +61,28 @@ public sealed class ShopLayoutTests
     }
 
     [Fact]
+    public void Who_reads_on_a_seat_holds_the_phone_before_the_chest_with_the_screen_to_the_face()
+    {
+        using var stage = new LifeStage();
+        CafeLifeSamples.Readers();
+        stage.World.Advance(1);
+        var guests = stage.World.FindAll<BarCustomer3D>().Where(guest => guest.Hands.LeftObj1 != null).ToList();
+        Assert.Equal(stage.Cafe.Layout.Seats.Count, guests.Count);
+        Assert.All(guests, guest =>
+        {
+            var phone = guest.Hands.LeftObj1!.GetAllBelow<ModelView>().Single().Object;
+            var toGuest = Quaternion.Inverse(guest.Object.Rotation);
+            var place = Vector3.Transform(phone.Position - guest.Object.Position, toGuest);
+            Assert.InRange(place.X, -0.6f, 0.6f);
+            Assert.InRange(place.Z, 1, 2.5f);
+
+            var screen = Vector3.Transform(Vector3.Transform(-Vector3.UnitZ, phone.Rotation), toGuest);
+            Assert.InRange(screen.X, -0.2f, 0.2f);
+            Assert.True(screen.Z < -0.5f, "The screen faces away.");
+        });
+    }
+
+    [Fact]
     public void The_staged_table_takes_the_place_of_the_cafe_and_gives_it_back()
     {
         using var stage = new LifeStage();

@@ -323,6 +323,33 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void A_drawer_tells_what_waits_in_it_and_closes_when_the_player_turns_away()
+    {
+        Enter(40);
+        var drawer = World.Find(Sides + "Neighbours")!.Get<SideDrawer>()!;
+        var handle = World.Find(Sides + "Neighbours/handle/Button")!;
+        Records.UserFriends!.hasNewMessage = true;
+        House.CheckFriendRedDot3();
+        World.Advance(0.1);
+        Assert.True(IsOn("Neighbours/handle/RedDot"));
+
+        TapOn(handle);
+        Assert.True(drawer.IsOpen);
+        TapOn(World.Find("Canvas/UI/Frame_Function/Chapter")!);
+        Assert.False(drawer.IsOpen);
+
+        TapOn(handle);
+        PressBack();
+        World.Advance(0.5);
+        Assert.False(drawer.IsOpen);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+
+        TapOn(handle);
+        TapOn(handle);
+        Assert.False(drawer.IsOpen);
+    }
+
+    [Fact]
     public void A_button_whose_day_has_not_come_says_which_day_that_is()
     {
         Enter(20);

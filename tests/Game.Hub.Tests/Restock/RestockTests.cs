@@ -11,6 +11,7 @@ namespace Game.Tests.Hub;
 public sealed class RestockTests
 {
     private const int PriceOfRoute = 500;
+    private const int PriceOfSecondRoute = 3000;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
@@ -80,6 +81,25 @@ public sealed class RestockTests
         PlayerProgress.SetMoney(MoneyType.Gold, PriceOfRoute);
         Facade.GetInstance().SendCommand("UnlockPurchase", 0, "UnLockPurchaseSlot");
         Assert.Equal(PriceOfRoute, Bag.GetMoney(MoneyType.Gold));
+    }
+
+    [Fact]
+    public void Of_the_routes_that_the_player_could_open_one_leads_until_the_gold_is_spent()
+    {
+        using var hub = Open(() => PlayerProgress.SetMoney(MoneyType.Gold, PriceOfRoute + PriceOfSecondRoute));
+        Assert.Equal([true, false], Leads());
+        hub.TapSeen("route0/LockItem/StarLock");
+        hub.TapSeen("btn_right");
+        Assert.Equal([true], Leads());
+        hub.TapSeen("route1/LockItem/StarLock");
+        hub.TapSeen("btn_right");
+        Assert.Empty(Leads());
+
+        // For each dot that is shown, whether it stands out.
+        IEnumerable<bool> Leads() => hub.World.FindAll<LockItem>()
+            .Where(card => card.Object.Active && card.StarWarning.Active)
+            .OrderBy(card => card.Object.Parent!.Name)
+            .Select(card => card.StarWarning.Need("first").ActiveSelf);
     }
 
     [Fact]

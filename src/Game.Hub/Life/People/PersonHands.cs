@@ -23,7 +23,9 @@ public sealed class PersonHands(Person person)
     /// </summary>
     private static readonly Dictionary<(int Hand, int Way), (Vector3 Shift, Vector3 Angles)> grips = new()
     {
-        [(Left, Reading + OfBoys)] = (new(0, -0.1f, 0), new(0, 0, 10)),
+        // The arm reaches inwards, and the screen is turned back to the face.
+        [(Left, Reading)] = (new(0, 0, 0), new(7, 10, -38)),
+        [(Left, Reading + OfBoys)] = (new(0, 0, 0), new(7, 10, -38)),
         [(Left, AtEar)] = (new(0, 0.1f, 0), new(45, 80, 0)),
         [(Left, AtEar + OfBoys)] = (new(0, 0, 0), new(45, 80, 0)),
         [(Right, Drinking + OfBoys)] = (new(0, -0.04f, -0.06f), new(0, 0, 0)),

@@ -1,6 +1,7 @@
 using Engine;
 using Gloabal;
 using QVFW;
+using SkiaSharp;
 using static PurchaseScene.ProConst.MessageName;
 using static PurchaseScene.ProConst.MessageType;
 
@@ -19,13 +20,25 @@ public sealed class LockItem : GridListViewChildItem
 
     public SceneObject StarWarning { get; set; } = null!;
 
+    /// <summary>Whether the player could open the route now.</summary>
+    public static bool IsWithinReach(PurchaseInfo route) => route.unLockState == UnLockState.Lock
+        && KVX.Rule.ShopUnlock.Level >= route.unLockLevel
+        && ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= route.unLockPrice;
+
+    /// <summary>Lets the dot stand out, or fade behind that of another route.</summary>
+    public void Lead(bool isFirst)
+    {
+        StarWarning.Need("first").ActiveSelf = isFirst;
+        StarWarning.Get<Visual>()!.Tint = SKColors.White.WithAlpha(isFirst ? byte.MaxValue : Davo3VScene.InheritViewMediator.RestingDot);
+    }
+
     public void SetItemData(PurchaseInfo route, int index)
     {
         mItemDataIndex = index;
         StarLock.ActiveSelf = KVX.Rule.ShopUnlock.Level >= route.unLockLevel;
         LevelLock.ActiveSelf = !StarLock.ActiveSelf;
         LevelLockText.Text = route.unLockLevel + "级解锁";
-        StarLockText.Text = $"{route.unLockPrice}";
+        StarLockText.Text = Dialog3D.MoneyCostOutput.ToCountText(route.unLockPrice);
         StarWarning.ActiveSelf = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= route.unLockPrice;
     }
 

@@ -46,6 +46,13 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     {
         routes.RefreshRow(index);
         ShowGetAll();
+
+        // What one route has cost is missing for the others.
+        for (int other = 0; other < purchaseInfoList.Count; other++)
+        {
+            if (other != index && purchaseInfoList[other].unLockState == UnLockState.Lock)
+                routes.RefreshRow(other);
+        }
     }
 
     public void ShowTickets(List<TicketInfo> owned)
@@ -114,10 +121,15 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         row.Object.Name = $"route{row.Index}";
         locked.ActiveSelf = route.unLockState == UnLockState.Lock;
         open.ActiveSelf = route.unLockState != UnLockState.Lock;
-        if (locked.ActiveSelf)
-            locked.Get<LockItem>()!.SetItemData(route, row.Index);
-        else
+        if (!locked.ActiveSelf)
+        {
             open.Get<UnLockItem>()!.SetItemData(route, row.Index);
+            return;
+        }
+
+        var card = locked.Get<LockItem>()!;
+        card.SetItemData(route, row.Index);
+        card.Lead(route == purchaseInfoList.Find(LockItem.IsWithinReach));
     }
 
     /// <summary>Shows or hides the button that unloads all lorries. While it is hidden, the tickets use its room.</summary>
