@@ -256,8 +256,9 @@ public sealed partial class MainViewMediator
         Click();
         if (!CatTalk.HasTranslator)
         {
-            int day = ResourceManager.Instance.CatSpecialToyEditData!.datas.Find(toy => toy.type == (int)PetShopGoodsType.Translator)!.unlockDay;
-            view.ShowToast($"第{day}天会收到猫语翻译机，有了它才读得懂");
+            var tools = ResourceManager.Instance.CatSpecialToyEditData!.datas;
+            var translator = tools.Find(tool => tool.type == (int)PetShopGoodsType.Translator)!;
+            view.ShowToast($"第{translator.unlockDay}天会收到猫语翻译机，有了它才读得懂");
             return;
         }
 

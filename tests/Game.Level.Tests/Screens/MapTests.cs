@@ -306,7 +306,10 @@ public sealed class MapTests
         int shopLevel, GoodsBigType inGifts, string way)
     {
         using var stage = new LevelStage(shopLevel: shopLevel).InChapter(1);
-        var gift = new RMBShopServerItemData { id = "1", giftId = "1", limitTimes = 1, giftGoodsList = [new() { type = inGifts, id = "2" }] };
+        var gift = new RMBShopServerItemData
+        {
+            id = "1", giftId = "1", limitTimes = 1, giftGoodsList = [new() { type = inGifts, id = "2" }],
+        };
         ProxyCollection.rmbShopProxy.data.mainGiftServerDataList = [new() { shopType = RMBShopType.RmbGift, dataList = [gift] }];
         ProxyCollection.bagProxy.data.ownedFoodMenu.datas.RemoveAll(dish => dish.tagList.Exists(tag => tag.id == 2));
         stage.Player.OpenLevel(1);
