@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 using Engine;
 using Gloabal;
 using static Game.Tests.Content.Relations;
@@ -44,6 +45,26 @@ public sealed partial class TaskKindTests
         using var world = new World(GameContent.Index);
         foreach (var task in Tasks)
             tables.Expect(world.Pictures.Find("Task/" + task.Text("type")) != null, task, "type", "no picture shows what is meant");
+
+        tables.Report();
+    }
+
+    /// <summary>A sofa isn't shown as a table, although both are counted as one kind.</summary>
+    [Fact]
+    public void ATaskToFurnishAPlaceShowsThePieceThatStandsThere()
+    {
+        var pieces = XDocument.Load(Path.Combine(tables.Folder, "Pictures/Task/tasks.pictures.xml")).Descendants("picture")
+            .SelectMany(picture => picture.Attribute("name")!.Value.Split(' '), (picture, name) => (name, picture))
+            .ToDictionary(row => row.name, row => row.picture.Attribute("of")!.Value);
+
+        foreach (var task in Tasks.Where(task => IsAboutPlaces((TaskType)task.Number("type"))))
+        {
+            string place = task.List("redirectType", '#')[^1];
+            string shown = pieces.GetValueOrDefault("Place/" + place) ?? pieces[task.Text("type")];
+            var row = tables.Find(D + "furniturePlace", place) ?? tables.Find(D + "furniturePlace_cold", place);
+            string piece = row?.Text("placeName") ?? "";
+            tables.Expect(shown.TrimEnd('1', '2', '3', '4', '5') == "Furniture/" + piece, task, "redirectType", $"{shown} isn't {piece}");
+        }
 
         tables.Report();
     }

@@ -63,7 +63,8 @@ internal static partial class MissingMoney
         RedirectionType.StallMatch => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch),
         RedirectionType.ColdYard => FedCats.HaveLeftFish,
         RedirectionType.RmbShop_3 => !ProxyCollection.userProxy.isVip,
-        RedirectionType.ZodiziHouse_desk or RedirectionType.WaiterDesign => true,
+        RedirectionType.WaiterDesign => RedDot.HasNew_EmployeeDesign(),
+        RedirectionType.ZodiziHouse_desk => true,
         _ => false,
     } && Definition.Global.g_UnlockRedirection.GetValueOrDefault(way.type) <= ShopUnlock.Level;
 

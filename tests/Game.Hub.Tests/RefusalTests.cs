@@ -136,14 +136,18 @@ public sealed class RefusalTests
 
     [Theory]
     [InlineData(MoneyType.CatClawCoin, "看看会员卡", false)]
-    [InlineData(MoneyType.AutoTakeoutCard, "去请极品店员", false)]
     [InlineData(MoneyType.AutoTakeoutCard, "打开店员宝箱", true)]
-    public void One_window_names_all_ways(MoneyType money, string way, bool hasClerk)
+    public void One_window_names_all_ways(MoneyType money, string way, bool hasChest)
     {
         const string RareClerk = "14";
         using var hub = new HubStage(20);
-        if (hasClerk)
+        if (hasChest)
+        {
             ProxyCollection.bagProxy.Give(GoodsBigType.Waiter, RareClerk, 1);
+            var clerk = ProxyCollection.bagProxy.data.ownedWaiter.datas.Find(waiter => waiter.id == RareClerk)!;
+            clerk.isUsed = true;
+            clerk.useTime = Time.current - Time.TIME_ONE_DAY_HOURS;
+        }
 
         Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>("", money);
         hub.World.Advance(1);
@@ -196,6 +200,8 @@ public sealed class RefusalTests
     [InlineData(2, MoneyType.GoldenDriedFish, "店铺5级开放幸运转盘")]
     [InlineData(5, MoneyType.SmallDriedFish, "店铺9级，后院就能摆玩具")]
     [InlineData(5, MoneyType.LotteryTicket, "店铺7级，杂货铺就会有卖")]
+    [InlineData(5, MoneyType.AutoTakeoutCard, "店铺7级，杂货铺就会有卖")]
+    [InlineData(12, MoneyType.AutoTakeoutCard, "杂货铺常常有卖，明天上新后再去看看")]
     [InlineData(12, MoneyType.LotteryTicket, "杂货铺常常有卖，明天上新后再去看看")]
     [InlineData(12, MoneyType.Redemptionticket, "杂货铺常常有卖，明天上新后再去看看")]
     public void On_a_day_without_any_way_the_next_one_is_named(int shopLevel, MoneyType money, string way)

@@ -12,13 +12,14 @@ public sealed class AnswerTests
 
     private readonly ManualClock clock = new();
     private readonly Back back;
+    private readonly TalkDiary diary;
     private readonly Replies replies;
     private readonly TalkBook book;
 
     public AnswerTests()
     {
         back = new Back(KVX.NetSettings.From(content), content, new MemoryPlayerFiles(), clock);
-        var diary = new TalkDiary(back);
+        diary = new TalkDiary(back);
         replies = new Replies(back, diary);
         book = new TalkBook(back, diary, replies.ToNeighbours);
     }
@@ -169,6 +170,20 @@ public sealed class AnswerTests
             foreach (var line in row["Say"]!.Items.Concat(row["Then"]!.Items))
                 Assert.DoesNotMatch("猫|喵|\\{cat\\}|哈哈", line.AsText());
         }
+    }
+
+    /// <summary>The game may be closed over any talk.</summary>
+    [Fact]
+    public void Whatever_a_talk_has_used_up_is_written_down_with_it()
+    {
+        for (int talk = 0; talk < 60; talk++, clock.Pass(600))
+        {
+            book.Begin(0, back.Town.Neighbours, back.Now, back.Date.Offset);
+            var afterRestart = new TalkDiary(back);
+            Assert.DoesNotContain(replies.ToNeighbours, words => diary.LastTimeOf(words) != afterRestart.LastTimeOf(words));
+        }
+
+        Assert.Contains(replies.ToNeighbours, words => diary.LastTimeOf(words) > 0);
     }
 
     /// <summary>Somebody who looks into both chats each day, for an evening or whenever there is time.</summary>

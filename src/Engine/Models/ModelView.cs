@@ -103,7 +103,9 @@ public sealed class ModelView : Component
     /// <summary>Shrinks either a joint or the one in whose place it stands to a point, which costs nothing to draw.</summary>
     private void HideOneOfTwo(int joint, Stand other)
     {
-        int hidden = joints[other.Joint].LocalScale.Y < other.Below ? other.Joint : joint;
+        // What stands in for a stand-in only shows once that one would be seen.
+        bool isAway = places[other.Joint] is { M11: 0, M12: 0, M13: 0 };
+        int hidden = !isAway && joints[other.Joint].LocalScale.Y < other.Below ? other.Joint : joint;
         places[hidden] = Matrix4x4.CreateScale(0) * places[hidden];
     }
 

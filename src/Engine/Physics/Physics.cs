@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 
 namespace Engine;
 
@@ -99,21 +98,28 @@ public sealed class Physics
 
     private PhysicsMaterial ReadMaterial(string path)
     {
+        var material = new PhysicsMaterial();
         try
         {
             if (game.Content.ReadText(path) is { } text)
             {
-                return JsonSerializer.Deserialize<PhysicsMaterial>(text, JsonSerializerOptions.Web)!;
+                var written = ObjectJson.ReadTree(text);
+                material.Friction = Number("friction", material.Friction);
+                material.Bounce = Number("bounce", material.Bounce);
+
+                float Number(string name, float missing) => (float)(written[name]?.AsDouble(missing) ?? missing);
             }
-
-            game.Content.Tell(new ContentProblem(path, 0, "There is no such physics material"));
+            else
+            {
+                game.Content.Tell(new ContentProblem(path, 0, "There is no such physics material"));
+            }
         }
-        catch (JsonException e)
+        catch (JsonTextException e)
         {
-            game.Content.Tell(new ContentProblem(path + ".json", (int)(e.LineNumber ?? 0) + 1, e.Message));
+            game.Content.Tell(new ContentProblem(path + ".json", e.Line, e.Message));
         }
 
-        return new PhysicsMaterial();
+        return material;
     }
 
     private PhysicsLink AddLink(PhysicsWorld physics)

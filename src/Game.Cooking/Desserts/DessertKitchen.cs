@@ -600,7 +600,7 @@ public abstract partial class DessertKitchen : CookingGame
         }
         else if (EndedBy(step) is { } open)
         {
-            string question = StepList.Ends(open, step);
+            string question = Groundwork is { } first ? StepList.ComesFirst(first, step) : StepList.Ends(open, step);
             isAsked = Asks(question);
             if (isAsked)
                 Steps.ShowOpenSteps();
@@ -610,6 +610,9 @@ public abstract partial class DessertKitchen : CookingGame
 
         return isAsked;
     }
+
+    /// <summary>The open step that everything on the dish should wait for. As long as there is one, no other step is too late.</summary>
+    protected virtual string? Groundwork => null;
 
     /// <summary>The first open step that can still be done, but no more after this one.</summary>
     private string? EndedBy(string step) => Setup.Order.TakeWhile(group => !group.Steps.Contains(step))

@@ -9,7 +9,7 @@ public sealed partial class cooking_Fried : DessertKitchen
 
     private const string FryerName = "炸锅";
     private const string SauceName = "蘸料";
-    private const string DipStep = "蘸酱料";
+    private const string FryStep = "油炸", DipStep = "蘸酱料";
 
     private const float HighestDoughnut = 3.5f;
     private const float LowestDoughnut = -4;
@@ -64,6 +64,8 @@ public sealed partial class cooking_Fried : DessertKitchen
     /// <summary>Raw dough goes back into the oil, and from there into the sauce, whatever lies on it.</summary>
     protected override bool IsTooLateFor(string step) => (IsServed || !IsRaw) && base.IsTooLateFor(step);
 
+    protected override string? Groundwork => IsRaw ? FryStep : null;
+
     protected override void Started()
     {
         base.Started();
@@ -117,7 +119,7 @@ public sealed partial class cooking_Fried : DessertKitchen
     /// <summary>Ticks the frying, and tells what would be better still. One that came out early can go back into the oil.</summary>
     private void Accept()
     {
-        Record("油炸");
+        Record(FryStep);
         if (!IsGraded)
             return;
 

@@ -23,6 +23,8 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
     /// <summary>The flavour's id in the recipes.</summary>
     public static int IngredientOf(SceneObject bay) => IngredientBase + bay.Get<FaceData>()!.id;
 
+    public static bool Makes(int ingredient) => ingredient > IngredientBase;
+
     /// <summary>Takes the cup from the hand, fills it, and sets it on the board.</summary>
     /// <param name="bay">The place below a nozzle.</param>
     public IEnumerator AddCream2(SceneObject bay)

@@ -7,7 +7,7 @@ public sealed class cooking_Icecream : DessertKitchen
 {
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Sprinkled = 3, Fruited = 4;
 
-    private const string CupStep = "选餐具", CreamStep = "奶油";
+    private const string CupStep = "选餐具", CreamStep = "奶油", NozzleName = "冰淇淋机嘴";
     private const float CupScale = 0.8f, TakeoutShare = 0.9f;
 
     /// <summary>How near to the middle of the board a cup is let go to stand there.</summary>
@@ -188,14 +188,31 @@ public sealed class cooking_Icecream : DessertKitchen
             scoop.LetGo(CupBelow(offset));
     }
 
+    /// <summary>How the cup is filled, for who tries it with the machine. Null when there is to be a cup first.</summary>
+    private string? HowToFill()
+    {
+        const string FromMachine = "把蛋筒拖到出口下面，就能打冰淇淋", FromTubs = "这份装的是冰淇淋球，去右边挖吧";
+        bool isForMachine = IsGraded ? Wanted.Keys.Any(SoftServe.Makes) : CookingStep == NoCup || CupObj.TakesSoftServe;
+        return CookingStep switch
+        {
+            >= Filled => Steps.WithNextStep("已经装了冰淇淋，机器打不进去啦"),
+            NoCup => isForMachine ? FromMachine : null,
+            _ when !isForMachine => FromTubs,
+            _ => CupObj.TakesSoftServe ? FromMachine : "只有蛋筒接得住，换一个吧",
+        };
+    }
+
     private void Drop(SceneObject? on)
     {
+        if (on?.Name == NozzleName && !CupObj.TakesSoftServe)
+            Say(CookingStep == NoCup ? "它装的是冰淇淋球，先放到案板上吧" : HowToFill()!);
+
         if (CookingStep == NoCup && IsBoard(on) && !AsksAboutCup())
         {
             AcceptCup(EmptyCup);
             SetDown(0.2f);
         }
-        else if (on?.Name == "冰淇淋机嘴" && CupObj.TakesSoftServe && !AsksAboutCup() && !AsksBeforeFilling(SoftServe.IngredientOf(on)))
+        else if (on?.Name == NozzleName && CupObj.TakesSoftServe && !AsksAboutCup() && !AsksBeforeFilling(SoftServe.IngredientOf(on)))
         {
             AcceptCup(Filled);
             Run(machine.AddCream2(on));
@@ -323,7 +340,7 @@ public sealed class cooking_Icecream : DessertKitchen
         "容器" => Steps.WithNextStep("餐具已经选好啦"),
         "奶油" when CookingStep > Filled => Steps.WithNextStep("已经加了配料，放不了冰淇淋啦"),
         "坚果" or "彩糖" or "椰蓉" when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),
-        "冰淇淋机嘴" when CookingStep < Sprinkled => "把蛋筒拖到出口下面，就能打冰淇淋",
+        NozzleName => HowToFill(),
         _ => null,
     };
 

@@ -22,7 +22,6 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     /// <summary>Fetches the player's team first if no request has answered it yet.</summary>
     private void UpLoad(int count)
     {
-        bool isSettled = false;
         if (_matchProxy.GuildMatch_Data.upLoadResponse is { } known)
             HandIn(known.STE);
         else
@@ -38,15 +37,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
 
         void Close(int answer)
         {
-            if (isSettled)
-            {
-                // The harvest is paid, and only what follows has failed. Another try would pay it again.
-                GiveUp();
-                return;
-            }
-
-            isSettled = answer >= 1;
-            if (isSettled)
+            if (answer >= 1)
                 Settle(count);
             else if (answer == GuildMatchProxy.Unreached)
                 AskAgain(count);

@@ -256,9 +256,7 @@ public sealed partial class MainViewMediator
         Click();
         if (!CatTalk.HasTranslator)
         {
-            var tools = ResourceManager.Instance.CatSpecialToyEditData!.datas;
-            var translator = tools.Find(tool => tool.type == (int)PetShopGoodsType.Translator)!;
-            view.ShowToast($"第{translator.unlockDay}天会收到猫语翻译机，有了它才读得懂");
+            view.ShowToast($"第{GameRule.ShopLevelDayGift.DayOf(PetShopGoodsType.Translator)}天会收到猫语翻译机，有了它才读得懂");
             return;
         }
 

@@ -100,7 +100,7 @@ public sealed partial class MainViewMediator
         Stove.TakeDish();
         var stove = OpenStove();
         if (!Stove.CanCook)
-            ToastAnimTool2.ShowTip(stove.Object, $"食材不够，{WayToMaterials}");
+            ToastAnimTool2.ShowTip(stove.Object, $"食材不够，{WayToMaterials()}");
     }
 
     /// <summary>For the task to cook several portions at once, which takes a larger pan than the first.</summary>
@@ -112,14 +112,22 @@ public sealed partial class MainViewMediator
             _PopupPetShop(PetShopDialog1.BigTabType.Installation, PetShopShelves.ToolsTag);
     }
 
-    /// <summary>Planter and rod come some days after the pan.</summary>
-    private static string WayToMaterials => (Garden.HasPlanter, Player.bag.ownedFishingRod.Length > 0) switch
+    /// <summary>
+    /// The quickest way to something that can be cooked. A fish is caught at once, while plants grow for hours. Planter and rod come some
+    /// days after the pan.
+    /// </summary>
+    private static string WayToMaterials()
     {
-        (true, true) => "先去钓鱼或种菜吧",
-        (true, false) => "先去种菜吧",
-        (false, true) => "先去钓鱼吧",
-        _ => "过两天就能种菜和钓鱼了",
-    };
+        var planted = Array.FindAll(Garden.Places, Garden.IsPlanted);
+        if (Array.Exists(planted, Garden.IsRipe))
+            return "种植箱里有熟的，先去收吧";
+        if (Player.bag.ownedFishingRod.Length > 0)
+            return "先去钓鱼吧";
+        if (planted.Length > 0)
+            return $"种植箱再过{TimeInWords(planted.Min(Garden.SecondsLeft))}就能收";
+
+        return Garden.HasPlanter ? "先去种菜吧" : $"第{GameRule.ShopLevelDayGift.DayOf(PetShopGoodsType.PlantBox)}天起就能种菜了";
+    }
 
     private CookingDialog OpenStove()
     {
@@ -201,7 +209,7 @@ public sealed partial class MainViewMediator
         LookAround();
     }
 
-    private static string TimeInWords(int seconds)
+    internal static string TimeInWords(int seconds)
     {
         int minutes = (seconds + SecondsPerMinute - 1) / SecondsPerMinute;
         string rest = minutes % MinutesPerHour > 0 ? $"{minutes % MinutesPerHour}分钟" : "";

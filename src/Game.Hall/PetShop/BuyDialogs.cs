@@ -14,6 +14,8 @@ namespace Review
             Object.Need("Frame_Top").ActiveSelf = canBuy;
             Object.Need("Content/btn_buy").ActiveSelf = canBuy && !mData.IsOwned && !mData.IsLocked;
             Object.Need("Content/btn_ownd").ActiveSelf = canBuy && mData.IsOwned;
+            Object.Need("Content/locked").ActiveSelf = canBuy && mData.IsLocked;
+            Object.Write("Content/locked/Text", $"第{mData.Day}天起可以领养");
         }
     }
 }

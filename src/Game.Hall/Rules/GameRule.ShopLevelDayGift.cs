@@ -72,6 +72,10 @@ public static partial class GameRule
             return [.. missed.Select(tool => Gift(KindOf(tool), tool.id).rewards)];
         }
 
+        /// <summary>The day that brings the first tool of a kind.</summary>
+        public static int DayOf(PetShopGoodsType tool) =>
+            Instance.CatSpecialToyEditData!.datas.Find(row => IsTool(row) && row.type == (int)tool)!.unlockDay;
+
         /// <summary>The gifts of all days of the shop's present level, and the drink that comes with the next level.</summary>
         public static List<ShopDayGift> GetCurrentLevelGiftList()
         {

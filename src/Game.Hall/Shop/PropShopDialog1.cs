@@ -38,18 +38,15 @@ namespace Review
         {
             if (Instance.PlayerData!.allStar >= offer.starsnum)
             {
-                bool isPaid = false;
                 Server.RequestStarShopBuy(Cell.Number(offer.goodsId),
                     offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
                     {
                         if (isBought)
                         {
                             Exchange(offer);
-                            isPaid = true;
                             ShowBought(offer);
                         }
-                        // A fault in showing the goods is told here too, and takes nothing back.
-                        else if (!isPaid)
+                        else
                         {
                             Popups.ShowPromptDialog("未连接到服务器，星星没有扣除").Sulk();
                         }
@@ -71,6 +68,9 @@ namespace Review
             Object.Need<Purse>("Frame_Top").StandAsideFor(starShop, RefreshTop);
             return starShop;
         }
+
+        /// <summary>The fewest stars that anything here costs.</summary>
+        internal int LowestPrice => Offers.Min(offer => offer.starsnum);
 
         /// <summary>Whether the player has the stars for an offer of at least so much.</summary>
         internal bool CanFetch(int amount) =>

@@ -24,6 +24,9 @@ namespace Review
 
         private static int Power => Math.Clamp(Player.power, 0, Full);
 
+        /// <summary>What all bottles of the bag bring together.</summary>
+        internal static int PowerInBottles => bottles.Sum(bottle => bottle.Power * CountOf(bottle.Id));
+
         private static int Price => (Full - Power) * CoinsPerPoint;
 
         private Image Bar => Object.Need<Image>("middlePanel/barBg/Fill");
@@ -54,13 +57,16 @@ namespace Review
 
         private static int CountOf(string bottle) => Util.GetListDataById(bottle, Player.bag.ownedPowerBottles)?.count ?? 0;
 
-        private static int SecondsUntilFull()
+        private static int SecondsUntilFull() => SecondsUntil(Full);
+
+        /// <summary>How long it takes until so much power has come back by itself.</summary>
+        internal static int SecondsUntil(int power)
         {
-            if (Power == Full)
+            if (Power >= power)
                 return 0;
 
             int untilNext = Instance.GameCache!.TimerCacheData!.zodiziHouseTime;
-            return Math.Max(0, ((Full - 1 - Power) * PowerTimerTool.Interval) + untilNext);
+            return Math.Max(0, ((power - 1 - Power) * PowerTimerTool.Interval) + untilNext);
         }
 
         private SceneObject CellOf(int index) => Object.Need($"bottlePanel/btn_bottle{index + 1}");

@@ -1,5 +1,6 @@
 using ClientDefine;
 using Engine;
+using ZodiziHouseScene;
 using static KVX.ResourceManager;
 
 namespace Review;
@@ -29,7 +30,9 @@ internal static class Shortage
 
     public static void TellOfTickets(PropShopDialog1 shop) =>
         TellAboveOffers(shop, "还差 1 张喵券，"
-            + (shop.CanFetch(1) ? "可以在这里用星星换" : WaysFrom(shop, Ware.Ticket, 1, "攒够星星就能在这里换")));
+            + (shop.CanFetch(1)
+                ? "可以在这里用星星换"
+                : WaysFrom(shop, Ware.Ticket, 1, $"再攒 {StarsTo(shop.LowestPrice)} 颗星星就能换，\n明天又能免费接单")));
 
     /// <summary>
     /// The ways from the shop that takes stars: a pack of the shop for stars, to which its counter of stars leads, and the exchange, if the
@@ -47,8 +50,14 @@ internal static class Shortage
         };
     }
 
-    public static void TellOfPower(ReplenishEnergyDialog popup, int needed) =>
-        Tell(popup, $"还差 {needed - Player.power} 点体力，喝一瓶或者歇一会儿");
+    public static void TellOfPower(ReplenishEnergyDialog popup, int needed)
+    {
+        int missing = needed - Player.power;
+        string way = ReplenishEnergyDialog.PowerInBottles >= missing
+            ? "喝体力瓶就能补上"
+            : $"歇{MainViewMediator.TimeInWords(ReplenishEnergyDialog.SecondsUntil(needed))}就够了";
+        Tell(popup, $"还差 {missing} 点体力，{way}");
+    }
 
     /// <summary>Leaves the offers in sight, of which the first is the nearest way.</summary>
     private static void TellAboveOffers(PropShopDialog1 shop, string words)

@@ -36,13 +36,14 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
     {
         view.card.ShowGoodsCard(input.goodsType, input.id, input.count);
         var way = KVX.Rule.Task.ParseRedirect(Rule.GetGoodsDetailInfo((int)input.goodsType, input.id).redirectType);
+        bool isThere = input.from == BuyGoodsFrom.RMBShop && way.type == RedirectionType.DiamondShop;
         if (KVX.Rule.Gift.IsOwned(input.goodsType, input.id))
             Offer("已拥有", null, Dismiss);
         else if (input.isAD)
             Offer("免费得拼搭", Rule.Load("Icon/", "video"), WatchAdvert);
         else if (input.money.type != 0)
             Offer(MoneyCostOutput.ToText(input.money.num), Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{input.money.type:D}"), Buy);
-        else if (way.type != RedirectionType.None
+        else if (way.type != RedirectionType.None && !isThere
             && Global.g_UnlockRedirection.GetValueOrDefault(way.type, int.MaxValue) <= KVX.Rule.ShopUnlock.Level)
             Offer("去获取", Rule.LoadRedirectionSprite($"{way.type:D}"), () => Fetch(way));
         else

@@ -63,26 +63,21 @@ public sealed partial class HttpManager
 
     /// <summary>
     /// Sends a signed request for the player who plays now. An answer that comes after a change of player is dropped, as what it brings
-    /// would go into the save of the other one. When its handling fails, the sender hears of it in any case: an answer may itself have
-    /// replaced the save.
+    /// would go into the save of the other one.
     /// </summary>
     /// <param name="ended">Runs before each answer, also before one that is dropped.</param>
     internal static void SendForPlayer(
         string url, string text, HttpUtil.CallNetScucess? success, HttpUtil.CallNetError? error, Action? ended = null)
     {
         int player = PlayerChange.Count;
-        bool isTaken = false;
         HttpUtil.ZadiduZido(
             url, text, reply => Take(() => success?.Invoke(reply)), error == null ? null : fault => Take(() => error(fault)));
 
         void Take(Action answer)
         {
             ended?.Invoke();
-            if (!isTaken && player != PlayerChange.Count)
-                return;
-
-            isTaken = true;
-            answer();
+            if (player == PlayerChange.Count)
+                answer();
         }
     }
 

@@ -17,7 +17,8 @@ public class PostResponse
 
 /// <summary>
 /// Sends signed requests to the game's server, and accepts only answers that carry the server's signature. The error callback gets a
-/// short text for every kind of failure: {"ERR":code , "MSG":message}.
+/// short text for every kind of failure: {"ERR":code , "MSG":message}. Only one of the two callbacks is called, also when it fails: what it
+/// had done by then stands, and the log tells of the fault.
 /// </summary>
 public static partial class HttpUtil
 {
@@ -65,7 +66,7 @@ public static partial class HttpUtil
             if (errorCallback != null && fault != null)
                 errorCallback(fault);
             else if (response != null)
-                Tell(data, successCallback, errorCallback);
+                successCallback?.Invoke(data);
         });
 
     /// <summary>For callers that look after the request themselves.</summary>
@@ -91,25 +92,9 @@ public static partial class HttpUtil
     private static void HandOn(NetResponse? response, CallNetScucess? successCallback, CallNetError? errorCallback)
     {
         if (response != null)
-            Tell(response.Text, successCallback, errorCallback);
+            successCallback?.Invoke(response.Text);
         else
             errorCallback?.Invoke(NotConnected);
-    }
-
-    /// <summary>
-    /// Hands an answer on. Whoever fails over it is told as if it couldn't be used: somebody may wait for the end of the request.
-    /// </summary>
-    private static void Tell(string? answer, CallNetScucess? successCallback, CallNetError? errorCallback)
-    {
-        try
-        {
-            successCallback?.Invoke(answer);
-        }
-        catch (Exception failure) when (errorCallback != null && failure is not OutOfMemoryException)
-        {
-            Log.Error("The handling of an answer failed", failure);
-            errorCallback(Unusable);
-        }
     }
 
     /// <summary>What is wrong with an answer before it is read; null when it looks well.</summary>

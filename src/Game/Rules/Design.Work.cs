@@ -157,6 +157,21 @@ public static partial class Design
         return waiter.useTime + ChestTime - Time.current;
     }
 
+    /// <summary>Whether somebody at work in a shop has a chest to open.</summary>
+    public static bool HasFullChest(WaiterOwnedInfo waiter, ShopType shop) => waiter.isUsed
+        && WaiterTable.GetData(waiter.id)?.shopType == shop
+        && IsShopOpen(shop)
+        && GetWaiterTBoxRemainTime(waiter) < 0;
+
+    /// <summary>Whether a chest that can be opened now may hold some of a money.</summary>
+    public static bool HasChestWith(MoneyType money)
+    {
+        string gift = $"{GoodsBigType.Money:D},{money:D},";
+        return Bag.ownedWaiter.datas.Exists(waiter => WaiterTable.GetData(waiter.id) is { } row
+            && $"|{row.reward}".Contains($"|{gift}", StringComparison.Ordinal)
+            && HasFullChest(waiter, row.shopType));
+    }
+
     private static List<int> LevelsOf(UnlockShopType cell) => Global.g_UnlockShopLevel.GetValueOrDefault(cell, []);
 
     private static int NoteMostCats(ShopType shopType, int count)

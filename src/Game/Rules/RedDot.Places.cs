@@ -22,7 +22,6 @@ public static partial class RedDot
     private static YardProxy Yard => ProxyCollection.yardProxy;
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
 
     /// <summary>Whether a place has a dot. For a group of places this updates the dots of its members and returns false.</summary>
     public static bool CheckReddot(DesktopPlace place)
@@ -104,16 +103,10 @@ public static partial class RedDot
 
     public static bool HasChest(ShopType house)
     {
-        if (!Design.IsShopOpen(house))
-            return false;
-
         foreach (var waiter in Bag.data.ownedWaiter.datas)
         {
-            if (waiter.isUsed && WaiterTable.GetData(waiter.id)?.shopType == house
-                && Design.GetWaiterTBoxRemainTime(waiter) < 0)
-            {
+            if (Design.HasFullChest(waiter, house))
                 return true;
-            }
         }
 
         return false;

@@ -113,6 +113,7 @@ internal sealed class Replies
             return null;
 
         diary.Note(words, now);
+        diary.Save();
         var speaker = people[draw.Next(people.Count)];
         string text = book.Fill(words, speaker, draw).Replace("{player}", player);
         return new Said(speaker, text, now + 2 + (text.Length / 4) + draw.Next(3));

@@ -57,7 +57,9 @@ internal sealed class TalkBook
             return [];
 
         diary.Note(talk.Key, time);
-        return Speak(talk, people, time, draw);
+        var said = Speak(talk, people, time, draw);
+        diary.Save();
+        return said;
 
         Talk? Pick(Func<Talk, bool> isMeant, double chance)
         {

@@ -15,12 +15,14 @@ internal sealed class TalkDiary(Back back)
 
     public long LastTimeOf(string words) => said.GetValueOrDefault(words);
 
+    /// <summary>Remembers a sentence. <see cref="Save"/> writes it down once all of a talk have been chosen.</summary>
     public void Note(string words, long time)
     {
         foreach (string old in said.Keys.Where(known => IsNew(known, time)).ToList())
             said.Remove(old);
 
         said[words] = time;
-        back.Save(Name, said);
     }
+
+    public void Save() => back.Save(Name, said);
 }

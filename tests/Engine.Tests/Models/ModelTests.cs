@@ -182,6 +182,7 @@ public class ModelTests : IDisposable
             <Model>
               <Joint name="Open"><Ball size="1"/></Joint>
               <Joint name="Shut" instead="Open" below=".5"><Ball size="1"/></Joint>
+              <Joint name="Asleep" instead="Shut"><Ball size="1"/></Joint>
             </Model>
             """));
         var view = new SceneObject("eye", null, world).Add<ModelView>();
@@ -189,6 +190,10 @@ public class ModelTests : IDisposable
         Assert.Equal(["Open"], Seen());
         view.Object.Find("Open")!.LocalScale = new Vector3(1, .1f, 1);
         Assert.Equal(["Shut"], Seen());
+        view.Object.Find("Shut")!.LocalScale = new Vector3(1, .1f, 1);
+        Assert.Equal(["Asleep"], Seen());
+        view.Object.Find("Open")!.LocalScale = Vector3.One;
+        Assert.Equal(["Open"], Seen());
 
         IEnumerable<string> Seen()
         {

@@ -109,10 +109,26 @@ public class BodyComponentTests : IDisposable
         Assert.True(shape.IsTrigger);
         Assert.Equal(7, shape.Layer);
         Assert.Equal(0.1f, shape.Material.Friction);
+        Assert.Equal(0.5f, shape.Material.Bounce);
         Assert.Same(shape.Material, egg.Get<CircleCollider2D>()!.Shape!.Material);
         Assert.Equal(BodyKind.Kinematic, shape.Body.Kind);
         Assert.Equal(3, shape.Body.Mass);
         Assert.Equal(2, shape.Body.Shapes.Count);
+    }
+
+    [Fact]
+    public void ABrokenMaterialNamesItsLineAndActsAsTheUsualOne()
+    {
+        string folder = Directory.CreateTempSubdirectory("content").FullName;
+        File.WriteAllText(Path.Combine(folder, "mud.json"), "{ \"friction\": 2,\n  \"bounce\" }");
+        using var broken = new World(new ContentIndex(folder));
+        var mud = broken.Physics.Material("mud");
+        Directory.Delete(folder, recursive: true);
+
+        var problem = Assert.Single(broken.Content.Problems);
+        Assert.Equal("mud.json", problem.File);
+        Assert.Equal(2, problem.Line);
+        Assert.Equal(PhysicsMaterial.Default.Friction, mud.Friction);
     }
 
     [Fact]

@@ -68,6 +68,41 @@ public sealed class AnswerTests : IDisposable
         Assert.Equal(why, Message);
     }
 
+    /// <summary>Dish 56 has balls in a glass, and 45 soft-serve in a wafer.</summary>
+    [Theory]
+    [InlineData(56, "选餐具", "先做「选餐具」吧")]
+    [InlineData(56, "奶油", "这份装的是冰淇淋球，去右边挖吧")]
+    [InlineData(45, "选餐具", "把蛋筒拖到出口下面，就能打冰淇淋")]
+    [InlineData(45, "完成", "已经装了冰淇淋，机器打不进去啦，\n下一步是「完成」")]
+    public void The_soft_serve_machine_says_what_fills_this_cup(int dish, string next, string why)
+    {
+        bool isCupMissing = next == "选餐具";
+        var cook = isCupMissing ? DessertCook.For(stage.Open(dish).Player) : CookUntil(next, dish);
+        var bay = Kitchen.AllTool.GetAllBelow<FaceData>().First(one => one.Name == "冰淇淋机嘴").Object;
+        var place = bay.ToWorld(new Vector3(bay.Get<Collider2D>()!.Centre, 0)).AsVector2();
+        cook.Tap(place);
+        Assert.Equal(why, Message);
+        if (isCupMissing)
+            return;
+
+        Kitchen.Say("");
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), place);
+        Assert.Equal(why, Message);
+    }
+
+    [Fact]
+    public void Whoever_sprinkles_raw_dough_is_told_to_fry_it_first_and_may_insist()
+    {
+        var cook = DessertCook.For(stage.Open(20).Player);
+        var sugar = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(tool => tool.toolid == 6).Object;
+        cook.Tap(sugar);
+        Assert.Equal("「油炸」还没做哦，\n先做好它，再放「彩糖」", Message);
+        Assert.False(Kitchen.CloseUp.iszoom);
+        cook.Tap(sugar);
+        stage.Player.Wait(1);
+        Assert.True(Kitchen.CloseUp.iszoom);
+    }
+
     [Fact]
     public void A_scoop_is_emptied_by_a_drag_as_well_as_by_a_tap_on_cup_or_scoop()
     {

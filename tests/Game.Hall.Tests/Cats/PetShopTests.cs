@@ -34,6 +34,7 @@ public sealed class PetShopTests : CatStage
         var popup = Popups.ShowBuyCatDialog();
         popup.InitData("6", canBuy);
         Assert.Equal(isOffered, Words(popup.Object).Contains("领养 118"));
+        Assert.Equal(canBuy && !isOffered, Words(popup.Object).Contains("第36天起可以领养"));
         Assert.Equal(canBuy, Words(popup.Object).Contains("12800"));
     }
 

@@ -136,6 +136,34 @@ public sealed class PastimeTests : PopupStage
         Assert.Equal(2, Records.Task!.achievementList.Find(counter => counter.id == "5")!.count);
     }
 
+    /// <param name="minutes">What grows in the only planter is ripe after so many; null when nothing grows there.</param>
+    [Theory]
+    [InlineData(true, true, 0, "种植箱里有熟的，先去收吧")]
+    [InlineData(true, true, 30, "先去钓鱼吧")]
+    [InlineData(false, true, 30, "种植箱再过30分钟就能收")]
+    [InlineData(false, true, null, "先去种菜吧")]
+    [InlineData(false, false, null, "第6天起就能种菜了")]
+    public void Who_has_nothing_to_cook_hears_of_the_quickest_way_to_it(bool hasRod, bool hasPlanter, int? minutes, string way)
+    {
+        Enter();
+        Player.bag.ownedVegetables.Clear();
+        Player.bag.ownedFishes.Clear();
+        if (!hasRod)
+            Player.bag.ownedFishingRod = "";
+
+        Array.ForEach(Yard.planBoxs, planter => planter.Clear());
+        Array.ForEach(Yard.planBoxs, planter => planter.id = "");
+        Yard.planBoxs[0].id = hasPlanter ? "6" : "";
+        if (minutes is { } left)
+        {
+            Garden.Plant(Yard.planBoxs[0], Carrot);
+            Yard.planBoxs[0].growTime = left * 60;
+        }
+
+        Tap("pan");
+        Assert.Contains($"食材不够，{way}", Words(Shown<CookingDialog>().Object));
+    }
+
     [Fact]
     public void Who_begins_has_food_for_three_dishes_and_only_new_snacks_are_announced()
     {
@@ -266,6 +294,7 @@ public sealed class PastimeTests : PopupStage
         World.FindAny<MainView>()!.PullButtonTool(true);
         TapOn(World.Find(Drawer + "btn_diary")!, 1);
         Assert.False(IsShown<CatEventCardDialog>());
+        Assert.StartsWith("第9天会收到猫语翻译机", Words(World.Find("Canvas/UI/ResultToast")!));
     }
 
     [Fact]

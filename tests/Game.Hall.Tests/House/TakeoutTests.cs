@@ -67,6 +67,21 @@ public sealed class TakeoutTests : HouseStage
     }
 
     [Fact]
+    public void Who_has_neither_ticket_nor_star_hears_how_many_are_missing_once_the_pack_is_gone()
+    {
+        var page = HouseSamples.Takeout(0, 0, 0);
+        Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
+        Player.allStar = 1;
+        Tap(page, "start");
+        Assert.Contains("店长礼包里就有", Words(Shown<PropShopDialog1>().Object));
+        Shown<PropShopDialog1>().Dismiss();
+        Records.LimitGoodsData!.limitGoodsList =
+            [new() { id = "104", count = 1, timeType = ShopTimeType.Month, timestamp = GameRule.Time.currentStamp }];
+        Tap(page, "start");
+        Assert.Contains("再攒 3 颗星星就能换", Words(Shown<PropShopDialog1>().Object));
+    }
+
+    [Fact]
     public void Tickets_in_a_pack_of_the_star_shop_allow_an_order_at_once()
     {
         var page = HouseSamples.Takeout(0, 0, 0);

@@ -276,6 +276,19 @@ public sealed class HallShopTests : ShopStage
     }
 
     [Theory]
+    [InlineData(3, "还差 3 点体力，喝体力瓶就能补上")]
+    [InlineData(2, "还差 3 点体力，歇13分钟就够了")]
+    public void Who_lacks_power_hears_whether_the_bottles_are_enough_or_how_long_it_takes(int smallBottles, string told)
+    {
+        Player.power = 2;
+        Player.bag.ownedPowerBottles = [new() { id = "15", count = smallBottles }];
+        Records.GameCache!.TimerCacheData!.zodiziHouseTime = 180;
+        var popup = Popups.ShowReplenishEnergyDialog();
+        Shortage.TellOfPower(popup, 5);
+        Assert.Contains(told, Words(popup.Object));
+    }
+
+    [Theory]
     [InlineData("btn_left", 28, 1)]
     [InlineData("btn_right", 30, 0)]
     public void Who_would_waste_a_part_of_a_bottle_is_asked_first(string answer, int after, int bottlesLeft)

@@ -77,6 +77,36 @@ public sealed class GoodsShopTests
         Assert.Equal(FishShop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data.shopType);
     }
 
+    /// <summary>A link may lead to a shelf whose tab is locked. Nothing has a price there, and the goods say when it opens.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    [InlineData(14)]
+    public void Each_shelf_sells_from_the_level_on_that_its_tab_names(int level)
+    {
+        using var hub = new HubStage(level);
+        foreach (var shelf in Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas)
+        {
+            hub.Open(Define.UI.GoodsShopDialog, shelf.shopType);
+            var page = Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data;
+            bool isOpen = shelf.unlockLevel <= level;
+            Assert.Equal(shelf.shopType, page.shopType);
+            Assert.Equal(isOpen, page.goodsList.Exists(goods => goods.IsForSale));
+            Assert.Equal(isOpen, page.refreshMoneyType != MoneyType.None);
+            Assert.Equal(!isOpen && page.goodsList.Count > 0, hub.Words.Contains($"{shelf.unlockLevel}级开张"));
+        }
+    }
+
+    [Fact]
+    public void Goods_that_can_not_be_bought_yet_do_not_lead_to_the_shelf_on_which_they_stand()
+    {
+        using var hub = new HubStage(shopLevel: 5);
+        hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
+        var stock = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList;
+        hub.TapAt(Cell(hub, stock.FindIndex(goods => goods.goodsId == "2011")));
+        Assert.Equal("知道了", hub.Seen("btn_ok").Need<Text>("Text").Text);
+    }
+
     [Fact]
     public void Who_can_use_all_decorations_is_not_told_that_higher_levels_bring_more()
     {

@@ -50,27 +50,19 @@ public sealed class HttpManagerTests : IDisposable
         Assert.Equal(["show WaitingDialog", "close WaitingDialog", "布丁", """{"value":"布丁"}"""], heard);
     }
 
-    /// <summary>An answer may bring another player's save, and the handling may fail after that.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_fails_over_an_answer_hears_that_the_request_has_failed(bool changesPlayer)
+    /// <summary>The guild may be paid for by then. Who heard of a failure would say that it isn't, and offer to pay again.</summary>
+    [Fact]
+    public void Whoever_fails_over_an_answer_does_not_hear_that_the_request_has_failed()
     {
         using var log = Log.Capture();
         stage.Answer = _ => (200, NetStage.Signed("{}"));
 
-        HttpManager.Instance.Request_CreateGuild<KeyPair>(null, _ => Fail(), code => heard.Add($"{code}"));
+        HttpManager.Instance.Request_CreateGuild<KeyPair>(
+            null, _ => throw new InvalidOperationException("The cat sat on the letter"), code => heard.Add($"{code}"));
         stage.World.Tick();
 
-        Assert.Equal("ServerInernal", heard[^1]);
-
-        void Fail()
-        {
-            if (changesPlayer)
-                KVX.Rule.PlayerChange.Reset();
-
-            throw new InvalidOperationException("The cat sat on the letter");
-        }
+        Assert.Equal(["show WaitingDialog", "close WaitingDialog"], heard);
+        Assert.Contains(log.Errors, error => error.Contains("The cat sat on the letter"));
     }
 
     [Theory]

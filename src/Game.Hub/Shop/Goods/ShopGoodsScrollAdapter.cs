@@ -49,7 +49,7 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
 
         bool isCloth = goods.goodsType == GoodsBigType.CatCloth;
         picture.Object.LocalScale = new Vector3(isCloth ? SizeAboveBonuses : 1);
-        content.Need<Text>("bonuses").Text = isCloth ? ClothBonuses.InOneLine(goods.id) : "";
+        content.Need<Text>("bonuses").Text = isCloth && goods.IsForSale ? ClothBonuses.InOneLine(goods.id) : "";
         content.Need<Text>("count").Text = !isCloth && goods.count > 1 ? "x" + goods.count : "";
         content.Need<Text>("owned").Text = TellOwned(goods);
         SetTime(content.Need("CardTime"), goods);

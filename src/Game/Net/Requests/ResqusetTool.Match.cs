@@ -287,8 +287,14 @@ public sealed partial class ResqusetTool
         var waiting = ShowWaiting();
         AskHall<UserResponseBean>(Server.Request_ShopBuy, bean, showWaiting: false, _ =>
         {
-            callback?.Invoke(true);
-            waiting?.Dismiss();
+            try
+            {
+                callback?.Invoke(true);
+            }
+            finally
+            {
+                waiting?.Dismiss();
+            }
         }, () =>
         {
             waiting?.Dismiss();

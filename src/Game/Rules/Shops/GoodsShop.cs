@@ -40,6 +40,9 @@ public static partial class GoodsShop
     /// <summary>The player's level that opens a shop; below 0 for one that isn't open to anybody yet.</summary>
     public static int LevelOf(int shopType) => GoodsShopProperty.datas.Find(shop => shop.shopType == shopType)?.unlockLevel ?? -1;
 
+    /// <summary>What stands on a shop's tab.</summary>
+    public static string NameOf(int shopType) => GoodsShopProperty.datas.Find(shop => shop.shopType == shopType)?.tagName ?? "";
+
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
         CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
 

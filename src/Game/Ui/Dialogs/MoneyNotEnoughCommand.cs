@@ -103,10 +103,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         [MoneyType.AutoTakeoutCard] = ("自动外卖卡不足",
         [
             .. OfShelvesAndTasks(MoneyType.AutoTakeoutCard),
-            new(RedirectionType.WaiterDesign, "12", "打开店员宝箱", "极品店员的宝箱里会有", RedirectionType.WaiterDesign,
-                HasSome: () => IsInChests(MoneyType.AutoTakeoutCard)),
-            new(RedirectionType.WaiterDesign, "12", "去请极品店员", "他们的宝箱里会有", RedirectionType.WaiterDesign,
-                HasSome: () => !IsInChests(MoneyType.AutoTakeoutCard)),
+            new(RedirectionType.WaiterDesign, "12", "打开店员宝箱", "运气好就能开到", RedirectionType.WaiterDesign,
+                HasSome: () => KVX.Rule.Design.HasChestWith(MoneyType.AutoTakeoutCard)),
         ]),
     };
 
@@ -163,20 +161,16 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     {
         return
         [
-            OfShelf(SellPlaceType.DiamondShop, "喵星石铺"),
-            OfShelf(SellPlaceType.RankGame, "纪念铺"),
-            OfShelf(SellPlaceType.SmallDriedFishShop, "鱼干铺"),
+            OfShelf(SellPlaceType.DiamondShop),
+            OfShelf(SellPlaceType.RankGame),
+            OfShelf(SellPlaceType.SmallDriedFishShop),
             .. OfTasks(money),
         ];
 
-        Way OfShelf(SellPlaceType shelf, string name) => new(RedirectionType.DiamondShop, "17", "去杂货铺", name + "今天有卖",
-            HasSome: () => KVX.Rule.GoodsShop.HasToday((int)shelf, money), Place: (int)shelf);
+        Way OfShelf(SellPlaceType shelf) => new(RedirectionType.DiamondShop, "17", "去杂货铺", "",
+            HasSome: () => KVX.Rule.GoodsShop.HasToday((int)shelf, money), Place: (int)shelf,
+            WorthLine: _ => KVX.Rule.GoodsShop.NameOf((int)shelf) + "今天有卖");
     }
-
-    /// <summary>Whether anybody on the player's staff may have some of a money in their chest.</summary>
-    private static bool IsInChests(MoneyType money) => Bag.data.ownedWaiter.datas.Exists(waiter =>
-        ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.reward.Split('|')
-            .Any(gift => gift.StartsWith($"{GoodsBigType.Money:D},{money:D},", StringComparison.Ordinal)) == true);
 
     /// <summary>Shows where to get the money for a price that the player can't pay, and how much is missing.</summary>
     public static void ShowWaysToPay(MoneyType type, long price, MoneyNotEnoughFrom from = MoneyNotEnoughFrom.Normal) =>
