@@ -15,6 +15,7 @@ public sealed class DesignContestTests : IDisposable
     private const int Day = 86400;
     private const int TicketsAtFirst = 30;
     private const int TicketsForDesign = 10;
+    private const int AllBoxes = 112;
 
     private readonly ManualClock clock = new() { Now = new DateTimeOffset(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8)) };
     private readonly MemoryPlayerFiles files = new();
@@ -572,11 +573,15 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("UI1"));
     }
 
+    /// <param name="votes">The good votes of the day.</param>
+    /// <param name="boxes">The boxes that aren't taken yet, as the save has them.</param>
     [Theory]
-    [InlineData(false, true, "作为评委给其他作品投票可以获得设计之证")]
-    [InlineData(true, false, "今天的作品都评完啦，明天会有新的")]
-    [InlineData(true, true, "今天的作品都评完啦，杂货铺正好有卖")]
-    public void Who_lacks_tickets_is_sent_to_judge_or_to_the_shop_while_there_are_any(bool isAllJudged, bool isOnSale, string way)
+    [InlineData(0, AllBoxes, false, true, "作为评委给其他作品投票可以获得设计之证")]
+    [InlineData(0, AllBoxes, true, false, "今天的作品都评完啦，明天会有新的")]
+    [InlineData(0, AllBoxes, true, true, "今天的作品都评完啦，杂货铺正好有卖")]
+    [InlineData(10, AllBoxes, true, true, "投票的奖励还没领，里面就有")]
+    [InlineData(50, 0, false, false, "今天的投票奖励都领完啦，明天会有新的")]
+    public void Who_lacks_tickets_is_sent_where_there_are_some(int votes, int boxes, bool isAllJudged, bool isOnSale, string way)
     {
         EnterContest();
         var shelf = KVX.Rule.GoodsShop.CheckGoodsShopData(KVX.Rule.SeasonTickets.GemShop).goodsList;
@@ -590,8 +595,13 @@ public sealed class DesignContestTests : IDisposable
             JudgeAll();
             while (player.Words.Contains("知道了"))
                 player.Tap(Label("知道了"), 1);
+
+            if (player.Seen("UI1") != null)
+                player.PressBack();
         }
 
+        Saved.voteStars = votes;
+        Saved.voteReward = boxes;
         player.Tap("ButtonJoin", 1);
         player.World.FindAny<MatchListUIForm>()!.GoDesignAction!(new DesignMatch { nTicket = $"{Tickets + 1}" });
         player.Wait(1);
