@@ -13,6 +13,7 @@ public enum CoffeeSlot
     Undo = 7,
     Exit = 8,
     AimingMode = 9,
+    Bench = 10,
     SharePanel = 14,
     Share = 15,
     Compare = 16,

@@ -72,6 +72,18 @@ public abstract class CookingGame : Component
 
     public StepList Steps => field ??= StepListObj.Get<StepList>()!;
 
+    /// <summary>The picture of what can be taken at a point of the world; null where there is nothing.</summary>
+    internal SceneObject? PictureAt(Vector2 point)
+    {
+        var thing = World.Physics.FirstAt(point)?.Object;
+        if (thing?.Get<ToolScript>() is { } tool)
+            return tool.toolobj;
+        if (thing?.Get<AdornSlot>() is { } slot)
+            return slot.img.Object;
+
+        return thing?.Get<FaceData>() != null || thing?.GetAbove<Adornment>() != null ? thing : null;
+    }
+
     /// <summary>The direction from <paramref name="to_"/> to <paramref name="from_"/>, 0 to 360 degrees from the right.</summary>
     public static float angle_360(Vector2 from_, Vector2 to_) =>
         (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;

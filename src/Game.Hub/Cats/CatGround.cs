@@ -33,6 +33,9 @@ public sealed class CatGround(CatCyc3D director)
     /// <summary>How much larger a cat looks at that place than from this distance on.</summary>
     private const float Closeness = 0.7f, ClosenessRange = 6;
 
+    /// <summary>The same behind the tables, where a cat must not look taller than the guests who sit nearer.</summary>
+    private const float ClosenessInAisle = 0.15f;
+
     // The places in the first view of each shop. They lie beside the tables: what floats over a cat would else hide the coins, and take
     // the taps meant for them. And they lie above the box with the rarer entrances, which the cat itself pulls out to show a letter.
     private static readonly Vector3 besideTable = new(-49.2f, 0.5f, -8.2f);
@@ -115,7 +118,8 @@ public sealed class CatGround(CatCyc3D director)
     public float SizeAt(Vector3 point)
     {
         float distance = Vector3.Distance(point, FirstPlace);
-        return distance > ClosenessRange ? 1 : 1 + (Closeness * (1 - (distance / ClosenessRange)));
+        float most = FirstPlace.Z > 0 ? ClosenessInAisle : Closeness;
+        return distance > ClosenessRange ? 1 : 1 + (most * (1 - (distance / ClosenessRange)));
     }
 
     public Vector3 GetYardCatPosition() => Roomy(() => GetRandomLocation("catPlace"));
@@ -210,10 +214,19 @@ public sealed class CatGround(CatCyc3D director)
         .Any(place => MathF.Abs(place.X - point.X) < BesidePlayers && MathF.Abs(place.Z - point.Z) < Elbowroom);
 
     /// <summary>
-    /// The distance to the nearest other cat as it looks on the screen, where the camera shortens depth to less than half.
+    /// The distance to the nearest other cat as it looks on the screen, where the camera shortens depth to less than half. It counts for
+    /// little beside a meeting point, so that one is only taken where nothing else is free, and still at some distance from other cats.
     /// </summary>
-    private float RoomAt(Vector3 point, YardCat3D? asker) => IsCover(point) || IsByMeetingPoint(point) ? 0 : director.Cats
-        .Where(cat => cat != asker).Select(cat => ((cat.stopPos - point) * new Vector3(1, 0, 0.45f)).Length()).Append(Elbowroom).Min();
+    private float RoomAt(Vector3 point, YardCat3D? asker)
+    {
+        const float InTheWay = 0.1f;
+        if (IsCover(point))
+            return 0;
+
+        float room = director.Cats.Where(cat => cat != asker)
+            .Select(cat => ((cat.stopPos - point) * new Vector3(1, 0, 0.45f)).Length()).Append(Elbowroom).Min();
+        return IsByMeetingPoint(point) ? room * InTheWay : room;
+    }
 
     /// <summary>Draws random points until one is far enough from other cats. If none is, returns the one with the most room.</summary>
     private Vector3 Roomy(Func<Vector3> draw, YardCat3D? asker = null)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Davo3VScene;
@@ -16,10 +17,17 @@ public sealed class PersonFigure : Component
     public static PersonFigure? Place(string template, SceneObject stage) =>
         stage.World.Templates.Exists(template) ? stage.World.Templates.Make(template, stage).Get<PersonFigure>() : null;
 
+    /// <summary>Lays a model below the feet, for a stage without a floor.</summary>
+    public void StandOn(string model, float height)
+    {
+        var pedestal = new SceneObject("pedestal", Get<ModelPreview>()!.Figure) { LocalPosition = new Vector3(0, -height, 0) };
+        pedestal.Add<ModelView>().Model = model;
+    }
+
     public void Cheer()
     {
         Gesture("cheer", CheerTime);
-        Object.PunchScale(new System.Numerics.Vector3(0.08f), 0.5f);
+        Object.PunchScale(new Vector3(0.08f), 0.5f);
     }
 
     protected override void Started() => Gesture("wave", WaveTime);

@@ -10,8 +10,10 @@ namespace Dialog3D;
 /// <summary>Introduces newcomers to the cafe. Several cats come one after the other.</summary>
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
-    private const float FigureAfter = 0.3f, FigureLeaves = 0.2f, WaiterScale = 0.9f;
+    private const float FigureAfter = 0.3f, FigureLeaves = 0.2f;
     private const float SeenAfter = 0.8f;
+    private const string Pedestal = "Models/Contest/Podium height=.4 tone=#f29c8e";
+    private const float PedestalHeight = 0.4f;
 
     private static readonly Dictionary<string, string> sounds = new()
     {
@@ -117,7 +119,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
         figure.ActiveSelf = true;
         figure.LocalScale = Vector3.Zero;
-        figure.ScaleTo(output.type == GoodsBigType.Waiter ? WaiterScale : 1, 0.5f).Ease(Ease.OutBack);
+        figure.ScaleTo(1, 0.5f).Ease(Ease.OutBack);
     }
 
     /// <summary>Shows the cat alive, as it will look in the cafe.</summary>
@@ -133,8 +135,12 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         return picture;
     }
 
-    private SceneObject? Person(string template) =>
-        view.World.Templates.Exists(template) ? view.World.Templates.Make(template, view.headFrame) : null;
+    private SceneObject? Person(string template)
+    {
+        var person = PersonFigure.Place(template, view.headFrame.Need("Person"));
+        person?.StandOn(Pedestal, PedestalHeight);
+        return person?.Object;
+    }
 
     private SceneObject Picture(NewMemberOutput output)
     {

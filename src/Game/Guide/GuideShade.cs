@@ -16,6 +16,10 @@ public sealed class GuideShade : Visual
     [NotASetting]
     public SKRect Hole { get; set; }
 
+    /// <summary>What is framed and light in place of the hole, in the coordinates of the object, y up; null for the hole itself.</summary>
+    [NotASetting]
+    public IReadOnlyList<SKRect>? Focus { get; set; }
+
     /// <summary>Areas that stay light but can't be touched, in the coordinates of the object, y up.</summary>
     [NotASetting]
     public IReadOnlyList<SKRect> Lit { get; set; } = [];
@@ -45,16 +49,18 @@ public sealed class GuideShade : Visual
         int state = canvas.Save();
         foreach (var area in Lit)
             Spare(canvas, area);
-        if (!Hole.IsEmpty)
-            Spare(canvas, Hole);
+        var framed = Focus ?? (Hole.IsEmpty ? [] : [Hole]);
+        foreach (var area in framed)
+            Spare(canvas, area);
 
         canvas.DrawRect(Bounds, painter.Fill(Tint));
         canvas.RestoreToCount(state);
-        if (Hole.IsEmpty)
-            return;
 
-        using var hole = Rounded(Hole);
-        canvas.DrawRoundRect(hole, painter.Stroke(rim, RimWidth));
+        foreach (var area in framed)
+        {
+            using var frame = Rounded(area);
+            canvas.DrawRoundRect(frame, painter.Stroke(rim, RimWidth));
+        }
     }
 
     private static void Spare(SKCanvas canvas, SKRect area)

@@ -15,6 +15,7 @@ public sealed class GuideUIForm : BaseUIForm
     private const float LongestWait = 25;
     private const float Margin = 18;
     private const float SizeInWorld = 240;
+    private const float EdgeOfScreen = 10;
     private const float LettersPerSecond = 30;
     private const float BubbleWay = 60;
     private const float HandLength = 200;
@@ -139,6 +140,7 @@ public sealed class GuideUIForm : BaseUIForm
         subjectAreas.Clear();
         litAreas.Clear();
         shade.Hole = default;
+        shade.Focus = null;
         shade.IsOpen = false;
         shade.WayOut = default;
         shade.Tint = SKColors.Transparent;
@@ -203,6 +205,7 @@ public sealed class GuideUIForm : BaseUIForm
 
         LightSubjects();
         PointAt(AreaOf(target));
+        shade.Focus = target?.Get<GuideFocus>() is { } focus ? [.. focus.Things.Select(FrameAround)] : null;
         OpenWayOut();
 
         // Things of the world, unlike buttons, are carried about.
@@ -260,7 +263,7 @@ public sealed class GuideUIForm : BaseUIForm
         wayOut = World.FindAny<WorksInGuide>();
 
         // The stage stays in sight while somebody talks about it, or the player acts on it.
-        byte darkness = target == null ? (byte)0x14
+        byte darkness = target?.Get<GuideFocus>() != null || target == null ? (byte)0x14
             : step.play ? (byte)0x38
             : (byte)0x80;
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, darkness);
@@ -421,6 +424,23 @@ public sealed class GuideUIForm : BaseUIForm
 
         bool IsClearOf(SKRect area, float y, float way) =>
             area.IsEmpty || MathF.Abs(area.MidY - y) >= (area.Height / 2) + half + way;
+    }
+
+    private SKRect FrameAround((Vector2 Place, SceneObject? Thing) spot)
+    {
+        float usual = SizeInWorld / World.PixelsPerUnit;
+        var area = spot.Thing.Alive() is { } thing && Replica.AreaOf(thing) is { } seen
+            ? seen
+            : SKRect.Create(spot.Place.X - (usual / 2), spot.Place.Y - (usual / 2), usual, usual);
+
+        var camera = World.DrawOrder.SortedCameras[0];
+        var low = ToShade(camera.WorldToScreen(new Vector3(area.Left, area.Top, 0)).AsVector2());
+        var high = ToShade(camera.WorldToScreen(new Vector3(area.Right, area.Bottom, 0)).AsVector2());
+        var frame = new SKRect(low.X, low.Y, high.X, high.Y);
+        frame.Inflate(Margin, Margin);
+
+        var screen = shade.Object.Rect!;
+        return SKRect.Intersect(frame, new SKRect(screen.Min.X + EdgeOfScreen, screen.Min.Y, screen.Max.X - EdgeOfScreen, screen.Max.Y));
     }
 
     private void OpenWayOut()

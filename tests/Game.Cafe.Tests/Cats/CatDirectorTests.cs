@@ -154,9 +154,9 @@ public sealed class CatDirectorTests
     }
 
     [Theory]
-    [InlineData(ShopType.Zodizi)]
-    [InlineData(ShopType.Cold)]
-    public void A_cat_sits_close_to_whoever_opens_a_shop_and_another_one_follows(ShopType shop)
+    [InlineData(ShopType.Zodizi, 1.5f, 2)]
+    [InlineData(ShopType.Cold, 1, 1.2f)]
+    public void A_cat_sits_before_whoever_opens_a_shop_and_another_one_follows(ShopType shop, float smallest, float largest)
     {
         using var stage = new CatStage(isStill: false);
         KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, shop);
@@ -164,13 +164,29 @@ public sealed class CatDirectorTests
         Assert.Equal((int)shop, stage.Director.StoreID);
         var first = InFront();
         Assert.NotNull(first);
-        Assert.InRange(first.Object.LocalScale.Y, 1.5f, 2);
+        Assert.InRange(first.Object.LocalScale.Y, smallest, largest);
 
         stage.Until(() => InFront() is { } next && next != first, most: 90);
         Assert.InRange(first.Object.LocalScale.Y, 1, 1.5f);
 
         YardCat3D? InFront() => stage.Director.Cats.FirstOrDefault(cat =>
             cat.action == CatAct.Sit && stage.Director.Ground.IsFirstPlace(cat.Object.Position));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Cats_settle_apart_behind_the_tables_of_the_ice_cream_shop(int series)
+    {
+        const float Body = 1.2f;
+        using var stage = new CatStage(isStill: false, series: series);
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
+        stage.World.Advance(1);
+        var places = stage.Director.Cats.Where(cat => !cat.IsInYard).Select(cat => cat.stopPos * new Vector3(1, 0, 0.45f)).ToList();
+        Assert.True(places.Count > 4);
+        foreach (var (i, place) in places.Index())
+            Assert.All(places.Skip(i + 1), other => Assert.True(Vector3.Distance(place, other) > Body, $"{place} touches {other}"));
     }
 
     [Theory]

@@ -111,6 +111,18 @@ public sealed class ShopLayoutTests
         stage.Until(() => stage.Cafe.customers_num > 0, most: 45);
     }
 
+    /// <summary>The number of the sign stands in the table and in the name of the place.</summary>
+    [Fact]
+    public void Each_place_has_the_sign_of_its_table()
+    {
+        using var hub = new HubStage();
+        foreach (var (shop, rows) in ProxyCollection.furniturePlaceProxy.data)
+        {
+            var places = hub.World.Find($"House/{shop}/position/FurnitruePlace")!.Children.Select(place => place.Name);
+            Assert.Equal(rows.Select(row => $"{row.place}_{row.spriteType}").Order(), places.Order());
+        }
+    }
+
     [Fact]
     public void The_scenery_of_the_cats_corner_makes_room_for_a_tree_that_is_tried()
     {

@@ -60,6 +60,25 @@ public sealed class CoffeeRunTests
     }
 
     [Fact]
+    public void The_lesson_frames_what_is_to_be_dragged_and_where_to_but_never_the_whole_bench()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        int framedDrags = 0;
+        run.Barista.FollowLesson(() =>
+        {
+            var shade = run.Player.World.FindAny<GuideShade>()!;
+            if (!shade.IsOpen || run.Kitchen.CookingStep == CoffeeStage.LatteArt)
+                return false;
+
+            Assert.Equal(2, shade.Focus!.Count);
+            Assert.All(shade.Focus, frame => Assert.InRange(frame.Width, 60, 420));
+            framedDrags++;
+            return false;
+        });
+        Assert.Equal(5, framedDrags);
+    }
+
+    [Fact]
     public void Who_skips_the_guide_cooks_alone()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
@@ -346,6 +365,7 @@ public sealed class CoffeeRunTests
             var help = run.Kitchen.Help;
             var barista = run.Barista;
             Assert.True(help.helphand.Covers(barista.OnScreen(help.Helppos1)));
+            Assert.False(help.helphand.Object.GetBelow<Replica>()!.Bounds.IsEmpty, "The hand drags nothing along");
             run.Player.Drag(barista.OnScreen(help.Helppos1), barista.OnScreen(help.Helppos2));
         }
 

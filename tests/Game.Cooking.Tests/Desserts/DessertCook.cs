@@ -184,8 +184,15 @@ public abstract class DessertCook(JourneyPlayer player)
             player.WaitUntil(() => Kitchen.Help.Helppos1 != DessertKitchen.LivePointer, "the help hand");
 
         var input = player.World.Input;
+        bool isShown = isCooking && IsLed && !Kitchen.CloseUp.iszoom;
+        bool isEmptyHand = Kitchen.Ui(DessertUi.HelpHand).GetBelow<Replica>()?.Bounds.IsEmpty != false;
+        Vector2? start = null;
         foreach (var point in points)
         {
+            start ??= point;
+            if (isShown && isEmptyHand)
+                Assert.True(Vector2.Distance(start.Value, point) < 1, "The hand drags nothing along");
+
             // The hand must show what the recipe needs next.
             if (isCooking && IsLed && !input.IsDown)
                 Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Gloabal;
 
 namespace CookingScene.Coffee;
 
@@ -96,7 +97,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
             return;
 
         Hide();
-        Drag(from, to);
+        DragThing(from, to);
     }
 
     internal void Resume()
@@ -156,7 +157,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         else if (game.CookingStep != CoffeeStage.LatteArt)
         {
             if (BenchDrag(step) is var (from, to))
-                Drag(from, to);
+                DragThing(from, to);
         }
         else if (step == RecipeProgress.LatteArt)
         {
@@ -232,10 +233,19 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         helphand.click();
     }
 
-    private void Drag(Vector2 from, Vector2 to)
+    /// <summary>Shows how to drag a thing of the bench, and lets the lesson frame it and its goal.</summary>
+    private void DragThing(Vector2 from, Vector2 to)
+    {
+        var thing = game.PictureAt(from);
+        var goal = to == mat ? game.cloth.Need("垫布img") : game.PictureAt(to) ?? game.World.Physics.FirstAt(to)?.Object;
+        Drag(from, to, thing);
+        game.Slot(CoffeeSlot.Bench).Get<GuideFocus>()!.Things = [(from, thing), (to, goal)];
+    }
+
+    private void Drag(Vector2 from, Vector2 to, SceneObject? thing = null)
     {
         Helppos1 = from;
         Helppos2 = to;
-        helphand.dragSprite(new Vector3(from, 0), new Vector3(to, 0));
+        helphand.dragSprite(new Vector3(from, 0), new Vector3(to, 0), thing);
     }
 }

@@ -263,14 +263,14 @@ public abstract class StepHelp(DessertKitchen kitchen)
     protected void Tap(Vector2 at, int size = Pressable)
     {
         Helppos1 = LastStart = at;
-        helphand!.clickSprite(at.X, at.Y, 0, size);
+        helphand!.clickSprite(at.X, at.Y, 0, size, IsClose ? null : kitchen.PictureAt(at));
     }
 
     protected void Drag(Vector2 from, Vector2 to)
     {
         Helppos1 = LastStart = from;
         Helppos2 = to;
-        helphand!.dragSprite(new Vector3(from, 0), new Vector3(to, 0));
+        helphand!.dragSprite(new Vector3(from, 0), new Vector3(to, 0), kitchen.PictureAt(from));
     }
 
     protected void Circle(Vector2 around, int radius = 200)

@@ -10,6 +10,9 @@ public sealed partial class GuideController
 {
     private const float TeacherX = -450, TeacherSinks = 30, TeacherSinksOnTallScreens = 110;
 
+    /// <summary>The hand leaves so much room around the middle of what it points to, or it would hide the material.</summary>
+    private const float RadiusOfMaterial = 58;
+
     private GameGuidePepoleController? teacher;
     private SceneObject? guideHand;
     private long tickOfLeave = -1;
@@ -148,7 +151,10 @@ public sealed partial class GuideController
         guideHand = guideHandPrefab.Make(Pointers);
         guideHand.LocalPosition = OnPointers(target);
         if (click is LessonTask.Tap or LessonTask.DoubleTap or LessonTask.PressHelp)
+        {
             guideHand.Get<hand>()!.click();
+            guideHand.Get<hand>()!.StandBeside(RadiusOfMaterial);
+        }
     }
 
     // Things in the world and things on a canvas are seen by different cameras, so the position is converted.

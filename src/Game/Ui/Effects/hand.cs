@@ -11,13 +11,35 @@ public sealed class hand : Component
     private const string Press = "按下";
     private const string Lift = "抬起";
     private const float GripSize = 200;
+    private const float RingSize = 150;
+
+    /// <summary>The ring's size while it closes around something, beside what it is otherwise. The timeline has it, too.</summary>
+    private const float ClosedRing = 0.65f;
+
+    private const float LargestThing = 210;
+    private const float RoomInRing = 12;
+
+    /// <summary>Degrees by which a hand leans that comes from below and beside.</summary>
+    private const float Lean = 35;
 
     private static readonly Vector3 away = new(999999, 0, 0);
+    /// <summary>How far a leaning hand reaches to the side.</summary>
+    private const float Reach = 170;
+
+    /// <summary>Where the finger touches, counted from the middle of what it shows.</summary>
+    private Vector2 touch;
+
+    /// <summary>How far to the right the gesture leads.</summary>
+    private float wayToRight;
 
     /// <summary>Sees the points that the gestures are given; the main camera when there is none.</summary>
     public Camera? worldCamera { get; set; }
 
     private SceneObject img => Object.Need("img");
+
+    private Replica thing => img.Need<Replica>("thing");
+
+    private SceneObject ring => img.Need("ring");
 
     private Timeline gesture => Object.Need<Timeline>("img");
 
@@ -27,19 +49,23 @@ public sealed class hand : Component
     public void click() => Show(Tap, 0);
 
     /// <summary>Taps on a point of the world; a press counts as on the hand within a square of that size.</summary>
-    public void clickSprite(float x, float y, float z, float size)
+    /// <param name="tapped">What lies there. The finger then touches its edge, as the hand would hide it otherwise.</param>
+    public void clickSprite(float x, float y, float z, float size, SceneObject? tapped = null)
     {
         Object.LocalPosition = OnCanvas(new Vector3(x, y, z));
         Show(Tap, size);
+        if (tapped != null && Replica.AreaOf(tapped) is { } area)
+            StandBeside(MathF.Min(area.Width, area.Height) * World.PixelsPerUnit / 2);
     }
 
     /// <summary>Presses and stays down.</summary>
     public void hold() => Show(Hold, 0);
 
-    public void dragSprite(Vector3 from, Vector3 to)
+    /// <param name="carried">What the ring takes along; null for an empty one.</param>
+    public void dragSprite(Vector3 from, Vector3 to, SceneObject? carried = null)
     {
         var way = (OnCanvas(to) - OnCanvas(from)).AsVector2();
-        Drag(from, 0.5f, 0, t => way * Ease.OutSine.At(t));
+        Drag(from, 0.5f, 0, t => way * Ease.OutSine.At(t), carried);
     }
 
     /// <summary>Goes once around a point, at a radius in design pixels.</summary>
@@ -87,15 +113,52 @@ public sealed class hand : Component
         StopRoutines();
         Object.LocalScale = Vector3.One;
         Object.Rect!.SizeDelta = new Vector2(size);
-        img.LocalPosition = Vector3.Zero;
+        wayToRight = 0;
+        Carry(null);
         gesture.Play(motion);
     }
 
+    /// <summary>Puts a thing into the ring, which closes around it.</summary>
+    private void Carry(SceneObject? carried)
+    {
+        thing.Of = carried;
+        float size = MathF.Max(thing.Bounds.Width, thing.Bounds.Height);
+        float scale = size > LargestThing ? LargestThing / size : 1;
+        thing.Object.ActiveSelf = size > 0;
+
+        float radius = size > 0 ? (size * scale / 2) + RoomInRing : 0;
+        ring.Rect!.SetSize(new Vector2(radius > 0 ? 2 * radius / ClosedRing : RingSize));
+        StandBeside(radius);
+        thing.Object.LocalScale = new Vector3(scale * img.LocalScale.X, scale, 1);
+    }
+
+    /// <summary>Lets the finger touch a thing of that radius at its edge, so that the hand doesn't hide it.</summary>
+    public void StandBeside(float radius)
+    {
+        var fromRight = Vector2.Normalize(new Vector2(1, -1)) * radius;
+        float lean = radius > 0 ? Lean : 0;
+
+        // At the right edge of the screen it is a left hand.
+        bool isLeft = radius > 0 && Object.LocalPosition.X + wayToRight + fromRight.X + Reach > Object.Parent!.Rect?.Max.X;
+        int side = isLeft ? -1 : 1;
+        touch = fromRight with { X = fromRight.X * side };
+        img.LocalScale = new Vector3(side, 1, 1);
+        img.LocalAngles = new Vector3(0, 0, lean * side);
+        img.LocalPosition = new Vector3(touch, 0);
+
+        // What lies in the middle stays there, and upright.
+        var middle = Vector2.Transform(-fromRight, Matrix3x2.CreateRotation(-lean * MathF.PI / 180));
+        ring.LocalPosition = thing.Object.LocalPosition = new Vector3(middle, 0);
+        thing.Object.LocalAngles = new Vector3(0, 0, -lean);
+    }
+
     /// <param name="way">The hand's place beside the point, at each share of the time.</param>
-    private void Drag(Vector3 point, float seconds, float rest, Func<float, Vector2> way)
+    private void Drag(Vector3 point, float seconds, float rest, Func<float, Vector2> way, SceneObject? carried = null)
     {
         Object.LocalPosition = OnCanvas(point);
         Show(Press, GripSize);
+        wayToRight = MathF.Max(0, way(1).X);
+        Carry(carried);
         Run(Repeat(seconds, rest, way));
     }
 
@@ -103,14 +166,14 @@ public sealed class hand : Component
     {
         while (true)
         {
-            img.LocalPosition = new Vector3(way(0), 0);
+            img.LocalPosition = new Vector3(way(0) + touch, 0);
             gesture.Play(Press);
             yield return Wait.Seconds(0.5f);
 
             for (float time = 0; time < seconds + rest;)
             {
                 time += World.Time.Delta;
-                img.LocalPosition = new Vector3(way(MathF.Min(time / seconds, 1)), 0);
+                img.LocalPosition = new Vector3(way(MathF.Min(time / seconds, 1)) + touch, 0);
                 yield return null;
             }
 
