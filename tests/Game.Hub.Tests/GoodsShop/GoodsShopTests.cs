@@ -75,12 +75,13 @@ public sealed class GoodsShopTests
         using var hub = new HubStage(shopLevel: 5);
         hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
         var stock = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList;
-        var bracelet = stock.Find(goods => goods.goodsId == "2011")!;
-        SetMoney(MoneyType.Diamond, bracelet.price);
-        hub.TapAt(Cell(hub, stock.IndexOf(bracelet)));
+        var notes = stock.Find(goods => goods.goodsType == GoodsBigType.UpgradeMaterial)!;
+        long owned = Bag.GetCount(notes.goodsType, notes.goodsId);
+        SetMoney(MoneyType.Diamond, notes.price);
+        hub.TapAt(Cell(hub, stock.IndexOf(notes)));
         hub.TapSeen("btn_ok", 3);
-        Assert.True(bracelet.isBuy);
-        Assert.Equal(bracelet.count, Bag.GetCount(bracelet.goodsType, bracelet.goodsId));
+        Assert.True(notes.isBuy);
+        Assert.Equal(owned + notes.count, Bag.GetCount(notes.goodsType, notes.goodsId));
     }
 
     [Fact]
