@@ -9,7 +9,7 @@ using Engine;
 /// </summary>
 public sealed class cooking_baking : DessertKitchen
 {
-    /// <summary>How far the cake has come. A new cup that is still in the hand counts as none. The number 6 is free, and 8 is served.</summary>
+    /// <summary>How far the cake has come, until it is served at 8. A new cup in the hand counts as none yet. The number 6 is free.</summary>
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Baked = 3, Creamed = 4, Sprinkled = 5, Fruited = 7;
 
     // The things in the scene that answer a touch.

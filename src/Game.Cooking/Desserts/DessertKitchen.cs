@@ -85,8 +85,8 @@ public abstract partial class DessertKitchen : CookingGame
     public float[] volume { get; } = new float[500];
 
     /// <summary>
-    /// How far the dish has come. Each kitchen has numbers of its own for it, such as <see cref="cooking_baking.Baked"/>, which rise with the
-    /// work up to <see cref="KitchenSetup.ServedStep"/>.
+    /// How far the dish has come. Each kitchen has numbers of its own for it, such as <see cref="cooking_baking.Baked"/>. They rise with
+    /// the work, up to <see cref="KitchenSetup.ServedStep"/>.
     /// </summary>
     public int CookingStep { get; set; }
 
@@ -103,7 +103,7 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>Whether no touch gets through. To hold them back, set <see cref="CookingGame.TouchOff"/>.</summary>
     public virtual bool IsBusy => TouchOff;
 
-    /// <summary>Whether no tool for toppings can be taken, though the dish can. The kitchen sets it while the dish is being cooked.</summary>
+    /// <summary>Whether no tool for toppings can be taken, as the dish is being cooked. The dish itself can be.</summary>
     public bool OffTool
     {
         get => field || (Setup.ZoomLocksTools && CloseUp.zooming);
