@@ -45,6 +45,9 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     private readonly List<Topping> swirls = [];
 
+    /// <summary>The outline of the cake's top without cream.</summary>
+    private Vector2[]? bareTop;
+
     /// <summary>The number of the cream in the recipes; 0 until some is piped.</summary>
     private int cream;
 
@@ -268,13 +271,19 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         Tip = null;
     }
 
-    /// <summary>The outline of the cake's top with the cream on it, in the cake's own units.</summary>
-    /// <param name="bareTop">The outline without cream.</param>
-    public Vector2[] OutlineOn(Vector2[] bareTop)
+    /// <summary>Lets fruit and sprinkles hold wherever there is cream, and not in the air above it.</summary>
+    /// <param name="areas">Where they land. At first they have the outline of the bare cake.</param>
+    public void FitAreas(params SceneObject[] areas)
     {
         const int directions = 24;
+        bareTop ??= areas[0].Get<PolygonCollider2D>()!.Corners;
         var smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
-        return [.. Enumerable.Range(0, directions).Select(i => Farthest(smooth, i * MathF.Tau / directions)).Distinct()];
+        var outline = Enumerable.Range(0, directions).Select(i => Farthest(smooth, i * MathF.Tau / directions)).Distinct().ToArray();
+        foreach (var area in areas)
+        {
+            var origin = area.LocalPosition.AsVector2();
+            area.Get<PolygonCollider2D>()!.Corners = Array.ConvertAll(outline, corner => corner - origin);
+        }
     }
 
     /// <summary>The outermost point of all that lies on the cake in a direction.</summary>

@@ -9,7 +9,7 @@ using Engine;
 /// </summary>
 public sealed class cooking_baking : DessertKitchen
 {
-    /// <summary>How far the cake has come, until it is served at 8. A new cup in the hand counts as none yet. The number 6 is free.</summary>
+    /// <summary>How far the cake has come, until it is served at 8. A new cup in the hand counts as none yet. 6 is free.</summary>
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Baked = 3, Creamed = 4, Sprinkled = 5, Fruited = 7;
 
     // The things in the scene that answer a touch.
@@ -407,7 +407,7 @@ public sealed class cooking_baking : DessertKitchen
     protected internal override void OnCloseUp(bool amplify)
     {
         if (amplify)
-            FitToCream(Landing, Sprinkling);
+            cream.FitAreas(Landing, Sprinkling);
 
         Landing.ActiveSelf = amplify && Fruit.IsHeld;
         Sprinkling.ActiveSelf = amplify && sprinkler.IsHeld;
@@ -418,20 +418,6 @@ public sealed class cooking_baking : DessertKitchen
     private SceneObject Landing => Dish.Need(LandingName);
 
     private SceneObject Sprinkling => Dish.Need(SprinklingName);
-
-    /// <summary>The outline of a cake's top without cream.</summary>
-    private Vector2[] BareTop => field ??= Landing.Get<PolygonCollider2D>()!.Corners;
-
-    /// <summary>Lets fruit and sprinkles hold wherever there is cream, and not in the air above it.</summary>
-    private void FitToCream(params SceneObject[] areas)
-    {
-        var outline = cream.OutlineOn(BareTop);
-        foreach (var area in areas)
-        {
-            var origin = area.LocalPosition.AsVector2();
-            area.Get<PolygonCollider2D>()!.Corners = Array.ConvertAll(outline, corner => corner - origin);
-        }
-    }
 
     protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
     {

@@ -5,8 +5,9 @@ using QVFW;
 namespace CookingScene;
 
 /// <summary>
-/// What the four dessert kitchens share. Each of them derives from this, and says what happens when the player presses, drags and releases
-/// its things. The dish is carried to the <see cref="Table"/>, decorated, and judged by <see cref="DishCompletion"/>.
+/// What the four dessert kitchens share. Touches come in through <see cref="KitchenTouch"/>, and each kitchen answers them with its own
+/// things in <see cref="Press"/>, <see cref="Drag"/> and <see cref="Release"/>. Its <see cref="Recipe"/> ticks what is done, and asks before
+/// a mistake. A dish that is carried to the <see cref="Table"/> gets its decoration, and is judged by <see cref="DishCompletion"/>.
 /// </summary>
 public abstract partial class DessertKitchen : CookingGame
 {
