@@ -6,8 +6,8 @@ namespace CookingScene;
 
 /// <summary>
 /// What the four dessert kitchens share. Touches come in through <see cref="KitchenTouch"/>, and each kitchen answers them with its own
-/// things in <see cref="Press"/>, <see cref="Drag"/> and <see cref="Release"/>. Its <see cref="Recipe"/> ticks what is done, and asks before
-/// a mistake. A dish that is carried to the <see cref="Table"/> gets its decoration, and is judged by <see cref="DishCompletion"/>.
+/// things in <see cref="Press"/>, <see cref="Drag"/> and <see cref="Release"/>. The <see cref="Recipe"/> ticks what is done, and asks
+/// before a mistake. A dish that is carried to the <see cref="Table"/> is decorated, and judged by <see cref="DishCompletion"/>.
 /// </summary>
 public abstract partial class DessertKitchen : CookingGame
 {
