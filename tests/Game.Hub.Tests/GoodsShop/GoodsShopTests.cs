@@ -73,14 +73,17 @@ public sealed class GoodsShopTests
     public void Whoever_is_led_to_a_shelf_whose_tab_is_still_locked_can_buy_there()
     {
         using var hub = new HubStage(shopLevel: 5);
+        var offer = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList[0];
+        offer.goodsType = GoodsBigType.FoodMaterial;
+        offer.goodsId = "1011";
+        offer.isAd = false;
+        long owned = Bag.GetCount(offer.goodsType, offer.goodsId);
+        SetMoney(MoneyType.Diamond, offer.price);
         hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
-        var stock = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList;
-        var bracelet = stock.Find(goods => goods.goodsId == "2011")!;
-        SetMoney(MoneyType.Diamond, bracelet.price);
-        hub.TapAt(Cell(hub, stock.IndexOf(bracelet)));
+        hub.TapAt(Cell(hub, 0));
         hub.TapSeen("btn_ok", 3);
-        Assert.True(bracelet.isBuy);
-        Assert.Equal(bracelet.count, Bag.GetCount(bracelet.goodsType, bracelet.goodsId));
+        Assert.True(offer.isBuy);
+        Assert.Equal(owned + offer.count, Bag.GetCount(offer.goodsType, offer.goodsId));
     }
 
     [Fact]
