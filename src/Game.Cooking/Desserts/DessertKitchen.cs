@@ -170,22 +170,6 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>Whether a replay touches in place of the player.</summary>
     public bool isReplay { get; set; }
 
-    // A replay touches here. The points are those of the world, or LivePointer for that of the pointer.
-    public void TouchDown(Vector2 path) => touch.Down(PointOf(path));
-
-    public void TouchMove(Vector2 path) => touch.Move(PointOf(path));
-
-    public void TouchUp(Vector2 path) => touch.Up(PointOf(path));
-
-    private static Vector2? PointOf(Vector2 path) => path == LivePointer ? null : path;
-
-    /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>
-    public void OnPointerDownDelegate()
-    {
-        if (Help.CompelHelp)
-            TouchDown(Help.Helppos1);
-    }
-
     public SceneObject? HitAt(Vector2 point) => World.Physics.FirstAt(point)?.Object;
 
     /// <inheritdoc cref="KitchenTouch.IsPutInto"/>

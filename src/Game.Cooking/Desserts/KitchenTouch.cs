@@ -93,10 +93,15 @@ internal sealed class KitchenTouch(DessertKitchen kitchen)
     {
         var pressed = World.Pointer.IsOverUi ? null : kitchen.HitAt(pointer);
         if (isOnHand || pressed != null && pressed == kitchen.HitAt(kitchen.Help.LastStart))
-            kitchen.OnPointerDownDelegate();
+            PressHand();
         else
             taps.PointToHand(pressed);
     }
+
+    /// <summary>Presses where the gesture of the help hand starts; while it shows none, where the pointer is.</summary>
+    public void PressHand() => Down(PointOf(kitchen.Help.Helppos1));
+
+    public static Vector2? PointOf(Vector2 place) => place == CookingGame.LivePointer ? null : place;
 
     /// <param name="point">A point of the world; null for that of the pointer.</param>
     public void Down(Vector2? point = null)
