@@ -228,6 +228,13 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     /// <summary>Does nothing: the ticket of a challenge stays visible.</summary>
     public void HideChallengeTicket() { }
 
+    /// <summary>Saves the visitors at the counter, and what stands there.</summary>
+    internal static void Save()
+    {
+        Level.SaveArchiving(ArchivingEnum.CookVisitor);
+        Level.SaveArchiving2Config(false);
+    }
+
     /// <summary>What stands at the counter now, for the level's archive.</summary>
     public CookingData GetCookingDataArhiving()
     {

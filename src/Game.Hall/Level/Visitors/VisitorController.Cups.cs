@@ -152,7 +152,7 @@ public sealed partial class VisitorController
             Run(ShowStoryBubbleAsync(1));
 
             // The story waits until the player opens it, even if the game is closed meanwhile.
-            CookingBaseTool.SaveCounter();
+            CookingController.Save();
         }
         else
         {

@@ -60,7 +60,7 @@ public sealed partial class VisitorController
         DestoryBubble();
         DoPeopleAnimate(PeopleAnimateEnum.Yes);
         StartCooking(isArchving: false);
-        CookingBaseTool.SaveCounter();
+        CookingController.Save();
     }
 
     private CookingTipInfo TipOfOrder()
