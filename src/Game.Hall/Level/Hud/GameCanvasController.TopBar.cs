@@ -104,7 +104,7 @@ public sealed partial class GameCanvasController
                 BindUntilDecided($"{InfoBar}/UnLockHelpButton", OnUnLockHelpButtonClicked);
                 Bind($"{InfoBar}/ReplayButton", OnReplayButtonClicked);
                 Show($"{InfoBar}/ReplayButton", true);
-                ShowUnlockHelpButton(Level.IsFailedLevel(Level.GetLevel(), GameController.WasLost));
+                ShowUnlockHelpButton(LevelRecords.HadTroubleWith(Level.GetLevel()));
                 break;
             case CookingLevel:
                 Show("Topbar/CookingInfomation", true);

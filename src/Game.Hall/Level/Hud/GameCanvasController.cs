@@ -89,7 +89,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
             () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic));
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
         phase = Level.Phase;
-        ClosingWindow.Question = HoldsWindow;
+        ClosingWindow.Question = AsksBeforeClosing;
         TimerManager.AddTimer(RestAtStart, 0, phase.Open);
         LevelScreen.Fit(World);
         _mWinTool.Register(this, null);

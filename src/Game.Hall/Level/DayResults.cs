@@ -1,49 +1,58 @@
+using System.Globalization;
 using ClientDefine;
 using KVX;
 using QVFW;
 using static Definition.Store;
+using static GameStateEnum;
 using Rule = GameScene.Rule;
 
-// The result of the level in progress, from which the hall gives the rewards. There is a record for each kind of level.
-public sealed partial class GameController
+/// <summary>
+/// The result of a level, from which the house gives the rewards. It is saved when the level begins, when the player leaves it, and when it
+/// is won or lost. There is a record for each kind of level.
+/// </summary>
+internal sealed class DayResults(GameController session)
 {
     private const int Won = 1, NotDecided = 0, Lost = -1, BelowPassScore = -2;
     private const int ThanksForHelp = 100;
 
-    private static ResourceManager.GameStore Caches => Records.GameCache!;
+    private static ResourceManager.GameStore Caches => ResourceManager.Instance.GameCache!;
 
-    public void SaveDayCache(GameStateEnum state)
+    private int Level => session.GetLevel();
+
+    /// <summary>Returns false for a challenge that was played to its end, but has missed the score that it asks for.</summary>
+    public bool Save(GameStateEnum state)
     {
-        switch (gameType)
+        switch (session.GetGameType())
         {
             case GameTypeEnum.UnlockZodiziLevel:
-                saveUnlockLevelDayCache(state);
+                SaveDrink(state);
                 break;
             case GameTypeEnum.ChallengeLevel:
-                saveChallengeDayCache(state);
-                break;
+                return SaveChallenge(state);
             case GameTypeEnum.HelpLevel:
-                saveHelpLevelDayCache(state);
+                SaveHelp(state);
                 break;
             case GameTypeEnum.CookingLevel:
-                saveCookingDayCache(state);
+                SaveTakeout(state);
                 break;
             case GameTypeEnum.GameAdvancedLevel:
-                saveAdvancedDayCache(state);
+                SaveLesson(state);
                 break;
             case GameTypeEnum.GameMatchLevel:
-                saveGameMatchDayCache(state);
+                SaveMatch(state);
                 break;
             default:
-                saveNormalLevelDayCache(state);
+                SaveDay(state);
                 break;
         }
+
+        return true;
     }
 
-    public void saveNormalLevelDayCache(GameStateEnum state)
+    public void SaveDay(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult, state);
-        if (state == GameStateEnum.Win)
+        if (state == Win)
         {
             PassDay(cache);
             TakeIncome(cache, extra: 0);
@@ -52,67 +61,96 @@ public sealed partial class GameController
         Caches.SaveDayResult(cache);
     }
 
-    public void saveUnlockLevelDayCache(GameStateEnum state)
+    public void SaveDrink(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Zodizi, state);
-        if (state == GameStateEnum.Win)
+        if (state == Win)
         {
             PassDay(cache);
-            cache.UnlockWinResults = [.. g_archiving?.unlockwinResults ?? []];
-            if (!IsFailedLevel(level, PaidForHelp))
+            cache.UnlockWinResults = [.. session.g_archiving?.unlockwinResults ?? []];
+            if (!LevelRecords.IsHelpPaid(Level))
                 GameRule.Task.MakeStatistics(AchievementType.Count_Game_SuperPlayer, 1);
         }
 
-        if (state is GameStateEnum.Win or GameStateEnum.Failed)
-            MarkDrink(state == GameStateEnum.Win);
+        if (state is Win or Failed)
+            MarkDrink(isLearned: state == Win);
 
         Caches.SaveZodiziDayResult(cache);
     }
 
-    public void saveChallengeDayCache(GameStateEnum state)
+    private void MarkDrink(bool isLearned)
     {
-        var cache = Begin(Caches.DayResult_Master, state);
-        if (state == GameStateEnum.Win)
+        var bag = ResourceManager.Instance.PlayerData!.bag;
+        string id = GameRule.Business.GetZodiziIdByLevel(Level);
+        if (!isLearned)
         {
-            var judges = g_archiving?.challengewinResults ?? [];
+            bag.ownedZodizi.ForEach(drink => drink.isLastFailed = drink.id == id);
+        }
+        else if (bag.ownedZodizi.Find(drink => drink.id == id) is { } learned)
+        {
+            learned.isLastFailed = false;
+            learned.isNew = false;
+        }
+
+        ClientDefineFunction.Save(bag);
+    }
+
+    /// <inheritdoc cref="Save"/>
+    public bool SaveChallenge(GameStateEnum state)
+    {
+        bool isPassed = true;
+        var cache = Begin(Caches.DayResult_Master, state);
+        if (state == Win)
+        {
+            var judges = session.g_archiving?.challengewinResults ?? [];
             int score = judges.Count == 0 ? 0 : judges.Sum(judge => Cell.Number(judge.score)) / judges.Count;
-            int passScore = LevelRow?.master_passScore ?? 0;
+            int passScore = session.LevelRow?.master_passScore ?? 0;
             cache.masterWinResults = new() { passScore = Text(passScore), finalScore = Text(score), customerList = [.. judges] };
-            if (score >= passScore)
+            isPassed = score >= passScore;
+            if (isPassed)
             {
                 PassChallenge(cache);
             }
             else
             {
                 cache.gameover_state = BelowPassScore;
-                cache.day = level;
-                failedCause = BadDrink;
+                cache.day = Level;
             }
         }
 
         Caches.SaveMasterDayResult(cache);
+        return isPassed;
     }
 
-    public void saveHelpLevelDayCache(GameStateEnum state)
+    private void PassChallenge(DayCache cache)
+    {
+        PassDay(cache);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Challenge_Success, 1);
+        GameRule.MasterChallenge.UpMasterChanllengeGrade();
+        string grade = GameRule.MasterChallenge.GetMasterScoreGrade(cache.masterWinResults.finalScore);
+        GameRule.Task.MakeHistoryStatistics(AchievementType.History_Challenge_ResultLevel, grade, -1);
+    }
+
+    public void SaveHelp(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Help, state);
-        if (state == GameStateEnum.Win)
+        if (state == Win)
         {
             StayOnDay(cache);
             TakeIncome(cache, ThanksForHelp);
-            AddPower();
+            session.AddPower();
         }
 
         Caches.SaveHelpDayResult(cache);
     }
 
-    public void saveCookingDayCache(GameStateEnum state)
+    public void SaveTakeout(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Takeout, state);
-        if (state == GameStateEnum.Win)
+        if (state == Win)
         {
             StayOnDay(cache);
-            List<TakeoutCustomerData> customers = [.. g_archiving?.cookingwinResults ?? []];
+            List<TakeoutCustomerData> customers = [.. session.g_archiving?.cookingwinResults ?? []];
             var results = cache.takeoutWinResultData = new()
             {
                 customerList = customers,
@@ -126,22 +164,22 @@ public sealed partial class GameController
         Caches.SaveTakeoutResult(cache);
     }
 
-    public void saveAdvancedDayCache(GameStateEnum state)
+    public void SaveLesson(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Advanced, state);
-        if (state == GameStateEnum.Win)
+        if (state == Win)
             StayOnDay(cache);
 
         Caches.SaveAdvancedDayResult(cache);
     }
 
-    public void saveGameMatchDayCache(GameStateEnum state)
+    public void SaveMatch(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Match, state);
-        if (state == GameStateEnum.Win)
+        if (state == Win)
         {
             StayOnDay(cache);
-            List<GameMatchCustomerData> customers = [.. (g_archiving?.gameVisitors ?? []).Select(visitor => new GameMatchCustomerData
+            List<GameMatchCustomerData> customers = [.. (session.g_archiving?.gameVisitors ?? []).Select(visitor => new GameMatchCustomerData
             {
                 orderId = Text(visitor.visitorInfo?.visitOrder ?? 0),
                 leftStep = visitor.currentStep,
@@ -159,55 +197,38 @@ public sealed partial class GameController
     private DayCache Begin(DayCache? last, GameStateEnum state)
     {
         var cache = last ?? new DayCache();
-        cache.usedTime = g_archiving?.gameTime ?? 0;
+        cache.usedTime = session.g_archiving?.gameTime ?? 0;
 
         // This field counts the stars that the house has paid for the result: none yet.
         cache.star = 0;
-        if (state != GameStateEnum.Win)
+        if (state != Win)
         {
-            cache.gameover_state = state == GameStateEnum.Failed ? Lost : NotDecided;
-            cache.day = level;
+            cache.gameover_state = state == Failed ? Lost : NotDecided;
+            cache.day = Level;
         }
 
         return cache;
     }
 
-    private void MarkDrink(bool isLearned)
-    {
-        var drinks = Player.bag.ownedZodizi;
-        string id = GameRule.Business.GetZodiziIdByLevel(level);
-        if (!isLearned)
-        {
-            drinks.ForEach(drink => drink.isLastFailed = drink.id == id);
-        }
-        else if (drinks.Find(drink => drink.id == id) is { } learned)
-        {
-            learned.isLastFailed = false;
-            learned.isNew = false;
-        }
-
-        ClientDefineFunction.Save(Player.bag);
-    }
-
+    /// <summary>Goes on to the next day, and returns the power that this one has cost.</summary>
     private void PassDay(DayCache cache)
     {
         cache.gameover_state = Won;
-        cache.day = level + 1;
-        failedCause = NoCause;
+        cache.day = Level + 1;
         cache.day_Display++;
-        AddPower();
+        session.AddPower();
     }
 
     private void StayOnDay(DayCache cache)
     {
         cache.gameover_state = Won;
-        cache.day = level;
-        cache.day_Display = level;
+        cache.day = Level;
+        cache.day_Display = Level;
     }
 
     private void TakeIncome(DayCache cache, int extra)
     {
-        var results = g_archiving?.winResults ?? new();
+        var results = session.g_archiving?.winResults ?? new();
         cache.winResults = new()
         {
             income = results.income,
@@ -218,12 +239,5 @@ public sealed partial class GameController
         cache.dayIncome = Cell.Number(results.totalIncome) + extra;
     }
 
-    private void PassChallenge(DayCache cache)
-    {
-        PassDay(cache);
-        GameRule.Task.MakeStatistics(AchievementType.Count_Challenge_Success, 1);
-        GameRule.MasterChallenge.UpMasterChanllengeGrade();
-        string grade = GameRule.MasterChallenge.GetMasterScoreGrade(cache.masterWinResults.finalScore);
-        GameRule.Task.MakeHistoryStatistics(AchievementType.History_Challenge_ResultLevel, grade, -1);
-    }
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }
