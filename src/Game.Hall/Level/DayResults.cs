@@ -19,34 +19,22 @@ internal sealed class DayResults(GameController session)
 
     private int Level => session.GetLevel();
 
-    /// <summary>Returns false for a challenge that was played to its end, but has missed the score that it asks for.</summary>
-    public bool Save(GameStateEnum state)
-    {
-        switch (session.GetGameType())
-        {
-            case GameTypeEnum.UnlockZodiziLevel:
-                SaveDrink(state);
-                break;
-            case GameTypeEnum.ChallengeLevel:
-                return SaveChallenge(state);
-            case GameTypeEnum.HelpLevel:
-                SaveHelp(state);
-                break;
-            case GameTypeEnum.CookingLevel:
-                SaveTakeout(state);
-                break;
-            case GameTypeEnum.GameAdvancedLevel:
-                SaveLesson(state);
-                break;
-            case GameTypeEnum.GameMatchLevel:
-                SaveMatch(state);
-                break;
-            default:
-                SaveDay(state);
-                break;
-        }
+    /// <summary>Whether a challenge was played to its end, but has missed the score that it asks for.</summary>
+    public bool IsBelowPassScore { get; private set; }
 
-        return true;
+    public void Save(GameStateEnum state)
+    {
+        Action<GameStateEnum> save = session.GetGameType() switch
+        {
+            GameTypeEnum.UnlockZodiziLevel => SaveDrink,
+            GameTypeEnum.ChallengeLevel => SaveChallenge,
+            GameTypeEnum.HelpLevel => SaveHelp,
+            GameTypeEnum.CookingLevel => SaveTakeout,
+            GameTypeEnum.GameAdvancedLevel => SaveLesson,
+            GameTypeEnum.GameMatchLevel => SaveMatch,
+            _ => SaveDay,
+        };
+        save(state);
     }
 
     public void SaveDay(GameStateEnum state)
@@ -95,10 +83,8 @@ internal sealed class DayResults(GameController session)
         ClientDefineFunction.Save(bag);
     }
 
-    /// <inheritdoc cref="Save"/>
-    public bool SaveChallenge(GameStateEnum state)
+    public void SaveChallenge(GameStateEnum state)
     {
-        bool isPassed = true;
         var cache = Begin(Caches.DayResult_Master, state);
         if (state == Win)
         {
@@ -106,20 +92,17 @@ internal sealed class DayResults(GameController session)
             int score = judges.Count == 0 ? 0 : judges.Sum(judge => Cell.Number(judge.score)) / judges.Count;
             int passScore = session.LevelRow?.master_passScore ?? 0;
             cache.masterWinResults = new() { passScore = Text(passScore), finalScore = Text(score), customerList = [.. judges] };
-            isPassed = score >= passScore;
-            if (isPassed)
-            {
-                PassChallenge(cache);
-            }
-            else
+            IsBelowPassScore = score < passScore;
+            if (IsBelowPassScore)
             {
                 cache.gameover_state = BelowPassScore;
                 cache.day = Level;
             }
+            else
+                PassChallenge(cache);
         }
 
         Caches.SaveMasterDayResult(cache);
-        return isPassed;
     }
 
     private void PassChallenge(DayCache cache)

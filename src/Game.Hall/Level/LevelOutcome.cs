@@ -31,9 +31,10 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
     /// <summary>Saves the state of the level for the house, which gives the rewards for it.</summary>
     public void SaveForHouse(GameStateEnum state)
     {
-        bool isPassed = new DayResults(session).Save(state);
+        var results = new DayResults(session);
+        results.Save(state);
         if (state == GameStateEnum.Win)
-            Cause = isPassed ? NoCause : BadDrink;
+            Cause = results.IsBelowPassScore ? BadDrink : NoCause;
     }
 
     /// <summary>Ends the level as won, and shows it.</summary>

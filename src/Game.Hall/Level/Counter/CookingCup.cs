@@ -117,11 +117,11 @@ public sealed partial class CookingCup : CookingToolNoDestroy
     public float AmountOf(CookingToolEnum tool) => CupContents.AmountOf(m_cupInfo?.cupInfo, tool);
 
     /// <summary>How much of it the present visitor has ordered for this cup.</summary>
-    public float WantedOf(CookingToolEnum tool) => VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(tool, m_toolType) ?? 0;
+    public float WantedOf(CookingToolEnum tool) => VisitorsController.Instance.cookVisitor.Alive()?.Ordered.WantedOf(tool, m_toolType) ?? 0;
 
-    /// <inheritdoc cref="VisitorController.UsualBeforeWish"/>
+    /// <inheritdoc cref="VisitorOrder.UsualBeforeWish"/>
     public int? UsualBeforeWish(CookingToolEnum tool) =>
-        VisitorsController.Instance.cookVisitor.Alive()?.UsualBeforeWish(tool, m_toolType);
+        VisitorsController.Instance.cookVisitor.Alive()?.Ordered.UsualBeforeWish(tool, m_toolType);
 
     public override SceneObject? CreateTool()
     {
