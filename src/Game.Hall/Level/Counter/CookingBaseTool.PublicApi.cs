@@ -10,7 +10,6 @@ public partial class CookingBaseTool
     public ToolStateEnum GetState() => m_state;
 
     /// <summary>Saves the visitors at the counter and the things there, after some seconds.</summary>
-    [PublicAPI]
     public IEnumerator Save(float delayTime)
     {
         yield return Wait.Seconds(delayTime);

@@ -84,9 +84,10 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         if (board.IsMapLocked() && !Guides.GivesWayToPlay)
             return;
 
-        found = order.FindIn(board.cells);
+        var cells = board.GetHexCells();
+        found = order.FindIn(cells);
         Screen!.ShowFound(found, CanServe);
-        Screen.MarkOnBoard(board.cells, found);
+        Screen.MarkOnBoard(cells, found);
         ShowTips(order, board);
     }
 
