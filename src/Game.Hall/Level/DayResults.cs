@@ -162,11 +162,12 @@ internal sealed class DayResults(GameController session)
         if (state == Win)
         {
             StayOnDay(cache);
-            List<GameMatchCustomerData> customers = [.. (session.g_archiving?.gameVisitors ?? []).Select(visitor => new GameMatchCustomerData
+            var visitors = session.g_archiving?.gameVisitors ?? [];
+            var customers = visitors.ConvertAll(visitor => new GameMatchCustomerData
             {
                 orderId = Text(visitor.visitorInfo?.visitOrder ?? 0),
                 leftStep = visitor.currentStep,
-            })];
+            });
             cache.gameMatchWinResultData = new()
             {
                 customerList = customers,

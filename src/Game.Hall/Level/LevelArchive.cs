@@ -5,8 +5,8 @@ using static Definition.Store;
 using static PlayGameResourceAsset;
 
 /// <summary>
-/// What is kept of a level, so that the player can leave it and go on later: the board, the visitors, the cats and the results so far. It is
-/// gathered in <see cref="Record"/>, which <see cref="Write"/> brings to a file. Each kind of level has one in each chapter.
+/// What is kept of a level, so that the player can leave it and go on later: the board, the visitors, the cats and the results so far. It
+/// is gathered in <see cref="Record"/>, which <see cref="Write"/> brings to a file. Each kind of level has one in each chapter.
 /// </summary>
 internal sealed class LevelArchive(GameController session)
 {

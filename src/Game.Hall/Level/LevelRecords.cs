@@ -1,8 +1,8 @@
 using GameScene;
 
 /// <summary>
-/// What is remembered of levels beyond their end: which drinks' lessons were lost, and whether help with them was paid for, how far the player
-/// came in the lessons of the board, and how much the customers like the shop.
+/// What is remembered of levels beyond their end: which drinks were hard to learn, and whether help with them was paid for, how far the
+/// player came in the lessons of the board, and how much the customers like the shop.
 /// </summary>
 internal static class LevelRecords
 {

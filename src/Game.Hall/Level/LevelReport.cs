@@ -15,7 +15,9 @@ internal static class LevelReport
 
         string? user = ResourceManager.Instance.UserData?.userId;
         Log.Info($"SaveGameOverData2Server {user}");
-        HttpManager.Instance.Request_ReportCheckpoints(ReportOf(session, cause, Cell.Number(user)), reply => Log.Info($"Level report: {reply}"),
+        HttpManager.Instance.Request_ReportCheckpoints(
+            ReportOf(session, cause, Cell.Number(user)),
+            reply => Log.Info($"Level report: {reply}"),
             failure => Log.Info($"The level report did not arrive: {failure}"));
     }
 

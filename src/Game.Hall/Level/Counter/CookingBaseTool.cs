@@ -25,12 +25,12 @@ public enum ToolStateEnum
 }
 
 /// <summary>
-/// A thing at the counter that the player drags to a target. A press picks it up: <see cref="CreateTool"/> gives the object that follows the
-/// finger from then on. Let go over a target, it stays there (<see cref="PlaceTool"/>). Anywhere else it flies back.
+/// A thing at the counter that the player drags to a target. A press picks it up: <see cref="CreateTool"/> gives the object that follows
+/// the finger from then on. Let go over a target, it stays there (<see cref="PlaceTool"/>). Anywhere else it flies back.
 /// </summary>
 /// <remarks>
-/// Each kind of tool derives from <see cref="CookingToolDestroy"/> or <see cref="CookingToolNoDestroy"/>. It notices by itself when it reaches
-/// a target or leaves it, and sets <see cref="ToolStateEnum.SelectEnterArea"/> or <see cref="ToolStateEnum.SelectOutArea"/>.
+/// Each kind of tool derives from <see cref="CookingToolDestroy"/> or <see cref="CookingToolNoDestroy"/>. It notices by itself when it
+/// reaches a target or leaves it, and sets <see cref="ToolStateEnum.SelectEnterArea"/> or <see cref="ToolStateEnum.SelectOutArea"/>.
 /// </remarks>
 public partial class CookingBaseTool : Component
 {
@@ -151,8 +151,8 @@ public partial class CookingBaseTool : Component
     }
 
     /// <summary>
-    /// Gives the object that the player holds from now on: the tool itself, or a new one that is taken from it. That flies back to the tool,
-    /// unless <see cref="m_startPositon"/> is set here.
+    /// Gives the object that the player holds from now on: the tool itself, or a new one that is taken from it. That flies back to the
+    /// tool, unless <see cref="m_startPositon"/> is set here.
     /// </summary>
     public virtual SceneObject? CreateTool() => new();
 

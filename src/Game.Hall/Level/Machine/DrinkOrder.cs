@@ -55,7 +55,7 @@ public sealed class DrinkOrder(IReadOnlyList<int> kinds, int level, IReadOnlyLis
         return spare.LastOrDefault() ?? lowest;
     }
 
-    /// <summary>The best material that is left to later visitors, while a lower one of its kind is taken. Null when there is none.</summary>
+    /// <summary>The best material that is left to later visitors, while a lower one of its kind is taken, or null.</summary>
     /// <param name="taken">What <see cref="FindIn"/> has found.</param>
     public static HexCell? KeptForLater(List<HexCell> cells, List<HexCell> taken) => cells
         .Where(cell => taken.Exists(other => other.Type == cell.Type && other.Level < cell.Level)

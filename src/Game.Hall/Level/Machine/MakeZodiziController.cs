@@ -7,8 +7,8 @@ namespace GameScene;
 
 /// <summary>
 /// The coffee machine beside the board, which makes a drink for one visitor after the other. <see cref="InitMakeZodiziPanel"/> brings the
-/// order. At each picture the machine looks whether all of it lies on the board, and shows that. A tap then takes the materials in, and sends
-/// for the next visitor.
+/// order. At each picture the machine looks whether all of it lies on the board, and shows that. A tap then takes the materials in, and
+/// sends for the next visitor.
 /// </summary>
 public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodiziController>
 {

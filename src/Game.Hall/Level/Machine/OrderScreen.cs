@@ -4,8 +4,8 @@ using Engine;
 namespace GameScene;
 
 /// <summary>
-/// The machine's screen: a place for each material of the order, with a mark on those that lie on the board. It glows while a tap would make
-/// the drink, and shows how the machine takes the materials in.
+/// The machine's screen: a place for each material of the order, with a mark on those that lie on the board. It glows while a tap would
+/// make the drink, and shows how the machine takes the materials in.
 /// </summary>
 public sealed class OrderScreen : Component
 {

@@ -5,8 +5,8 @@ using static GameTypeEnum;
 using Order = CustomerManager.OrderOfZodizi;
 
 /// <summary>
-/// A visitor at the counter, who comes in, orders, takes the cups, drinks, judges them, pays and leaves. Here they come, order, and wait while
-/// it is made.
+/// A visitor at the counter, who comes in, orders, takes the cups, drinks, judges them, pays and leaves. Here they come, order, and wait
+/// while it is made.
 /// </summary>
 public sealed partial class VisitorController : Component
 {
