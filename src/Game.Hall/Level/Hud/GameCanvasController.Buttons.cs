@@ -6,7 +6,8 @@ using static PopupManager;
 
 namespace GameScene;
 
-// What the buttons over a level do: the way out, the settings, the restart, and the help with a new drink.
+// What the buttons over a level do: the way out, the settings, the restart, and the help with a new drink. An open popup gets the back key.
+// Follow gives it back to the level when the popup closes. The popups that only AddDialog names do that themselves.
 public sealed partial class GameCanvasController
 {
     private const int PowerOfHelp = 2;
@@ -15,9 +16,7 @@ public sealed partial class GameCanvasController
     private static GuideController Guides => GuideController.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
 
-    /// <summary>
-    /// Gives the back key to a popup until it closes, in whatever way that happens. Such popups handle the key themselves.
-    /// </summary>
+    /// <summary>Gives the back key to a popup until it closes, in whatever way that happens.</summary>
     internal void Follow(Zodizi.BaseDialog popup, string name)
     {
         AddDialog(name);
@@ -194,7 +193,6 @@ public sealed partial class GameCanvasController
 
     public void OnReducePowerCancelButtonClicked() => GameSceneBaseDialog.ClosePopup(REDUCEPOWERCONFIRM_POPUP_NAME);
 
-    /// <summary>The help gives the back key back to the level when it closes.</summary>
     private void ShowHelp()
     {
         Popups.ShowUnLockZodiziHelpDialog(null);
