@@ -256,6 +256,16 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
         return false;
     }
 
+    /// <summary>Whether the votes of this day bring nothing more.</summary>
+    public bool HasTakenAllVoteAwds
+    {
+        get
+        {
+            FollowDay();
+            return Archive.voteReward == 0;
+        }
+    }
+
     /// <summary>Marks a vote reward as taken.</summary>
     /// <param name="progress">The votes that it asks for.</param>
     public void SaveVoteAwdProgress(int progress)

@@ -132,7 +132,7 @@ public sealed class CatTouchScript : Component
         else if (!Tool.GetTimeInterval(touched))
         {
             panel.ShakeHead();
-            Refused?.Invoke(Tool.Refusal);
+            Refused?.Invoke(Tool.Refuse(touched));
         }
         else
         {

@@ -184,10 +184,10 @@ public sealed class SpoilingTests : CatStage
     public void A_cat_wants_half_an_hour_of_peace_unless_it_asks()
     {
         Rub(3.2);
-        Assert.DoesNotContain("歇半小时", Words(popup.Object));
+        Assert.DoesNotContain("让它再歇", Words(popup.Object));
         Rub(3.2);
         Assert.Equal(1, Cat("5").likable);
-        Assert.Contains("刚摸过，让它歇半小时吧", Words(popup.Object));
+        Assert.Contains("刚摸过，让它再歇30分钟吧", Words(popup.Object));
         Say("5", CatInteractType.Touch);
         Rub(3.2);
         Rub(3.2);

@@ -11,7 +11,7 @@ public sealed partial class GuideController
     private const float TeacherX = -450, TeacherSinks = 30, TeacherSinksOnTallScreens = 110;
 
     /// <summary>The hand leaves so much room around the middle of what it points to, or it would hide the material.</summary>
-    private const float RadiusOfMaterial = 58;
+    private const float RadiusOfMaterial = 44;
 
     private GameGuidePepoleController? teacher;
     private SceneObject? guideHand;

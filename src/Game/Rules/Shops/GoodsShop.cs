@@ -50,6 +50,9 @@ public static partial class GoodsShop
     public static bool HasToday(int shopType, MoneyType money) => IsOpen(shopType) && CheckGoodsShopData(shopType).goodsList
         .Exists(goods => goods is { goodsType: GoodsBigType.Money, isBuy: false } && goods.goodsId == $"{money:D}");
 
+    public static bool HasToday(int shopType, GoodsType goods) => IsOpen(shopType) && CheckGoodsShopData(shopType).goodsList
+        .Exists(offer => offer is { goodsType: GoodsBigType.Goods, isBuy: false } && offer.goodsId == $"{goods:D}");
+
     /// <summary>Whether any of the shops has some of a money for the player today.</summary>
     public static bool HasToday(MoneyType money) => GoodsShopProperty.datas.Exists(shop => HasToday(shop.shopType, money));
 

@@ -26,6 +26,9 @@ public sealed class hand : Component
     /// <summary>How far a leaning hand reaches to the side.</summary>
     private const float Reach = 170;
 
+    /// <summary>A finger that taps comes from there. Otherwise it would rest on the neighbour of what it taps on.</summary>
+    private static readonly Vector2 tapsInwards = new(36, -10);
+
     /// <summary>Where the finger touches, counted from the middle of what it shows.</summary>
     private Vector2 touch;
 
@@ -128,18 +131,22 @@ public sealed class hand : Component
 
         float radius = size > 0 ? (size * scale / 2) + RoomInRing : 0;
         ring.Rect!.SetSize(new Vector2(radius > 0 ? 2 * radius / ClosedRing : RingSize));
-        StandBeside(radius);
+        Stand(AtEdge(radius));
         thing.Object.LocalScale = new Vector3(scale * img.LocalScale.X, scale, 1);
     }
 
-    /// <summary>Lets the finger touch a thing of that radius at its edge, so that the hand doesn't hide it.</summary>
-    public void StandBeside(float radius)
+    /// <summary>Lets the finger rest at the edge of a thing of that radius, and tap on the thing itself.</summary>
+    public void StandBeside(float radius) => Stand(AtEdge(radius) - tapsInwards);
+
+    private static Vector2 AtEdge(float radius) => Vector2.Normalize(new Vector2(1, -1)) * radius;
+
+    /// <param name="fromRight">Where a right hand touches; zero for an upright one.</param>
+    private void Stand(Vector2 fromRight)
     {
-        var fromRight = Vector2.Normalize(new Vector2(1, -1)) * radius;
-        float lean = radius > 0 ? Lean : 0;
+        float lean = fromRight == Vector2.Zero ? 0 : Lean;
 
         // At the right edge of the screen it is a left hand.
-        bool isLeft = radius > 0 && Object.LocalPosition.X + wayToRight + fromRight.X + Reach > Object.Parent!.Rect?.Max.X;
+        bool isLeft = lean > 0 && Object.LocalPosition.X + wayToRight + fromRight.X + Reach > Object.Parent!.Rect?.Max.X;
         int side = isLeft ? -1 : 1;
         touch = fromRight with { X = fromRight.X * side };
         img.LocalScale = new Vector3(side, 1, 1);
