@@ -175,7 +175,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private string WhyNoTraining()
     {
         if (!shown.isOwned)
-            return ShopUnlock.NextLevelWith(GoodsBigType.Cat, shown.id) is { } level ? $"店铺{level}级时来到小馆" : "还没有来到小馆";
+            return WhenItComes();
         if (ShopUnlock.IsTop(shown.level))
             return "本领都学会啦，多陪它玩玩吧";
 
@@ -183,6 +183,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             ? $"店铺升到{shown.level + 1}级，才能接着训练"
             : $"店铺{ShopUnlock.GetEntranceLevel(TrainingEntrance)}级起可以训练猫咪";
     }
+
+    private string WhenItComes() => ShopUnlock.NextLevelWith(GoodsBigType.Cat, shown.id) is { } level
+        ? $"店铺{level}级时来到小馆"
+        : GainWay.Hint(ProxyCollection.catSourceProxy.GetData(shown.id)?.sellType2) ?? "还没有来到小馆";
 
     private void CheckCatGuide()
     {
