@@ -26,7 +26,7 @@ internal sealed class LateRewards(List<BigRewardOutput> missed)
 
     public bool HasAny => missed.Count + late.Count > 0;
 
-    /// <summary>Adds what was paid in the player's absence. It is told at the next start if the game is closed before the box opens.</summary>
+    /// <summary>Adds what was paid without the player. It is told at the next start if the game is closed before the box opens.</summary>
     /// <param name="source">Where it comes from, as the box says it.</param>
     public void Gather(string source, List<BigRewardOutput> goods)
     {

@@ -10,9 +10,9 @@ using PopupDialogOrder = Davo3VScene.StartGameCommand.PopupDialogOrder;
 namespace Davo3VScene;
 
 /// <summary>
-/// The popups that wait for a player who enters the hub. They open one after another in their order, each when the one before it is closed.
-/// One that a guide explains comes last, and the guide follows it. While the player is busy elsewhere in the hub, the next popup waits. When
-/// they leave the hub, the others stay closed.
+/// The popups that wait for a player who enters the hub. They open one after another in their order, each when the one before it is
+/// closed. One that a guide explains comes last, and the guide follows it. While the player is busy elsewhere in the hub, the next popup
+/// waits. When they leave the hub, the others stay closed.
 /// </summary>
 internal sealed class PopupQueue
 {
@@ -82,8 +82,8 @@ internal sealed class PopupQueue
         && (GuideCommand.GetCurrentGuide() == guide || GuideCommand.CheckGuide(guide) != GuideType.None);
 
     /// <summary>
-    /// Leaves the cafe to a player who has just started the game, until they have done what they begin there. Only the first call waits, and
-    /// none does when a guide is about to lead them.
+    /// Leaves the cafe to a player who has just started the game, until they have done what they begin there. Only the first call waits,
+    /// and none does when a guide is about to lead them.
     /// </summary>
     public IEnumerator LookAround()
     {

@@ -12,8 +12,8 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>
-/// Opens the hub each time that the player enters it. It brings the records up to date, shows the interface, and then tells what is new:
-/// each check queues a popup if there is something to tell, and these open one after another.
+/// Opens the hub each time that the player enters it: after the start of the game, and from every other scene. It brings the records up to
+/// date, shows the interface, and then opens one popup after another with what is new.
 /// </summary>
 public sealed partial class StartGameCommand : LoggedCommand
 {
@@ -21,7 +21,7 @@ public sealed partial class StartGameCommand : LoggedCommand
 
     private const int LastDayOfCalendar = 29;
 
-    /// <summary>Whether this player was asked for a name since the game was started. One who puts it off is asked at the next start.</summary>
+    /// <summary>Whether this player was asked for a name since the game was started. Who puts it off is asked at the next start.</summary>
     private static readonly PerPlayer<bool> wasNameAsked = new(() => false);
 
     private readonly PopupQueue popups = new();
@@ -72,14 +72,14 @@ public sealed partial class StartGameCommand : LoggedCommand
         PaidGifts.StartLimitGift();
     }
 
-    /// <param name="pOtherCheck">What else to check before the interface is shown.</param>
+    /// <param name="pOtherCheck">What else to check before the interface is shown; null when that follows later.</param>
     private void DoStart(Action? pOtherCheck)
     {
         bool isFirstInGame = TimerManager2.Instance.isFirstInGame;
         isFromStart = isFirstInGame && Logon.isFromLogon;
         var late = new LateRewards(missed: isFromStart ? Unseen.Goods : []);
 
-        // What has come while the player was away.
+        // What has come while the player was away. Each check queues a popup if there is something to tell.
         CheckNotices();
         Pay.CheckAllOrderComplete();
         CheckEarnings(isFirstInGame);
@@ -244,7 +244,7 @@ public sealed partial class StartGameCommand : LoggedCommand
             Takeout.CheckTakeOutData(isCalculate: false);
     }
 
-    /// <summary>Shows the interface, for which the tasks of the shop's level are needed, and so all that this level has unlocked.</summary>
+    /// <summary>Shows the interface. It needs the tasks of the shop's level, and they need what this level has unlocked.</summary>
     private static void ShowInterface(LateRewards late)
     {
         Forms.InitUIManager(Scene);

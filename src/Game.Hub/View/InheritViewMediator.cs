@@ -86,8 +86,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     }
 
     /// <summary>
-    /// What follows when something has changed in the game. Only <see cref="MainViewMediator"/> keeps this list, and the others replace it by
-    /// their own, so each change is answered once.
+    /// What follows when something has changed in the game. Only <see cref="MainViewMediator"/> keeps this list, and the others replace it
+    /// by their own, so each change is answered once.
     /// </summary>
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {

@@ -50,7 +50,7 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
         Ways.GetValueOrDefault(info.type)?.Invoke(info);
     }
 
-    /// <summary>The shop in which the player finds what they are sent to; null if that doesn't matter. The first rule that fits holds.</summary>
+    /// <summary>The shop in which the player finds what is meant; null if any will do. The first rule that fits holds.</summary>
     private static ShopType? ShopFor(RedirectInfo info)
     {
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
