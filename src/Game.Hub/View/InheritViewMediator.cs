@@ -18,7 +18,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 {
     private static readonly PerWorld<Panels?> shared = new(() => null);
 
-    // Boxed only once, as they are sent each second and would otherwise make garbage.
+    // Open pages show these, too, and hear of them each second. Boxed only once, as that would otherwise make garbage.
     private static readonly object[] watchedDots =
         [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
 

@@ -18,8 +18,8 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
     private const string Bowls = "cat_food/food";
     private const string Pond = "Fishing/fishTouch";
 
-    // Where the camera shows these places of the cafe.
-    private const float BarX = -46, ColdBarX = -64.6f, TablesX = -55.2f;
+    // Where the camera shows these places.
+    private const float BarX = -46, ColdBarX = -64.6f, TablesX = -55.2f, MiddleOfYardX = -5.2f;
 
     /// <summary>Pages with one shop's goods and staff. Whoever looks for certain ones names their shop.</summary>
     private static readonly HashSet<RedirectionType> catalogues =
@@ -122,7 +122,7 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
             ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X);
             PointingHand.PointAt(HouseGameBoxTool.gameBoxTrans);
         },
-        [RedirectionType.Unknown1] = _ => ToYard(-5.2f), // nothing leads there
+        [RedirectionType.Unknown1] = _ => ToYard(MiddleOfYardX),
         [RedirectionType.Yard_TV] = _ => ToThing("TV"),
         [RedirectionType.Yard_FishPool] = _ => ToThing(Pond),
         [RedirectionType.Yard_FlowerBox] = _ => ToThing("Plant/Box/cropTouch"),
