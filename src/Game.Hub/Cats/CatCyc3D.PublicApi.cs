@@ -26,4 +26,52 @@ public sealed partial class CatCyc3D
     /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
     [PublicAPI]
     public long GetCatHeartOfCatID(int catID) => 0;
+
+    /// <inheritdoc cref="IsCleared"/>
+    public bool OpenUI => IsCleared;
+
+    /// <summary>How much food the cats believe to be there. What is really there is counted by the food basin.</summary>
+    public int food_count => 1000;
+
+    /// <inheritdoc cref="Clear"/>
+    /// <param name="mode"><see cref="CustomerCyc3D.Afresh"/> or <see cref="CustomerCyc3D.AsItWas"/>, which only concern the guests.</param>
+    [PublicAPI]
+    public void UIOpen(int mode) => Clear(guestsReturn: mode == CustomerCyc3D.AsItWas);
+
+    /// <inheritdoc cref="Fill"/>
+    /// <param name="mode">The same as for <see cref="UIOpen"/>.</param>
+    [PublicAPI]
+    public void UIClose(int mode) => Fill(guestsReturn: mode == CustomerCyc3D.AsItWas);
+
+    [PublicAPI]
+    public void OpenStore() => PutOut();
+
+    [PublicAPI]
+    public void CloseStore() => TakeCatsAway();
+
+    /// <inheritdoc cref="FollowOwned"/>
+    /// <param name="mode">Anything but 1 is ignored.</param>
+    [PublicAPI]
+    public void ReloadCat(int mode)
+    {
+        if (mode == 1)
+            FollowOwned();
+    }
+
+    /// <inheritdoc cref="ShareIdleIncome"/>
+    /// <param name="income">Coins and hearts.</param>
+    [PublicAPI]
+    public void OpenUIIncome(long[] income) => ShareIdleIncome(income[0], income[1]);
+
+    [PublicAPI]
+    public void FeedCat() => TellWhoWorks();
+
+    [PublicAPI]
+    public YardCat3D? GetCatWaitingToPlay(int customerID) => ReserveFor(customerID);
+
+    [PublicAPI]
+    public static int GetLikeCat(int customerID) => FavouriteOf(customerID);
+
+    [PublicAPI]
+    public void GetRandomStoreCatAction_2(YardCat3D cat, CatAct wanted) => TakeBack(cat, wanted);
 }

@@ -35,7 +35,7 @@ internal static class FirstNeeds
     public static IEnumerable<string> TemplatesOf(ShopType shop) =>
     [
         .. always,
-        .. CustomerCyc3D.StaffOf(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
+        .. CafeStaff.Of(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
         .. CatData.Owned().Select(cat => CatCyc3D.Template + cat.id),
         .. Bag.data.ownedCatBasin.datas.Where(basin => basin.isUsed).Select(basin => YardFoodTool.Basins + basin.id),
         .. Bag.data.ownedFurniture.datas.Where(piece => piece.isUsed).Select(piece => FurnitureTool.ModelOf(piece.id)),

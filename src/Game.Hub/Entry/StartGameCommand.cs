@@ -172,7 +172,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         cafe.Welcome_OverGuide();
 
         // What opens next must be seen: a tap in the dark would close it.
-        yield return Wait.While(() => cafe.OpenUI || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
+        yield return Wait.While(() => cafe.IsCleared || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }
 
     /// <summary>

@@ -190,8 +190,8 @@ public sealed class CatHandlingTests
             Assert.Equal(0.5f, cat.Object.Position.Y);
 
             // Looking at the furniture makes all guests anew, but earns no hearts a second time.
-            stage.Director.UIOpen(CustomerCyc3D.AsItWas);
-            stage.Director.UIClose(CustomerCyc3D.AsItWas);
+            stage.Director.Clear(guestsReturn: true);
+            stage.Director.Fill(guestsReturn: true);
             stage.World.Tick();
             guest = stage.Cafe.GetCustObjOfcustomer_list(guest.customerID)!;
             cat = stage.Alone(-62, 3);
@@ -323,7 +323,7 @@ public sealed class CatHandlingTests
         using var stage = new CatStage();
         var cat = stage.Alone(-19, 0);
         cat.Object.Position += new Vector3(0, 3, 0);
-        cat.XianGuang(force: true);
+        cat.Stroll(force: true);
         stage.Until(() => cat.Legs.IsJumping);
         stage.World.Advance(0.4);
 
