@@ -42,36 +42,4 @@ public sealed partial class CatCyc3D
     /// <param name="mode">The same as for <see cref="UIOpen"/>.</param>
     [PublicAPI]
     public void UIClose(int mode) => Fill(guestsReturn: mode == CustomerCyc3D.AsItWas);
-
-    [PublicAPI]
-    public void OpenStore() => PutOut();
-
-    [PublicAPI]
-    public void CloseStore() => TakeCatsAway();
-
-    /// <inheritdoc cref="FollowOwned"/>
-    /// <param name="mode">Anything but 1 is ignored.</param>
-    [PublicAPI]
-    public void ReloadCat(int mode)
-    {
-        if (mode == 1)
-            FollowOwned();
-    }
-
-    /// <inheritdoc cref="ShareIdleIncome"/>
-    /// <param name="income">Coins and hearts.</param>
-    [PublicAPI]
-    public void OpenUIIncome(long[] income) => ShareIdleIncome(income[0], income[1]);
-
-    [PublicAPI]
-    public void FeedCat() => TellWhoWorks();
-
-    [PublicAPI]
-    public YardCat3D? GetCatWaitingToPlay(int customerID) => ReserveFor(customerID);
-
-    [PublicAPI]
-    public static int GetLikeCat(int customerID) => FavouriteOf(customerID);
-
-    [PublicAPI]
-    public void GetRandomStoreCatAction_2(YardCat3D cat, CatAct wanted) => TakeBack(cat, wanted);
 }

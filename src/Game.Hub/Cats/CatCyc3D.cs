@@ -101,7 +101,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     }
 
     /// <summary>Puts cats and toys into the hub. Returns the ids of the toys that are new.</summary>
-    private List<int> PutOut()
+    internal List<int> PutOut()
     {
         foreach (var kind in Enum.GetValues<SpotKind>())
             Spots.SetAllInfo(kind);
@@ -189,7 +189,8 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         TakeCatsAway();
     }
 
-    private void TakeCatsAway()
+    /// <summary>Takes the cats out of the scene, and frees their toys.</summary>
+    internal void TakeCatsAway()
     {
         comingBack?.Stop();
         IsCleared = true;

@@ -5,11 +5,11 @@ using Engine;
 /// A toy or nest in the yard. It tells its cat where to start, play and end, and moves itself meanwhile.
 /// <para>
 /// Toys offer up to three ways to play, which are called modes. A template marks the places of each below "cat_pos": "start_cat_pos",
-/// "loop_cat_pos" and "end_cat_pos" for the first, and the same names with a 2 or 3 behind them for the others. Below "prop_pos" it may mark
-/// where the toy itself goes. All of them are relative to where the toy stands.
+/// "loop_cat_pos" and "end_cat_pos" for the first, and the same names with a 2 or 3 behind them for the others. Below "prop_pos" it may
+/// mark where the toy itself goes. All of them are relative to where the toy stands.
 /// </para>
 /// </summary>
-public sealed partial class YardToy3D : Component
+public sealed class YardToy3D : Component
 {
     /// <summary>
     /// Kinds of toys with a behaviour of their own: cats leap at the tumbler and away over it, the pumpkin shuts its eyes, the egg moves

@@ -3,13 +3,17 @@ using static CustomerCyc3D;
 
 namespace Davo3VScene;
 
-/// <summary>Other names for what the parts of the cafe do.</summary>
+/// <summary>Other names for what people, cats and toys in cafe and yard do.</summary>
 [PublicAPI]
 public static class CafeNames
 {
     extension(CustomerCyc3D cafe)
     {
-        public void CloseStore() => cafe.Clear(guestsReturn: false);
+        public void CloseStore()
+        {
+            cafe.Clear(guestsReturn: false);
+            cafe.Tables.RemovePiles();
+        }
 
         public void SetCustData() => cafe.Guests.ReadRegulars();
         public void SetClerkData() => cafe.Staff.ReadJobs();
@@ -53,5 +57,34 @@ public static class CafeNames
         public void Clerk1ToAttractCustomer() => clerk.Greeting.GoOut();
         public void Clerk1ToCleanShelves() => clerk.Greeting.GoToShelves();
         public void HangUpOver(bool accelerated) => clerk.Greeting.EndGreeting(accelerated);
+    }
+
+    extension(CatCyc3D cats)
+    {
+        public static int GetLikeCat(int customerID) => CatCyc3D.FavouriteOf(customerID);
+        public void OpenStore() => cats.PutOut();
+        public void CloseStore() => cats.TakeCatsAway();
+
+        /// <param name="mode">Anything but 1 is ignored.</param>
+        public void ReloadCat(int mode) => (mode == 1 ? cats : null)?.FollowOwned();
+        public void FeedCat() => cats.TellWhoWorks();
+
+        /// <param name="income">Coins and hearts.</param>
+        public void OpenUIIncome(long[] income) => cats.ShareIdleIncome(income[0], income[1]);
+        public YardCat3D? GetCatWaitingToPlay(int customerID) => cats.ReserveFor(customerID);
+        public void GetRandomStoreCatAction_2(YardCat3D cat, CatAct wanted) => cats.TakeBack(cat, wanted);
+    }
+
+    extension(YardCat3D cat)
+    {
+        public void XianGuang(bool force) => cat.Stroll(force);
+        public void WaitAndXianGuang(float time = 0) => cat.SitAndStroll(time);
+    }
+
+    extension(YardToy3D toy)
+    {
+        public void ToyAni_Start() => toy.StartMoving(1);
+        public void ToyAni_Start2() => toy.StartMoving(2);
+        public void ToyAni_Start3() => toy.StartMoving(3);
     }
 }

@@ -289,9 +289,9 @@ public sealed class CatHandlingTests
         var free = waiting.FindAll(cat => cat.PlayWithCustomerID == 0).ConvertAll(cat => $"{cat.catID}");
         var guest = ProxyCollection.customerSourceProxy.data.datas.Find(row => free.Contains(row.catId))!;
         int id = int.Parse(guest.id);
-        var favourite = stage.Director.GetCatWaitingToPlay(id)!;
+        var favourite = stage.Director.ReserveFor(id)!;
         Assert.Equal(guest.catId, $"{favourite.catID}");
-        Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(id));
+        Assert.NotSame(favourite, stage.Director.ReserveFor(id));
     }
 
     [Fact]
@@ -372,7 +372,7 @@ public sealed class CatHandlingTests
         guest.StandAt(new Spot(new Vector3(-58, 0.5f, 8)));
         guest.PlayCustomerTotalAction(CustomerState.ComeIn);
         cat.WaitToPlay();
-        guest.CatPlay.EventOfPlayWithCat(stage.Director.GetCatWaitingToPlay(9)!, way);
+        guest.CatPlay.EventOfPlayWithCat(stage.Director.ReserveFor(9)!, way);
         return (cat, guest);
     }
 

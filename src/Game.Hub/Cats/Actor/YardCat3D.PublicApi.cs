@@ -5,12 +5,6 @@ public sealed partial class YardCat3D
     private static readonly Vector3 counterChair = new(-40.35f, 2.77f, -5.5f);
 
     [PublicAPI]
-    public void XianGuang(bool force) => Stroll(force);
-
-    [PublicAPI]
-    public void WaitAndXianGuang(float time = 0) => SitAndStroll(time);
-
-    [PublicAPI]
     public void StateEnd() => Activity.Do(CatAct.Run, StrollState);
 
     [PublicAPI]
