@@ -8,8 +8,9 @@ using KVX.Rule;
 using QVFW;
 
 /// <summary>
-/// The cats' director. <see cref="PutOut"/> puts the player's cats and their toys into cafe and yard, and <see cref="Tick"/> finds one cat
-/// after another something to do. A screen that covers or uses the hub calls <see cref="Clear"/>, and <see cref="Fill"/> when it closes.
+/// The cats' director. <see cref="Populate"/> places the player's cats and their toys in cafe and yard, and <see cref="Tick"/> finds one
+/// cat after another something to do. A screen that covers or uses the hub calls <see cref="Clear"/>, and <see cref="Fill"/> when it
+/// closes.
 /// </summary>
 public sealed partial class CatCyc3D : Component, ICatDirector
 {
@@ -43,10 +44,13 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>Which cat has which toy, bowl or bed.</summary>
     public CatSpots Spots { get; } = new();
 
+    /// <summary>Where cats can walk and sit.</summary>
     public CatGround Ground { get; }
 
+    /// <summary>Chooses what a cat does next.</summary>
     public CatPlanner Planner { get; }
 
+    /// <summary>The hearts that cats at work keep for the player.</summary>
     public CatEarnings Earnings { get; }
 
     /// <summary>The player's cats in the hub. They are shuffled at every decision, so that each cat gets its turn.</summary>
@@ -88,7 +92,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     {
         // The welcome may have cleared the hub already, and fills it itself.
         if (IsCleared)
-            PutOutToys();
+            PlaceToys();
         else
             ChangeStore();
     }
@@ -96,25 +100,25 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>Draws anew which cats are in the cafe, as another shop has opened.</summary>
     public void ChangeStore()
     {
-        TakeCatsAway();
-        PutOut();
+        RemoveCats();
+        Populate();
     }
 
-    /// <summary>Puts cats and toys into the hub. Returns the ids of the toys that are new.</summary>
-    internal List<int> PutOut()
+    /// <summary>Places cats and toys in the hub. Returns the ids of the toys that are new.</summary>
+    internal List<int> Populate()
     {
         foreach (var kind in Enum.GetValues<SpotKind>())
             Spots.SetAllInfo(kind);
 
-        var newToys = PutOutToys();
+        var newToys = PlaceToys();
         cat_list = CatData.SetCatActionData(customerCyc?.Places.Room ?? 0);
         IsCleared = false;
-        PutOutCats();
+        PlaceCats();
         RefreshGoldenFish();
         return newToys;
     }
 
-    private List<int> PutOutToys()
+    private List<int> PlaceToys()
     {
         var newToys = Spots.SetToyActionData();
         var frame = Object.Need("Frame_Toy");
@@ -127,23 +131,23 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// The first cat of the cafe takes the place before the player, and greets who comes back. Each day begins so far on in the list that
     /// it is hardly ever the one of the day before.
     /// </summary>
-    private void PutOutCats()
+    private void PlaceCats()
     {
         const float PartOfList = 0.38f;
         int step = Math.Max(1, (int)(cat_list.Count * PartOfList));
         int first = cat_list.Count > 0 ? KVX.Rule.Time.currentTime.DayOfYear * step % cat_list.Count : 0;
         foreach (var entry in cat_list.Skip(first).Concat(cat_list.Take(first)))
-            PutOutCat(entry);
+            PlaceCat(entry);
     }
 
-    private void PutOutCat(CatData entry)
+    private void PlaceCat(CatData entry)
     {
         var place = Ground.StrollPoint(inYard: !entry.isWork);
-        PutOutCat(entry, place, Ground.IsFirstPlace(place) ? RestInFront : Function.GetRandomNum(1, 4));
+        PlaceCat(entry, place, Ground.IsFirstPlace(place) ? RestInFront : Function.GetRandomNum(1, 4));
     }
 
     /// <param name="rest">Seconds that the cat sits there before it strolls.</param>
-    private void PutOutCat(CatData entry, Vector3 place, float rest)
+    private void PlaceCat(CatData entry, Vector3 place, float rest)
     {
         var cat = YardCat3D.Make(entry.id, CatFrame, Ground.Reachable(place) + new Vector3(0, 0.03f, 0), this);
         entry.obj = cat;
@@ -186,11 +190,11 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             return;
 
         customerCyc?.Clear(guestsReturn);
-        TakeCatsAway();
+        RemoveCats();
     }
 
     /// <summary>Takes the cats out of the scene, and frees their toys.</summary>
-    internal void TakeCatsAway()
+    internal void RemoveCats()
     {
         comingBack?.Stop();
         IsCleared = true;
@@ -213,7 +217,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     {
         if (IsGuiding)
         {
-            PutOutToys();
+            PlaceToys();
             return;
         }
 
@@ -224,7 +228,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         // Guests and tables come first: the furniture that was just placed decides how many cats work, and where they can stand.
         customerCyc?.Fill(guestsReturn);
 
-        // What the cafe has earned by itself until now has been paid already.
+        // The cafe's own earnings count anew from here on. Those until now have been paid.
         CalculateIncome.UpdateEarningsStampTime2(CalculateIncome.UpdateIncomeMode.HangUp);
         comingBack = Run(ComeBack(isSeen: guestsReturn));
     }
@@ -237,7 +241,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         if (isSeen)
             yield return Wait.While(() => World.Time.Ticks == closedAt);
 
-        Planner.TakeRandomCatsToPlayNewToys(PutOut());
+        Planner.TakeRandomCatsToPlayNewToys(Populate());
     }
 
     protected override void Destroyed() => Ground.Clear();
@@ -248,7 +252,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>Whether a cat sits before the player and has something to say.</summary>
     public bool IsGreeting => Cats.Any(cat => cat.Handling.IsCalled);
 
-    /// <summary>Puts out the cats that the player has got since, and follows what they have changed about who works.</summary>
+    /// <summary>Places the cats that the player has got since, and follows what they have changed about who works.</summary>
     public void FollowOwned()
     {
         foreach (var owned in CatData.Owned())
@@ -267,7 +271,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     {
         cat_list.Add(entry);
         if (!IsCleared)
-            PutOutCat(entry);
+            PlaceCat(entry);
     }
 
     /// <summary>Passes on to each cat whether it works. One that is on the wrong side walks over at its next decision.</summary>
@@ -410,7 +414,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             return;
 
         entry.Cat?.Dismiss();
-        PutOutCat(entry, place, RestAfterGuide);
+        PlaceCat(entry, place, RestAfterGuide);
     }
 
     // Other features report these moments, to which the cats don't react.

@@ -62,8 +62,8 @@ public static class CafeNames
     extension(CatCyc3D cats)
     {
         public static int GetLikeCat(int customerID) => CatCyc3D.FavouriteOf(customerID);
-        public void OpenStore() => cats.PutOut();
-        public void CloseStore() => cats.TakeCatsAway();
+        public void OpenStore() => cats.Populate();
+        public void CloseStore() => cats.RemoveCats();
 
         /// <param name="mode">Anything but 1 is ignored.</param>
         public void ReloadCat(int mode) => (mode == 1 ? cats : null)?.FollowOwned();
