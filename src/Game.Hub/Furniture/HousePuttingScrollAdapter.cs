@@ -190,7 +190,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             furnitureName.Text = piece.name;
             profitText.Text = $"店铺声望+{piece.score}";
             napText.Text = GuestThanks.AreLeft ? $"客人谢礼+{GuestThanks.PercentForFurniture(piece.extraValue):0.##}%"
-                : Calculate.KnowsNaps ? $"打盹小费+{piece.extraValue}%"
+                : IdleIncome.KnowsNaps ? $"打盹小费+{piece.extraValue}%"
                 : "";
             if (piece.needBuy && piece.moneyList is [var price, ..])
             {
