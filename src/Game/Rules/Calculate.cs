@@ -4,8 +4,8 @@ using Gloabal;
 namespace KVX.Rule;
 
 /// <summary>
-/// What dishes sell for, what the values of cats and dishes come to with the talents of the staff, the scores that are summed up from them,
-/// and how amounts are written. Halves round to the even neighbour. What the cafe earns by itself is worked out by <see cref="IdleIncome"/>.
+/// What dishes sell for, what the values of cats and dishes come to with the talents of the staff, the scores that are summed up from
+/// them, and how amounts are written. Halves round to the even neighbour. <see cref="IdleIncome"/> works out what the cafe earns by itself.
 /// </summary>
 public static partial class Calculate
 {
