@@ -71,7 +71,7 @@ public static class IdleIncome
     /// <summary>Whether nap tickets come by now. Before that no page says what a nap brings.</summary>
     public static bool KnowsNaps => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign);
 
-    /// <summary>What a cat at work adds to an hour's nap. Naps bring no fish, so of a cat that fishes it's what seven minutes bring.</summary>
+    /// <summary>What a cat at work adds to an hour's nap. Naps bring no fish. Of that it's what seven minutes bring.</summary>
     public static long NapOutputOf(int outputType, double output) => outputType switch
     {
         GoldCats => (long)(Math.Floor(output) * MinutesOfHour / MinutesForGold),
@@ -95,7 +95,7 @@ public static class IdleIncome
 
     private static long GoldAndThanksOfHour(Bonuses bonuses) => GoldOfNap(1, bonuses) + GuestThanks.OfNap(1, bonuses);
 
-    /// <summary>A new shop takes almost five minutes to earn the gold that its parts are worth, and one of level 50, the last, three.</summary>
+    /// <summary>A new shop takes almost five minutes to earn the gold that its parts are worth, and one of the last level three.</summary>
     private static float MinutesForGold => Math.Max(1, 5 - (ShopUnlock.Level * 0.04f));
 
     private static long Tips => (long)Math.Round(PlainTips * ((TipsForFurniture / 100.0) + 1) * TipsForDolls);

@@ -86,7 +86,7 @@ public static class ShopUnlock
     }
 
     /// <summary>Gives what all levels bring that the shop has reached since the last call.</summary>
-    /// <param name="isFromUpgradeButton">Whether the player has just raised the shop and is to be told. Otherwise the list is empty.</param>
+    /// <param name="isFromUpgradeButton">Whether the player has just raised the shop, and is told. Otherwise the list is empty.</param>
     public static List<ShopUnlockProperty> CheckUnlock(bool isFromUpgradeButton)
     {
         Engine.Log.Info("--CheckUnlock--");
