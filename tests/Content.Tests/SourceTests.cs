@@ -63,6 +63,22 @@ public class SourceTests
         static bool IsSold(TableRow row) => row.Text("sellPlace") != "0";
     }
 
+    [Fact]
+    public void UpgradeMaterialsBelongToTheFirstShopWithStaffThatNeedsThem()
+    {
+        var shopOfStaff = tables[D + "WaiterSource"].ToDictionary(row => row.Id, row => row.Number("shopType"));
+        var needed = tables[D + "WaiterLevelSource"]
+            .SelectMany(step => step.List("materials", '#'), (step, entry) => (Id: entry.Split(',')[0], Staff: step.Text("waiterId")))
+            .GroupBy(step => step.Id, step => shopOfStaff[step.Staff]);
+        foreach (var material in needed)
+        {
+            var row = tables.Find(G + "UpgradeMaterialSource", material.Key)!;
+            tables.Expect(Math.Max(1, row.Number("shopType")) == material.Min(), row, "shopType", $"shop {material.Min()} needs it first");
+        }
+
+        tables.Report();
+    }
+
     [Theory]
     [InlineData("6", "CatSource")]
     [InlineData("8", "FoodSource")]
@@ -84,17 +100,19 @@ public class SourceTests
     }
 
     [Fact]
-    public void ALinkToAnUpgradeMaterialOrCatFoodLeadsToWhatGivesIt()
+    public void ALinkToGoodsLeadsToWhatGivesThem()
     {
+        const int LastOnRestockPage = (int)Gloabal.GoodsSmallType.Other;
         var first = GivenBy(L + "Map1LevelSource", L + "StarRewardSource");
         var second = GivenBy(L + "Map2LevelSource");
-        foreach (var row in tables[G + "UpgradeMaterialSource"].Concat(tables[D + "CatFoodSource"])
+        foreach (var row in tables[G + "UpgradeMaterialSource"].Concat(tables[D + "CatFoodSource"]).Concat(tables[P + "ShoppingCardSource"])
             .Where(row => row.Text("sellPlace") != "0"))
         {
             bool isThere = row.List("redirectType", '#') switch
             {
                 ["5"] => first.Contains($"2,{row.Id}"),
                 ["45"] => second.Contains($"2,{row.Id}"),
+                ["8"] => row.Number("outputType") <= LastOnRestockPage,
                 ["17", var shop] => row.List("sellPlace").Contains(shop),
                 _ => false,
             };

@@ -1,3 +1,4 @@
+using System.Collections;
 using ClientDefine;
 using Engine;
 using Gallery;
@@ -222,6 +223,24 @@ public sealed class MatchTests : IDisposable
             .Select(row => row.Object.Need<Text>("Panel/name").Text)];
         Assert.NotEmpty(names);
         Assert.Distinct(names);
+    }
+
+    /// <summary>Nobody calls back then, and the screen's cover takes all touches.</summary>
+    [Fact]
+    public void Whoever_fails_over_an_answer_is_not_waited_for()
+    {
+        bool isOver = false;
+        KVX.VantorFunction.Instance.Run(Ask());
+        hall.World.Advance(2);
+        Assert.True(isOver);
+        Assert.Contains(log.Errors, error => error.Contains("The cat sat on the ranking"));
+
+        IEnumerator Ask()
+        {
+            yield return MatchRoom.Answer(
+                _ => ResqusetTool.Instance.RequestMatchIssueTime(() => throw new InvalidOperationException("The cat sat on the ranking")));
+            isOver = true;
+        }
     }
 
     [Fact]

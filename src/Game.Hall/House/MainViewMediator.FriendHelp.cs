@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using KVX;
 using static ZodiziHouseScene.MainViewMediator.ZodiziHousePopupOrder;
 
 namespace ZodiziHouseScene;
@@ -19,9 +20,12 @@ public sealed partial class MainViewMediator
         return true;
     });
 
+    /// <summary>Nothing that goes wrong with the help keeps the house closed.</summary>
+    private Wait UntilHelpIsTaken() => NetRequest.UntilHeard(() => !EnterPopupOrder[Single_FriendHelp]);
+
     private IEnumerator WelcomeHelp()
     {
-        yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
+        yield return UntilHelpIsTaken();
         if (FriendHelpThankList is [var thanks, ..])
         {
             yield return ThankAndOpenDay(thanks);

@@ -56,7 +56,7 @@ public sealed partial class MainViewMediator
     public IEnumerator OrderPopup_AfterGuide()
     {
         yield return UntilFree(Guide);
-        yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
+        yield return UntilHelpIsTaken();
         yield return Wait.Until(() => User.sex >= 0 && BaseDialog.DialogCount == 0);
 
         int guideDay = GameRule.Common.Day.GetNextDay();

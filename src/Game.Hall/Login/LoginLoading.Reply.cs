@@ -26,7 +26,7 @@ public sealed partial class LoginLoading
             yield break;
 
         var popup = Popups.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
-        yield return MatchRoom.Answer(goOn => popup.OnDismiss(() => goOn()));
+        yield return Wait.Until(() => popup.IsDestroyed);
     }
 
     private static IEnumerator OnUserLoginSuccess(LoadingProgressUI pLoadingUI, string? successResult, string strUID, string cnonce)

@@ -113,19 +113,19 @@ internal static class MatchRoom
         return Record.matchStatus == MatchStatus.NoMatch || (Record.matchRewardState == NothingDue && !isOfKnownRound);
     }
 
-    /// <summary>Lets a routine send a request and wait until it is answered or has failed.</summary>
+    /// <summary>Lets a routine send a request and wait for its end, also when whoever reads the answer fails over it.</summary>
     public static Wait Answer(Action<Action> ask)
     {
         bool isAnswered = false;
         ask(() => isAnswered = true);
-        return Wait.Until(() => isAnswered);
+        return NetRequest.UntilHeard(() => isAnswered);
     }
 
-    /// <summary>Lets a routine wait for the final ranking, if one is pending, until it has arrived or the request has failed.</summary>
+    /// <summary>The same for the final ranking, if one is pending.</summary>
     public static Wait Verdict()
     {
         MatchTimerTool.CheckMatchRewardState();
-        return Wait.While(() => MatchTimerTool.IsAskingForVerdict);
+        return NetRequest.UntilHeard(() => !MatchTimerTool.IsAskingForVerdict);
     }
 
     private static bool IsOwn(UserMatchLevelInfo entry) => entry.id == Hall.UserData?.userId;

@@ -29,12 +29,12 @@ namespace Review
             var waiting = DialogManager.Instance.ShowWaitingDialog2();
             Server.RequestFriends2(_ =>
             {
-                this.Alive()?.AddFriendRankingList();
                 Server.RequestRegionalRanking(players =>
                 {
                     waiting.Dismiss();
                     this.Alive()?.AddPlaceRankingList(players);
                 });
+                this.Alive()?.AddFriendRankingList();
             });
         }
     }

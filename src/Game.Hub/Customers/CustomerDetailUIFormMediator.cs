@@ -112,11 +112,13 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     {
         view.levelName.Text = viewData.levelName;
         bool isClosest = KVX.Rule.ShopUnlock.IsTop(viewData.level);
-        long thanks = KVX.Rule.GuestThanks.AtMostForFriend(viewData.level);
-        if (thanks > 0)
-            view.friendship.Text = $"有好感，谢礼最多加{KVX.Rule.Calculate.TextOfGiven(thanks)}{(isClosest ? "" : "，来吃一顿更亲近")}";
-
         bool isHeldBack = !isClosest && viewData.level >= KVX.Rule.ShopUnlock.Level;
+        long thanks = KVX.Rule.GuestThanks.AtMostForFriend(viewData.level);
+        bool grows = !isClosest && !isHeldBack;
+        view.friendship.Text = thanks > 0
+            ? $"有好感，谢礼最多加{KVX.Rule.Calculate.TextOfGiven(thanks)}{(grows ? "，来吃一顿更亲近" : "")}"
+            : $"好感度{(grows ? " · 每来吃一顿，就亲近一点" : "")}";
+
         view.UpgradeButton.Object.ActiveSelf = !isClosest && !isHeldBack;
         view.hint.Text = isHeldBack ? $"店铺升到{viewData.level + 1}级，才能再亲近一点" : "";
         if (isClosest)

@@ -164,7 +164,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         {
             return ShopUnlock.NextLevelWith(GoodsBigType.FoodMenu, G_Data.id) is { } level
                 ? $"店铺{level}级时得到这份配方"
-                : "还没有得到这份配方";
+                : GainWay.Hint(ProxyCollection.foodSourceProxy.GetData(G_Data.id)?.sellType2) ?? "还没有得到这份配方";
         }
 
         if (ShopUnlock.IsTop(G_Data.level))

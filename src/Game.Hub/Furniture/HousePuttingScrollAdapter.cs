@@ -188,10 +188,8 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             img.Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Furniture, piece.id);
             img.IsOn = !model.Show(FurnitureTool.ModelOf(piece.id), turn);
             furnitureName.Text = piece.name;
-            profitText.Text = $"店铺声望+{piece.score}";
-            napText.Text = GuestThanks.AreLeft ? $"客人谢礼+{GuestThanks.PercentForFurniture(piece.extraValue):0.##}%"
-                : IdleIncome.KnowsNaps ? $"打盹小费+{piece.extraValue}%"
-                : "";
+            profitText.Text = WareUses.ScoreOf(piece.score);
+            napText.Text = WareUses.BonusOfFurniture(piece.extraValue);
             if (piece.needBuy && piece.moneyList is [var price, ..])
             {
                 buyPrice.Text = price.priceText;

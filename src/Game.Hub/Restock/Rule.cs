@@ -125,7 +125,7 @@ public static partial class Rule
             return card.fixOutput.Split('#').SelectMany(FixedGoods);
 
         var type = (GoodsSmallType)card.outputType;
-        var candidates = GetBigTypeGoodsList(type);
+        var candidates = GetBigTypeGoodsList(type).FindAll(goods => !KVX.Rule.Gift.IsAhead(goods.goodsBigType, goods.goodsId));
         string[] ids = type >= GoodsSmallType.All ? ["0"] : card.goodsId.Split(',');
         return Enumerable.Range(0, ShoppingCardSourceDataProxy.GetOutputCount(card.outputCount))
             .SelectMany(_ => GetBigTypeGoodsByWeight(candidates, ids, 1));

@@ -139,7 +139,10 @@ public static class CalculateIncome
 
     /// <summary>Whether a toy stands in the yard with which cats get fish.</summary>
     public static bool UseTOY() =>
-        Bag.data.ownedCatToy.datas.Exists(toy => toy.CountUsed() >= 1 && fishingToys.Contains(toy.id));
+        Bag.data.ownedCatToy.datas.Exists(toy => toy.CountUsed() >= 1 && BringsFish(toy.id));
+
+    /// <summary>Whether cats get fish with a toy. They only sleep in the others.</summary>
+    public static bool BringsFish(string toy) => fishingToys.Contains(toy);
 
     /// <summary>Fills the box with what was earned, and returns the coins and the hearts that found no room there.</summary>
     private static long[] Earn(long seconds, long fedSeconds)

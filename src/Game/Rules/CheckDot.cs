@@ -205,7 +205,7 @@ public static partial class CheckDot
     /// <summary>Whether the game machine calls: with a reward that waits, or with games that nobody has looked at.</summary>
     public static bool IsGameHaveReward() => IsRewardOfGameWaiting() || LevelsOfNewGames.Count > 0;
 
-    /// <summary>How many levels have brought games that nobody has looked at; 0 while a reward waits, as the dot is for that then.</summary>
+    /// <summary>How many levels have brought games that nobody has looked at; 0 while a reward waits, which the dot is for then.</summary>
     internal static int CountNewGames() => IsRewardOfGameWaiting() ? 0 : LevelsOfNewGames.Count;
 
     private static bool IsRewardOfGameWaiting()

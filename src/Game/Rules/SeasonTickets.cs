@@ -22,7 +22,5 @@ public static class SeasonTickets
         .SelectMany(mail => mail.rewards)
         .Sum(gift => gift.type == GoodsBigType.Goods && gift.id == ticket ? gift.num : 0);
 
-    public static bool AreOnSale => GoodsShop.IsOpen(GemShop)
-        && GoodsShop.CheckGoodsShopData(GemShop).goodsList
-            .Exists(goods => goods is { isBuy: false, goodsType: GoodsBigType.Goods } && goods.goodsId == ticket);
+    public static bool AreOnSale => GoodsShop.HasToday(GemShop, GoodsType.Match_Tickect);
 }

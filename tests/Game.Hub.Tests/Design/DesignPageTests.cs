@@ -86,17 +86,14 @@ public sealed class DesignPageTests
         Assert.Equal(isTold, hub.Words.Contains("今天的货架上没有晓晓"));
     }
 
-    /// <summary>The shelf is shown, but sells nothing before its time, or the words would be untrue.</summary>
     [Fact]
     public void Who_seeks_a_clerk_on_a_shelf_that_is_closed_is_told_when_it_opens()
     {
         using var hub = new HubStage(5, () => ProxyCollection.waiterSourceProxy.GetData("5")!.sellType = "7");
-        var first = GoodsShop.CheckGoodsShopData((int)SellPlaceType.RankGame).goodsList[0];
-        (first.goodsType, first.goodsId) = (GoodsBigType.Waiter, "5");
+        GoodsShop.CheckGoodsShopData((int)SellPlaceType.RankGame).goodsList.Clear();
         hub.Open("EmployeeDesignDialog");
         hub.TapAt(Cell(hub, "employeeGridView", 0, "shopButton"));
-        Assert.Contains("店铺10级，这个货架才开张", hub.Words);
-        Assert.Contains("10级开张", hub.Words);
+        Assert.Contains("店铺10级，这个货架才正式开张", hub.Words);
     }
 
     [Theory]

@@ -191,8 +191,8 @@ public sealed class DishDialogTests
 
     [Theory]
     [InlineData("4", "店铺6级时得到这份配方")]
-    [InlineData("16", "还没有得到这份配方")]
-    public void A_recipe_that_is_missing_says_which_shop_level_brings_it(string dish, string hint)
+    [InlineData("16", "获取方式：幸运转盘")]
+    public void A_recipe_that_is_missing_says_what_brings_it(string dish, string hint)
     {
         using var hub = new HubStage(5);
         hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = dish });

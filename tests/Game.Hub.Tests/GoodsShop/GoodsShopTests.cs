@@ -68,6 +68,34 @@ public sealed class GoodsShopTests
         Assert.Contains("装饰", hub.Words);
     }
 
+    /// <summary>Levels lead there from the first one on, for a cat or a recipe that was missing.</summary>
+    [Fact]
+    public void Whoever_is_led_to_a_shelf_whose_tab_is_still_locked_can_buy_there()
+    {
+        using var hub = new HubStage(shopLevel: 5);
+        hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
+        var stock = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList;
+        var notes = stock.Find(goods => goods.goodsType == GoodsBigType.UpgradeMaterial)!;
+        long owned = Bag.GetCount(notes.goodsType, notes.goodsId);
+        SetMoney(MoneyType.Diamond, notes.price);
+        hub.TapAt(Cell(hub, stock.IndexOf(notes)));
+        hub.TapSeen("btn_ok", 3);
+        Assert.True(notes.isBuy);
+        Assert.Equal(owned + notes.count, Bag.GetCount(notes.goodsType, notes.goodsId));
+    }
+
+    [Fact]
+    public void Goods_that_were_bought_do_not_lead_to_the_shelf_on_which_they_stand()
+    {
+        using var hub = new HubStage();
+        var stock = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList;
+        int bracelet = stock.FindIndex(goods => goods.goodsId == "2011");
+        stock[bracelet].isBuy = true;
+        hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
+        hub.TapAt(Cell(hub, bracelet));
+        Assert.Equal("知道了", hub.Seen("btn_ok").Need<Text>("Text").Text);
+    }
+
     [Fact]
     public void The_open_shop_turns_to_the_shelf_to_which_the_player_is_led()
     {
@@ -75,36 +103,6 @@ public sealed class GoodsShopTests
         hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
         hub.Open(Define.UI.GoodsShopDialog, FishShop);
         Assert.Equal(FishShop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data.shopType);
-    }
-
-    /// <summary>A link may lead to a shelf whose tab is locked. Nothing has a price there, and the goods say when it opens.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(9)]
-    [InlineData(14)]
-    public void Each_shelf_sells_from_the_level_on_that_its_tab_names(int level)
-    {
-        using var hub = new HubStage(level);
-        foreach (var shelf in Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas)
-        {
-            hub.Open(Define.UI.GoodsShopDialog, shelf.shopType);
-            var page = Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data;
-            bool isOpen = shelf.unlockLevel <= level;
-            Assert.Equal(shelf.shopType, page.shopType);
-            Assert.Equal(isOpen, page.goodsList.Exists(goods => goods.IsForSale));
-            Assert.Equal(isOpen, page.refreshMoneyType != MoneyType.None);
-            Assert.Equal(!isOpen && page.goodsList.Count > 0, hub.Words.Contains($"{shelf.unlockLevel}级开张"));
-        }
-    }
-
-    [Fact]
-    public void Goods_that_can_not_be_bought_yet_do_not_lead_to_the_shelf_on_which_they_stand()
-    {
-        using var hub = new HubStage(shopLevel: 5);
-        hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
-        var stock = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList;
-        hub.TapAt(Cell(hub, stock.FindIndex(goods => goods.goodsId == "2011")));
-        Assert.Equal("知道了", hub.Seen("btn_ok").Need<Text>("Text").Text);
     }
 
     [Fact]

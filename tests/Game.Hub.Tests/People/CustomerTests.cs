@@ -35,6 +35,7 @@ public sealed class CustomerTests
         Assert.False(row.Need("Role/price").Active);
         Assert.False(hub.Find("UpgradeButton").Active);
         Assert.Contains("店铺升到4级", hub.Words);
+        Assert.DoesNotContain("来吃一顿", hub.Words);
         Assert.Equal(3, First.level);
         Assert.Equal(850, Hearts);
 

@@ -284,6 +284,24 @@ public sealed class BasinAndStoveTests
     }
 
     [Fact]
+    public void The_pan_sends_the_player_to_what_can_be_harvested_now_or_tells_when()
+    {
+        using var hub = new HubStage();
+        Bag.data.ownedCookingMaterial.datas.Clear();
+        var pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data;
+        var box = ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data;
+        pond.isDefault = box.isDefault = false;
+        pond.harvestTimestamp = $"{KVX.Rule.Time.current - 7200}";
+        box.harvestTimestamp = $"{KVX.Rule.Time.current - 1810}";
+        hub.TapInYard("Pan/pan");
+        hub.TapSeen("item0/touchArea");
+        Assert.Contains("材料不够，去鱼塘收一些吧", hub.Words);
+        pond.harvestTimestamp = $"{KVX.Rule.Time.current - 600}";
+        hub.TapSeen("item0/touchArea");
+        Assert.Contains("材料不够，花箱再过30分钟就能收", hub.Words);
+    }
+
+    [Fact]
     public void The_pan_names_the_level_of_the_pond_that_brings_a_lacking_fish()
     {
         using var hub = new HubStage();

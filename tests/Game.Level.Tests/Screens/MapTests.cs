@@ -299,17 +299,24 @@ public sealed class MapTests
     }
 
     [Theory]
-    [InlineData(8, false)]
-    [InlineData(14, true)]
-    public void A_missing_label_is_named_costs_nothing_and_leads_only_to_open_shops(int shopLevel, bool sellsGifts)
+    [InlineData(8, GoodsBigType.FoodMenu, "去转幸运转盘")]
+    [InlineData(14, GoodsBigType.FoodMenu, "去看看礼包")]
+    [InlineData(14, GoodsBigType.Money, "去转幸运转盘")]
+    public void A_missing_label_is_named_costs_nothing_and_leads_only_to_open_shops_that_help(
+        int shopLevel, GoodsBigType inGifts, string way)
     {
         using var stage = new LevelStage(shopLevel: shopLevel).InChapter(1);
+        var gift = new RMBShopServerItemData
+        {
+            id = "1", giftId = "1", limitTimes = 1, giftGoodsList = [new() { type = inGifts, id = "2" }],
+        };
+        ProxyCollection.rmbShopProxy.data.mainGiftServerDataList = [new() { shopType = RMBShopType.RmbGift, dataList = [gift] }];
         ProxyCollection.bagProxy.data.ownedFoodMenu.datas.RemoveAll(dish => dish.tagList.Exists(tag => tag.id == 2));
         stage.Player.OpenLevel(1);
         stage.Player.Tap("StartGameButton1");
         Assert.Contains("外观", stage.Player.Words);
         Assert.Contains("标签的咖啡", stage.Player.Words);
-        Assert.Equal(sellsGifts, stage.Player.Seen("link1Panel/GoButton") != null);
+        Assert.Contains(way, stage.Player.Words);
         Assert.Equal(60, Power);
         Assert.Null(PlayLevelCommand.Board);
     }

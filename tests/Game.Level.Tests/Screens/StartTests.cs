@@ -114,6 +114,8 @@ public sealed class StartTests
         player.Tap("StartGameButton2");
         Assert.True(IsOpen("ConditionNotEnoughUIForm"));
         Assert.Null(PlayLevelCommand.Board);
+        player.Tap("link1Panel/GoButton");
+        Assert.Equal([Davo3VScene.Define.UI.CatDetailDialog], stage.Hub.Dialogs);
     }
 
     [Fact]
@@ -131,11 +133,17 @@ public sealed class StartTests
         coffee.tagList[0].id = label;
         player.Tap("StartGameButton2");
         Assert.Contains("研发美式咖啡就有", player.Words);
+        Assert.Contains("去研发餐品", player.Words);
 
         player.Tap("OKButton");
         menu.Remove(coffee);
         player.Tap("StartGameButton2");
         Assert.Contains("你还没有带有", player.Words);
+
+        // No pack holds a dish, but the wheel does.
+        Assert.DoesNotContain("礼包", player.Words);
+        player.Tap("link1Panel/GoButton");
+        Assert.Equal([Davo3VScene.Define.UI.FruitMachineDialog], stage.Hub.Dialogs);
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public sealed class ClawMachineTests : IDisposable
 
         Grab();
         Assert.Contains("没有位置", stage.Hub.Words);
+        Assert.Matches(@"等\d+分钟打开最快的一颗", stage.Hub.Words);
         Assert.True(Machine.canClaw);
         stage.Hub.TapSeen("btn_center", wait: 1.5);
         Assert.Equal(14, Pool.Length);

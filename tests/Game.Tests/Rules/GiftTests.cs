@@ -59,6 +59,20 @@ public sealed class GiftTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(GoodsBigType.UpgradeMaterial, "2003", 12)]
+    [InlineData(GoodsBigType.UpgradeMaterial, "2011", 12)]
+    [InlineData(GoodsBigType.UpgradeMaterial, "2004", 25)]
+    [InlineData(GoodsBigType.ShoppingCard, "105", 12)]
+    [InlineData(GoodsBigType.GiftBox, "6", 12)]
+    public void What_improves_staff_is_offered_once_the_player_can_train_those_who_need_it(GoodsBigType type, string id, int level)
+    {
+        PlayerStage.Archive.shopLevel = level - 1;
+        Assert.False(Gift.WouldArrive(type, id));
+        PlayerStage.Archive.shopLevel = level;
+        Assert.True(Gift.WouldArrive(type, id));
+    }
+
     [Fact]
     public void What_a_shop_level_or_the_festival_gives_can_be_used_then()
     {

@@ -39,12 +39,19 @@ public sealed class ShopTests : IDisposable
                     int atTop = ShopUnlock.IsAtTop ? rows.Find(row => row.place == goods.place)!.moneyAtTop : 0;
                     Assert.Equal(atTop > 0 ? atTop : tab.moneyType, (int)goods.moneyType);
                 });
+                Assert.All(stock, goods => Assert.True(TellsUse(goods), $"{goods.name} doesn't say what it does"));
                 Assert.Distinct(stock.Where(goods => goods.goodsType == GoodsBigType.Adorn).Select(goods => goods.goodsId));
                 int[] adverts = [.. stock.Where(goods => goods.isAd).Select(goods => goods.place)];
                 Assert.Equal(rows.Exists(row => row.ad == 1) ? 1 : 0, adverts.Length);
                 Assert.All(adverts, place => Assert.Equal(1, rows.Find(row => row.place == place)!.ad));
             }
         }
+
+        // Cats, dishes and staff have pages of their own, and the contents of boxes are listed.
+        static bool TellsUse(OwnedGoodsShopInfo goods) =>
+            goods.goodsType is GoodsBigType.Cat or GoodsBigType.FoodMenu or GoodsBigType.Waiter or GoodsBigType.GiftBox
+                or GoodsBigType.Money or GoodsBigType.Goods or GoodsBigType.Adorn
+            || WareUses.Describe(goods.goodsType, goods.goodsId).Length > 0 || goods.description.Contains('用');
     }
 
     [Fact]
@@ -61,8 +68,9 @@ public sealed class ShopTests : IDisposable
 
     /// <summary>Redraws follow each other without a look into another shop, which would fill the shelves anew.</summary>
     [Fact]
-    public void The_jewel_shop_has_the_bracelet_for_clerks_in_each_of_its_stocks()
+    public void The_jewel_shop_has_the_bracelet_for_clerks_in_each_of_its_stocks_once_they_can_be_trained()
     {
+        PlayerStage.Archive.shopLevel = ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter);
         for (int draw = 0; draw < 20; draw++)
         {
             GoodsShop.RefreshGoodsShopData(Diamonds, isAuto: false);

@@ -192,7 +192,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         : shown.isOwned && ShopUnlock.IsEntrancenOpened(TrainingEntrance) ? $"店铺升到{shown.level + 1}级，才能接着训练"
         : shown.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(TrainingEntrance)}级起可以训练猫咪"
         : ShopUnlock.NextLevelWith(GoodsBigType.Cat, shown.id) is { } level ? $"店铺{level}级时来到小馆"
-        : "还没有来到小馆";
+        : GainWay.Hint(ProxyCollection.catSourceProxy.GetData(shown.id)?.sellType2) ?? "还没有来到小馆";
 
     /// <summary>Shows what can be answered: the first button stands alone, and the others side by side for a choice of two.</summary>
     private void ShowInteract()

@@ -145,21 +145,20 @@ public abstract partial class DesignScrollAdapter(UIContext form, List<DesignOut
     }
 
     /// <summary>
-    /// Opens a shop that sells the item, if possible an open one that offers it today. The shelves change daily. One that isn't open yet
-    /// only shows its goods.
+    /// Opens a shop that sells the item, if possible one that offers it today. The shelves change daily. Beside the usual shop only open
+    /// ones come into question, as the money of a locked one can't be earned yet.
     /// </summary>
     private void GoToShop(DesignOutput item)
     {
-        var shops = item.sellType.Split(',').Select(shop => Cell.Number(shop)).ToList();
-        var open = shops.FindAll(GoodsShop.IsOpen);
-        int stocked = open.Find(shop => GoodsShop.Offers(shop, item.type, item.id));
-        int shown = stocked > 0 ? stocked : open.Append(shops[0]).First();
-        Open(Davo3VScene.Define.UI.GoodsShopDialog, shown);
+        var shops = item.sellType.Split(',').Select(shop => Cell.Number(shop))
+            .Where((shop, i) => i == 0 || GoodsShop.IsOpen(shop)).ToList();
+        int stocked = shops.Find(shop => GoodsShop.Offers(shop, item.type, item.id));
+        Open(Davo3VScene.Define.UI.GoodsShopDialog, stocked > 0 ? stocked : shops[0]);
         if (stocked > 0)
             return;
 
-        string words = GoodsShop.IsOpen(shown) ? $"今天的货架上没有{item.name}，每天都会上新"
-            : $"店铺{GoodsShop.LevelOf(shown)}级，这个货架才开张";
+        string words = GoodsShop.IsOpen(shops[0]) ? $"今天的货架上没有{item.name}，每天都会上新"
+            : $"店铺{GoodsShop.LevelOf(shops[0])}级，这个货架才正式开张";
         SendDisposableCommand<ShowTipCommand>(new TipData(words, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
     }
 

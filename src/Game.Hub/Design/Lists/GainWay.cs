@@ -1,5 +1,6 @@
 using Gloabal;
 using KVX.Rule;
+using QVFW;
 using HubUI = Davo3VScene.Define.UI;
 
 namespace Dialog3D;
@@ -28,6 +29,11 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
     ];
 
     public static GainWay Of(int number) => all.ElementAtOrDefault(number) ?? Unknown;
+
+    /// <summary>Tells a player who lacks an item where it comes from; null when no place has it.</summary>
+    /// <param name="number">The column "sellType2" of the item.</param>
+    public static string? Hint(string? number) =>
+        Of(Cell.Number(number)) is { Go: not null } way ? $"获取方式：{way.Label}" : null;
 
     public void Follow(UIContext from)
     {

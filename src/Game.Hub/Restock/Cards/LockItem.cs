@@ -38,7 +38,7 @@ public sealed class LockItem : GridListViewChildItem
         StarLock.ActiveSelf = KVX.Rule.ShopUnlock.Level >= route.unLockLevel;
         LevelLock.ActiveSelf = !StarLock.ActiveSelf;
         LevelLockText.Text = route.unLockLevel + "级解锁";
-        StarLockText.Text = Dialog3D.MoneyCostOutput.ToCountText(route.unLockPrice);
+        StarLockText.Text = $"{route.unLockPrice}";
         StarWarning.ActiveSelf = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= route.unLockPrice;
     }
 

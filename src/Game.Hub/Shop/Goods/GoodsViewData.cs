@@ -27,17 +27,12 @@ public sealed class GoodsViewData
     public SellPlaceType shopType;
     public bool HasBuy; // from this offer
     public bool isAD; // an advert pays for it
-
-    /// <summary>Why nobody can buy here yet. Empty where the player's shop is large enough.</summary>
-    public string whyClosed = "";
-
     public long ownedcount;
     public long ownedMoney;
     public List<RewardViewInfo> rewardList = []; // what a gift box holds
     public string maxTag = ""; // the strongest property of a cat or dish
 
-    public bool IsForSale => whyClosed.Length == 0
-        && !HasBuy && !KVX.Rule.Gift.IsOwned(goodsType, id) && !KVX.Rule.Gift.IsUseless(goodsType, id);
+    public bool IsForSale => !HasBuy && !KVX.Rule.Gift.IsOwned(goodsType, id) && !KVX.Rule.Gift.IsUseless(goodsType, id);
 
     public static GoodsViewData Of(OwnedGoodsShopInfo offer) => new()
     {

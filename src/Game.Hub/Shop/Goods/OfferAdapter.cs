@@ -60,8 +60,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         content.Need<Image>("price/Image").Picture = goods.moneySprite;
         content.Need("price").ActiveSelf = goods.IsForSale;
         content.Need("sold").ActiveSelf = !goods.IsForSale;
-        content.Need<Text>("sold/stamp").Text = goods.whyClosed.Length > 0 ? goods.whyClosed
-            : goods.HasBuy ? StampOfBought
+        content.Need<Text>("sold/stamp").Text = goods.HasBuy ? StampOfBought
             : KVX.Rule.Gift.IsUseless(goods.goodsType, goods.id) ? "用不上啦"
             : "已拥有";
         Fill(content, goods);
@@ -73,7 +72,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         return itemView;
     }
 
-    /// <summary>Opens the detail of an offer. It has no price if the player has the goods or can't buy here yet.</summary>
+    /// <summary>Opens the detail of an offer, without a price if the player has bought it or owns the goods already.</summary>
     public void ShowBuyDialog(GoodsViewData goods)
     {
         var input = new BuyGoodsInput

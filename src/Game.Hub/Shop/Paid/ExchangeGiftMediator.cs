@@ -28,7 +28,7 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
         "error#gk" => "店铺等级还不够，升级后再来吧",
         "error#channels" => "这个礼包码不适用于当前渠道",
         "error#version" => "当前版本用不了这个礼包码，请先更新游戏",
-        GiftCodes.Success => "礼包里的东西没能认出来，请联系客服",
+        GiftCodes.Success => "礼包里的东西没能认出来，请先更新游戏再试",
         _ => NoServer,
     };
 

@@ -32,6 +32,11 @@ public abstract class YardHarvestTool : Notifier
     public bool IsRipe =>
         ShopUnlock.IsEntrancenOpened(kind.Entrance) && Stock is { Ready.Count: > 0 } stock && GetOverTime(stock.HarvestedAt) < 0;
 
+    /// <summary>The minutes until the player may harvest again; 0 when nothing holds them back.</summary>
+    public int MinutesOfPause => Stock is { IsFirst: false } stock && GetOverTime(stock.HarvestedAt) is > 0 and var seconds
+        ? (seconds + 59) / 60
+        : 0;
+
     /// <summary>The dot on the bubble that shows while something is ripe.</summary>
     public SceneObject RipeDot => ripe!.Need("pop/redpoint");
 

@@ -49,6 +49,9 @@ public class UpgradeMaterialSourceData : BaseProperty
     public int outputWeight;
     public string Sprite = "";
     public string redirectType = "";
+
+    /// <summary>The first shop in which anybody needs it.</summary>
+    public ShopType shopType = ShopType.Zodizi;
 }
 
 [Serializable]

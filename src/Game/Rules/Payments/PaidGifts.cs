@@ -1,4 +1,5 @@
 using Dialog3D;
+using Gloabal;
 
 namespace KVX.Rule;
 
@@ -10,6 +11,10 @@ public static class PaidGifts
 
     public static bool IsOnSale(GiftServerData gift) => gift.unlockLevel <= ShopUnlock.Level && CountLeft(gift) > 0
         && (gift.shopType != RMBShopType.LimitGift || SecondsLeft(gift) > 0);
+
+    /// <summary>Whether any gift on sale holds such goods.</summary>
+    public static bool Hold(GoodsBigType type) => RMB.ToGiftServerDatas(RmbShop.data.mainGiftServerDataList)
+        .Exists(gift => IsOnSale(gift) && gift.rewards.SelectMany(Gift.Unpack).Any(goods => goods.type == type));
 
     /// <summary>The offer behind a gift tip, as the server sent it at the last login. Popup gifts are sold by their tips alone.</summary>
     public static GiftServerData? Find(Gloabal.GiftTipSourceData tip)

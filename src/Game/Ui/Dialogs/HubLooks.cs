@@ -51,8 +51,8 @@ public static class HubLooks
         // The table of decorations has no texts.
         if (type == GoodsBigType.Adorn)
             card.Need<Text>("description").Text = "做甜点的时候，用它来装饰";
-        if (type == GoodsBigType.CatCloth)
-            card.Need<Text>("description").Text += $"\n{KVX.Rule.ClothBonuses.Describe(id)}";
+        if (KVX.Rule.WareUses.Describe(type, id) is { Length: > 0 } use)
+            card.Need<Text>("description").Text += $"\n{use}";
         if (type == GoodsBigType.GiftBox)
             card.Need<Text>("description").Text += $"\n内有：{ListContents(id)}";
 
