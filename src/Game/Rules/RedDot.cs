@@ -117,24 +117,18 @@ public static partial class RedDot
         _ => false,
     };
 
-    /// <summary>Whether a place has gifts, or invites with more than the player has left there.</summary>
+    /// <summary>
+    /// Whether a place has gifts, or invites with more than the player has left there. What they have used since then is forgotten first, or
+    /// as much that is new would go unnoticed.
+    /// </summary>
     private static bool HasMoreThanSeen(DesktopPlace place)
     {
         int waiting = CountInvitations(place);
-        return waiting == 0 || waiting > ForgetUsed(place, waiting);
-    }
-
-    /// <summary>
-    /// Returns how much the player has left at a place. What they have used since then is forgotten, or as much that is new would go
-    /// unnoticed.
-    /// </summary>
-    private static int ForgetUsed(DesktopPlace place, int waiting)
-    {
         int seen = Seen.CountSeen(place);
         if (waiting < seen)
             Seen.NoteSeen(place, waiting);
 
-        return Math.Min(seen, waiting);
+        return waiting == 0 || waiting > seen;
     }
 
     /// <summary>The player looks at what waits at a place, and decides whether to use it.</summary>
