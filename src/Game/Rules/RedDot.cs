@@ -118,8 +118,8 @@ public static partial class RedDot
     };
 
     /// <summary>
-    /// Whether a place has gifts, or invites with more than the player has left there. What they have used since then is forgotten first, or
-    /// as much that is new would go unnoticed.
+    /// Whether a place has gifts, or invites with more than the player has left there. What they have used since then is forgotten first,
+    /// or as much that is new would go unnoticed.
     /// </summary>
     private static bool HasMoreThanSeen(DesktopPlace place)
     {
