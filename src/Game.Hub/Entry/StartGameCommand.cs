@@ -75,7 +75,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// <param name="pOtherCheck">What else to check before the interface is shown; null when that follows later.</param>
     private void DoStart(Action? pOtherCheck)
     {
-        bool isFirstInGame = TimerManager2.Instance.isFirstInGame;
+        bool isFirstInGame = TimerManager2.Instance.isFirstInGame; // false from the second time on that it is asked
         isFromStart = isFirstInGame && Logon.isFromLogon;
         var late = new LateRewards(missed: isFromStart ? Unseen.Goods : []);
 
