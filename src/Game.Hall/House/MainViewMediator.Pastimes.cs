@@ -251,10 +251,12 @@ public sealed partial class MainViewMediator
     /// <summary>For the task to talk with a cat.</summary>
     private void Talk()
     {
-        if (CatTalk.IsDue && Speaker() is { Length: > 0 } cat)
+        if (!CatTalk.IsDue)
+            view.ShowToast($"刚刚聊过，再过{TimeInWords(CatTalk.SecondsLeft)}又有话说");
+        else if (Speaker() is { Length: > 0 } cat)
             Listen(cat);
         else
-            view.ShowToast($"刚刚聊过，再过{TimeInWords(CatTalk.SecondsLeft)}又有话说");
+            view.ShowToast("猫咪正忙着看店，等它回屋再聊吧");
     }
 
     /// <summary>Shows what a cat says. Then the player can give it what it has asked for.</summary>

@@ -87,7 +87,19 @@ namespace Review
         private void PaySuccess(string tradeNumber, ShopGiftData bought)
         {
             ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, ClientDefine.Store.OrderInfo.Paid);
-            ClientDefineFunction.DeliverOrder(Records.OrderData!, tradeNumber, bought);
+            try
+            {
+                ClientDefineFunction.DeliverOrder(Records.OrderData!, tradeNumber, bought);
+            }
+            catch
+            {
+                // The order is noted as paid, so the next login delivers it. The cover would take all touches until then.
+                StopWaiting();
+                Dismiss();
+                Popups.PopupMessageDialog("已经付好了，东西没能马上送到，\n下次登录时会补上", DialogManager.PopupMessageType.Ok);
+                throw;
+            }
+
             PaySuccessUploadRecord();
             Purchases.OrderCompleted($$"""{"tid":{{JsonText.Quote(tradeNumber)}}}""", _ =>
             {

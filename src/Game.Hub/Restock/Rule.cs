@@ -125,10 +125,13 @@ public static partial class Rule
             return card.fixOutput.Split('#').SelectMany(FixedGoods);
 
         var type = (GoodsSmallType)card.outputType;
-        var candidates = GetBigTypeGoodsList(type).FindAll(goods => !KVX.Rule.Gift.IsAhead(goods.goodsBigType, goods.goodsId));
         string[] ids = type >= GoodsSmallType.All ? ["0"] : card.goodsId.Split(',');
+        var named = GetBigTypeGoodsList(type).FindAll(goods => ids is ["0"] || ids.Contains(goods.goodsId));
+
+        // A ticket may be used before its time. The lorry then brings what can't be used yet, as it mustn't come back empty.
+        var useful = named.FindAll(goods => !KVX.Rule.Gift.IsAhead(goods.goodsBigType, goods.goodsId));
         return Enumerable.Range(0, ShoppingCardSourceDataProxy.GetOutputCount(card.outputCount))
-            .SelectMany(_ => GetBigTypeGoodsByWeight(candidates, ids, 1));
+            .SelectMany(_ => GetBigTypeGoodsByWeight(useful.Count > 0 ? useful : named, ids, 1));
     }
 
     /// <summary>

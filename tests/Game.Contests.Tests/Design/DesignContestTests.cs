@@ -606,6 +606,11 @@ public sealed class DesignContestTests : IDisposable
         player.World.FindAny<MatchListUIForm>()!.GoDesignAction!(new DesignMatch { nTicket = $"{Tickets + 1}" });
         player.Wait(1);
         Assert.Contains(way, player.Words);
+        if (way.Contains("正好有卖"))
+        {
+            player.Tap(Label("去杂货铺"), 2);
+            Assert.True(UIManager.GetInstance().HasUI("GoodsShopUIForm"));
+        }
     }
 
     [Fact]

@@ -81,6 +81,13 @@ public sealed class PastimeTests : PopupStage
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.House_Talk);
         World.Advance(0.5);
         Assert.Equal("刚刚聊过，再过50分钟又有话说", Words(World.Find("Canvas/UI/ResultToast")!));
+
+        // The only cat minds the shop.
+        Yard.catInteractWordTimestamp = "0";
+        Player.bag.ownedCats.RemoveAll(cat => cat.id != Player.hungupCat);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.House_Talk);
+        World.Advance(0.5);
+        Assert.Equal("猫咪正忙着看店，等它回屋再聊吧", Words(World.Find("Canvas/UI/ResultToast")!));
     }
 
     [Fact]

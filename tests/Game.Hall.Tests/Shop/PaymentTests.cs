@@ -167,6 +167,20 @@ public sealed class PaymentTests : ShopStage
         Assert.Empty(OpenOrders);
     }
 
+    [Fact]
+    public void A_paid_order_that_can_not_be_delivered_waits_for_the_next_login_and_not_the_player()
+    {
+        using var log = Engine.Log.Capture();
+        World.Strict = false;
+        Open();
+        HallShopSamples.Offer("211").rewardIds = null!;
+        Pay();
+        Assert.NotEmpty(log.Errors);
+        Assert.Contains("下次登录时会补上", Complaint);
+        Assert.Equal(1, Zodizi.BaseDialog.DialogCount);
+        Assert.Equal([ClientDefine.Store.OrderInfo.Paid], OpenOrders);
+    }
+
     [Theory]
     [InlineData(ChannelIF.Channel.PC, false, "PaymentDialog")]
     [InlineData(ChannelIF.Channel.PC, true, "MessagePopupDialog")]

@@ -73,15 +73,17 @@ public sealed class GoodsShopTests
     public void Whoever_is_led_to_a_shelf_whose_tab_is_still_locked_can_buy_there()
     {
         using var hub = new HubStage(shopLevel: 5);
+        var offer = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList[0];
+        offer.goodsType = GoodsBigType.FoodMaterial;
+        offer.goodsId = "1011";
+        offer.isAd = false;
+        long owned = Bag.GetCount(offer.goodsType, offer.goodsId);
+        SetMoney(MoneyType.Diamond, offer.price);
         hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.DiamondShop);
-        var stock = GoodsShop.CheckGoodsShopData((int)SellPlaceType.DiamondShop).goodsList;
-        var notes = stock.Find(goods => goods.goodsType == GoodsBigType.UpgradeMaterial)!;
-        long owned = Bag.GetCount(notes.goodsType, notes.goodsId);
-        SetMoney(MoneyType.Diamond, notes.price);
-        hub.TapAt(Cell(hub, stock.IndexOf(notes)));
+        hub.TapAt(Cell(hub, 0));
         hub.TapSeen("btn_ok", 3);
-        Assert.True(notes.isBuy);
-        Assert.Equal(owned + notes.count, Bag.GetCount(notes.goodsType, notes.goodsId));
+        Assert.True(offer.isBuy);
+        Assert.Equal(owned + offer.count, Bag.GetCount(offer.goodsType, offer.goodsId));
     }
 
     [Fact]

@@ -28,10 +28,13 @@ public sealed class RestockTests
         Assert.Equal(text, Rule.GetTimeString(seconds));
     }
 
-    [Fact]
-    public void Each_ticket_brings_the_kind_grade_and_amount_that_it_promises()
+    /// <summary>At level 7 nobody can improve staff yet, but may have tickets for it.</summary>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(50)]
+    public void Each_ticket_brings_the_kind_grade_and_amount_that_it_promises(int shopLevel)
     {
-        using var hub = new HubStage();
+        using var hub = new HubStage(shopLevel);
         Assert.All(ProxyCollection.shoppingCardSourceProxy.data.datas, card =>
         {
             var cargo = Rule.DrawCargo(card).ToList();

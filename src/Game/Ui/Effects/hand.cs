@@ -22,9 +22,10 @@ public sealed class hand : Component
     /// <summary>Degrees by which a hand leans that comes from below and beside.</summary>
     private const float Lean = 35;
 
-    private static readonly Vector3 away = new(999999, 0, 0);
     /// <summary>How far a leaning hand reaches to the side.</summary>
     private const float Reach = 170;
+
+    private static readonly Vector3 away = new(999999, 0, 0);
 
     /// <summary>A finger that taps comes from there. Otherwise it would rest on the neighbour of what it taps on.</summary>
     private static readonly Vector2 tapsInwards = new(36, -10);
