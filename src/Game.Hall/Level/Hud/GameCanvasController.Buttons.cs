@@ -43,7 +43,7 @@ public sealed partial class GameCanvasController
     private bool HasPowerToRestart()
     {
         if (Level.LacksPowerToRestart)
-            OfferBottles();
+            OfferBottles(Level.PowerOfLevel);
 
         return !Level.LacksPowerToRestart;
     }
@@ -191,7 +191,7 @@ public sealed partial class GameCanvasController
         {
             if (Level.GetPower() < PowerOfHelp)
             {
-                OfferBottles();
+                OfferBottles(PowerOfHelp);
                 return;
             }
 
@@ -204,11 +204,10 @@ public sealed partial class GameCanvasController
         ShowHelp();
     }
 
-    private void OfferBottles()
+    private void OfferBottles(int needed)
     {
-        bool hasBottle = KVX.ResourceManager.Instance.PlayerData!.bag.ownedPowerBottles.Exists(bottle => bottle.count > 0);
-        string way = hasBottle ? "要喝一瓶体力吗？" : "体力瓶也喝完了，去买一瓶吗？";
-        var question = Popups.PopupMessageDialog($"你的体力不足！\n{way}", PopupMessageType.Ok_Cancel, showBackground: false);
+        var question = Popups.PopupMessageDialog(
+            $"你的体力不足！\n{Review.Shortage.OfPower(needed)}。\n去看看体力瓶吗？", PopupMessageType.Ok_Cancel, showBackground: false);
         question.Smile(false);
         Follow(question, nameof(PopupManager));
         question.OnLeftButtonClick(() =>
