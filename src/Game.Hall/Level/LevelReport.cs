@@ -1,37 +1,37 @@
+using GameScene;
 using KVX;
 using QVFW;
+using static GameController;
 
-// What is reported to the server about a level.
-public sealed partial class GameController
+/// <summary>Tells the server how a level has ended.</summary>
+internal static class LevelReport
 {
-    private static ResourceManager Records => ResourceManager.Instance;
-
-    /// <summary>The row of the levels' table for this level.</summary>
-    internal ClientDefine.Editor.LevelProperty? LevelRow => Util.GetListDataById(Text(level), Records.LevelData?.datas);
-
-    /// <summary>Reports the end of the level to the server, without waiting for an answer.</summary>
-    /// <param name="info">The cause of a failure; 0 for a win.</param>
-    public void SaveGameOverData2Server(int info)
+    /// <summary>Sends the report, without waiting for an answer.</summary>
+    /// <param name="cause">Why the level was lost, or <see cref="NoCause"/>.</param>
+    public static void Send(GameController session, int cause)
     {
-        if (!SysConfig.NetOn || gameType is GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel)
+        if (!SysConfig.NetOn || session.GetGameType() is GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel)
             return;
 
-        Log.Info($"SaveGameOverData2Server {Records.UserData?.userId}");
-        Server.Request_ReportCheckpoints(Report(info), reply => Log.Info($"Level report: {reply}"),
+        string? user = ResourceManager.Instance.UserData?.userId;
+        Log.Info($"SaveGameOverData2Server {user}");
+        HttpManager.Instance.Request_ReportCheckpoints(
+            ReportOf(session, cause, Cell.Number(user)),
+            reply => Log.Info($"Level report: {reply}"),
             failure => Log.Info($"The level report did not arrive: {failure}"));
     }
 
     // The server has an order of its own for the items: prop3 and prop4 stand the other way round than in PropertyEnum.
-    private HttpEntity.CheckpointBean Report(int cause)
+    private static HttpEntity.CheckpointBean ReportOf(GameController session, int cause, int user)
     {
-        var cats = Cats;
-        var visitors = g_archiving?.gameVisitors ?? [];
+        var cats = CatsController.Instance;
+        var visitors = session.g_archiving?.gameVisitors ?? [];
         return new()
         {
-            uid = Cell.Number(Records.UserData?.userId),
-            nums = level,
+            uid = user,
+            nums = session.GetLevel(),
             times = "",
-            usetimes = PlayGameTime,
+            usetimes = session.PlayGameTime,
             skills = cats.GetSkill(cats.GetCurrentSkillCatId()),
             talents = cats.GetTalent(cats.GetCurrentTalentCatId()),
             prop1 = UsesOf(PropertyEnum.AddStep),
@@ -54,7 +54,7 @@ public sealed partial class GameController
             p_chn = "",
         };
 
-        int UsesOf(PropertyEnum item) => g_archiving?.propertyUseInfo.Find(use => use.id == (int)item)?.count ?? 0;
+        int UsesOf(PropertyEnum item) => session.g_archiving?.propertyUseInfo.Find(use => use.id == (int)item)?.count ?? 0;
 
         int StepsOf(int visitor) => visitors.ElementAtOrDefault(visitor)?.currentStep ?? 0;
     }
