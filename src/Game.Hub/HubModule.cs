@@ -26,7 +26,7 @@ public sealed class HubModule : GameModule, IHub
 
     public void EndPutting() => KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, false);
 
-    public bool HasCounter(MoneyType money) => MainViewMediator.Flies(money);
+    public bool HasCounter(MoneyType money) => MoneyCounters.TakesGains(money);
 
     public void FlyMoney(FlyMoneyInfo flight) => KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.FlyMoney, flight);
 
