@@ -49,7 +49,7 @@ internal static class FirstNeeds
     /// <summary>The templates of a shop's staff and regulars.</summary>
     public static IEnumerable<string> PeopleOf(ShopType shop) =>
     [
-        .. CustomerCyc3D.StaffOf(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
+        .. CafeStaff.Of(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
         .. Bag.data.ownedCustomer.datas.Where(guest => ProxyCollection.customerSourceProxy.GetData(guest.id)?.shopType == shop)
             .Select(guest => $"{Person.Looks}cust{guest.id}"),
     ];
