@@ -75,7 +75,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// <param name="pOtherCheck">What else to check before the interface is shown; null when that follows later.</param>
     private void DoStart(Action? pOtherCheck)
     {
-        bool isFirstInGame = TimerManager2.Instance.isFirstInGame;
+        bool isFirstInGame = TimerManager2.Instance.isFirstInGame; // false from the second time on that it is asked
         isFromStart = isFirstInGame && Logon.isFromLogon;
         var late = new LateRewards(missed: isFromStart ? Unseen.Goods : []);
 
@@ -321,7 +321,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         cafe.Welcome_OverGuide();
 
         // What opens next must be seen: a tap in the dark would close it.
-        yield return Wait.While(() => cafe.OpenUI || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
+        yield return Wait.While(() => cafe.IsCleared || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }
 
     /// <summary>Opens what a scene has asked for that was played over the hub, which is still open behind it.</summary>

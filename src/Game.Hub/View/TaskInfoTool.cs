@@ -17,16 +17,9 @@ public sealed class TaskInfoTool
     private const string Folder = @"Davo3V\Textures\task\";
 
     private readonly SceneObject taskPanel;
-    private readonly Text taskTitle;
-    private readonly Text taskNum;
-    private readonly SceneObject taskBar;
-    private readonly Image head;
-    private readonly Image about;
-    private readonly SceneObject complete1;
-    private readonly SceneObject complete2;
+    private readonly SceneObject progress;
     private readonly Text emptyPanel;
     private readonly SceneObject topPanel;
-    private readonly Text today;
     private readonly WishBar wish;
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
@@ -39,17 +32,9 @@ public sealed class TaskInfoTool
     {
         var root = view.viewHolder.btnTask;
         taskPanel = root.Object.Need("Task");
-        var progress = taskPanel.Need("Progress");
-        taskTitle = progress.Need<Text>("title");
-        taskNum = progress.Need<Text>("Bar/Text");
-        taskBar = progress.Need("Bar/bar");
-        head = taskPanel.Need<Image>("icon");
-        about = taskPanel.Need<Image>("about");
-        complete1 = taskPanel.Need("complete1");
-        complete2 = taskPanel.Need("complete2");
+        progress = taskPanel.Need("Progress");
         emptyPanel = root.Object.Need<Text>("Empty");
         topPanel = root.Object.Need("AtTop");
-        today = topPanel.Need<Text>("Today");
         wish = new WishBar(topPanel.Need<Button>("btn_wish"));
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
@@ -68,7 +53,7 @@ public sealed class TaskInfoTool
         emptyPanel.Object.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
         topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
         if (topPanel.ActiveSelf)
-            today.Text = TextOfToday();
+            topPanel.Need<Text>("Today").Text = TextOfToday();
 
         if (task == null)
         {
@@ -82,16 +67,17 @@ public sealed class TaskInfoTool
 
     private void ShowTask(TaskOutput task)
     {
-        head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
-        about.Picture = Task.PictureOf(task);
-        taskTitle.Text = task.content;
-        taskNum.Text = HubLooks.TextOfProgress(task.currentNum, task.needNum);
+        taskPanel.Need<Image>("icon").Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
+        taskPanel.Need<Image>("about").Picture = Task.PictureOf(task);
+        progress.Need<Text>("title").Text = task.content;
+        progress.Need<Text>("Bar/Text").Text = HubLooks.TextOfProgress(task.currentNum, task.needNum);
         float share = task.needNum == 0 ? 0 : (float)task.currentNum / task.needNum;
-        taskBar.Rect!.SetWidth(taskBar.Parent!.Rect!.Width * Math.Min(1, share));
+        progress.Need("Bar/bar").Rect!.SetWidth(progress.Need("Bar").Rect!.Width * Math.Min(1, share));
 
         bool isComplete = task.state != TaskState.None;
-        complete1.ActiveSelf = complete2.ActiveSelf = isComplete;
-        ShowPopAnimation(isComplete, complete2);
+        taskPanel.Need("complete1").ActiveSelf = isComplete;
+        taskPanel.Need("complete2").ActiveSelf = isComplete;
+        ShowPopAnimation(isComplete, taskPanel.Need("complete2"));
     }
 
     private static Picture? LoadSprite(GoodsBigType kind, string id) =>
