@@ -321,7 +321,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         cafe.Welcome_OverGuide();
 
         // What opens next must be seen: a tap in the dark would close it.
-        yield return Wait.While(() => cafe.OpenUI || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
+        yield return Wait.While(() => cafe.IsCleared || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }
 
     /// <summary>Opens what a scene has asked for that was played over the hub, which is still open behind it.</summary>

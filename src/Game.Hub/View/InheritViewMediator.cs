@@ -94,7 +94,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateMoney] = told => OnMoneyChanged(TypeOf(told)),
         [ProConst.Notify.Notify_UpdateMoneyText] = told => Counters?.Show(TypeOf(told), (long)told.Body!),
         [ProConst.Notify.Notify_UpdateShopInfo] = _ => mShopInfoTool?.UpdateInfo(),
-        [ProConst.Notify.Notify_UpdateCat] = _ => actionScript?.ReloadCat(1),
+        [ProConst.Notify.Notify_UpdateCat] = _ => actionScript?.FollowOwned(),
         [BagProxy.CustomersChanged] = _ => MainView.sceneViewHolder.cafe?.AddNewRegulars(),
         [Dialog3D.Define.Notify.EmployeeDesign_Update] = _ => MainView.sceneViewHolder.cafe?.ReloadClerk(),
         [ProConst.Notify.Notify_UpdateTaskTip] = _ =>
