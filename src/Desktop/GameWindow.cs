@@ -30,10 +30,12 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly ModelRenderer models;
     private readonly Surroundings surroundings;
     private readonly WindowBackdrop? backdrop;
-    private double owed;
+    private double owedTicks;
     private long shownAt;
     private bool isResting;
 
+    /// <param name="world">Belongs to the window from now on, and ends with it.</param>
+    /// <param name="graphics">Stays the caller's, who has made the system's window with it.</param>
     /// <param name="level">Chosen by the machine unless told.</param>
     public GameWindow(World world, GraphicsContext graphics, DrawingLevel? level = null)
     {
@@ -100,7 +102,7 @@ public sealed unsafe class GameWindow : IDisposable
             if (!PassTime(passed))
             {
                 // Nothing has changed since the last picture; events end the wait.
-                SDL_WaitEventTimeout(null, Math.Max(1, (int)((1 - owed) * 1000 / World.TicksPerSecond)));
+                SDL_WaitEventTimeout(null, Math.Max(1, (int)((1 - owedTicks) * 1000 / World.TicksPerSecond)));
                 continue;
             }
 
@@ -120,16 +122,16 @@ public sealed unsafe class GameWindow : IDisposable
                 housekeeping.Settle();
         }
 
-        // While all is still there, so that the game can note when the player left.
+        // While all is still there: the game loses the focus, and notes when the player left.
         Rest(true);
     }
 
     /// <summary>Runs the ticks that have come due; answers whether there were any.</summary>
     public bool PassTime(double seconds)
     {
-        owed = Math.Min(owed + seconds * World.TicksPerSecond, MostTicksAtOnce);
-        bool hasTicked = owed >= 1;
-        for (; owed >= 1 && !world.QuitRequested; owed--)
+        owedTicks = Math.Min(owedTicks + seconds * World.TicksPerSecond, MostTicksAtOnce);
+        bool hasTicked = owedTicks >= 1;
+        for (; owedTicks >= 1 && !world.QuitRequested; owedTicks--)
             world.Tick();
 
         return hasTicked;
@@ -198,7 +200,8 @@ public sealed unsafe class GameWindow : IDisposable
         if (now - shownAt < wait)
             return false;
 
-        shownAt = Math.Max(shownAt + wait, now - wait + 1);
+        long latestDue = now - wait + 1;
+        shownAt = Math.Max(shownAt + wait, latestDue);
         return true;
     }
 
@@ -233,6 +236,8 @@ public sealed unsafe class GameWindow : IDisposable
         input.FollowTyping();
         long since = Stopwatch.GetTimestamp();
         SDL_Event happening;
+
+        // What is typed by an input method comes key by key, a moment apart.
         while (SDL_PollEvent(&happening) || input.WaitForKey(since, &happening))
         {
             switch (happening.Type)

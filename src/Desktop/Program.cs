@@ -1,3 +1,4 @@
+using System.Runtime;
 using Desktop;
 using Engine;
 using Modules;
@@ -84,6 +85,9 @@ else
     start = new StartWatch(world);
     scenes.Load(args is ["hall"] ? "HallStartScene" : "BootScene");
 }
+
+// A full collection that holds up the game would cost a late picture. Between two scenes memory is tidied up anyway.
+GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 window.Run();
 if (start?.Fault is { } fault)
 {

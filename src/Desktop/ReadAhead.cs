@@ -1,4 +1,6 @@
 using Engine;
+using Gloabal;
+using Modules;
 using QVFW;
 
 namespace Desktop;
@@ -25,6 +27,8 @@ public sealed class ReadAhead(World world)
 
     /// <summary>The pictures of the first two scenes: the title and the login.</summary>
     private static readonly string[] first = ["scene/loading", "scene/login/"];
+
+    private static IEnumerable<string> PeopleOfOtherShops => IHub.Instance.PeopleOfOtherShops.Select(ContentIndex.Normalize);
 
     private readonly HashSet<string> done = [];
     private readonly Queue<string> waiting = new();
@@ -53,7 +57,10 @@ public sealed class ReadAhead(World world)
             if (scene == SceneManager.LoadingScene)
                 Read([.. world.Pictures.Names.Where(name => IsIn(name, neededFirst) && !world.Pictures.IsRead(name))]);
 
-            Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
+            // Whoever is sent to another shop finds its people there at once, while a dialog grows in a few pictures.
+            string[] folders = [.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"];
+            var dialogs = world.Templates.All.Select(ContentIndex.Normalize).Where(path => IsIn(path, folders));
+            Plan([.. scene == ProConst.GameScene.SCENE_YARD ? PeopleOfOtherShops : [], .. dialogs]);
         }
 
         // The other thread reads pictures while dialogs are prepared here, as the player may soon open a page of dishes or cats.
@@ -89,12 +96,12 @@ public sealed class ReadAhead(World world)
         aside.DestroyNow();
     }
 
-    private void Plan(string[] folders)
+    private void Plan(IEnumerable<string> templates)
     {
         waiting.Clear();
-        foreach (string path in world.Templates.All.Select(ContentIndex.Normalize))
+        foreach (string path in templates)
         {
-            if (IsIn(path, folders) && !(world.Templates.IsRead(path) && done.Contains(path)))
+            if (!(world.Templates.IsRead(path) && done.Contains(path)))
                 waiting.Enqueue(path);
         }
     }

@@ -87,9 +87,12 @@ public sealed partial class World
         if (isWanted(at))
             return at;
 
-        foreach (var child in at.Children)
-            if (FirstShown(child, isWanted) is { } found)
+        // Some ask for a thing in each tick, and walking through a list by its interface would leave garbage at each object.
+        for (int i = 0; i < at.Children.Count; i++)
+        {
+            if (FirstShown(at.Children[i], isWanted) is { } found)
                 return found;
+        }
 
         return null;
     }

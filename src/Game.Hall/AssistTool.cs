@@ -63,7 +63,7 @@ public static class AssistTool
             loadingUI.Dismiss();
 
             // The hub's music plays since the player set off.
-            GameController.PlayHouseMusic();
+            LevelOutcome.PlayHouseMusic();
         });
     }
 

@@ -12,6 +12,10 @@ public sealed class HubModule : GameModule, IHub
 
     public IEnumerable<Action> StepsBeforeOpening(ShopType shop) => FirstNeeds.Steps(shop);
 
+    public IEnumerable<string> PeopleOfOtherShops => SwitchShopTool.ShopEntryDic
+        .Where(entry => entry.Key != ProxyCollection.yardProxy.data.shopType && KVX.Rule.ShopUnlock.IsEntrancenOpened(entry.Value))
+        .SelectMany(entry => FirstNeeds.PeopleOf(entry.Key));
+
     public void UseFlyers() => World.Current.FindAny<CustomerCyc3D>()?.UseFlyers();
 
     public void ShowNap(int hours)
@@ -22,7 +26,7 @@ public sealed class HubModule : GameModule, IHub
 
     public void EndPutting() => KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, false);
 
-    public bool HasCounter(MoneyType money) => MainViewMediator.Flies(money);
+    public bool HasCounter(MoneyType money) => MoneyCounters.TakesGains(money);
 
     public void FlyMoney(FlyMoneyInfo flight) => KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.FlyMoney, flight);
 

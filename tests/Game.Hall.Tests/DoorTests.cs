@@ -43,7 +43,7 @@ public sealed class DoorTests : HallDoor
             World.Advance(8);
             AudioManager.Instance.MusicFadeOut(1, 0, 1, 1);
             heardAtWork = Place;
-            GameController.ReturnToHouse();
+            LevelOutcome.ReturnToHouse();
             World.Advance(4);
             Assert.Equal(House, Scene);
         }

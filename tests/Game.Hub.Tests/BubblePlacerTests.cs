@@ -11,7 +11,7 @@ public sealed class BubblePlacerTests
         using var hub = new HubStage();
 
         // Guests and cats who happen to speak would take the room away.
-        hub.World.FindAny<CatCyc3D>()!.UIOpen(CustomerCyc3D.Afresh);
+        hub.World.FindAny<CatCyc3D>()!.Clear(guestsReturn: false);
         Vector2[] speakers = [new(-520, 0), new(-400, 20), new(530, 0), new(0, 660), new(0, -800)];
         List<PlacedBubble> bubbles = [.. speakers.Select(speaker => Speak(hub, speaker)), Show(hub, new Vector2(80, -700), "expression")];
         var unseen = Speak(hub, new Vector2(700, 0));

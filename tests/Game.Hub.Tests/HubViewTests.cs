@@ -432,7 +432,7 @@ public sealed class HubViewTests
     public void A_resting_hub_makes_no_garbage()
     {
         using var hub = new HubStage();
-        hub.World.FindAny<CatCyc3D>()!.UIOpen(CustomerCyc3D.Afresh);
+        hub.World.FindAny<CatCyc3D>()!.Clear(guestsReturn: false);
         hub.World.Advance(5);
         Assert.InRange(hub.World.CountWastefulTicks(120), 0, 3);
     }

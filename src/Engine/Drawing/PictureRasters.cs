@@ -15,6 +15,8 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private readonly Dictionary<Picture, List<PictureRaster>> images = [];
     private readonly LinkedList<PictureRaster> recent = new();
+
+    /// <summary>What a frame may still make: a large image costs by its pixels, a rich picture by its shapes.</summary>
     private readonly RasterBudget budget = new();
     private readonly TextureCopies textures = new();
     private HashSet<(Picture Picture, int Width, int Height)> asked = [];
@@ -24,7 +26,8 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     public long Bytes { get; private set; }
 
     /// <summary>
-    /// Whether a picture may look coarse at first, where a frame has no time left to draw it finely. For those who draw frame after frame.
+    /// Whether a picture may look coarse at first, or come a frame later, where a frame has no time left to draw it finely. For those who
+    /// draw frame after frame.
     /// </summary>
     public bool MakesDrafts { get; set; }
 
@@ -102,14 +105,13 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
 
         asked.Add((picture, width, height));
         bool isResting = askedBefore.Contains((picture, width, height));
-        if (isResting && budget.HasPixels && (!MakesDrafts || budget.HasShapes))
+        bool hasTime = !MakesDrafts || budget.HasShapes;
+        if (isResting && hasTime && budget.HasPixels)
             return Make(picture, width, height);
 
         Compromises++;
-        if (MakesDrafts && !budget.HasShapes)
-            return Touch(nearest);
-
-        return Stretch(nearest, width, height) <= MostStretch ? Touch(nearest) : MakeDraft(picture, width, height);
+        bool isNear = Stretch(nearest, width, height) <= MostStretch;
+        return isNear || !hasTime ? Touch(nearest) : MakeDraft(picture, width, height);
     }
 
     public void Dispose()

@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Text.Json;
+using System.Text;
 
 namespace Engine;
 
@@ -49,7 +49,7 @@ public sealed class Preferences
                 int number => "i" + number.ToString(CultureInfo.InvariantCulture),
                 _ => "s" + pair.Value,
             });
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(stored));
+        files.Write(FileName, Encoding.UTF8.GetBytes(ObjectJson.Write(stored)));
         changed = false;
     }
 
@@ -69,7 +69,7 @@ public sealed class Preferences
 
         try
         {
-            foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(data) ?? [])
+            foreach (var (key, text) in ObjectJson.Read<Dictionary<string, string>>(Encoding.UTF8.GetString(data)) ?? [])
             {
                 values[key] = text[0] switch
                 {
@@ -79,7 +79,7 @@ public sealed class Preferences
                 };
             }
         }
-        catch (Exception failure) when (failure is JsonException or FormatException or OverflowException or IndexOutOfRangeException)
+        catch (Exception failure) when (failure is FormatException or OverflowException or IndexOutOfRangeException)
         {
             Log.Error("The preferences cannot be read, starting with none", failure);
             values.Clear();

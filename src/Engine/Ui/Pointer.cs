@@ -12,6 +12,7 @@ public sealed class Pointer
     private const float DragStart = 12;
     private const float ClickSlack = 40;
     private const double DoubleClick = 0.35;
+    private const PointerKinds Drags = PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd;
 
     private readonly World world;
     private readonly SecondTapGuard secondTaps;
@@ -23,7 +24,24 @@ public sealed class Pointer
     private Vector2? broughtTo;
     private bool isSeen;
     private Press? press;
+    private FirstHalf firstHalf;
     private (SceneObject? On, double When, int Count) lastClick;
+
+    /// <summary>What a double tap was meant for, when its second half meets something else and clicks nothing there.</summary>
+    private enum FirstHalf
+    {
+        /// <summary>The latest press was no such second half.</summary>
+        None,
+
+        /// <summary>For a form that it has closed. To the world behind that, the second half means nothing.</summary>
+        Form,
+
+        /// <summary>For a thing of the world that it has taken. What lay behind may still be held or dragged.</summary>
+        Thing,
+
+        /// <summary>For what was on the interface here before. What has come there may still be dragged.</summary>
+        Control,
+    }
 
     internal Pointer(World world)
     {
@@ -76,19 +94,19 @@ public sealed class Pointer
     /// <summary>
     /// Whether the latest press was the second half of a double tap that has closed a form, and met the world behind it.
     /// </summary>
-    public bool IsStray { get; private set; }
+    public bool IsStray => firstHalf == FirstHalf.Form;
 
     /// <summary>
     /// Whether the latest press met the world, but was the second half of a double tap that has closed a form there or taken a thing. It
     /// clicks nothing. After a thing it may still hold or drag.
     /// </summary>
-    public bool IsSecondHalf { get; private set; }
+    public bool IsSecondHalf => firstHalf is FirstHalf.Form or FirstHalf.Thing;
 
     /// <summary>
     /// Whether the present press is the second half of a double tap that was meant for something else. It no longer is once it has moved
     /// as a stroke does, even if it comes back.
     /// </summary>
-    public bool IsHasty => press is { IsHasty: true };
+    public bool IsHasty => press is { HasStroked: false } && firstHalf != FirstHalf.None;
 
     /// <summary>How the window is to show the pointer.</summary>
     public PointerShape Shape { get; private set; }
@@ -248,38 +266,48 @@ public sealed class Pointer
         }
 
         Hover(at);
-        IsStray = Top?.Canvas == null && secondTaps.RefusesWorld(at);
-        IsSecondHalf = IsStray || (Top?.Canvas == null && secondTaps.RefusesBehindThing(at));
-
+        var met = Listener(Top?.Object, PointerKinds.Click);
+        firstHalf = FindFirstHalf(met, at);
         if (Top is not { } top)
         {
             Select(null);
             return;
         }
 
-        var met = Listener(top.Object, PointerKinds.Click);
-        bool isHeld = Settling.Holds(top.Object);
-        bool isHasty = top.Canvas == null ? IsSecondHalf : secondTaps.Refuses(met, at) || isHeld;
-
         // A press on the interface where nobody listens can't be refused. It counts as the last tap.
-        bool isRefused = isHasty && (met != null || top.Canvas == null);
-        press = new Press(top, at)
+        bool isRefused = firstHalf != FirstHalf.None && (met != null || top.Canvas == null);
+        var begun = new Press(top, at)
         {
             Met = met,
-            IsHasty = isHasty,
             IsRefused = isRefused,
             ClickOn = isRefused ? null : met,
-            DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
+            DragOn = Listener(top.Object, Drags),
             UpOn = Listener(top.Object, PointerKinds.Up),
         };
-        var touched = press;
-        var touch = press.Event(PointerKinds.Touch, at);
+        press = begun;
+
+        // Whoever is told may end this press, or begin another one.
+        var touch = begun.Event(PointerKinds.Touch, at);
         Send(top.Object, touch);
         if (touch.IsClickCancelled)
-            touched.ClickOn = null;
+            begun.ClickOn = null;
 
         Select(top.Object);
-        Send(top.Object, touched.Event(PointerKinds.Down, at));
+        Send(top.Object, begun.Event(PointerKinds.Down, at));
+    }
+
+    /// <param name="met">Who listens to clicks here.</param>
+    private FirstHalf FindFirstHalf(SceneObject? met, Vector2 at)
+    {
+        if (Top is not { Canvas: not null } top)
+        {
+            return secondTaps.RefusesWorld(at) ? FirstHalf.Form
+                : secondTaps.RefusesBehindThing(at) ? FirstHalf.Thing
+                : FirstHalf.None;
+        }
+
+        bool isSettling = Settling.Holds(top.Object);
+        return isSettling || secondTaps.Refuses(met, at) ? FirstHalf.Control : FirstHalf.None;
     }
 
     private void Move(Vector2 at)
@@ -299,27 +327,35 @@ public sealed class Pointer
     private void BeginDrag(Press drag, Vector2 at)
     {
         drag.IsDragging = true;
-        for (var o = drag.DragOn; o != null; o = drag.DragOn)
-        {
-            var next = Listener(o.Parent, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd);
-            var begin = drag.Event(PointerKinds.DragBegin, at);
-            begin.IsLast = next == null;
-            Tell(o, begin);
-            if (!begin.IsPassedOn)
-                break;
-
-            drag.DragOn = next;
-        }
-
+        drag.DragOn = OfferDrag(drag, at);
         if (drag.DragOn == null)
             return;
 
+        // Whoever else was pressed hears that it's over.
         drag.ClickOn = null;
         if (drag.UpOn == drag.DragOn || drag.UpOn.Alive() is not { } up)
             return;
 
         drag.UpOn = null;
         Tell(up, drag.Event(PointerKinds.Up, at));
+    }
+
+    /// <summary>Goes upwards from the pressed object until somebody takes the drag. If nobody does, the press may still click.</summary>
+    private SceneObject? OfferDrag(Press drag, Vector2 at)
+    {
+        for (var o = drag.DragOn; o != null;)
+        {
+            var next = Listener(o.Parent, Drags);
+            var begin = drag.Event(PointerKinds.DragBegin, at);
+            begin.IsLast = next == null;
+            Tell(o, begin);
+            if (!begin.IsPassedOn)
+                return o;
+
+            o = next;
+        }
+
+        return null;
     }
 
     private void End(Vector2 at)
@@ -330,6 +366,7 @@ public sealed class Pointer
             return;
         }
 
+        // The last way may end the press, or somebody who hears of it.
         Move(at);
         var ended = press;
         press = null;
@@ -416,10 +453,8 @@ public sealed class Pointer
         /// <summary>Who listened to clicks where the press began.</summary>
         public SceneObject? Met { get; init; }
 
-        /// <summary>
-        /// Whether the press came too soon after a tap that was meant for something else, and hasn't moved as a stroke does.
-        /// </summary>
-        public bool IsHasty { get; set; }
+        /// <summary>Whether the press has moved too far for a tap, even if it has come back.</summary>
+        public bool HasStroked { get; private set; }
 
         /// <summary>Whether the press was meant for something else and clicks nothing.</summary>
         public bool IsRefused { get; set; }
@@ -435,7 +470,7 @@ public sealed class Pointer
         public void Follow(Vector2 to)
         {
             Last = to;
-            IsHasty &= Vector2.Distance(to, At) <= ClickSlack;
+            HasStroked |= Vector2.Distance(to, At) > ClickSlack;
         }
 
         /// <summary>

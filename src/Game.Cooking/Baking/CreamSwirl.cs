@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace CookingScene;
 
 /// <summary>
-/// Pipes cream on the cupcake, in the close-up. The nozzle circles after the pointer: the ring widens, and after one full turn it
-/// climbs and narrows until it closes or the player lets go. The first colour in which a ring has grown is the only one.
+/// Pipes cream on the cupcake, in the close-up. Each bag that is taken adds a swirl, and all swirls count together. The first colour in
+/// which a ring has grown is the only one.
 /// </summary>
 internal sealed class CreamSwirl(cooking_baking kitchen)
 {
@@ -18,14 +18,10 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private const float TipReach = 0.3f;
     private const float TallestMiss = 0.7f;
 
-    private const float Widest = 0.4f, NearlyWidest = 0.37f, Closed = 0.1f;
     private const float Thickness = 0.5f;
 
     /// <summary>The width of a base under the cream, in strands of it.</summary>
     private const float BaseWidth = 1.2f;
-
-    /// <summary>The height of a ring that is seen at a slant, for a unit of its width.</summary>
-    private const float Slant = 0.62f;
 
     /// <summary>The edge of the smooth cap, where it lies beyond the cake's top.</summary>
     private static readonly Vector2[] capEdge =
@@ -33,15 +29,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         new(0.42f, 0.44f), new(0.2f, 0.55f), new(-0.2f, 0.55f), new(-0.42f, 0.44f),
         new(-0.42f, -0.12f), new(-0.2f, -0.18f), new(0.2f, -0.18f), new(0.42f, -0.12f),
     ];
-
-    /// <summary>The part of its way to the pointer that the nozzle makes in a tick.</summary>
-    private const float Following = 0.2f;
-
-    /// <summary>How fast the ring widens, narrows and climbs, in units for a degree that the pointer is ahead.</summary>
-    private const float Widening = 0.0004f, Narrowing = 0.0001f, Climbing = 0.00005f;
-
-    /// <summary>How much each coil is raised by those below it, for a unit of lost radius.</summary>
-    private const float Stacking = 1.1f;
 
     private readonly List<Topping> swirls = [];
 
@@ -53,12 +40,13 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     /// <summary>The amount that lies under the cap, once the cream is pressed flat.</summary>
     private int flattened;
-    private bool isPiping;
 
     /// <summary>Whether there is more than a dab in the middle, which any other colour would cover.</summary>
     private bool hasRing;
-    private bool isClimbing;
-    private float radius, angle, height;
+    private bool isPiping;
+
+    /// <summary>The way of the nozzle in the latest swirl.</summary>
+    private Coil coil = new(0, 0);
 
     /// <summary>The way round that the nozzle goes: 1, -1, or 0 while it rests.</summary>
     private int direction;
@@ -66,10 +54,14 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     /// <summary>Where the latest base was laid. A shaky hand needs only one there.</summary>
     private Vector3 lastBase;
 
-    /// <summary>How far the nozzle has gone round since the ring is at its widest.</summary>
-    private float turned;
+    /// <summary>The outline of the cake's top without cream.</summary>
+    private Vector2[]? bareTop;
+
+    public bool IsHeld => kitchen.Hand.Kind == ToolKind.CakeBag;
 
     public bool HasBegun => cream != 0;
+
+    public SKColor Colour { get; private set; }
 
     /// <summary>The tip of the last swirl.</summary>
     public Vector2? Tip { get; private set; }
@@ -77,27 +69,13 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     /// <summary>The nozzle is being lifted off, and touches wait.</summary>
     public bool LzUping { get; private set; }
 
-    public bool IsHeld => kitchen.Hand.Kind == ToolKind.CakeBag;
-
-    public SKColor Colour { get; private set; }
-
     private Topping Swirl => swirls[^1];
 
     private int Amount => flattened + swirls.Sum(swirl => swirl.Count);
 
     private Vector2 Centre => kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.2f);
 
-    private Vector3 Nozzle
-    {
-        get
-        {
-            float right = radius * MathF.Cos(angle * Angle.ToRadians);
-            float back = radius * MathF.Sin(angle * Angle.ToRadians);
-
-            // The depth is real, so that the cream is as thick at the sides as in front.
-            return new Vector3(Centre, 0) + new Vector3(right, back * Slant + height, back * MathF.Sqrt(1 - Slant * Slant));
-        }
-    }
+    private Vector3 Nozzle => new Vector3(Centre, 0) + coil.Nozzle;
 
     public void Take(SceneObject bag)
     {
@@ -113,19 +91,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     }
 
     /// <summary>Whether cream of a wrong colour can still make room for another.</summary>
-    public bool IsReplaceable => flattened == 0 && kitchen.CookingStep == cooking_baking.Creamed && kitchen.IsMistake(cream);
-
-    /// <summary>Takes off all cream but that of the bag in the hand.</summary>
-    private void ScrapeOff()
-    {
-        kitchen.volume[cream] = 0;
-        foreach (var old in swirls.SkipLast(1))
-            old.Object.Destroy();
-
-        swirls.RemoveRange(0, swirls.Count - 1);
-        hasRing = false;
-        Tip = null;
-    }
+    public bool IsReplaceable => flattened == 0 && kitchen.CookingStep == cooking_baking.Creamed && kitchen.Recipe.IsMistake(cream);
 
     public void Begin()
     {
@@ -139,13 +105,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
         cream = content;
         Colour = Swirl.Colors[0];
-
-        float distance = Vector2.Distance(Centre, kitchen.offset);
-        radius = distance > NearlyWidest ? Widest : distance;
-        angle = DessertKitchen.angle_360(kitchen.offset, Centre);
-        height = 0;
-        turned = 0;
-        isClimbing = false;
+        coil = new Coil(Vector2.Distance(Centre, kitchen.offset), DirectionOfPointer);
         direction = 0;
         Swirl.JumpTo(Nozzle);
         Swirl.LzPlay(100, Thickness);
@@ -153,29 +113,18 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         kitchen.Run(Swell());
     }
 
-    public void Step()
+    private float DirectionOfPointer => DessertKitchen.angle_360(kitchen.offset, Centre);
+
+    /// <summary>Takes off all cream but that of the bag in the hand.</summary>
+    private void ScrapeOff()
     {
-        if (!isPiping)
-            return;
+        kitchen.volume[cream] = 0;
+        foreach (var old in swirls.SkipLast(1))
+            old.Object.Destroy();
 
-        if (radius <= Closed)
-        {
-            End();
-            return;
-        }
-
-        hasRing = true;
-        RecordAmount();
-        float gap = MathF.IEEERemainder(DessertKitchen.angle_360(kitchen.offset, Centre) - angle, 360);
-        angle += Following * gap;
-        Grow(MathF.Abs(gap));
-        Swirl.Nozzle = Nozzle;
-
-        int newDirection = MathF.Sign(gap);
-        if (newDirection != direction && Vector3.Distance(Nozzle, lastBase) > Thickness / 2)
-            LayBase(Nozzle, BaseWidth);
-
-        direction = newDirection;
+        swirls.RemoveRange(0, swirls.Count - 1);
+        hasRing = false;
+        Tip = null;
     }
 
     /// <summary>Lets the cream well up from where the nozzle sets off.</summary>
@@ -192,36 +141,42 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         Swirl.Emit(Nozzle);
     }
 
+    /// <summary>Leads the nozzle on, in each tick.</summary>
+    public void Step()
+    {
+        if (!isPiping)
+            return;
+
+        if (coil.IsClosed)
+        {
+            End();
+            return;
+        }
+
+        hasRing = true;
+        RecordAmount();
+        float gap = coil.Follow(DirectionOfPointer);
+        Swirl.Nozzle = Nozzle;
+
+        // Where the nozzle turns back, the strand would show its side.
+        int newDirection = MathF.Sign(gap);
+        if (newDirection != direction && Vector3.Distance(Nozzle, lastBase) > Thickness / 2)
+            LayBase(Nozzle, BaseWidth);
+
+        direction = newDirection;
+    }
+
     /// <summary>Spreads the cream under a place of the nozzle, towards the middle of the ring. There the next coils cover it.</summary>
     private void LayBase(Vector3 place, float width)
     {
         const float inwards = 0.2f;
-        var middle = new Vector3(Centre, 0) + height * Vector3.UnitY;
+        var middle = new Vector3(Centre, 0) + coil.Height * Vector3.UnitY;
         lastBase = place;
         Swirl.LayBase(Vector3.Lerp(place, middle, inwards), width);
     }
 
     /// <summary>The cream counts together, in however many swirls.</summary>
-    private void RecordAmount() => kitchen.RecordTopping("奶油", cream, Amount, wanted);
-
-    /// <summary>Widens the ring, leads it round once at its widest, and then lets it climb and narrow.</summary>
-    /// <param name="gap">How far the pointer is ahead, in degrees.</param>
-    private void Grow(float gap)
-    {
-        if (!isClimbing && radius < Widest)
-        {
-            radius += Widening * gap;
-            return;
-        }
-
-        turned += Following * gap;
-        if (turned <= 360)
-            return;
-
-        isClimbing = true;
-        radius -= Narrowing * gap;
-        height += (Climbing + Narrowing * Stacking) * gap;
-    }
+    private void RecordAmount() => kitchen.Recipe.RecordTopping("奶油", cream, Amount, wanted);
 
     public void End()
     {
@@ -241,8 +196,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         {
             yield return null;
             float left = 1 - Ease.InQuad.At((float)tick / ticks);
-            height += 0.01f;
-            radius *= radius <= Closed ? 0.9f : 0.996f;
+            coil.LiftOff();
             Swirl.Nozzle = Nozzle;
             Swirl.LzPlay(70 / Math.Max(left, 0.1f) + 70, Thickness * Math.Max(left, 0.06f));
         }
@@ -268,13 +222,19 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         Tip = null;
     }
 
-    /// <summary>The outline of the cake's top with the cream on it, in the cake's own units.</summary>
-    /// <param name="bareTop">The outline without cream.</param>
-    public Vector2[] OutlineOn(Vector2[] bareTop)
+    /// <summary>Lets fruit and sprinkles hold wherever there is cream, and not in the air above it.</summary>
+    /// <param name="areas">Where they land. At first they have the outline of the bare cake.</param>
+    public void FitAreas(params SceneObject[] areas)
     {
         const int directions = 24;
+        bareTop ??= areas[0].Get<PolygonCollider2D>()!.Corners;
         var smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
-        return [.. Enumerable.Range(0, directions).Select(i => Farthest(smooth, i * MathF.Tau / directions)).Distinct()];
+        var outline = Enumerable.Range(0, directions).Select(i => Farthest(smooth, i * MathF.Tau / directions)).Distinct().ToArray();
+        foreach (var area in areas)
+        {
+            var origin = area.LocalPosition.AsVector2();
+            area.Get<PolygonCollider2D>()!.Corners = Array.ConvertAll(outline, corner => corner - origin);
+        }
     }
 
     /// <summary>The outermost point of all that lies on the cake in a direction.</summary>
@@ -292,5 +252,83 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     {
         if (HasBegun)
             kitchen.volume[cream] = Amount;
+    }
+
+    /// <summary>
+    /// The way of a nozzle that circles after the pointer. At first the ring widens. After one full turn at its widest it climbs and
+    /// narrows, until it closes.
+    /// </summary>
+    /// <param name="start">How far from the middle the nozzle sets off.</param>
+    /// <param name="angle">Its direction from the middle, in degrees.</param>
+    private sealed class Coil(float start, float angle)
+    {
+        private const float Widest = 0.4f, NearlyWidest = 0.37f, Closed = 0.1f;
+
+        /// <summary>The height of a ring that is seen at a slant, for a unit of its width.</summary>
+        private const float Slant = 0.62f;
+
+        /// <summary>The part of its way to the pointer that the nozzle makes in a tick.</summary>
+        private const float Following = 0.2f;
+
+        /// <summary>How fast the ring widens, narrows and climbs, in units for a degree that the pointer is ahead.</summary>
+        private const float Widening = 0.0004f, Narrowing = 0.0001f, Climbing = 0.00005f;
+
+        /// <summary>How much each coil is raised by those below it, for a unit of lost radius.</summary>
+        private const float Stacking = 1.1f;
+
+        private float radius = start > NearlyWidest ? Widest : start;
+
+        /// <summary>How far the nozzle has gone round since the ring is at its widest.</summary>
+        private float turned;
+        private bool isClimbing;
+
+        public float Height { get; private set; }
+
+        public bool IsClosed => radius <= Closed;
+
+        /// <summary>Where the nozzle is, seen from the middle.</summary>
+        public Vector3 Nozzle
+        {
+            get
+            {
+                float right = radius * MathF.Cos(angle * Angle.ToRadians);
+                float back = radius * MathF.Sin(angle * Angle.ToRadians);
+
+                // The depth is real, so that the cream is as thick at the sides as in front.
+                return new Vector3(right, back * Slant + Height, back * MathF.Sqrt(1 - Slant * Slant));
+            }
+        }
+
+        /// <returns>How far the pointer was ahead, in degrees.</returns>
+        public float Follow(float pointer)
+        {
+            float gap = MathF.IEEERemainder(pointer - angle, 360);
+            angle += Following * gap;
+            Grow(MathF.Abs(gap));
+            return gap;
+        }
+
+        private void Grow(float gap)
+        {
+            if (!isClimbing && radius < Widest)
+            {
+                radius += Widening * gap;
+                return;
+            }
+
+            turned += Following * gap;
+            if (turned <= 360)
+                return;
+
+            isClimbing = true;
+            radius -= Narrowing * gap;
+            Height += (Climbing + Narrowing * Stacking) * gap;
+        }
+
+        public void LiftOff()
+        {
+            Height += 0.01f;
+            radius *= IsClosed ? 0.9f : 0.996f;
+        }
     }
 }

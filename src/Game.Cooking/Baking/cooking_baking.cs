@@ -3,13 +3,21 @@ using System.Numerics;
 using CookingScene;
 using Engine;
 
-/// <summary>The cupcake kitchen: cup, batter, oven, then cream, press, sprinkles and fruit in this order, and the plate.</summary>
+/// <summary>
+/// The cupcake kitchen: cup, batter, oven, then cream, press, sprinkles and fruit, and the plate. Below the touches, the methods stand in
+/// this order.
+/// </summary>
 public sealed class cooking_baking : DessertKitchen
 {
+    /// <summary>How far the cake has come, until it is served at 8. A new cup in the hand counts as none yet. 6 is free.</summary>
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Baked = 3, Creamed = 4, Sprinkled = 5, Fruited = 7;
 
-    private const string OvenName = "烤箱";
-    private const string CupStep = "选纸杯", BatterStep = "面糊", CreamStep = "奶油";
+    // The things in the scene that answer a touch.
+    private const string ShelfCupName = "纸杯", SpotName = "托盘", CakeName = "纸杯蛋糕", BatterName = "面糊", OvenName = "烤箱",
+        CreamName = "裱花袋", PressName = "筛盅", NutsName = "杏仁", SugarName = "彩糖", FruitName = "水果";
+
+    private const string CupStep = "选纸杯", BatterStep = "面糊", BakeStep = "烤制", CreamStep = "奶油", PressStep = "压平",
+        NutsStep = "坚果", SugarStep = "彩糖";
 
     /// <summary>The areas of the close-up: where fruit lands, and where sprinkles do.</summary>
     private const string LandingName = "落点", SprinklingName = "拉花范围";
@@ -25,8 +33,8 @@ public sealed class cooking_baking : DessertKitchen
     private static readonly Vector3 insideOven = new(-2.66f, 2.5f, 0);
     private static readonly Vector3 onPlate = new(3.98f, -2.45f, -4.01f);
     private static readonly Vector3 outOfSight = new(-100, 0, 0);
-    private static readonly Sprinkles almonds = new(30, "坚果", "Cooking/Dessert/Toppings/nuts");
-    private static readonly Sprinkles sugar = new(31, "彩糖", "Cooking/Dessert/Toppings/sprinkles");
+    private static readonly Sprinkles nuts = new(30, NutsStep, "Cooking/Dessert/Toppings/nuts");
+    private static readonly Sprinkles sugar = new(31, SugarStep, "Cooking/Dessert/Toppings/sprinkles");
 
     private readonly CreamSwirl cream;
     private readonly Sprinkler sprinkler;
@@ -51,46 +59,36 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>Shows a cup on the board while another is carried there.</summary>
     public SceneObject StandIn { get; set; } = null!;
 
+    public SceneObject CupCakeObj => Dish;
+
+    /// <summary>What is lifted, with all that has been put on it.</summary>
+    public SceneObject Body => CupCakeObj.Need("主体");
+
     public override KitchenSetup Setup { get; } =
         new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2))
         {
             IdleStep = EmptyCup, OffersGuildShare = true,
             Order =
             [
-                (EmptyCup, [CupStep]), (Filled, [BatterStep]), (Creamed, [CreamStep, "压平"]), (Sprinkled, ["坚果", "彩糖"]),
+                (EmptyCup, [CupStep]), (Filled, [BatterStep]), (Creamed, [CreamStep, PressStep]), (Sprinkled, [NutsStep, SugarStep]),
                 (Fruited, [.. FruitBowl.Names]),
             ],
         };
 
     public override bool IsBusy => TouchOff || cream.LzUping;
 
-    public SceneObject CupCakeObj => Dish;
-
-    /// <summary>What is lifted, with all that has been put on it.</summary>
-    public SceneObject Body => CupCakeObj.Need("主体");
+    // The oven's clock begins with the second in which the batter is poured, and the judge's limits include it.
+    private bool IsRaw => oven.Seconds < BakingJudge.Done;
 
     public override bool IsBurnt => oven.Seconds > BakingJudge.Burnt;
 
-    private SceneObject Landing => Dish.Need(LandingName);
-
-    private SceneObject Sprinkling => Dish.Need(SprinklingName);
-
-    private bool IsRaw => oven.Seconds < BakingJudge.Done;
-
-    /// <summary>A raw cake may go into the oven whatever lies on it. A led player bakes only once.</summary>
-    private bool MayBake => CookingStep == Filled || CookingStep > Filled && !Help.CompelHelp && (IsRaw || CookingStep == Baked);
-
-    private bool IsOverCake => HitAt(offset)?.Name is "托盘" or "纸杯蛋糕";
-
     protected internal override Timeline? Heat => oven.Cake;
 
-    protected internal override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
-
-    protected override void Press(SceneObject? hit)
+    protected internal override void Press(SceneObject? hit)
     {
         if (!CloseUp.iszoom)
             PressInKitchen(hit);
-        else if (cream.IsHeld && hit?.Name == "纸杯蛋糕")
+        else if (cream.IsHeld && hit?.Name == CakeName)
             cream.Begin();
         else if (Fruit.IsHeld)
             DropFruit(hit?.Name);
@@ -103,19 +101,19 @@ public sealed class cooking_baking : DessertKitchen
 
         switch (hit?.Name)
         {
-            case "纸杯" when CookingStep == NoCup || IsCupWrong:
+            case ShelfCupName when CookingStep == NoCup || IsCupWrong:
                 ChooseCup(hit.Get<FaceData>()!.id);
                 break;
-            case "面糊" when CookingStep == EmptyCup && !AsksBefore(BatterStep):
+            case BatterName when CookingStep == EmptyCup && !Recipe.AsksBefore(BatterStep):
                 Take(hit, "Zodizi_PickUp");
                 break;
-            case "纸杯蛋糕" when CookingStep > EmptyCup:
-                Lift();
+            case CakeName when CookingStep > EmptyCup:
+                LiftCake();
                 break;
             case OvenName:
                 oven.StopBaking();
                 break;
-            case "盘子":
+            case ServingTable.PlateName:
                 Table.Take(hit);
                 break;
             case not null when !OffTool:
@@ -124,6 +122,86 @@ public sealed class cooking_baking : DessertKitchen
         }
     }
 
+    private void TakeTopping(SceneObject tool)
+    {
+        switch (tool.Name)
+        {
+            case CreamName when CookingStep is Baked or Creamed:
+                cream.Take(tool);
+                break;
+            case PressName when CookingStep == Creamed && !Recipe.AsksBefore(PressStep):
+                Take(tool, "Plate_Up");
+                break;
+            case NutsName when CookingStep is Creamed or Sprinkled:
+                sprinkler.Take(tool, nuts, Body);
+                break;
+            case SugarName when CookingStep is Creamed or Sprinkled:
+                sprinkler.Take(tool, sugar, Body);
+                break;
+            case FruitName when CookingStep > Baked:
+                Fruit.Take(tool);
+                break;
+        }
+    }
+
+    protected internal override void Drag()
+    {
+        // The bowl stays on its shelf.
+        if (Fruit.IsHeld)
+            return;
+
+        Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
+
+        string? below = HitAt(offset)?.Name;
+        bool isOverCake = below is SpotName or CakeName;
+        switch (Hand.Kind)
+        {
+            case ToolKind.Cupcake when CookingStep > EmptyCup && below == OvenName:
+                oven.Open();
+                break;
+            case ToolKind.BatterJug when isOverCake:
+                Run(AddPaste());
+                break;
+            case ToolKind.Press when isOverCake:
+                Run(CupDown());
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Shake();
+                break;
+            case var _ when cream.IsHeld:
+                cream.Step();
+                break;
+        }
+    }
+
+    protected internal override void Release()
+    {
+        switch (Hand.Kind)
+        {
+            case ToolKind.Cupcake when CookingStep == NoCup:
+                DropCup(HitAt(offset)?.Name);
+                break;
+            case ToolKind.Cupcake:
+                DropCake();
+                break;
+            // A press that a flick has just brought onto the cake is at work.
+            case ToolKind.BatterJug or ToolKind.Press when !TouchOff:
+                PlayAudio("Zodizi_ToolDown2", 0.2f);
+                Hand.PutBack();
+                break;
+            case var _ when sprinkler.IsHeld:
+                sprinkler.Stop();
+                break;
+            case ToolKind.Plate:
+                Table.DropPlate();
+                break;
+            case var _ when cream.IsHeld:
+                cream.End();
+                break;
+        }
+    }
+
+    /// <summary>Lifts a cup from the shelf. A wrong one on the board stays there until the new one takes its place.</summary>
     private void ChooseCup(int id)
     {
         if (CookingStep == EmptyCup)
@@ -136,7 +214,7 @@ public sealed class cooking_baking : DessertKitchen
 
         cup = id % 100;
         Dress(Body, cup);
-        Lift();
+        LiftDish();
     }
 
     private static void Dress(SceneObject body, int cup)
@@ -145,107 +223,48 @@ public sealed class cooking_baking : DessertKitchen
         body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{cup}";
     }
 
-    private void Lift()
+    private void LiftDish()
     {
         Dish.Position = new Vector3(offset, 0);
         Take(Dish, "Cup_Up");
         oven.ovenCollider.IsOn = true;
-        if (CookingStep < Baked)
-            return;
-
-        if (IsRaw)
-            Say("还没熟呢，放回去再烤一会吧");
-        else if (!IsBurnt)
-            Accept();
     }
 
-    /// <summary>Ticks the baking, and tells what would be better still. A cake that came out early can go back into the oven.</summary>
-    private void Accept()
+    /// <summary>
+    /// A cup has to be set on its mark. Anywhere else it is gone: the one that stood there before comes back, or the player chooses again.
+    /// </summary>
+    private void DropCup(string? on)
     {
-        Record("烤制");
-        if (!IsGraded || CookingStep != Baked)
-            return;
-
-        if (oven.Seconds < BakingJudge.BestFrom)
-            Say("刚刚熟，再烤一会儿更香哦");
-        else if (oven.Seconds > BakingJudge.BestTo)
-            Say("烤得有点焦啦，下次早点拿出来");
-    }
-
-    private void TakeTopping(SceneObject tool)
-    {
-        switch (tool.Name)
+        StandIn.ActiveSelf = false;
+        if (on == SpotName && !Recipe.AsksAboutChoice("个纸杯", cup))
         {
-            case "裱花袋" when CookingStep is Baked or Creamed:
-                cream.Take(tool);
-                break;
-            case "筛盅" when CookingStep == Creamed && !AsksBefore("压平"):
-                Take(tool, "Plate_Up");
-                break;
-            case "杏仁" when CookingStep is Creamed or Sprinkled:
-                sprinkler.Take(tool, almonds, Body);
-                break;
-            case "彩糖" when CookingStep is Creamed or Sprinkled:
-                sprinkler.Take(tool, sugar, Body);
-                break;
-            case "水果" when CookingStep > Baked:
-                Fruit.Take(tool);
-                break;
+            Hand.SetDown(workplace, 0.2f);
+            PlayAudio("Cup_Down");
+            SetCup();
         }
-    }
-
-    internal bool AsksBeforeCream(int colour) =>
-        Steps.ListStr.Contains(CreamStep) ? AsksAboutChoice("种奶油", colour) : AsksBefore(CreamStep, colour);
-
-    private void DropFruit(string? on)
-    {
-        if (on is not (null or LandingName))
-            return;
-
-        // The tip sticks out above the area where fruit lands.
-        if (cream.IsAtTip(offset) && Fruit.IsFree(cream.Tip!.Value))
-            SetFruit(cream.Tip!.Value);
-        else if (on == LandingName)
-            SetFruit(offset);
+        else if (cupBefore == 0)
+        {
+            Hand.SetDown(outOfSight, 0);
+        }
         else
-            Fruit.Miss(Body, offset, isBehind: offset.Y > MiddleOfCake);
-    }
-
-    private void SetFruit(Vector2 at)
-    {
-        if (Fruit.AsksBeforePiece())
-            return;
-
-        CookingStep = Fruited;
-        Fruit.Set(Body, at, cream.Colour);
-    }
-
-    protected override void Drag()
-    {
-        if (Fruit.IsHeld)
-            return;
-
-        Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
-
-        switch (Hand.Kind)
         {
-            case ToolKind.Cupcake when CookingStep > EmptyCup && HitAt(offset)?.Name == OvenName:
-                oven.Open();
-                break;
-            case ToolKind.BatterJug when IsOverCake:
-                Run(AddPaste());
-                break;
-            case ToolKind.Press when IsOverCake:
-                Run(CupDown());
-                break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Shake();
-                break;
-            case var _ when cream.IsHeld:
-                cream.Step();
-                break;
+            cup = cupBefore;
+            Dress(Body, cup);
+            Hand.SetDown(workplace, 0);
+            SetCup();
         }
     }
+
+    private void SetCup()
+    {
+        cupBefore = 0;
+        CookingStep = EmptyCup;
+        Array.Clear(volume, FirstCup, Cups);
+        volume[cup] = 1;
+        Recipe.RecordChoice(CupStep, cup);
+    }
+
+    private bool IsCupWrong => CookingStep == EmptyCup && Recipe.IsMistake(cup);
 
     /// <summary>Pours the batter: the first second of the cake's timeline.</summary>
     private IEnumerator AddPaste()
@@ -276,8 +295,72 @@ public sealed class cooking_baking : DessertKitchen
         jug.MoveTo(new Vector3(-12, -3.5f, -20), 1).Ease(Ease.InCubic);
         jug.TurnTo(new Vector3(0, 0, 120), 1).Ease(Ease.InCubic);
         TouchOff = false;
-        Record(BatterStep);
+        Recipe.Record(BatterStep);
     }
+
+    protected internal override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
+
+    private void DropCake()
+    {
+        if (IsPutInto(OvenName) && MayBake())
+        {
+            CookingStep = Math.Max(CookingStep, Baked);
+            OffTool = true;
+            Hand.SetDown(insideOven, 0.2f);
+            Run(oven.bake(this));
+        }
+        else if (Table.TakesDish())
+        {
+            PlayAudio("Cup_Down", 0.2f);
+            oven.Close();
+            Table.Serve("纸杯蛋糕第二阶段", onPlate);
+        }
+        else
+        {
+            Hand.SetDown(workplace, 0.3f);
+            oven.Close();
+        }
+    }
+
+    /// <summary>A raw cake may go back whatever lies on it, and a bare one always. A led player bakes only once.</summary>
+    private bool MayBake()
+    {
+        if (CookingStep <= Filled)
+            return CookingStep == Filled;
+
+        return !Help.CompelHelp && (IsRaw || CookingStep == Baked);
+    }
+
+    /// <summary>Lifts the cake from the board, or out of the oven.</summary>
+    private void LiftCake()
+    {
+        LiftDish();
+        OffTool = false;
+        if (CookingStep < Baked)
+            return;
+
+        if (IsRaw)
+            Say("还没熟呢，放回去再烤一会吧");
+        else if (!IsBurnt)
+            Accept();
+    }
+
+    /// <summary>Ticks the baking, and tells what would be better still. A cake that came out early can go back into the oven.</summary>
+    private void Accept()
+    {
+        Recipe.Record(BakeStep);
+        if (!IsGraded || CookingStep != Baked)
+            return;
+
+        if (oven.Seconds < BakingJudge.BestFrom)
+            Say("刚刚熟，再烤一会儿更香哦");
+        else if (oven.Seconds > BakingJudge.BestTo)
+            Say("烤得有点焦啦，下次早点拿出来");
+    }
+
+    internal bool AsksBeforeCream(int colour) => Steps.ListStr.Contains(CreamStep)
+        ? Recipe.AsksAboutChoice("种奶油", colour)
+        : Recipe.AsksBefore(CreamStep, colour);
 
     /// <summary>Presses the cream flat.</summary>
     private IEnumerator CupDown()
@@ -293,102 +376,38 @@ public sealed class cooking_baking : DessertKitchen
         Landing.LocalPosition = Sprinkling.LocalPosition = new Vector3(0, -0.1f, 0);
         yield return Wait.Seconds(0.6f);
         volume[Flattened] = 1;
-        Record("压平");
+        Recipe.Record(PressStep);
         Hand.PutBack();
         TouchOff = false;
     }
 
-    protected override void Release()
+    private void DropFruit(string? on)
     {
-        switch (Hand.Kind)
-        {
-            case ToolKind.Cupcake:
-                Drop(HitAt(offset)?.Name);
-                break;
-            // A press that a flick has just brought onto the cake is at work.
-            case ToolKind.BatterJug or ToolKind.Press when !TouchOff:
-                PlayAudio("Zodizi_ToolDown2", 0.2f);
-                Hand.PutBack();
-                break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Stop();
-                break;
-            case ToolKind.Plate:
-                Table.DropPlate();
-                break;
-            case var _ when cream.IsHeld:
-                cream.End();
-                break;
-        }
-    }
+        if (on is not (null or LandingName))
+            return;
 
-    private void Drop(string? on)
-    {
-        if (CookingStep == NoCup)
-        {
-            DropCup(on);
-        }
-        else if (IsPutInto(OvenName) && MayBake)
-        {
-            CookingStep = Math.Max(CookingStep, Baked);
-            OffTool = true;
-            Hand.SetDown(insideOven, 0.2f);
-            Run(oven.bake(this));
-        }
-        else if (Table.TakesDish())
-        {
-            PlayAudio("Cup_Down", 0.2f);
-            oven.Close();
-            Table.Serve("纸杯蛋糕第二阶段", onPlate);
-        }
+        // The tip sticks out above the area where fruit lands.
+        if (cream.IsAtTip(offset) && Fruit.IsFree(cream.Tip!.Value))
+            SetFruit(cream.Tip!.Value);
+        else if (on == LandingName)
+            SetFruit(offset);
         else
-        {
-            OffTool = false;
-            Hand.SetDown(workplace, 0.3f);
-            oven.Close();
-        }
+            Fruit.Miss(Body, offset, isBehind: offset.Y > MiddleOfCake);
     }
 
-    /// <summary>
-    /// A cup has to be set on its mark. Anywhere else it is gone: the one that stood there before comes back, or the player chooses again.
-    /// </summary>
-    private void DropCup(string? on)
+    private void SetFruit(Vector2 at)
     {
-        StandIn.ActiveSelf = false;
-        if (on == "托盘" && !AsksAboutChoice("个纸杯", cup))
-        {
-            Hand.SetDown(workplace, 0.2f);
-            PlayAudio("Cup_Down");
-            SetCup();
-        }
-        else if (cupBefore == 0)
-        {
-            Hand.SetDown(outOfSight, 0);
-        }
-        else
-        {
-            cup = cupBefore;
-            Dress(Body, cup);
-            Hand.SetDown(workplace, 0);
-            SetCup();
-        }
-    }
+        if (Fruit.AsksBeforePiece())
+            return;
 
-    private void SetCup()
-    {
-        cupBefore = 0;
-        CookingStep = EmptyCup;
-        Array.Clear(volume, FirstCup, Cups);
-        volume[cup] = 1;
-        RecordChoice(CupStep, cup);
+        CookingStep = Fruited;
+        Fruit.Set(Body, at, cream.Colour);
     }
-
-    private bool IsCupWrong => CookingStep == EmptyCup && IsMistake(cup);
 
     protected internal override void OnCloseUp(bool amplify)
     {
         if (amplify)
-            FitToCream(Landing, Sprinkling);
+            cream.FitAreas(Landing, Sprinkling);
 
         Landing.ActiveSelf = amplify && Fruit.IsHeld;
         Sprinkling.ActiveSelf = amplify && sprinkler.IsHeld;
@@ -396,32 +415,23 @@ public sealed class cooking_baking : DessertKitchen
         Dish.Get<Collider2D>()!.IsOn = !Landing.ActiveSelf && !Sprinkling.ActiveSelf;
     }
 
-    /// <summary>The outline of a cake's top without cream.</summary>
-    private Vector2[] BareTop => field ??= Landing.Get<PolygonCollider2D>()!.Corners;
+    private SceneObject Landing => Dish.Need(LandingName);
 
-    /// <summary>Lets fruit and sprinkles hold wherever there is cream, and not in the air above it.</summary>
-    private void FitToCream(params SceneObject[] areas)
-    {
-        var outline = cream.OutlineOn(BareTop);
-        foreach (var area in areas)
-        {
-            var origin = area.LocalPosition.AsVector2();
-            area.Get<PolygonCollider2D>()!.Corners = Array.ConvertAll(outline, corner => corner - origin);
-        }
-    }
+    private SceneObject Sprinkling => Dish.Need(SprinklingName);
 
     protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
     {
         _ when OffTool && CookingStep >= Baked => "先把蛋糕从烤箱里拿出来",
-        "纸杯" => Steps.WithNextStep("纸杯已经选好啦"),
-        "裱花袋" when CookingStep == Creamed && !cream.IsReplaceable => Steps.WithNextStep("奶油只能选一种颜色哦"),
-        "裱花袋" when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，挤不了奶油啦"),
-        "筛盅" when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，压不平啦"),
-        "杏仁" or "彩糖" when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),
+        ShelfCupName => Steps.WithNextStep("纸杯已经选好啦"),
+        CreamName when CookingStep == Creamed && !cream.IsReplaceable => Steps.WithNextStep("奶油只能选一种颜色哦"),
+        CreamName when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，挤不了奶油啦"),
+        PressName when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，压不平啦"),
+        NutsName or SugarName when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),
         _ => null,
     };
 
-    protected override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) => sprinkler.Remove(isPicked);
+    protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
+        sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 

@@ -5,7 +5,10 @@ using QVFW;
 
 namespace CookingScene.Coffee;
 
-/// <summary>Judges the finished drink, takes its photo, and then packs it for a customer or reveals it behind a curtain.</summary>
+/// <summary>
+/// Ends a run: judges the drink, takes its photo, and then packs it for a customer or reveals it behind a curtain. Latte art ends with its
+/// finish button, any other drink as soon as it is served.
+/// </summary>
 public sealed partial class CoffeeFinish(cooking_zodizi game)
 {
     private const int FewestStrokes = 3;
@@ -19,21 +22,13 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
     /// <summary>Seconds in which the lid falls onto a paper cup, at the beginning of the packing.</summary>
     private const float LidTime = 0.45f;
 
-    /// <summary>What to do better about the latte art that was looked at last.</summary>
-    private string advice = "";
+    /// <summary>The latte art as it was measured last, with what to do better.</summary>
+    private LatteShape art = new(1, "");
 
     /// <summary>The verdict, once the drink is finished.</summary>
     public CoffeeGrade? Grade { get; private set; }
 
-    /// <summary>The product whose latte art is asked for. An order that has no pattern of its own takes its parent's.</summary>
-    internal int Pattern =>
-        Kind == CookingType.Challenge ? 0
-        : LattePatterns.Find(game.CookingId) != null ? game.CookingId
-        : game.parentId;
-
     private CookingType Kind => game.cookingType;
-
-    private Cooking_capture Photographer => game.CupTouchObj.Need<Cooking_capture>("Camera截图");
 
     /// <summary>The finish button of the latte art.</summary>
     public void complete()
@@ -53,47 +48,66 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
             return;
 
         // A contest has no pattern, and the lesson's own can't be missed.
-        evaluate(judgesArt: !isTaught && Kind != CookingType.Challenge);
-        game.Run(end(game.Views.Zoom_Scene4()));
+        Judge(hasPattern: !isTaught && Kind != CookingType.Challenge);
+        game.Run(End(game.Views.Zoom_Scene4()));
+    }
+
+    /// <summary>Finishes a drink that gets no latte art.</summary>
+    internal void WithoutArt()
+    {
+        Judge(hasPattern: false);
+        game.Run(End(null));
     }
 
     /// <summary>Whoever develops a dish has to mend the art before it is judged. Everybody else is asked once.</summary>
     private bool AsksToMend()
     {
-        string flaw = game.Brush.Board.IsPlain ? "还没有拉花呢" : "拉花不太像呀";
+        bool isPlain = game.Brush.Board.IsPlain;
+        string question = $"{(isPlain ? "还没有拉花呢" : "拉花不太像呀")}，{CookingGame.HowToInsist}";
         if (Kind == CookingType.Challenge)
-            return game.Brush.Board.IsPlain && game.Asks($"{flaw}，{CookingGame.HowToInsist}");
-        if (Kind == CookingType.Test || SavePng() >= CoffeeGrade.Alike)
+            return isPlain && game.Asks(question);
+        if (Kind == CookingType.Test)
+            return false;
+
+        MeasureArt();
+        if (art.Likeness >= CoffeeGrade.Alike)
             return false;
 
         if (Kind == CookingType.FoodDevelop)
             game.Say("拉花不太像呀，再修改一下吧");
-        else if (!game.Asks($"{flaw}，{CookingGame.HowToInsist}"))
+        else if (!game.Asks(question))
             return false;
 
         ShowAdvice();
         return true;
     }
 
-    /// <summary>
-    /// How like its pattern the latte art is: by its colours, or by its shape, whichever is worse. A test run keeps the judged picture.
-    /// </summary>
-    public float SavePng()
+    /// <summary>Compares the latte art with its pattern: by its colours and by its shape, of which the worse one counts.</summary>
+    private void MeasureArt()
     {
         var sample = game.Brush.Board.Sample();
+
+        // For developers, who look at what was judged.
         if (Kind == CookingType.Test)
             Cooking_capture.TryWrite($"截图输出/{Cooking_capture.FileTime}.png", sample.ToPng());
 
-        float similarity = game.Object.GetOrAdd<SimilarPicture>().getSimilarityBypHash(Pattern, sample);
-        if (LattePatterns.Find(Pattern) is { } pattern)
-        {
-            var shape = LatteShape.Compare(pattern, sample);
-            similarity = MathF.Min(similarity, shape.Likeness);
-            advice = shape.Advice;
-        }
+        float colours = game.Object.GetOrAdd<SimilarPicture>().getSimilarityBypHash(Pattern, sample);
+        var shape = LattePatterns.Find(Pattern) is { } pattern ? LatteShape.Compare(pattern, sample) : new LatteShape(colours, "");
+        art = shape with { Likeness = MathF.Min(colours, shape.Likeness) };
+        game.Slot(CoffeeSlot.Similarity).Get<Text>()!.Text = $"{art.Likeness}";
+    }
 
-        game.Slot(CoffeeSlot.Similarity).Get<Text>()!.Text = $"{similarity}";
-        return similarity;
+    /// <summary>The product whose latte art is asked for. An order that has no pattern of its own takes its parent's.</summary>
+    internal int Pattern =>
+        Kind == CookingType.Challenge ? 0
+        : LattePatterns.Find(game.CookingId) != null ? game.CookingId
+        : game.parentId;
+
+    /// <summary>For developers: compares the latte art now, and shows how like its pattern it is.</summary>
+    public float SavePng()
+    {
+        MeasureArt();
+        return art.Likeness;
     }
 
     /// <summary>Writes the advice above the tools, where the hint about the brush stood.</summary>
@@ -101,32 +115,29 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
     {
         var hint = game.Slot(CoffeeSlot.BrushHint);
         hint.ActiveSelf = true;
-        hint.Get<Text>()!.Text = advice;
+        hint.Get<Text>()!.Text = art.Advice;
         hint.PunchScale(new Vector3(0.12f), 0.5f);
     }
 
     /// <summary>What was said of a drawing doesn't hold any more once it changes.</summary>
     internal void HideAdvice()
     {
-        if (advice.Length > 0)
+        if (art.Advice.Length > 0)
             game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
     }
 
-    /// <summary>Finishes a drink that gets no latte art.</summary>
-    internal void WithoutArt()
-    {
-        evaluate(judgesArt: false);
-        game.Run(end(null));
-    }
-
-    private void evaluate(bool judgesArt)
+    /// <param name="hasPattern">Whether there is latte art that can be compared.</param>
+    private void Judge(bool hasPattern)
     {
         game.Steps.EditStep(RecipeProgress.Finish);
         int steps = game.Steps.GetScore($"{game.CupObj.cupid}", all: true);
 
         // A spoilt drink has failed whatever its art. An order gets its marks for both.
-        bool isArtJudged = judgesArt && (steps == RecipeProgress.Perfect || Kind == CookingType.Delivery);
-        var grade = CoffeeGrade.Of(steps, isArtJudged ? SavePng() : 1);
+        bool isArtJudged = hasPattern && (steps == RecipeProgress.Perfect || Kind == CookingType.Delivery);
+        if (isArtJudged)
+            MeasureArt();
+
+        var grade = CoffeeGrade.Of(steps, isArtJudged ? art.Likeness : 1);
         Grade = grade;
         game.IsJudged = true;
         game.win = grade.Passed || game.Lesson.CompelHelp;
@@ -138,10 +149,12 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
             run.score = grade.score;
             run.comment = grade.Comment;
             if (Kind == CookingType.Challenge)
-                run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0;
+                run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0; // made with hardly any work
         });
         if (isDone)
             CookingRun.WriteProgress(Count);
+
+        // The card of a new dish takes a photo of its own.
         if (Kind != CookingType.FoodDevelop)
             TakePhoto();
     }
@@ -149,8 +162,8 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
     private void Count(CookingSaveData progress)
     {
         progress.zodiziCount++;
-        progress.Wok |= Kind == CookingType.Delivery;
-        progress.Sok |= Kind == CookingType.Challenge;
+        progress.Wok |= Kind == CookingType.Delivery; // has made an order
+        progress.Sok |= Kind == CookingType.Challenge; // has made an entry for the contest
     }
 
     /// <summary>Takes the photo that belongs to the verdict, with the cup as small as it will stand on its stage.</summary>
@@ -164,6 +177,8 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         Photograph((int)Kind);
         cup.LocalScale = size;
     }
+
+    private Cooking_capture Photographer => game.CupTouchObj.Need<Cooking_capture>("Camera截图");
 
     private void Photograph(int kind) => WithTippedCup(size =>
     {
@@ -192,7 +207,8 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         camera.Size = size;
     }
 
-    private IEnumerator end(IEnumerator? zoom)
+    /// <param name="zoom">Leads the camera away from the latte art first.</param>
+    private IEnumerator End(IEnumerator? zoom)
     {
         game.Help.Pause();
         game.Slot(CoffeeSlot.Exit).ActiveSelf = game.Slot(CoffeeSlot.Reload).ActiveSelf = false;
@@ -266,10 +282,10 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         sign.Need(game.win ? "研制成功" : "研制失败").ActiveSelf = true;
         sign.Need<WorldText>("研制失败/t2").Text = Grade!.errtext;
 
-        // A latte with a wrong ingredient never gets to its art. Then the verdict misses the art, and only the advice names the cause.
+        // A second espresso counts as a step of the recipe. So the advice would only name what found no room in the cup any more.
         sign.Need<WorldText>("研制失败/advice").Text = Grade.errtext switch
         {
-            CoffeeGrade.UnlikeArt => advice,
+            CoffeeGrade.UnlikeArt => art.Advice,
             CoffeeGrade.WrongCup => "",
             _ when game.Contents.HasExtraEspresso && game.Steps.GetStep() is "纯净水" or "牛奶" or RecipeProgress.LatteArt => "多放了浓缩咖啡",
             _ => game.Steps.Advice,

@@ -1,5 +1,14 @@
 namespace CookingScene;
 
+public enum AdornOffer
+{
+    Usable = 1,
+    ForSale = 2,
+
+    /// <summary>Usable without being owned, and marked as such.</summary>
+    OnLoan = 3,
+}
+
 /// <summary>A decoration as the panel offers it.</summary>
 public sealed class Pdata(string id, string name, AdornOffer type, int price)
 {

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace CookingScene;
 
-/// <summary>What the done button sets off: the judging, the photo, and the result board or the packing.</summary>
+/// <summary>What the done button sets off: the judging, the photo, and then the result board, or the packing of an order.</summary>
 internal sealed class DishCompletion(DessertKitchen kitchen)
 {
     private const int HurriedSeconds = 40;
@@ -24,18 +24,18 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     /// <summary>Seconds from the beginning of the packing until the lid lies on the box.</summary>
     private const float LidDelay = 1.1f;
 
+    /// <summary>Why the dish has failed.</summary>
     private string fault = "";
 
     private CookingType Kind => kitchen.cookingType;
 
     /// <summary>The amounts and decorations of the dish, written as a recipe has them.</summary>
-    private string RecipeText => $"{DishJudge.WriteAmounts(kitchen.volume)}  === {FaceLayout.Write(kitchen.Faces)}";
+    private string RecipeText => $"{DishJudge.WriteAmounts(kitchen.volume)}  === {FaceLayout.Write(kitchen.Looks.Faces)}";
 
     public void Run()
     {
         kitchen.Measure();
-        Log($"{RecipeText} {kitchen.CompareFaces()}");
-
+        Log($"{RecipeText} {kitchen.Looks.Compare()}");
         if (AsksToMend())
             return;
 
@@ -51,17 +51,19 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
         // The exit would throw a won dish away; the result has buttons of its own.
         kitchen.Ui(DessertUi.InPlay).ActiveSelf = kitchen.Ui(DessertUi.Exit).ActiveSelf = false;
-        ping();
+        Judge();
+
+        // The card of a new dish takes a photo of its own.
         if (Kind != CookingType.FoodDevelop)
             TakePhoto();
 
-        kitchen.Record("完成");
+        kitchen.Recipe.Record("完成");
         ClearStage();
         if (kitchen.win)
             CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
 
         if (Kind == CookingType.Delivery)
-            kitchen.Run(DaBao());
+            kitchen.Run(Pack());
         else
             ShowResult();
     }
@@ -73,7 +75,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         string question = $"{(isBare ? "还没放装饰呢" : "装饰不太像呀")}，{CookingGame.HowToInsist}";
         if (Kind == CookingType.Challenge)
             return isBare && kitchen.Asks(question);
-        if (Kind == CookingType.Test || kitchen.IsWellDecorated)
+        if (Kind == CookingType.Test || kitchen.Looks.AreGood)
             return false;
 
         if (Kind == CookingType.FoodDevelop)
@@ -88,24 +90,24 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
     private void ExplainRefusal()
     {
-        if (!kitchen.IsJudged && kitchen.FindFlaw() is { } flaw)
+        if (!kitchen.IsJudged && kitchen.Looks.FindFlaw() is { } flaw)
             kitchen.Say(flaw.Advice);
     }
 
     private void Log(string line) => QVFW.Log.ShowDebugLog(line, DebugLevel.Info, GetType());
 
-    /// <summary>Judges the dish. A contest's entry has no recipe, and is only marked when it was hurried.</summary>
-    private void ping()
+    private void Judge()
     {
         if (Kind == CookingType.Challenge)
         {
+            // An entry has no recipe. It is only marked when it was made in a hurry.
             kitchen.win = true;
             bool isHurried = KVX.Rule.Time.current - kitchen.startTime < HurriedSeconds;
             CookingRun.Judge(isWon: true, run => run.isShit = isHurried ? 1 : 0);
             return;
         }
 
-        int looks = Math.Min(kitchen.GetFaceScore(), kitchen.BestLooks);
+        int looks = Math.Min(kitchen.Looks.Score, kitchen.BestLooks);
         var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), looks, kitchen.Help.CompelHelp));
         Log("===========================================判分结果=================================================");
         Log(verdict.Details);
@@ -144,8 +146,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.cloth.GlideY(-0.7f, 0.3f).After(0.3f);
     }
 
-    /// <summary>Packs an order, which counts as delivered whatever its grade.</summary>
-    private IEnumerator DaBao()
+    private IEnumerator Pack()
     {
         kitchen.Ui(DessertUi.Share).ActiveSelf = false;
         SetStage(StageFade);
@@ -170,6 +171,30 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             part.ActiveSelf = false;
     }
 
+    private void ShowResult()
+    {
+        kitchen.Ui(DessertUi.Curtain).Get<Curtain>()!.Play(0.5f);
+        kitchen.After(StageDelay, () =>
+        {
+            SetStage(0);
+
+            // The corner is free by now.
+            kitchen.Ui(DessertUi.Share).Rect!.Offset = kitchen.Ui(DessertUi.Exit).Rect!.Offset;
+        });
+        if (kitchen.Setup.HasResultSound)
+            kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
+
+        var board = kitchen.cloth.Need("牌子");
+        var sign = board.Need(kitchen.win ? "研制成功" : "研制失败");
+        sign.ActiveSelf = true;
+        sign.Need<WorldText>("t1").Text = CookingGame.TitleOf(Kind, kitchen.win);
+        board.GlideX(0, 0.3f).After(BoardDelay);
+        if (kitchen.win)
+            Celebrate();
+        else
+            ExplainFailure(sign.Need<WorldText>("t2"));
+    }
+
     /// <summary>Shows the dish before rays of light, on a table that fills the screen where the decorations lay.</summary>
     private void SetStage(float seconds)
     {
@@ -182,33 +207,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.camera_main.Object.GlideY(stage.Position.Y, seconds);
     }
 
-    private void ShowResult()
+    private void Celebrate()
     {
-        kitchen.Ui(DessertUi.Curtain).Get<Curtain>()!.Play(0.5f);
-        kitchen.After(StageDelay, () =>
-        {
-            SetStage(0);
-
-            // The corner is free by now.
-            kitchen.Ui(DessertUi.Share).Rect!.Offset = kitchen.Ui(DessertUi.Exit).Rect!.Offset;
-        });
-        var board = kitchen.cloth.Need("牌子");
-        board.Need(kitchen.win ? "研制成功" : "研制失败").ActiveSelf = true;
-        board.GlideX(0, 0.3f).After(BoardDelay);
-        if (kitchen.Setup.HasResultSound)
-            kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
-
-        var title = board.Need<WorldText>(kitchen.win ? "研制成功/t1" : "研制失败/t1");
-        title.Text = CookingGame.TitleOf(Kind, kitchen.win);
-        if (!kitchen.win)
-        {
-            board.Need<WorldText>("研制失败/t2").Text = fault;
-            kitchen.After(ButtonDelay, () => kitchen.ShowWish(kitchen.IsBurnt));
-            kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn().Ease(Ease.OutBack));
-            kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn().Ease(Ease.OutBack));
-            return;
-        }
-
         kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);
         kitchen.After(BoardDelay, () => kitchen.Dish.PunchScale(new Vector3(0.08f, 0.08f, 0), 0.7f, 3));
         if (Kind == CookingType.FoodDevelop)
@@ -216,5 +216,13 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
         var guildButton = kitchen.Setup.OffersGuildShare ? kitchen.Ui(DessertUi.Guild) : null;
         kitchen.After(ButtonDelay, () => WonRun.ShowGoBack(kitchen.goback, guildButton));
+    }
+
+    private void ExplainFailure(WorldText reason)
+    {
+        reason.Text = fault;
+        kitchen.After(ButtonDelay, () => kitchen.ShowWish(kitchen.IsBurnt));
+        kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn().Ease(Ease.OutBack));
+        kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn().Ease(Ease.OutBack));
     }
 }

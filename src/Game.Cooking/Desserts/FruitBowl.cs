@@ -39,10 +39,10 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     public void Take(SceneObject bowl, string cooking = "")
     {
         int fruit = ToolKinds.ContentOf(bowl.Get<ToolScript>()!.toolid);
-        if (StepOf(fruit) is { } step ? kitchen.AsksBefore(step) : kitchen.AsksAboutChoice("种水果", fruit))
+        if (StepOf(fruit) is { } step ? kitchen.Recipe.AsksBefore(step) : kitchen.Recipe.AsksAboutChoice("种水果", fruit))
             return;
 
-        kitchen.WipeOff(fruit);
+        kitchen.Recipe.CorrectToppings(fruit);
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         wanted = kitchen.Steps.GetParticles(Ingredient);
@@ -98,7 +98,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         // All pieces on the dish count, also those that were set before the bowl was put back and taken again.
         float amount = ++kitchen.volume[Ingredient];
         if (2 * amount > wanted && Step is { } step)
-            kitchen.Record(step);
+            kitchen.Recipe.Record(step);
     }
 
     /// <summary>Whether no piece lies at a place, or none does any more.</summary>

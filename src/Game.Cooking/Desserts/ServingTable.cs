@@ -60,7 +60,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
     /// Whether the dish that is let go here is served. Nothing can be added any more then, so one that lacks something goes back once.
     /// </summary>
     public bool TakesDish() =>
-        (Plate != null || !kitchen.Setup.HasPlates) && Holds(kitchen.Dish.Position.AsVector2()) && !kitchen.AsksBeforeServing();
+        (Plate != null || !kitchen.Setup.HasPlates) && Holds(kitchen.Dish.Position.AsVector2()) && !kitchen.Recipe.AsksBeforeServing();
 
     /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
     /// <param name="name">The dish's name from now on, which no handler answers.</param>
@@ -99,7 +99,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
         item.Get<ToolScript>()!.toolid + (item.Name == PlateName ? kitchen.Setup.PlateIdOffset : 0);
 
     /// <summary>The tray of an order is no choice, and never wrong.</summary>
-    private bool IsWrong(SceneObject laid) => piles.ContainsKey(laid) && kitchen.IsMistake(IngredientOf(laid));
+    private bool IsWrong(SceneObject laid) => piles.ContainsKey(laid) && kitchen.Recipe.IsMistake(IngredientOf(laid));
 
     /// <param name="laid">What lies there already. It makes room only if the dish would fail by it.</param>
     private SceneObject? Lay(bool isReady, SceneObject? laid, float depth)
@@ -108,7 +108,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
         bool isPlate = item.Name == PlateName;
         int ingredient = IngredientOf(item);
         bool isWelcome = isReady && Holds(item.Position.AsVector2()) && (laid == null || IsWrong(laid));
-        if (!isWelcome || kitchen.AsksAboutChoice(isPlate ? "个盘子" : "张垫纸", ingredient))
+        if (!isWelcome || kitchen.Recipe.AsksAboutChoice(isPlate ? "个盘子" : "张垫纸", ingredient))
         {
             kitchen.Hand.PutBack();
             return null;
@@ -122,7 +122,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
 
         // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
         if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep))
-            kitchen.RecordChoice(isPlate ? PlateStep : PaperStep, ingredient);
+            kitchen.Recipe.RecordChoice(isPlate ? PlateStep : PaperStep, ingredient);
 
         kitchen.Hand.LetGo(canBeTakenAgain: false);
         piles[item] = item.Parent!;

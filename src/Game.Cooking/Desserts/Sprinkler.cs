@@ -22,10 +22,10 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     /// <param name="dishNode">What the sprinkles move with.</param>
     public void Take(SceneObject shaker, Sprinkles sprinkles, SceneObject dishNode, string cooking = "")
     {
-        if (kitchen.AsksBefore(sprinkles.Step))
+        if (kitchen.Recipe.AsksBefore(sprinkles.Step))
             return;
 
-        kitchen.WipeOff(sprinkles.Ingredient);
+        kitchen.Recipe.CorrectToppings(sprinkles.Ingredient);
         kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         kind = sprinkles;
@@ -97,6 +97,6 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
             return;
 
         kitchen.CookingStep = shakingStep;
-        kitchen.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), wanted);
+        kitchen.Recipe.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), wanted);
     }
 }

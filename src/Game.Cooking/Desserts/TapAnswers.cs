@@ -91,7 +91,7 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
         bool isToBeServed = kitchen.DishGoal == ServingTable.Middle;
         if (isToBeServed && kitchen.Steps.ShowOpenSteps() is { } step)
         {
-            SayFirst(step);
+            kitchen.SayFirst(step);
         }
         else
         {
@@ -110,12 +110,10 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
         if (kitchen.LostStep == null && kitchen.WhyRefused(thing) is { } reason)
             kitchen.Say(reason);
         else if (step != null)
-            SayFirst(step);
+            kitchen.SayFirst(step);
         else
             kitchen.Say(kitchen.Steps.WithNextStep("现在用不上它啦"));
     }
 
     private static void Nudge(SceneObject thing) => thing.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
-
-    private void SayFirst(string step) => kitchen.Say(kitchen.LostStep is { } lost ? StepList.TooLate(lost) : $"先做「{step}」吧");
 }

@@ -56,10 +56,10 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     public void Take(SceneObject tool)
     {
         int id = tool.Get<ToolScript>()!.toolid;
-        if (kitchen.AsksBefore(kinds[id].Step))
+        if (kitchen.Recipe.AsksBefore(kinds[id].Step))
             return;
 
-        kitchen.WipeOff(id);
+        kitchen.Recipe.CorrectToppings(id);
         kitchen.Take(tool, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true);
         InitLz(kitchen.Hand.ToolID);
@@ -98,7 +98,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
         bool isShort = wanted > 0 && kind.Way == Way.Drawn && !kitchen.Help.CompelHelp && !IsDrawnAround(ingredient);
         if (!isShort)
-            kitchen.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), wanted);
+            kitchen.Recipe.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), wanted);
         else if (2 * layers.CountOf(ingredient) > wanted)
             kitchen.Say("别挤在一处，像图上那样绕着画一圈");
     }

@@ -16,5 +16,5 @@ public sealed partial class cooking_Fried
     }
 
     [PublicAPI]
-    public void testscore() => TestBt?.Text = $"{GetFaceScore()}";
+    public void testscore() => TestBt?.Text = $"{Looks.Score}";
 }

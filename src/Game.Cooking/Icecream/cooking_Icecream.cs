@@ -2,17 +2,27 @@ using System.Numerics;
 using CookingScene;
 using Engine;
 
-/// <summary>The ice cream kitchen: a cup, scoops or soft-serve, then sprinkles and fruit in this order.</summary>
+/// <summary>
+/// The ice cream kitchen: a cup, scoops or soft-serve, then sprinkles and fruit in this order. Below the touches, the methods stand in this
+/// order, too.
+/// </summary>
 public sealed class cooking_Icecream : DessertKitchen
 {
+    /// <summary>How far the ice cream has come. A new cup in the hand counts as none yet.</summary>
     public const int NoCup = 0, EmptyCup = 1, Filled = 2, Sprinkled = 3, Fruited = 4;
 
-    private const string CupStep = "选餐具", CreamStep = "奶油", NozzleName = "冰淇淋机嘴";
+    // The things in the scene that answer a touch. Tubs are named like their step.
+    private const string ShelfCupName = "容器", SpotName = "托盘", DishName = "冰淇淋", PlateName = "盘子", TubName = CreamStep,
+        NozzleName = "冰淇淋机嘴", BagName = "裱花袋", FruitName = "水果";
+
+    private const string CupStep = "选餐具", CreamStep = "奶油", NutsStep = "坚果", SugarStep = "彩糖", CoconutStep = "椰蓉";
+
     private const float CupScale = 0.8f, TakeoutShare = 0.9f;
 
     /// <summary>How near to the middle of the board a cup is let go to stand there.</summary>
     private const float BoardReach = 1.6f;
 
+    private const float HighestCup = 3.5f;
     private const float HighestDrop = 0.8f;
     private const float DropStep = 0.1f;
 
@@ -50,15 +60,13 @@ public sealed class cooking_Icecream : DessertKitchen
     public override KitchenSetup Setup { get; } = new(new IcecreamJudge(), save => ref save.IcecreamCount, new Vector2(-0.3f, -2.2f))
     {
         CloseUpShare = 0.2f, IdleStep = EmptyCup, HasPlates = false, TestRunOnlySaves = true,
-        Order = [(EmptyCup, [CupStep]), (Filled, [CreamStep]), (Sprinkled, ["坚果", "彩糖", "椰蓉"]), (Fruited, [.. FruitBowl.Names])],
+        Order =
+        [
+            (EmptyCup, [CupStep]), (Filled, [CreamStep]), (Sprinkled, [NutsStep, SugarStep, CoconutStep]), (Fruited, [.. FruitBowl.Names]),
+        ],
     };
 
-    /// <summary>How large the cups are, beside those of other runs.</summary>
-    private float Share => cookingType == CookingType.Delivery ? TakeoutShare : 1;
-
-    private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
-
-    protected override void Press(SceneObject? hit)
+    protected internal override void Press(SceneObject? hit)
     {
         if (!CloseUp.iszoom)
             PressInKitchen(hit);
@@ -70,7 +78,7 @@ public sealed class cooking_Icecream : DessertKitchen
             DropFruit(hit);
     }
 
-    private static bool IsCup(SceneObject? hit) => hit?.Name is "盘子" or "冰淇淋";
+    private static bool IsCup(SceneObject? hit) => hit?.Name is PlateName or DishName;
 
     private void PressInKitchen(SceneObject? hit)
     {
@@ -79,10 +87,10 @@ public sealed class cooking_Icecream : DessertKitchen
 
         switch (hit?.Name)
         {
-            case "容器" when CookingStep == NoCup || IsCupWrong:
+            case ShelfCupName when CookingStep == NoCup || IsCupWrong:
                 ChooseCup(hit.Get<FaceData>()!.id);
                 break;
-            case "冰淇淋" when CookingStep >= EmptyCup:
+            case DishName when CookingStep >= EmptyCup:
                 Lift("Cup_Up");
                 break;
             case not null when !OffTool:
@@ -91,6 +99,54 @@ public sealed class cooking_Icecream : DessertKitchen
         }
     }
 
+    private void TakeTopping(SceneObject tool)
+    {
+        switch (tool.Name)
+        {
+            case TubName when CookingStep is EmptyCup or Filled && !AsksBeforeFilling(Scoop.IngredientOf(tool)):
+                Run(scoop.PlayScoop(tool.Get<FaceData>()!.id));
+                break;
+            // A piping bag does nothing in this kitchen, so the scene offers none.
+            case BagName when CookingStep <= EmptyCup && scoop.CreamId == 0:
+                Take(tool, "Zodizi_PickUp");
+                break;
+            case NutsStep or SugarStep or CoconutStep when CookingStep is Filled or Sprinkled:
+                sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
+                break;
+            case FruitName when CookingStep >= Filled:
+                Fruit.Take(tool, "Icecream");
+                break;
+        }
+    }
+
+    protected internal override void Drag()
+    {
+        if (Hand.Kind == ToolKind.IcecreamCup)
+            Hand.Follow(offset with { Y = Math.Min(offset.Y, HighestCup) });
+        else if (HoldsBag || sprinkler.IsHeld)
+            Hand.Follow(offset);
+        else if (scoop.IsHeld)
+            scoop.Carry(offset);
+
+        if (sprinkler.IsHeld)
+            sprinkler.Shake();
+    }
+
+    private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
+
+    protected internal override void Release()
+    {
+        if (Hand.Kind == ToolKind.IcecreamCup)
+            Drop(HitAt(offset));
+        else if (sprinkler.IsHeld)
+            sprinkler.Stop();
+        else if (HoldsBag)
+            Hand.PutBack();
+        else if (scoop.IsHeld)
+            scoop.LetGo(CupBelow(offset));
+    }
+
+    /// <summary>Lifts a cup from the shelf. A wrong one on the board stays there until the new one takes its place.</summary>
     private void ChooseCup(int id)
     {
         if (CookingStep == EmptyCup)
@@ -106,6 +162,9 @@ public sealed class cooking_Icecream : DessertKitchen
         Lift("Zodizi_PickUp");
     }
 
+    /// <summary>How large the cups are, beside those of other runs.</summary>
+    private float Share => cookingType == CookingType.Delivery ? TakeoutShare : 1;
+
     private void Hold(IcecreamCup cup)
     {
         CupObj = cup;
@@ -117,75 +176,77 @@ public sealed class cooking_Icecream : DessertKitchen
         holder.shadow = cup.Object.Need("影子");
     }
 
-    private bool IsCupWrong => CookingStep == EmptyCup && IsMistake(CupObj.cupid);
-
-    private bool AsksAboutCup() => CookingStep == NoCup && AsksAboutChoice("种餐具", CupObj.cupid);
-
-    /// <summary>Asks before a flavour that the recipe lacks is taken, and before a wrong cup is filled for good.</summary>
-    private bool AsksBeforeFilling(int flavour) => AsksBefore(CreamStep) || AsksAboutChoice("种口味", flavour);
-
     private void Lift(string sound)
     {
         Dish.Position = new Vector3(offset, 0);
         Take(Dish, sound);
     }
 
-    private void TakeTopping(SceneObject tool)
+    private void Drop(SceneObject? on)
     {
-        switch (tool.Name)
+        bool isNew = CookingStep == NoCup;
+        bool isUnderNozzle = on?.Name == NozzleName;
+        if (isUnderNozzle && !CupObj.TakesSoftServe)
+            Say(isNew ? "它装的是冰淇淋球，先放到案板上吧" : HowToFill()!);
+
+        if (isNew && IsBoard(on) && !AsksAboutCup())
         {
-            case "奶油" when CookingStep is EmptyCup or Filled && !AsksBeforeFilling(Scoop.IngredientOf(tool)):
-                Run(scoop.PlayScoop(tool.Get<FaceData>()!.id));
-                break;
-            // A piping bag does nothing in this kitchen, so the scene offers none.
-            case "裱花袋" when CookingStep <= EmptyCup && scoop.CreamId == 0:
-                Take(tool, "Zodizi_PickUp");
-                break;
-            case "水果" when CookingStep >= Filled:
-                Fruit.Take(tool, "Icecream");
-                break;
-            case "坚果" or "彩糖" or "椰蓉" when CookingStep is Filled or Sprinkled:
-                sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
-                break;
+            AcceptCup(EmptyCup);
+            SetDown(0.2f);
+        }
+        else if (isUnderNozzle && CupObj.TakesSoftServe && !AsksAboutCup() && !AsksBeforeFilling(SoftServe.IngredientOf(on!)))
+        {
+            AcceptCup(Filled);
+            Run(machine.AddCream2(on!));
+        }
+        else if (CookingStep >= Filled && Table.TakesDish())
+        {
+            Serve();
+        }
+        else if (isNew)
+        {
+            Discard();
+        }
+        else
+        {
+            SetDown(0.3f);
         }
     }
 
-    private void DropFruit(SceneObject? on)
+    /// <summary>The mark is hidden while a cup stands there, also one that another is to replace.</summary>
+    private bool IsBoard(SceneObject? on) =>
+        on?.Name == SpotName || cupBefore != null && Vector2.Distance(offset, Workplace.AsVector2()) < BoardReach;
+
+    private bool AsksAboutCup() => CookingStep == NoCup && Recipe.AsksAboutChoice("种餐具", CupObj.cupid);
+
+    private bool IsCupWrong => CookingStep == EmptyCup && Recipe.IsMistake(CupObj.cupid);
+
+    private void AcceptCup(int step)
     {
-        if (on == null)
-        {
-            Fruit.Miss(Dish, offset, isBehind: false);
-        }
-        else if (on.Name.Contains(IcecreamCup.BallName) && !Fruit.AsksBeforePiece())
-        {
-            CookingStep = Fruited;
-            Fruit.Set(CupObj.Toppings, IcecreamCup.NextFruitPlace(on, Fruit.IsFree), IcecreamCup.ColourOf(on));
-        }
+        CookingStep = step;
+        Trayobj.ActiveSelf = false;
+        cupBefore?.Object.Destroy();
+        cupBefore = null;
+        Recipe.RecordChoice(CupStep, CupObj.cupid);
     }
 
-    protected override void Drag()
+    private void SetDown(float seconds)
     {
-        if (Hand.Kind == ToolKind.IcecreamCup)
-            Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
-        else if (HoldsBag || sprinkler.IsHeld)
-            Hand.Follow(offset);
-        else if (scoop.IsHeld)
-            scoop.Carry(offset);
-
-        if (sprinkler.IsHeld)
-            sprinkler.Shake();
+        PlayAudio("Zodizi_Cup");
+        Hand.SetDown(Workplace, seconds);
     }
 
-    protected override void Release()
+    /// <summary>Takes the cup in the hand away, and gives back the one that stood there before.</summary>
+    private void Discard()
     {
-        if (Hand.Kind == ToolKind.IcecreamCup)
-            Drop(HitAt(offset));
-        else if (sprinkler.IsHeld)
-            sprinkler.Stop();
-        else if (HoldsBag)
-            Hand.PutBack();
-        else if (scoop.IsHeld)
-            scoop.LetGo(CupBelow(offset));
+        Hand.SetDown(cupBefore == null ? outOfSight : Workplace, 0);
+        CupObj.Object.Destroy();
+        if (cupBefore == null)
+            return;
+
+        Hold(cupBefore);
+        cupBefore = null;
+        CookingStep = EmptyCup;
     }
 
     /// <summary>How the cup is filled, for who tries it with the machine. Null when there is to be a cup first.</summary>
@@ -202,77 +263,8 @@ public sealed class cooking_Icecream : DessertKitchen
         };
     }
 
-    private void Drop(SceneObject? on)
-    {
-        if (on?.Name == NozzleName && !CupObj.TakesSoftServe)
-            Say(CookingStep == NoCup ? "它装的是冰淇淋球，先放到案板上吧" : HowToFill()!);
-
-        if (CookingStep == NoCup && IsBoard(on) && !AsksAboutCup())
-        {
-            AcceptCup(EmptyCup);
-            SetDown(0.2f);
-        }
-        else if (on?.Name == NozzleName && CupObj.TakesSoftServe && !AsksAboutCup() && !AsksBeforeFilling(SoftServe.IngredientOf(on)))
-        {
-            AcceptCup(Filled);
-            Run(machine.AddCream2(on));
-        }
-        else if (CookingStep >= Filled && Table.TakesDish())
-        {
-            Serve();
-        }
-        else if (CookingStep == NoCup)
-        {
-            Discard();
-        }
-        else
-        {
-            SetDown(0.3f);
-        }
-    }
-
-    /// <summary>The mark is hidden while a cup stands there, also one that another is to replace.</summary>
-    private bool IsBoard(SceneObject? on) =>
-        on?.Name == "托盘" || cupBefore != null && Vector2.Distance(offset, Workplace.AsVector2()) < BoardReach;
-
-    /// <summary>Takes the cup in the hand away, and gives back the one that stood there before.</summary>
-    private void Discard()
-    {
-        Hand.SetDown(cupBefore == null ? outOfSight : Workplace, 0);
-        CupObj.Object.Destroy();
-        if (cupBefore == null)
-            return;
-
-        Hold(cupBefore);
-        cupBefore = null;
-        CookingStep = EmptyCup;
-    }
-
-    private void AcceptCup(int step)
-    {
-        CookingStep = step;
-        Trayobj.ActiveSelf = false;
-        cupBefore?.Object.Destroy();
-        cupBefore = null;
-        RecordChoice(CupStep, CupObj.cupid);
-    }
-
-    private void SetDown(float seconds)
-    {
-        PlayAudio("Zodizi_Cup");
-        Hand.SetDown(Workplace, seconds);
-    }
-
-    private void Serve()
-    {
-        PlayAudio("Zodizi_Cup");
-        Table.Serve("第二阶段", new Vector3(4.07f, -2.45f, -6.01f), CupObj.ClothHeight);
-        if (CupObj.IsPlate)
-            return;
-
-        Capture.Object.LocalPosition = new Vector3(0, 0.35f, -999);
-        Capture.Pcamera.Size = CupObj.PhotoSize;
-    }
+    /// <summary>Asks before a flavour that the recipe lacks is taken, and before a wrong cup is filled for good.</summary>
+    private bool AsksBeforeFilling(int flavour) => Recipe.AsksBefore(CreamStep) || Recipe.AsksAboutChoice("种口味", flavour);
 
     /// <summary>Where a ball lands that is let go at a point, over the cup or a little above it; null beside the cup.</summary>
     private Vector2? CupBelow(Vector2 point)
@@ -288,15 +280,6 @@ public sealed class cooking_Icecream : DessertKitchen
 
         return null;
     }
-
-    private List<int> WantedFlavours => [.. Wanted.Keys.Where(id => IcecreamJudge.PartOf(id) == DishPart.Cream)];
-
-    /// <summary>Whether a flavour is in the cup that the recipe lacks, or one that it has finds no room there any more.</summary>
-    private bool IsCreamLost => IsGraded && CookingStep >= Filled
-        && (volume.Index().Any(one => one.Item > 0 && IcecreamJudge.PartOf(one.Index) == DishPart.Cream && IsMistake(one.Index))
-            || WantedFlavours.Count(id => volume[id] == 0) > CupObj.Room);
-
-    protected override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && IsCreamLost;
 
     /// <summary>Asks before a ball takes the room of a flavour that is still to come.</summary>
     internal bool AsksBeforeBall(int flavour)
@@ -316,7 +299,31 @@ public sealed class cooking_Icecream : DessertKitchen
         if (IsCreamLost)
             Steps.TakeTickBack(CreamStep);
         else if (wanted.TrueForAll(id => volume[id] > 0) && CupObj.CreamCount >= wanted.Sum(id => Wanted[id]))
-            Record(CreamStep);
+            Recipe.Record(CreamStep);
+    }
+
+    private List<int> WantedFlavours => [.. Wanted.Keys.Where(IsFlavour)];
+
+    private static bool IsFlavour(int ingredient) => IcecreamJudge.PartOf(ingredient) == DishPart.Cream;
+
+    /// <summary>Whether a flavour is in the cup that the recipe lacks, or one that it has finds no room there any more.</summary>
+    private bool IsCreamLost => IsGraded && CookingStep >= Filled
+        && (volume.Index().Any(one => one.Item > 0 && IsFlavour(one.Index) && Recipe.IsMistake(one.Index))
+            || WantedFlavours.Count(id => volume[id] == 0) > CupObj.Room);
+
+    protected internal override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && IsCreamLost;
+
+    private void DropFruit(SceneObject? on)
+    {
+        if (on == null)
+        {
+            Fruit.Miss(Dish, offset, isBehind: false);
+        }
+        else if (on.Name.Contains(IcecreamCup.BallName) && !Fruit.AsksBeforePiece())
+        {
+            CookingStep = Fruited;
+            Fruit.Set(CupObj.Toppings, IcecreamCup.NextFruitPlace(on, Fruit.IsFree), IcecreamCup.ColourOf(on));
+        }
     }
 
     protected internal override void OnCloseUp(bool amplify)
@@ -328,6 +335,17 @@ public sealed class cooking_Icecream : DessertKitchen
         Dish.Get<Collider2D>()!.IsOn = !isTopping && !isOverPlate;
     }
 
+    private void Serve()
+    {
+        PlayAudio("Zodizi_Cup");
+        Table.Serve("第二阶段", new Vector3(4.07f, -2.45f, -6.01f), CupObj.ClothHeight);
+        if (CupObj.IsPlate)
+            return;
+
+        Capture.Object.LocalPosition = new Vector3(0, 0.35f, -999);
+        Capture.Pcamera.Size = CupObj.PhotoSize;
+    }
+
     protected internal override void OnServed()
     {
         Decoration.food = Dish.Need($"拼搭范围/{CupObj.cupid}");
@@ -337,14 +355,15 @@ public sealed class cooking_Icecream : DessertKitchen
 
     protected internal override string? WhyRefused(SceneObject thing) => thing.Name switch
     {
-        "容器" => Steps.WithNextStep("餐具已经选好啦"),
-        "奶油" when CookingStep > Filled => Steps.WithNextStep("已经加了配料，放不了冰淇淋啦"),
-        "坚果" or "彩糖" or "椰蓉" when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),
+        ShelfCupName => Steps.WithNextStep("餐具已经选好啦"),
+        TubName when CookingStep > Filled => Steps.WithNextStep("已经加了配料，放不了冰淇淋啦"),
+        NutsStep or SugarStep or CoconutStep when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),
         NozzleName => HowToFill(),
         _ => null,
     };
 
-    protected override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) => sprinkler.Remove(isPicked);
+    protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
+        sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new IcecreamHelp(this);
 

@@ -40,7 +40,7 @@ public sealed class cooking_Popsicle : DessertKitchen
     public override KitchenSetup Setup { get; } =
         new(new PopsicleJudge(), save => ref save.PopsicleCount, new Vector2(-0.21f, -2.45f)) { TestRunOnlySaves = true };
 
-    protected override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && isCreamWrong;
+    protected internal override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && isCreamWrong;
 
     private bool IsOverMould => HitAt(offset) == PopsicleObj;
 
@@ -54,7 +54,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         base.Tick();
     }
 
-    protected override void Press(SceneObject? hit)
+    protected internal override void Press(SceneObject? hit)
     {
         if (CloseUp.iszoom || Hand.ToolID != 0 || hit?.Get<ToolScript>() is not { } tool)
             return;
@@ -85,7 +85,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         }
     }
 
-    protected override void Drag()
+    protected internal override void Drag()
     {
         Hand.Follow(Hand.Kind == ToolKind.Mould ? offset with { Y = Math.Min(offset.Y, HighestMould) } : offset);
         switch (Hand.Kind)
@@ -145,9 +145,9 @@ public sealed class cooking_Popsicle : DessertKitchen
         {
             CookingStep = Full;
             if (isCreamWrong)
-                Say(StepList.TooLate(CreamStep));
+                Say(StepWords.TooLate(CreamStep));
             else
-                Record(CreamStep);
+                Recipe.Record(CreamStep);
         }
 
         yield return Wait.Seconds(0.5f);
@@ -198,7 +198,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         held.ActiveSelf = false;
         CookingStep = StickIn;
         PlayAudio("Scoop_Down", 0.4f);
-        Record("雪糕棒");
+        Recipe.Record("雪糕棒");
     }
 
     private IEnumerator IceBoxPlay()
@@ -211,7 +211,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         Dish.MoveTo(workplace, 0.8f).Ease(Ease.OutSine);
         Mould.Somersault();
         PlayAudio("Doughnut_Down", 0.9f);
-        Record("冷冻");
+        Recipe.Record("冷冻");
         yield return Wait.Seconds(0.6f);
         IceBox.SetLid(open: false);
         yield return Wait.Seconds(0.5f);
@@ -219,7 +219,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         Help.StartHelp(0.5f);
     }
 
-    protected override void Release()
+    protected internal override void Release()
     {
         switch (Hand.Kind)
         {
@@ -277,7 +277,8 @@ public sealed class cooking_Popsicle : DessertKitchen
         _ => null,
     };
 
-    protected override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) => sprinkler.Remove(isPicked);
+    protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
+        sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 

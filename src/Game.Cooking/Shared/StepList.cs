@@ -4,42 +4,40 @@ using Engine;
 using SkiaSharp;
 
 /// <summary>
-/// The recipe panel of a kitchen. It shows the dish's picture, and below it a strip of steps that are ticked off one after another. A
-/// contest has no recipe, but a theme and a hint.
+/// The recipe panel of a kitchen: the picture of the dish, and below it a strip with a label for each step, which are ticked off one after
+/// another. A contest has no recipe, but a theme and a hint.
 /// </summary>
 public sealed class StepList : Component
 {
-    private const float LetterWidth = 36;
-    private const float LabelMargin = 50;
-    private const float LabelHeight = 68;
-    private const float LabelGap = 10;
-    private const float ZoomTime = 0.3f;
-    private const float FlashTime = 0.8f;
-    private const float ScrollTime = 0.5f;
+    private const float LetterWidth = 36, LabelMargin = 50, LabelHeight = 68, LabelGap = 10;
+    private const float ZoomTime = 0.3f, FlashTime = 0.8f, ScrollTime = 0.5f;
 
     // How much the picture grows when it is zoomed. The pattern of latte art is copied by eye, and nothing stands below it.
     private const float LargeDish = 2, LargePattern = 2.5f;
 
     private static readonly SKColor paperColour = new(0xfffff6e6);
-    private static readonly SKColor wanted = new(0xffffc766);
+    private static readonly SKColor flashColour = new(0xffffc766);
 
     /// <summary>What is done with a dish once it has been served.</summary>
     private static readonly string[] servingSteps = ["装饰", RecipeProgress.LatteArt, RecipeProgress.Finish];
 
-    private RecipeProgress progress = new([]);
-
-    /// <summary>The step whose label shows the way out.</summary>
-    private string? lost;
-
     private Recipe? recipe;
-    private float firstStepX;
+    private RecipeProgress progress = new([]);
     private float large = LargeDish;
+
+    /// <summary>Where the strip lies while its first label is in the middle.</summary>
+    private float firstStepX;
 
     /// <summary>The colour in which open steps are written.</summary>
     private SKColor ink;
 
+    /// <summary>The step whose label says that only a new dish helps.</summary>
+    private string? lost;
+
+    /// <summary>A label of the strip.</summary>
     public Template ListPfb { get; set; } = null!;
 
+    /// <summary>The strip.</summary>
     public SceneObject Content { get; set; } = null!;
 
     /// <summary>The picture of the dish. Its parent is the panel that zooms.</summary>
@@ -58,25 +56,94 @@ public sealed class StepList : Component
 
     public bool iszoom { get; private set; }
 
-    public string[] ListStr => progress.Steps;
-
-    /// <summary>The place of the next step in <see cref="ListStr"/>.</summary>
-    public int index => progress.Index;
-
-    /// <summary>Whether a step was done that the recipe lacks.</summary>
-    public bool CookingErr => progress.IsSpoilt;
-
-    /// <inheritdoc cref="RecipeProgress.Advice"/>
-    public string Advice => progress.Advice;
-
-    /// <summary>What would have mended a spoilt dish: the thing that it lacks, or else all of it as the recipe shows it.</summary>
-    public Picture? Wish => CookingErr || progress.Next is null or RecipeProgress.LatteArt ? img.Picture : PictureOf(progress.Next);
-
     private bool IsContest => cookingType == (int)CookingType.Challenge;
+
+    private bool IsToGo => cookingType == (int)CookingType.Delivery;
 
     private SceneObject PicturePanel => img.Object.Parent!;
 
     private msgbox Messages => Object.Parent!.Parent!.Need<msgbox>("msgbox");
+
+    /// <summary>Sets the kind of run, before <see cref="InitStep"/>. A contest shows its theme and hint in place of a recipe.</summary>
+    /// <param name="t">One of <see cref="CookingType"/>.</param>
+    /// <param name="str">The contest's theme.</param>
+    /// <param name="str2">The contest's hint.</param>
+    public void editType(int t, string str, string str2)
+    {
+        cookingType = t;
+        if (!IsContest)
+            return;
+
+        nameText.Text = str;
+        PicturePanel.ActiveSelf = Object.Need("箭头").ActiveSelf = false;
+        Object.Need("Image2").ActiveSelf = true;
+        Object.Need<Text>("Image2/描述/Text").Text = str2;
+    }
+
+    /// <summary>
+    /// Shows the recipe of a product. Without one it shows a message and leaves the kitchen. A drink that is ordered, or made for the
+    /// cabinet, has its own picture and cup, but the steps of the drink on the menu that it is a variant of.
+    /// </summary>
+    /// <param name="id">The product that is made.</param>
+    /// <param name="pid">The drink on the menu; -1 for a product with steps of its own.</param>
+    public void InitStep(int id, int pid)
+    {
+        if (IsContest)
+            return;
+
+        cookingID = id;
+        recipe = Recipes.Find(id) ?? Recipes.Find(pid);
+        if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
+        {
+            Messages.PlayMsgbox("没有找到这份餐品的配方");
+            After(2, CookingRun.Quit);
+            return;
+        }
+
+        // A drink to go comes without its straw.
+        if (IsToGo)
+            steps = steps.Replace("吸管,", "");
+
+        // It is also shown in the only paper cup on the shelf.
+        var toGo = IsToGo && pid != -1 ? World.Pictures.Find($"Takeout/{pid}") : null;
+        img.Picture = toGo ?? World.Pictures.Find($"Cooking/cookingimg/{id}") ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
+        img.IsOn = img.Picture != null;
+        progress = new RecipeProgress(steps.Split(','));
+        BuildStrip();
+    }
+
+    private void BuildStrip()
+    {
+        firstStepX = Content.LocalPosition.X;
+        float edge = 0;
+        for (int i = 0; i < ListStr.Length; i++)
+        {
+            var label = ListPfb.Make(Content);
+            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
+            float middle = i == 0 ? 0 : edge + (width / 2);
+            edge = middle + (width / 2) + LabelGap;
+            label.Name = $"{i}";
+            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
+            label.Rect.Offset = new Vector2(middle, 0);
+            ink = label.Need<Text>("Text").Tint;
+            Write(label, ListStr[i]);
+        }
+
+        HideCutLabels(firstStepX, next: 0);
+    }
+
+    private void Write(SceneObject label, string words)
+    {
+        label.Need<Text>("Text").Text = RecipeProgress.Name(words);
+        label.Need<Image>("picture").Picture = PictureOf(words);
+    }
+
+    /// <summary>What a step is done with in this kitchen.</summary>
+    internal Picture? PictureOf(string step)
+    {
+        string name = RecipeProgress.Name(step);
+        return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}") ?? World.Pictures.Find($"Kitchen/Steps/{name}");
+    }
 
     protected override void Started()
     {
@@ -115,76 +182,81 @@ public sealed class StepList : Component
         hint.ScaleTo(0, 0.15f).Ease(Ease.InSine).After(3);
     }
 
-    /// <summary>Sets the kind of run. A contest has a theme and a hint in place of a recipe.</summary>
-    /// <param name="t">One of <see cref="CookingType"/>.</param>
-    /// <param name="str">The contest's theme.</param>
-    /// <param name="str2">The contest's hint.</param>
-    public void editType(int t, string str, string str2)
+    /// <summary>Shows the pattern that latte art is to have, in place of the dish.</summary>
+    public void ShowPattern(Picture pattern)
     {
-        cookingType = t;
-        if (!IsContest)
-            return;
+        img.Picture = pattern;
+        large = LargePattern;
+        if (iszoom)
+            PicturePanel.ScaleTo(large, ZoomTime).Ease(Ease.OutBack);
 
-        nameText.Text = str;
-        PicturePanel.ActiveSelf = Object.Need("箭头").ActiveSelf = false;
-        Object.Need("Image2").ActiveSelf = true;
-        Object.Need<Text>("Image2/描述/Text").Text = str2;
+        var strip = Object.Need("箭头").Rect!;
+        float growth = (LargePattern - LargeDish) * PicturePanel.Rect!.Width;
+        strip.Offset += new Vector2(growth, 0);
+        strip.SetWidth(strip.Width - growth);
+        HideCutLabels(Content.LocalPosition.X, index);
     }
 
-    /// <summary>Shows the recipe of a product. Without one it shows a message and leaves the kitchen.</summary>
-    /// <param name="id">The product whose picture is shown.</param>
-    /// <param name="pid">The product whose steps count, and which stands in for all that the other lacks; -1 for none.</param>
-    public void InitStep(int id, int pid)
+    /// <summary>Ticks a step off and scrolls to the next one.</summary>
+    public void EditStep(string Str)
     {
         if (IsContest)
             return;
 
-        cookingID = id;
-        recipe = Recipes.Find(id) ?? Recipes.Find(pid);
-        var countedRecipe = pid == -1 ? recipe : Recipes.Find(pid);
-        if (countedRecipe?.steps is not { } steps)
+        progress.Mark(Str);
+
+        // The step may stand in the recipe more than once.
+        foreach (var (place, label) in Content.Children.Index())
         {
-            Messages.PlayMsgbox("没有找到这份餐品的配方");
-            After(2, CookingRun.Quit);
-            return;
+            var tick = label.Need<Image>("Image");
+            if (!progress.IsDone(place) || tick.IsOn)
+                continue;
+
+            tick.IsOn = true;
+            label.Need<Text>("Text").Tint = SKColors.White;
+            label.PunchScale(new Vector3(0.2f), 0.4f, 4);
         }
 
-        // A drink to go comes without its straw.
-        if (cookingType == (int)CookingType.Delivery)
-            steps = steps.Replace("吸管,", "");
-
-        img.Picture = PictureToGo(pid)
-            ?? World.Pictures.Find($"Cooking/cookingimg/{id}")
-            ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
-        img.IsOn = img.Picture != null;
-        progress = new RecipeProgress(steps.Split(','));
-        BuildStrip();
+        if (index < ListStr.Length)
+            ScrollTo(index);
     }
 
-    /// <summary>An order's drink in its paper cup, the only one on the shelf.</summary>
-    private Picture? PictureToGo(int drink) =>
-        cookingType == (int)CookingType.Delivery && drink != -1 ? World.Pictures.Find($"Takeout/{drink}") : null;
-
-    private void BuildStrip()
+    /// <summary>Takes the tick from a step whose work was undone. The next <see cref="EditStep"/> of it brings the tick back.</summary>
+    public void TakeTickBack(string step)
     {
-        firstStepX = Content.LocalPosition.X;
-        float edge = 0;
-        for (int i = 0; i < ListStr.Length; i++)
-        {
-            var label = ListPfb.Make(Content);
-            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
-            float middle = i == 0 ? 0 : edge + (width / 2);
-            edge = middle + (width / 2) + LabelGap;
-            label.Name = $"{i}";
-            var text = label.Need<Text>("Text");
-            text.Text = RecipeProgress.Name(ListStr[i]);
-            ink = text.Tint;
-            label.Need<Image>("picture").Picture = PictureOf(ListStr[i]);
-            label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
-            label.Rect.Offset = new Vector2(middle, 0);
-        }
+        progress.Unmark(step);
+        int place = Array.IndexOf(ListStr, step);
+        if (place < 0)
+            return;
 
-        HideCutLabels(firstStepX, next: 0);
+        var label = Content.Children[place];
+        var tick = label.Need<Image>("Image");
+        if (!tick.IsOn)
+            return;
+
+        tick.IsOn = false;
+        label.Need<Text>("Text").Tint = ink;
+        ScrollTo(place);
+    }
+
+    private void ScrollTo(int place)
+    {
+        float x = firstStepX - Content.Children[place].LocalPosition.X;
+        Content.MoveXTo(x, ScrollTime).Ease(Ease.OutBack);
+        HideCutLabels(x, place);
+    }
+
+    /// <summary>Leaves out the labels that the ends of the strip would cut, as half a word reads like another one.</summary>
+    /// <param name="contentX">Where the strip is, or is going to.</param>
+    /// <param name="next">The step that always shows.</param>
+    private void HideCutLabels(float contentX, int next)
+    {
+        float half = Content.Parent!.Rect!.Width / 2;
+        foreach (var (place, label) in Content.Children.Index())
+        {
+            float reach = MathF.Abs(contentX + label.LocalPosition.X) + (label.Rect!.Width / 2);
+            label.FadeTo(place == next || reach <= half ? 1 : 0, ScrollTime);
+        }
     }
 
     /// <summary>
@@ -207,139 +279,41 @@ public sealed class StepList : Component
         if (place < 0)
             return;
 
-        var label = Content.Children[place];
-        label.Need<Text>("Text").Text = RecipeProgress.Name(words!);
-        label.Need<Image>("picture").Picture = PictureOf(words!);
+        Write(Content.Children[place], words!);
         ScrollTo(index < ListStr.Length ? index : place);
     }
-
-    /// <summary>What a step is done with in this kitchen.</summary>
-    internal Picture? PictureOf(string step)
-    {
-        string name = RecipeProgress.Name(step);
-        return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}") ?? World.Pictures.Find($"Kitchen/Steps/{name}");
-    }
-
-    /// <summary>Ticks a step off and scrolls to the next one.</summary>
-    public void EditStep(string Str)
-    {
-        if (IsContest)
-            return;
-
-        progress.Mark(Str);
-
-        for (int i = 0; i < ListStr.Length; i++)
-        {
-            var label = Content.Children[i];
-            var tick = label.Need<Image>("Image");
-            if (!progress.IsDone(i) || tick.IsOn)
-                continue;
-
-            tick.IsOn = true;
-            label.Need<Text>("Text").Tint = SKColors.White;
-            label.PunchScale(new Vector3(0.2f), 0.4f, 4);
-        }
-
-        if (index < ListStr.Length)
-            ScrollTo(index);
-    }
-
-    private void ScrollTo(int place)
-    {
-        float x = firstStepX - Content.Children[place].LocalPosition.X;
-        Content.MoveXTo(x, ScrollTime).Ease(Ease.OutBack);
-        HideCutLabels(x, place);
-    }
-
-    /// <summary>Leaves out the labels that the ends of the strip would cut, as half a word reads like another one.</summary>
-    /// <param name="contentX">Where the labels are, or are going to.</param>
-    /// <param name="next">The step that always shows.</param>
-    private void HideCutLabels(float contentX, int next)
-    {
-        float half = Content.Parent!.Rect!.Width / 2;
-        foreach (var (place, label) in Content.Children.Index())
-        {
-            float reach = MathF.Abs(contentX + label.LocalPosition.X) + (label.Rect!.Width / 2);
-            label.FadeTo(place == next || reach <= half ? 1 : 0, ScrollTime);
-        }
-    }
-
-    /// <summary>Takes the tick from a step whose work was undone. The next <see cref="EditStep"/> of it brings the tick back.</summary>
-    public void TakeTickBack(string step)
-    {
-        progress.Unmark(step);
-        int place = Array.IndexOf(ListStr, step);
-        if (place < 0)
-            return;
-
-        var label = Content.Children[place];
-        var tick = label.Need<Image>("Image");
-        if (!tick.IsOn)
-            return;
-
-        tick.IsOn = false;
-        label.Need<Text>("Text").Tint = ink;
-        ScrollTo(place);
-    }
-
-    /// <summary>What the kitchens say when the player takes a thing for a step that the recipe lacks.</summary>
-    public static string Unwanted(string step) => $"这份餐品不用「{RecipeProgress.Name(step)}」哦。\n真要用，就再拿一次";
-
-    /// <summary>What the kitchens ask when the player chooses another cup, sauce or the like than the recipe's.</summary>
-    /// <param name="thing">The thing with its measure word.</param>
-    public static string Unlike(string thing) => $"图上不是这{thing}哦。\n真要用，就再拿一次";
-
-    /// <summary>What the kitchens say once the player has insisted on such a thing.</summary>
-    public const string Replaceable = "和图上不一样哦。\n想换，再拿对的来就行";
-
-    /// <summary>What the kitchens ask when a step would end another one that isn't done.</summary>
-    public static string Ends(string open, string step) =>
-        $"「{RecipeProgress.Name(open)}」还没做好哦，\n放了「{RecipeProgress.Name(step)}」就补不上啦";
-
-    /// <summary>What the kitchens ask when something is put on a dish that isn't ready for it. Nothing is lost by that.</summary>
-    public static string ComesFirst(string open, string step) =>
-        $"「{RecipeProgress.Name(open)}」还没做哦，\n先做好它，再放「{RecipeProgress.Name(step)}」";
-
-    /// <summary>What the kitchens ask when a dish is served without a step, or with a wrong choice for it.</summary>
-    public static string BeforeServing(string open) => $"先做好「{RecipeProgress.Name(open)}」吧。\n不想做，就再端一次";
-
-    /// <summary>What the kitchens ask when a dish is served that has too much of something.</summary>
-    public string Spoilt => $"{Advice}，做不成啦。\n点左上角绿箭头重来吧";
-
-    /// <summary>What the kitchens say of a step that the dish no longer takes.</summary>
-    public static string TooLate(string step) => $"「{RecipeProgress.Name(step)}」已经来不及啦，点左上角绿箭头重来吧";
-
-    /// <summary>Adds to a refusal what is to do next. A contest has no recipe that could tell.</summary>
-    public string WithNextStep(string refusal) => !IsContest && progress.Next is { } next
-        ? $"{refusal}，\n下一步是「{RecipeProgress.Name(next)}」"
-        : refusal;
-
-    /// <summary>The steps that are to be done before a dish is served.</summary>
-    public IEnumerable<string> OpenSteps => ListStr.Where((step, place) => !progress.IsDone(place) && !servingSteps.Contains(step));
-
-    /// <summary>Whether the recipe has a step that isn't done.</summary>
-    public bool IsOpen(string step) => Array.IndexOf(ListStr, step) is >= 0 and var place && !progress.IsDone(place);
 
     /// <summary>Flashes the open steps that come before a dish is served. None can be made up for afterwards.</summary>
     /// <returns>The first of them, or null.</returns>
     public string? ShowOpenSteps()
     {
-        string? first = null;
-        for (int i = 0; i < ListStr.Length; i++)
+        foreach (var (place, label) in Content.Children.Index())
         {
-            if (progress.IsDone(i) || servingSteps.Contains(ListStr[i]))
+            if (!IsOpenBeforeServing(place))
                 continue;
 
-            first ??= ListStr[i];
-            var label = Content.Children[i];
             var paper = label.Get<Image>()!;
             label.PunchScale(new Vector3(0.25f), 0.5f, 4);
-            paper.Tint = wanted;
+            paper.Tint = flashColour;
             After(FlashTime, () => paper.Tint = paperColour);
         }
 
-        return first;
+        return OpenSteps.FirstOrDefault();
     }
+
+    /// <summary>The steps that are to be done before a dish is served.</summary>
+    public IEnumerable<string> OpenSteps => ListStr.Where((_, place) => IsOpenBeforeServing(place));
+
+    private bool IsOpenBeforeServing(int place) => !progress.IsDone(place) && !servingSteps.Contains(ListStr[place]);
+
+    /// <summary>Whether the recipe has a step that isn't done.</summary>
+    public bool IsOpen(string step) => Array.IndexOf(ListStr, step) is >= 0 and var place && !progress.IsDone(place);
+
+    /// <summary>The steps of the recipe, in their order. None in a contest.</summary>
+    public string[] ListStr => progress.Steps;
+
+    /// <summary>The place of the next step in <see cref="ListStr"/>.</summary>
+    public int index => progress.Index;
 
     /// <summary>The next step; "err" when there is none or the dish is spoilt, and empty in a contest.</summary>
     public string GetStep() =>
@@ -347,17 +321,34 @@ public sealed class StepList : Component
         : CookingErr ? "err"
         : progress.Next ?? "err";
 
+    /// <summary>Adds to a refusal what is to do next. A contest has no recipe that could tell.</summary>
+    public string WithNextStep(string refusal) => !IsContest && progress.Next is { } next
+        ? $"{refusal}，\n下一步是「{RecipeProgress.Name(next)}」"
+        : refusal;
+
+    /// <summary>Whether the dish is spoilt by a step that the recipe lacks.</summary>
+    public bool CookingErr => progress.IsSpoilt;
+
+    /// <inheritdoc cref="RecipeProgress.Advice"/>
+    public string Advice => progress.Advice;
+
+    /// <summary>What would have mended a spoilt dish: the thing that it lacks, or else all of it as the recipe shows it.</summary>
+    public Picture? Wish => CookingErr || progress.Next is null or RecipeProgress.LatteArt ? img.Picture : PictureOf(progress.Next);
+
     /// <summary>How well a drink follows its recipe, as one of the scores of <see cref="RecipeProgress"/>.</summary>
-    /// <param name="toolidlist">The kind of cup.</param>
+    /// <param name="toolidlist">The kind of cup, which is all that the recipe of a drink has in its list of tools.</param>
+    /// <param name="all">Whether steps that are still to do count as faults.</param>
     public int GetScore(string toolidlist, bool all)
     {
         if (IsContest)
             return RecipeProgress.Perfect;
-        if (cookingType != (int)CookingType.Delivery && toolidlist != recipe?.tools)
-            return RecipeProgress.WrongCup;
 
-        return progress.Score(all);
+        // There is only one cup to go.
+        return IsToGo || toolidlist == recipe?.tools ? progress.Score(all) : RecipeProgress.WrongCup;
     }
+
+    /// <summary>The amount that the recipe asks of a tool; 0 when it doesn't use it.</summary>
+    public int GetParticles(int id) => DishJudge.ReadAmounts(recipe?.tools).GetValueOrDefault(id);
 
     public string? GetToolstr(int id) => RecipeOf(id)?.tools;
 
@@ -368,39 +359,14 @@ public sealed class StepList : Component
         : id == cookingID ? recipe
         : Recipes.Find(id);
 
-    /// <summary>The ids of a product's decorations, with a comma before and after each.</summary>
-    public string GetFaceId(int id)
-    {
-        if (IsContest)
-            return "";
-
-        return "," + string.Concat(FaceLayout.Read(GetFacestr(id)).Select(face => face.Name + ","));
-    }
-
-    /// <summary>The amount that the recipe asks of a tool; 0 when it doesn't use it.</summary>
-    public int GetParticles(int id) =>
-        (recipe?.tools ?? "").Split(',').Skip(1).Chunk(2).LastOrDefault(pair => pair[0] == $"{id}") is [_, var amount]
-            ? int.Parse(amount) : 0;
-
-    /// <summary>Shows the pattern that latte art is to have, in place of the dish.</summary>
-    public void ShowPattern(Picture pattern)
-    {
-        img.Picture = pattern;
-        large = LargePattern;
-        if (iszoom)
-            PicturePanel.ScaleTo(large, ZoomTime).Ease(Ease.OutBack);
-
-        var strip = Object.Need("箭头").Rect!;
-        float growth = (LargePattern - LargeDish) * PicturePanel.Rect!.Width;
-        strip.Offset += new Vector2(growth, 0);
-        strip.SetWidth(strip.Width - growth);
-        HideCutLabels(Content.LocalPosition.X, index);
-    }
+    /// <summary>The ids of a product's decorations, with a comma before and after each. Empty in a contest.</summary>
+    public string GetFaceId(int id) =>
+        IsContest ? "" : "," + string.Concat(FaceLayout.Read(GetFacestr(id)).Select(face => face.Name + ","));
 
     /// <summary>Asks the contest to show the entry to the guild once it is handed in.</summary>
     public void Share()
     {
-        CookingRun.Write(run => run.onShare = 0);
+        CookingRun.Write(run => run.onShare = 0); // -1 stands for no
         Messages.PlayMsgbox("分享成功");
     }
 }

@@ -101,6 +101,10 @@ public abstract class CookingGame : Component
     /// <summary>Shows a few words for a moment.</summary>
     public abstract void Say(string text);
 
+    /// <summary>Says which step comes before what the player has just tried, or that it has become too late for one.</summary>
+    internal void SayFirst(string step) =>
+        Say(LostStep is { } lost ? StepWords.TooLate(lost) : $"先做「{RecipeProgress.Name(step)}」吧");
+
     /// <summary>
     /// Holds the player up before something that can't be taken back and would cost the dish. Whoever does the same again means it, and
     /// isn't asked a second time.

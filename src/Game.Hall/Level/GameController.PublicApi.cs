@@ -1,3 +1,4 @@
+using System.Collections;
 using Gloabal;
 using KVX;
 using Failure = KVX.HttpUtil.CallNetError;
@@ -7,6 +8,77 @@ public sealed partial class GameController
 {
     [PublicAPI]
     public string GetArchivingFile() => LevelFiles.ArchiveFileOf(gameType);
+
+    [PublicAPI]
+    public int LoadArchiving() => archive.Load();
+
+    [PublicAPI]
+    public void InitArchiving() => archive.Begin();
+
+    [PublicAPI]
+    public void DeleteArchiving(bool sync) => archive.Delete();
+
+    [PublicAPI]
+    public void DoDeleteArchiving() => archive.DeleteFile();
+
+    [PublicAPI]
+    public void SaveCustomerData(bool sync) => DoSaveCustomerData();
+
+    [PublicAPI]
+    public void DoSaveCustomerData() => LevelRecords.SaveLikes(g_archiving?.cookVisitors ?? []);
+
+    /// <summary>Records that a drink's level was lost, or that the player has paid for help with it.</summary>
+    /// <param name="reducePower">Whether the player has paid for help. That is only noted for a level that is on the list already.</param>
+    [PublicAPI]
+    public void SaveFailedLevel(int level, bool reducePower)
+    {
+        if (reducePower && LevelRecords.HadTroubleWith(level))
+            LevelRecords.NotePaidHelp(level);
+        else
+            LevelRecords.NoteLoss(level);
+    }
+
+    /// <param name="mode">1 to ask whether the drink's level was lost, or 2 whether help with it was paid for too.</param>
+    [PublicAPI]
+    public bool IsFailedLevel(int level, int mode) => mode switch
+    {
+        1 => LevelRecords.HadTroubleWith(level),
+        2 => LevelRecords.IsHelpPaid(level),
+        _ => false,
+    };
+
+    [PublicAPI]
+    public void saveNormalLevelDayCache(GameStateEnum state) => new DayResults(this).SaveDay(state);
+
+    [PublicAPI]
+    public void saveUnlockLevelDayCache(GameStateEnum state) => new DayResults(this).SaveDrink(state);
+
+    [PublicAPI]
+    public void saveChallengeDayCache(GameStateEnum state) => new DayResults(this).SaveChallenge(state);
+
+    [PublicAPI]
+    public void saveHelpLevelDayCache(GameStateEnum state) => new DayResults(this).SaveHelp(state);
+
+    [PublicAPI]
+    public void saveCookingDayCache(GameStateEnum state) => new DayResults(this).SaveTakeout(state);
+
+    [PublicAPI]
+    public void saveAdvancedDayCache(GameStateEnum state) => new DayResults(this).SaveLesson(state);
+
+    [PublicAPI]
+    public void saveGameMatchDayCache(GameStateEnum state) => new DayResults(this).SaveMatch(state);
+
+    [PublicAPI]
+    public IEnumerator WinGameAsync() => outcome.ShowWin();
+
+    [PublicAPI]
+    public void FailedGame() => outcome.BookLoss();
+
+    public IEnumerator ShowFailedGameDialog(int failedInfo, float delayTime) => outcome.ShowLoss(failedInfo, delayTime);
+
+    public void OnClickFailedDialogCloseButton() => outcome.GiveUp();
+
+    public void SaveGameOverData2Server(int info) => LevelReport.Send(this, info);
 
     /// <summary>Sends the save with the number of the level. True when there was nothing to send; nobody is called back then.</summary>
     [PublicAPI]
@@ -21,7 +93,7 @@ public sealed partial class GameController
             return;
 
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        Server.Request_RecoverGameData(
+        HttpManager.Instance.Request_RecoverGameData(
             SaveCopy.Ask(userId, code, nonce), reply => done(TakeSave(reply, nonce)), error => done(error));
     }
 

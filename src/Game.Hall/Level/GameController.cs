@@ -2,12 +2,31 @@ using Engine;
 using GameScene;
 using KVX;
 using static ClientDefine.Store;
+using static Definition.Store;
 
-/// <summary>The level of the hall that is being played. The hall starts it here, before the level's scene opens.</summary>
+/// <summary>
+/// The level of the hall that is being played. The house starts it with <see cref="StartPlayGame"/>, before the level's scene opens. The
+/// scene asks here what is played, and tells when it is won or lost.
+/// </summary>
+/// <remarks>
+/// This class has the level's kind, number, time and price. <see cref="LevelArchive"/> keeps what is needed to continue it, and
+/// <see cref="LevelOutcome"/> ends it.
+/// </remarks>
 public sealed partial class GameController : SingletonMono<GameController>
 {
+    /// <summary>The reasons why a level wasn't won, as <see cref="failedCause"/> and the server use them.</summary>
+    public const int NoCause = 0, NoSpace = 1, NoSteps = 2, BadDrink = 3, Restarted = 4;
+
+    private readonly LevelArchive archive;
+    private readonly LevelOutcome outcome;
     private GameTypeEnum gameType = GameTypeEnum.NormalLevel;
     private int level;
+
+    public GameController()
+    {
+        archive = new LevelArchive(this);
+        outcome = new LevelOutcome(this, archive);
+    }
 
     /// <summary>For developers: opens a level's settings at its end.</summary>
     [NotASetting]
@@ -26,18 +45,16 @@ public sealed partial class GameController : SingletonMono<GameController>
     /// <summary>The friend's call for help, when the level is played for a friend.</summary>
     public FriendMessage? helpInfo { get; private set; }
 
+    private static ResourceManager Records => ResourceManager.Instance;
     private static Player Player => Records.PlayerData!;
 
-    // Whether this is one of the levels that teach the game. They neither cost nor earn anything.
-    internal static bool IsTutorial => GuideController.IsGameGuideLevel() || GuideController.IsCookingGuideLevel();
-
     public GameTypeEnum GetGameType() => gameType;
+
+    public int GetLevel() => level;
 
     public GameStateEnum GetGameState() => Phase.State;
 
     public void SetGameState(GameStateEnum state) => Phase.GoOn(state);
-
-    public int GetLevel() => level;
 
     public int GetDayProgress() => Player.day_progress;
 
@@ -51,9 +68,9 @@ public sealed partial class GameController : SingletonMono<GameController>
         MatchTime = matchTime;
         Phase = new LevelPhase();
         SetGameState(GameStateEnum.PreparePlaying);
-        failedCause = NoCause;
+        outcome.Forget();
         helpInfo = null;
-        LoadArchiving();
+        archive.Load();
         StartPlayGameTimer();
 
         // The hall reads the level's result here, and must not find that of the last level.
@@ -67,51 +84,38 @@ public sealed partial class GameController : SingletonMono<GameController>
         TimerManager.OnOneSecondTimerEventHandler += OneSecondTimer;
     }
 
+    private void OneSecondTimer()
+    {
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
+            StopPlayGameTimer();
+        else if (PlayGameTime >= 0)
+            PlayGameTime++;
+    }
+
     public void StopPlayGameTimer() => TimerManager.OnOneSecondTimerEventHandler -= OneSecondTimer;
 
-    public int GetPower() => Player.power;
-
-    public void UpdatePower(int power)
+    /// <summary>For developers: sets the next day to play.</summary>
+    public void SetCheatLevel(int level)
     {
-        Player.power = power;
-        Records.SavePlayerData();
+        if (level <= 0)
+            return;
+
+        // The level played last may be of another kind. Its archive stays.
+        gameType = GameTypeEnum.NormalLevel;
+        archive.Delete();
+        ClientDefineFunction.Save(Records.GameCache!.DayResult, new DayCache { day = level, day_Display = level });
     }
 
-    /// <summary>Takes the power that a level costs. The caller has checked that the player has enough.</summary>
-    public void DeletePower(int power)
-    {
-        if (!IsTutorial)
-            UpdatePower(GetPower() - power);
-    }
+    // What kind of level it is.
 
-    /// <summary>Takes the power for the start of a level, and notes how much the player really had for it.</summary>
-    internal void PayForStart(int price)
-    {
-        g_archiving?.paidPower = PartOf(price);
-        DeletePower(price);
-    }
+    /// <summary>Whether this is one of the levels that teach the game. They neither cost nor earn anything.</summary>
+    internal static bool IsTutorial => GuideController.IsGameGuideLevel() || GuideController.IsCookingGuideLevel();
 
-    /// <summary>What a price really takes. Some levels may be begun with too little power, and endless power costs nothing.</summary>
-    internal int PartOf(int price) => GameRule.Common.IsPowerEndless ? 0 : Math.Min(price, GetPower());
-
-    /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
-    public void AddPower()
-    {
-        int paid = g_archiving?.paidPower ?? CatsController.PriceOfStart(usePower: true);
-        if (gameType != GameTypeEnum.GameMatchLevel && paid > 0)
-            UpdatePower(GetPower() + paid);
-    }
-
-    /// <summary>Whether the player repeats a lesson that is passed already, be it of a drink or of the board.</summary>
-    internal bool IsPractice => gameType switch
-    {
-        GameTypeEnum.UnlockZodiziLevel => !IsNewDrink,
-        GameTypeEnum.GameAdvancedLevel => Player.bag.ownedZodiziAdvanced.Contains($"{level}"),
-        _ => false,
-    };
-
-    /// <summary>Whether the level is one of those won or lost in a row. What can be repeated for nothing would make any streak.</summary>
-    private bool CountsForStreaks => PowerOfLevel > 0 && !IsPractice;
+    /// <summary>Whether the player can leave the level and continue it later. Others begin anew.</summary>
+    internal bool CanBeTakenUp =>
+        gameType is not (GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel
+            or GameTypeEnum.GameAdvancedLevel or GameTypeEnum.GameMatchLevel)
+        && !IsTutorial;
 
     /// <summary>Whether the drink that the level teaches is still to be learned.</summary>
     internal bool IsNewDrink
@@ -123,8 +127,24 @@ public sealed partial class GameController : SingletonMono<GameController>
         }
     }
 
-    /// <summary>The power that the level costs.</summary>
-    internal int PowerOfLevel => PowerOf(gameType);
+    /// <summary>Whether the player repeats a lesson that is passed already, be it of a drink or of the board.</summary>
+    internal bool IsPractice => gameType switch
+    {
+        GameTypeEnum.UnlockZodiziLevel => !IsNewDrink,
+        GameTypeEnum.GameAdvancedLevel => Player.bag.ownedZodiziAdvanced.Contains($"{level}"),
+        _ => false,
+    };
+
+    /// <summary>The row of the levels' table for this level.</summary>
+    internal ClientDefine.Editor.LevelProperty? LevelRow => Util.GetListDataById($"{level}", Records.LevelData?.datas);
+
+    /// <inheritdoc cref="LevelArchive.Idea"/>
+    internal string? Idea => archive.Idea;
+
+    /// <summary>Whether the idea asks to wait with what could be done at once.</summary>
+    internal bool IsIdeaToWait => Idea is { Length: > 0 } idea && DayIdeaSign.IsToWait(idea);
+
+    // What it costs.
 
     /// <summary>The power that a level of a kind costs.</summary>
     internal static int PowerOf(GameTypeEnum type) => type switch
@@ -135,11 +155,103 @@ public sealed partial class GameController : SingletonMono<GameController>
         _ => 0,
     };
 
-    private void OneSecondTimer()
+    /// <summary>The power that the level costs.</summary>
+    internal int PowerOfLevel => PowerOf(gameType);
+
+    /// <summary>What a price really takes. Some levels may be begun with too little power, and endless power costs nothing.</summary>
+    internal int PartOf(int price) => GameRule.Common.IsPowerEndless ? 0 : Math.Min(price, GetPower());
+
+    internal bool LacksPowerToRestart => gameType != GameTypeEnum.CookingLevel && GetPower() < PowerOfLevel;
+
+    public int GetPower() => Player.power;
+
+    public void UpdatePower(int power)
     {
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
-            StopPlayGameTimer();
-        else if (PlayGameTime >= 0)
-            PlayGameTime++;
+        Player.power = power;
+        Records.SavePlayerData();
     }
+
+    /// <summary>Takes the power for the start of a level, and notes how much the player really had for it.</summary>
+    internal void PayForStart(int price)
+    {
+        g_archiving?.paidPower = PartOf(price);
+        DeletePower(price);
+    }
+
+    /// <summary>Takes the power that a level costs. The caller has checked that the player has enough.</summary>
+    public void DeletePower(int power)
+    {
+        if (!IsTutorial)
+            UpdatePower(GetPower() - power);
+    }
+
+    /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
+    public void AddPower()
+    {
+        int paid = g_archiving?.paidPower ?? CatsController.PriceOfStart(usePower: true);
+        if (gameType != GameTypeEnum.GameMatchLevel && paid > 0)
+            UpdatePower(GetPower() + paid);
+    }
+
+    // What is kept of it.
+
+    public GameArchiving? g_archiving => archive.Record;
+
+    /// <summary>Whether the level is continued from its archive.</summary>
+    public bool IsPlayByArchiving => archive.IsContinued;
+
+    public static int GetArchivingLevel(GameTypeEnum type) => LevelArchive.DayOf(type);
+
+    public static void DeleteAllGameArchiving(bool onlyArchiving) => LevelArchive.DeleteAll(onlyArchiving);
+
+    public void SaveArchiving(ArchivingEnum part) => archive.Update(part);
+
+    /// <param name="sync">Is not used. The store takes the text over at once, and the disk has it by the end of the tick.</param>
+    public void SaveArchiving2Config(bool sync) => archive.Write();
+
+    public void TurnBack() => archive.TurnBack();
+
+    public void UpdateWinResults(WinCustomerData customer, int income, int cost) => archive.Add(customer, income, cost);
+
+    public void UpdateUnlockWinResults(List<UnlockWinResultData> results) => g_archiving?.unlockwinResults = results;
+
+    public void UpdateChallengeWinResults(MasterCustomerData customer) => archive.Add(customer);
+
+    public void UpdateCookingWinResults(TakeoutCustomerData customer) => archive.Add(customer);
+
+    /// <summary>Records how far the player has come in a lesson.</summary>
+    public void SaveAdvancedLevelData(int level, int visitOrder)
+    {
+        if (gameType == GameTypeEnum.GameAdvancedLevel)
+            LevelRecords.NoteServed(level, visitOrder);
+    }
+
+    /// <summary>Whether the player has served a visitor of the lesson before, and so can skip them.</summary>
+    public bool IsCanSkip4AdvancedLevel(int level, int visitOrder) =>
+        gameType == GameTypeEnum.GameAdvancedLevel && LevelRecords.HasServed(level, visitOrder);
+
+    // How it ends.
+
+    /// <inheritdoc cref="LevelOutcome.Cause"/>
+    public int failedCause => outcome.Cause;
+
+    /// <summary>
+    /// Whether a day without steps may offer more of them, once, before it is lost. Players who are still being taught have nothing to pay
+    /// with, and learn more from the report.
+    /// </summary>
+    public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
+        gameType == GameTypeEnum.NormalLevel && !IsTutorial && g_archiving is { shownedAD: 0 }
+            && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
+
+    public void SaveDayCache(GameStateEnum state) => outcome.SaveForHouse(state);
+
+    public void BookWin() => outcome.BookWin();
+
+    public void WinGame(float showAfter = 0) => outcome.Win(showAfter);
+
+    public void ShowWinGame() => outcome.ReturnBehindCover();
+
+    public void FailedGame(int failedInfo) => outcome.Lose(failedInfo);
+
+    public void OnClickFailedDialogReplayButton() => outcome.Restart();
 }

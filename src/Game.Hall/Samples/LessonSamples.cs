@@ -20,6 +20,6 @@ public static class LessonSamples
     public static void Lost(int drink)
     {
         HallLevelSamples.Level(GameTypeEnum.UnlockZodiziLevel, drink);
-        GameController.Instance.SaveFailedLevel(drink, reducePower: false);
+        LevelRecords.NoteLoss(drink);
     }
 }

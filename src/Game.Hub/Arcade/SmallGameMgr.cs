@@ -17,7 +17,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public const string CameraTag = "_Tag2dCamera";
 
     private const long AdCooldown = 3600;
-    private const int CafeAsItWas = 2;
     private const float BuildingTime = 2 * Clock.Step;
     private const int AboveBubbles = 6; // camera depth: between the guests' speech bubbles and the forms
 
@@ -102,7 +101,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         // A guide that waits for a dialog to close would speak of the hub in the middle of the game.
         Forms.HideUI(nameof(GuideUIForm));
         Messages.SendInstanceCommand<CloseDialogCommand>(Define.UI.GameDialog);
-        cyc3D?.UIOpen(CafeAsItWas);
+        cyc3D?.Clear(guestsReturn: true);
         ShowWorld(false);
     }
 
@@ -222,7 +221,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     private void RestoreHub()
     {
         ShowWorld(true);
-        cyc3D?.UIClose(CafeAsItWas);
+        cyc3D?.Fill(guestsReturn: true);
         DestroyGame();
         Forms.GuestScene = "";
         Messages.SendCommand(ProConst.Notify.COMMAND_CloseGlbLittleGameMessage);

@@ -26,4 +26,20 @@ public sealed partial class CatCyc3D
     /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
     [PublicAPI]
     public long GetCatHeartOfCatID(int catID) => 0;
+
+    /// <inheritdoc cref="IsCleared"/>
+    public bool OpenUI => IsCleared;
+
+    /// <summary>How much food the cats believe to be there. What is really there is counted by the food basin.</summary>
+    public int food_count => 1000;
+
+    /// <inheritdoc cref="Clear"/>
+    /// <param name="mode"><see cref="CustomerCyc3D.Afresh"/> or <see cref="CustomerCyc3D.AsItWas"/>, which only concern the guests.</param>
+    [PublicAPI]
+    public void UIOpen(int mode) => Clear(guestsReturn: mode == CustomerCyc3D.AsItWas);
+
+    /// <inheritdoc cref="Fill"/>
+    /// <param name="mode">The same as for <see cref="UIOpen"/>.</param>
+    [PublicAPI]
+    public void UIClose(int mode) => Fill(guestsReturn: mode == CustomerCyc3D.AsItWas);
 }

@@ -8,117 +8,117 @@ using KVX.Rule;
 using QVFW;
 
 /// <summary>
-/// The cats' director: puts cats and toys into cafe and yard when the hub opens, then finds the cats something to do, and takes them away
-/// while another screen covers the hub.
+/// The cats' director. <see cref="Populate"/> places the player's cats and their toys in cafe and yard, and <see cref="Tick"/> finds one
+/// cat after another something to do. A screen that covers or uses the hub calls <see cref="Clear"/>, and <see cref="Fill"/> when it
+/// closes.
 /// </summary>
 public sealed partial class CatCyc3D : Component, ICatDirector
 {
     public const string Template = "3d/Prefab/Rig/cat";
 
-    private const int FullStock = 1000, ClimbingWeight = 50, GuideHearts = 20;
-    private const float RestAfterGuide = 25;
+    /// <summary>Seconds that a cat sits where it was put: one in the middle of the first view, and one that a guide has shown.</summary>
+    private const float RestInFront = 15, RestAfterGuide = 25;
 
-    /// <summary>Seconds that the cat in the middle of the first view stays there.</summary>
-    private const float RestInFront = 15;
+    /// <summary>The chance of climbing, where there is something to climb on.</summary>
+    private const int ClimbingWeight = 50;
 
-    /// <summary>Seconds after the greeting until the cat speaks of what waits, and until it goes on with the next thing.</summary>
-    private const float NewsAfter = 4, NextNewsAfter = 2.4f;
+    private const int GuideHearts = 20;
 
-    /// <summary>
-    /// A player who has been away for long gets a letter from the cats, which is written at that moment. A cat points out unread letters
-    /// that are no older than this, in seconds.
-    /// </summary>
-    private const int JustWritten = 600;
-
+    private readonly CatGreeting greeting;
     private double openedAt;
-    private Routine? comingBack;
 
     /// <summary>The whole seconds from <see cref="openedAt"/> to the last decision.</summary>
     private int lastDecision;
+
+    /// <summary>The cats' way back into the scene, which <see cref="Fill"/> begins.</summary>
+    private Routine? comingBack;
 
     public CatCyc3D()
     {
         Ground = new CatGround(this);
         Planner = new CatPlanner(this);
         Earnings = new CatEarnings(this);
+        greeting = new CatGreeting(this);
     }
 
+    /// <summary>Which cat has which toy, bowl or bed.</summary>
     public CatSpots Spots { get; } = new();
 
+    /// <summary>Where cats can walk and sit.</summary>
     public CatGround Ground { get; }
 
+    /// <summary>Chooses what a cat does next.</summary>
     public CatPlanner Planner { get; }
 
+    /// <summary>The hearts that cats at work keep for the player.</summary>
     public CatEarnings Earnings { get; }
 
     /// <summary>The player's cats in the hub. They are shuffled at every decision, so that each cat gets its turn.</summary>
     public List<CatData> cat_list { get; private set; } = [];
 
+    /// <summary>The figures of these cats; none while the hub is cleared.</summary>
     public IEnumerable<YardCat3D> Cats => cat_list.Select(entry => entry.Cat).OfType<YardCat3D>();
+
+    public SceneObject CatFrame => Object.Need("Frame_Cat");
+
+    /// <summary>Whether <see cref="Clear"/> has taken the cats out of the scene.</summary>
+    public bool IsCleared { get; private set; }
 
     /// <summary>Seconds between two decisions.</summary>
     public float catTimeRunR { get; set; } = 1;
+
+    /// <summary>What cats climb on in the open shop, a number of <see cref="CatClimbers"/>; 0 for nothing.</summary>
+    public int Climber { get; private set; }
 
     /// <summary>The chance that a cat in the cafe climbs. At 0 or less none does.</summary>
     [NotASetting]
     public int catClimberPro { get; set; }
 
-    /// <summary>The model of the climber in the open shop; see <see cref="CatClimbers"/>.</summary>
-    public int maomishuMode { get; private set; }
-
-    /// <summary>How much food the cats believe to be there. Nothing lowers it, so it is 0 only until the yard has opened.</summary>
-    public int food_count { get; private set; }
-
-    /// <summary>Whether the cats are taken out of the scene because another screen covers it.</summary>
-    public bool OpenUI { get; private set; }
-
+    /// <summary>The guests' director; null in a hub without a cafe.</summary>
     public CustomerCyc3D? customerCyc => MainView.sceneViewHolder.cafe;
 
     public int StoreID => customerCyc?.StoreID ?? 0;
 
+    /// <summary>Whether a guide plays in the cafe. It alone says who is there.</summary>
     public bool IsGuiding => customerCyc is { guiding: not GuideType.None };
-
-    public SceneObject CatFrame => Object.Need("Frame_Cat");
 
     protected override void Started()
     {
         openedAt = World.Time.Real;
-        food_count = FullStock;
         SceneManager.OpenInSteps(this, OpenYard);
     }
 
     private void OpenYard()
     {
-        // The welcome may have taken cats and guests out of the scene already, and puts them back itself.
-        if (OpenUI)
-            EnterToys();
+        // The welcome may have cleared the hub already, and fills it itself.
+        if (IsCleared)
+            PlaceToys();
         else
             ChangeStore();
     }
 
+    /// <summary>Draws anew which cats are in the cafe, as another shop has opened.</summary>
     public void ChangeStore()
     {
-        CloseStore();
-        OpenStore();
+        RemoveCats();
+        Populate();
     }
 
-    public void OpenStore() => Build();
-
-    /// <summary>Puts cats and toys into the hub. Returns the ids of the toys that are new.</summary>
-    private List<int> Build()
+    /// <summary>Places cats and toys in the hub. Returns the ids of the toys that are new.</summary>
+    internal List<int> Populate()
     {
         foreach (var kind in Enum.GetValues<SpotKind>())
             Spots.SetAllInfo(kind);
 
-        var newToys = EnterToys();
-        cat_list = CatData.SetCatActionData(customerCyc?.tables_num ?? 0);
-        OpenUI = false;
-        InitCat();
+        var newToys = PlaceToys();
+        cat_list = CatData.SetCatActionData(customerCyc?.Places.Room ?? 0);
+        IsCleared = false;
+        PlaceCats();
         RefreshGoldenFish();
         return newToys;
     }
 
-    private List<int> EnterToys()
+    private List<int> PlaceToys()
     {
         var newToys = Spots.SetToyActionData();
         var frame = Object.Need("Frame_Toy");
@@ -131,23 +131,23 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// The first cat of the cafe takes the place before the player, and greets who comes back. Each day begins so far on in the list that
     /// it is hardly ever the one of the day before.
     /// </summary>
-    private void InitCat()
+    private void PlaceCats()
     {
         const float PartOfList = 0.38f;
         int step = Math.Max(1, (int)(cat_list.Count * PartOfList));
         int first = cat_list.Count > 0 ? KVX.Rule.Time.currentTime.DayOfYear * step % cat_list.Count : 0;
         foreach (var entry in cat_list.Skip(first).Concat(cat_list.Take(first)))
-            AddCatPrefab(entry);
+            PlaceCat(entry);
     }
 
-    private void AddCatPrefab(CatData entry)
+    private void PlaceCat(CatData entry)
     {
-        var place = Ground.StrollPoint(inYard: !entry.isWork || food_count <= 0);
-        AddCatPrefab(entry, place, Ground.IsFirstPlace(place) ? RestInFront : Function.GetRandomNum(1, 4));
+        var place = Ground.StrollPoint(inYard: !entry.isWork);
+        PlaceCat(entry, place, Ground.IsFirstPlace(place) ? RestInFront : Function.GetRandomNum(1, 4));
     }
 
     /// <param name="rest">Seconds that the cat sits there before it strolls.</param>
-    private void AddCatPrefab(CatData entry, Vector3 place, float rest)
+    private void PlaceCat(CatData entry, Vector3 place, float rest)
     {
         var cat = YardCat3D.Make(entry.id, CatFrame, Ground.Reachable(place) + new Vector3(0, 0.03f, 0), this);
         entry.obj = cat;
@@ -162,52 +162,11 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
 
         cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
-        cat.WaitAndXianGuang(rest);
+        cat.SitAndStroll(rest);
 
         // The one in front sits there for the player, who needn't wait until it has stretched its legs.
         if (Ground.IsFirstPlace(place))
             cat.Activity.TouchFloor();
-    }
-
-    /// <summary>Whether a cat sits before the player and has something to say.</summary>
-    public bool IsGreeting => Cats.Any(cat => cat.Handling.IsCalled);
-
-    /// <summary>A cat of the cafe runs up to greet the player, once the cafe has settled.</summary>
-    public void WelcomeBack() => After(1.5f, GreetPlayer);
-
-    private void GreetPlayer()
-    {
-        var free = Cats.Where(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 }).ToList();
-        var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
-        nearest?.Bubbles.HeartDel();
-        nearest?.Handling.Greet(Ground.FirstPlace, GreetingOf(nearest));
-
-        foreach (var (i, tell) in ListNews(nearest).Take(2).Index())
-            After(NewsAfter + (i * NextNewsAfter), tell);
-    }
-
-    /// <summary>What waits for the player. The bowl comes last, as it is empty on most days.</summary>
-    private static IEnumerable<Action> ListNews(YardCat3D? cat)
-    {
-        bool hasMail = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email);
-        if (hasMail && ProxyCollection.emailProxy.IsUnreadSince(KVX.Rule.Time.current - JustWritten))
-            yield return () => ShowLetter(cat);
-
-        foreach (string news in Awaited.ListNews())
-            yield return () => cat.Alive()?.Bubbles.GoOn(news);
-
-        if (YardGroundTool.Current is { Basin.AwaitsFood: true })
-            yield return () => cat.Alive()?.Bubbles.GoOn(Awaited.OfToday(["饭碗空啦！", "盆底照见我", "肚子在叫"])!);
-    }
-
-    private static string GreetingOf(YardCat3D cat) =>
-        Awaited.OfToday(ProxyCollection.catSourceProxy.GetData($"{cat.catID}")?.greeting.Split('|') ?? []) ?? "";
-
-    /// <summary>The letters lie in a box at the edge of the screen, where nobody looks for them.</summary>
-    private static void ShowLetter(YardCat3D? cat)
-    {
-        cat.Alive()?.Bubbles.GoOn("看看信吧！");
-        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.PullOutBox);
     }
 
     protected override void Tick()
@@ -219,55 +178,26 @@ public sealed partial class CatCyc3D : Component, ICatDirector
 
         lastDecision = (int)sinceOpening;
         Calculate.GetShopScore(); // stores a new highest score
-        if (StoreID <= 0)
-            return;
-
-        food_count = FullStock;
-        Planner.IfCatAction();
+        if (customerCyc != null)
+            Planner.IfCatAction();
     }
 
-    /// <summary>Takes cats and guests out of the scene, as another screen covers it.</summary>
-    /// <param name="mode"><see cref="CustomerCyc3D.Afresh"/> or <see cref="CustomerCyc3D.AsItWas"/>, which only concern the guests.</param>
-    public void UIOpen(int mode)
+    /// <summary>Takes cats and guests out of the scene, for a screen that covers or uses it. A guide keeps those who take part.</summary>
+    /// <param name="guestsReturn">Whether the same guests go on with their visit afterwards. Otherwise others come.</param>
+    public void Clear(bool guestsReturn)
     {
         if (IsGuiding)
             return;
 
-        customerCyc?.UIOpen(mode);
-        CloseStore();
+        customerCyc?.Clear(guestsReturn);
+        RemoveCats();
     }
 
-    /// <summary>Puts cats and guests back. While a guide runs, it alone says who is there.</summary>
-    public void UIClose(int mode)
-    {
-        if (IsGuiding)
-        {
-            EnterToys();
-        }
-        else if (OpenUI && comingBack is not { IsDone: false })
-        {
-            // Guests and tables come first: the furniture that was just placed decides how many cats work, and where they can stand.
-            customerCyc?.UIClose(mode);
-            CalculateIncome.UpdateEarningsStampTime2(CalculateIncome.UpdateIncomeMode.HangUp);
-            comingBack = Run(ComeBack(isSeen: mode == CustomerCyc3D.AsItWas));
-        }
-    }
-
-    /// <param name="isSeen">Whether the player looks on. Cats then come a tick after the guests, as all at once would be a hitch.</param>
-    private IEnumerator ComeBack(bool isSeen)
-    {
-        // What a tap begins goes on in the same tick, so that a plain wait would end at once.
-        long closedAt = World.Time.Ticks;
-        if (isSeen)
-            yield return Wait.While(() => World.Time.Ticks == closedAt);
-
-        Planner.TakeRandomCatsToPlayNewToys(Build());
-    }
-
-    public void CloseStore()
+    /// <summary>Takes the cats out of the scene, and frees their toys.</summary>
+    internal void RemoveCats()
     {
         comingBack?.Stop();
-        OpenUI = true;
+        IsCleared = true;
         foreach (var entry in cat_list)
         {
             entry.Cat?.Dismiss();
@@ -281,39 +211,71 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         }
     }
 
-    protected override void Destroyed() => Ground.Clear();
-
-    /// <summary>Adds cats that aren't shown yet, and follows what the player has changed about who works.</summary>
-    /// <param name="mode">Anything but 1 is ignored.</param>
-    public void ReloadCat(int mode)
+    /// <summary>Puts guests and cats back. Guides do so at their end, and until then only the toys can have changed.</summary>
+    /// <param name="guestsReturn">The same as for <see cref="Clear"/>.</param>
+    public void Fill(bool guestsReturn)
     {
-        if (mode != 1)
+        if (IsGuiding)
+        {
+            PlaceToys();
+            return;
+        }
+
+        bool isComingBack = comingBack is { IsDone: false };
+        if (!IsCleared || isComingBack)
             return;
 
-        UpdateCatActionData();
-        FeedCat();
+        // Guests and tables come first: the furniture that was just placed decides how many cats work, and where they can stand.
+        customerCyc?.Fill(guestsReturn);
+
+        // The cafe's own earnings count anew from here on. Those until now have been paid.
+        CalculateIncome.UpdateEarningsStampTime2(CalculateIncome.UpdateIncomeMode.HangUp);
+        comingBack = Run(ComeBack(isSeen: guestsReturn));
     }
 
-    private void UpdateCatActionData()
+    /// <param name="isSeen">Whether the player looks on. Cats then come a tick after the guests, as all at once would be a hitch.</param>
+    private IEnumerator ComeBack(bool isSeen)
+    {
+        // What a tap begins goes on in the same tick, so that a plain wait would end at once.
+        long closedAt = World.Time.Ticks;
+        if (isSeen)
+            yield return Wait.While(() => World.Time.Ticks == closedAt);
+
+        Planner.TakeRandomCatsToPlayNewToys(Populate());
+    }
+
+    protected override void Destroyed() => Ground.Clear();
+
+    /// <summary>A cat of the cafe runs up to the player who comes back, and tells what waits for them.</summary>
+    public void WelcomeBack() => greeting.Begin();
+
+    /// <summary>Whether a cat sits before the player and has something to say.</summary>
+    public bool IsGreeting => Cats.Any(cat => cat.Handling.IsCalled);
+
+    /// <summary>Places the cats that the player has got since, and follows what they have changed about who works.</summary>
+    public void FollowOwned()
     {
         foreach (var owned in CatData.Owned())
         {
             int id = Cell.Number(owned.id);
             if (cat_list.Find(shown => shown.id == id) is { } known)
-            {
                 known.Follow(owned.isUsed);
-                continue;
-            }
-
-            var entry = new CatData(id, owned.isUsed, owned.isUsed);
-            cat_list.Add(entry);
-            if (!OpenUI)
-                AddCatPrefab(entry);
+            else
+                Add(new CatData(id, isWork: owned.isUsed, isChosen: owned.isUsed));
         }
+
+        TellWhoWorks();
     }
 
-    /// <summary>Tells each cat whether it works. A cat that is on the wrong side walks over at its next decision.</summary>
-    public void FeedCat()
+    private void Add(CatData entry)
+    {
+        cat_list.Add(entry);
+        if (!IsCleared)
+            PlaceCat(entry);
+    }
+
+    /// <summary>Passes on to each cat whether it works. One that is on the wrong side walks over at its next decision.</summary>
+    public void TellWhoWorks()
     {
         if (!IsGuiding)
             cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
@@ -324,12 +286,11 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     {
         var speaker = CatData.Owned().Find(owned =>
             CatWords.PendingType(owned) != null && !cat_list.Exists(shown => shown.id == Cell.Number(owned.id)));
-        if (speaker == null || OpenUI)
+        if (speaker == null || IsCleared)
             return null;
 
-        var entry = new CatData(Cell.Number(speaker.id), isWork: false, speaker.isUsed);
-        cat_list.Add(entry);
-        AddCatPrefab(entry);
+        var entry = new CatData(Cell.Number(speaker.id), isWork: false, isChosen: speaker.isUsed);
+        Add(entry);
         return entry.Cat;
     }
 
@@ -349,24 +310,22 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         }
     }
 
+    /// <summary>Dresses all cats anew, after the player has changed their clothes.</summary>
     public void LoadCloths() => cat_list.ForEach(entry => entry.Cat?.Poses.LoadCloth());
 
     /// <summary>Sets the piece of furniture on which cats climb in the open shop, or null for none.</summary>
     public void SetClimber(string? prefabName)
     {
-        maomishuMode = CatClimbers.ModeOf(prefabName ?? "");
-        Spots.catClimber_InUse = new int[CatClimbers.PerchesOf(maomishuMode).Count];
-        catClimberPro = maomishuMode == 0 ? 0 : ClimbingWeight;
-        Ground.BlockClimber(maomishuMode);
+        Climber = CatClimbers.ModeOf(prefabName ?? "");
+        Spots.catClimber_InUse = new int[CatClimbers.PerchesOf(Climber).Count];
+        catClimberPro = Climber == 0 ? 0 : ClimbingWeight;
+        Ground.BlockClimber(Climber);
     }
 
-    /// <summary>
-    /// Puts an income into the cafe: the coins onto the tables, and twice the hearts to the working cats, who keep them for the player.
-    /// </summary>
-    /// <param name="income">Coins and hearts.</param>
-    public void OpenUIIncome(long[] income)
+    /// <summary>Puts what the cafe has earned by itself onto its tables, and twice the hearts to the working cats, who keep them.</summary>
+    public void ShareIdleIncome(long coins, long hearts)
     {
-        long hearts = 2 * income[1];
+        hearts *= 2;
         var earners = Cats.Where(cat => cat.isWork).ToList();
         if (earners.Count == 0)
             earners.AddRange(Cats.Take(1));
@@ -375,8 +334,8 @@ public sealed partial class CatCyc3D : Component, ICatDirector
 
         earners.ForEach(cat => cat.Bubbles.HeartAdd(hearts / earners.Count, show: false, update: true));
         Engine.Log.Info("挂机心收益：" + hearts);
-        if (!OpenUI)
-            customerCyc?.OpenUIIncome(income);
+        if (!IsCleared)
+            customerCyc?.Tables.ShareIdleCoins(coins);
     }
 
     /// <summary>
@@ -399,27 +358,27 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     }
 
     /// <summary>Reserves a waiting cat for a guest, their favourite if it is among the waiting ones.</summary>
-    public YardCat3D? GetCatWaitingToPlay(int customerID)
+    public YardCat3D? ReserveFor(int customerID)
     {
         var waiting = Cats.Where(cat => cat is { actionState: CatState.WaitPlay1, PlayWithCustomerID: 0 }).ToList();
         if (waiting.Count == 0)
             return null;
 
-        var chosen = waiting.Find(cat => cat.catID == GetLikeCat(customerID)) ?? Function.AnyOf(waiting);
+        var chosen = waiting.Find(cat => cat.catID == FavouriteOf(customerID)) ?? Function.AnyOf(waiting);
         chosen.PlayWithCustomerID = customerID;
         return chosen;
     }
 
-    public static int GetLikeCat(int customerID) => Cell.Number(ProxyCollection.customerSourceProxy.GetData(customerID.ToString())?.catId);
+    public static int FavouriteOf(int customerID) => Cell.Number(ProxyCollection.customerSourceProxy.GetData(customerID.ToString())?.catId);
 
     /// <summary>Takes a cat back from a guest and sends it to its next action.</summary>
-    public void GetRandomStoreCatAction_2(YardCat3D cat, CatAct wanted)
+    public void TakeBack(YardCat3D cat, CatAct next)
     {
         cat.PlayWithCustomerID = 0;
         if (Cats.Contains(cat))
-            Planner.GetRandomStoreCatAction(cat, wanted);
+            Planner.GetRandomStoreCatAction(cat, next);
         else
-            cat.XianGuang(force: false);
+            cat.Stroll(force: false);
     }
 
     /// <summary>The toy, nest or seated guest below a cat that is let go.</summary>
@@ -428,7 +387,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         if (isInYard)
             return Spots.GetCatDropPoint(point, out state);
 
-        var guest = customerCyc?.FindCatDropTarget(point);
+        var guest = customerCyc?.Guests.FindLapAt(point);
         state = guest == null ? CatState.None : CatState.ComeToPlayWithCust2;
         return guest;
     }
@@ -455,12 +414,14 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             return;
 
         entry.Cat?.Dismiss();
-        AddCatPrefab(entry, place, RestAfterGuide);
+        PlaceCat(entry, place, RestAfterGuide);
     }
 
-    /// <inheritdoc cref="GetCatHeartOfCatID"/>
+    // Other features report these moments, to which the cats don't react.
+
+    /// <summary>Called when the player has fetched a cat's hearts.</summary>
     public void ClickUICatHeartOfCatID(int catID) { }
 
-    /// <summary>Does nothing, as the time that the player was away doesn't change what the cats do.</summary>
+    /// <summary>Called when some time was skipped.</summary>
     public void HangUp_2(int seconds) { }
 }

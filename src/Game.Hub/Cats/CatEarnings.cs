@@ -46,14 +46,14 @@ public sealed class CatEarnings(CatCyc3D director)
 
         var stroller = cats.Where(cat => cat is { IsStrollState: true, Bubbles.IsInviting: false } && CatHearts.KeptBy(cat.catID) > 0)
             .MaxBy(cat => CatHearts.KeptBy(cat.catID));
-        stroller?.WaitAndXianGuang(Patience);
+        stroller?.SitAndStroll(Patience);
         sinceShown = Pause;
         return stroller;
     }
 
     internal void Tick(float seconds)
     {
-        if (director.OpenUI || director.IsGuiding)
+        if (director.IsCleared || director.IsGuiding)
             return;
 
         sinceEarned += seconds;
@@ -101,7 +101,7 @@ public sealed class CatEarnings(CatCyc3D director)
             return null;
 
         if (chosen.IsStrollState)
-            chosen.WaitAndXianGuang(Patience);
+            chosen.SitAndStroll(Patience);
 
         return chosen;
     }

@@ -65,7 +65,7 @@ public sealed class CatGround(CatCyc3D director)
     private RegionInfo ViewOfShop => Shop switch
     {
         ShopType.Cold => coolShopView,
-        _ when director.maomishuMode == 0 => rug,
+        _ when director.Climber == 0 => rug,
         _ => besideTree,
     };
 

@@ -19,7 +19,7 @@ public sealed class CatPlanner(CatCyc3D director)
     /// <summary>Gives at most one cat something new to do.</summary>
     public void IfCatAction()
     {
-        if (director.OpenUI)
+        if (director.IsCleared)
             return;
 
         ListRandom(director.cat_list);
@@ -70,7 +70,7 @@ public sealed class CatPlanner(CatCyc3D director)
 
         var idle = director.Cats.FirstOrDefault(cat =>
             cat is { CanAct: true, actionState: CatState.StoreGuang, action: CatAct.Sit, AwaitsPlayer: false, PlayWithCustomerID: 0 });
-        idle?.XianGuang(force: true);
+        idle?.Stroll(force: true);
         return idle != null;
     }
 
@@ -96,7 +96,7 @@ public sealed class CatPlanner(CatCyc3D director)
 
         bool isSent = wanted is CatAct.PlayClimber or CatAct.PlayWithCust && TrySend(cat, wanted);
         if (!isSent)
-            cat.XianGuang(force: false);
+            cat.Stroll(force: false);
     }
 
     /// <summary>Draws what a cat in the cafe does. In many cases that is nothing, and it goes on as before.</summary>
@@ -165,7 +165,7 @@ public sealed class CatPlanner(CatCyc3D director)
             CatAct.Shit => (CatState.ComeToShit, CatSpots.wc_Position[spot]),
             CatAct.WorkOrRest => (CatState.ComeToChangeView, director.Ground.StrollPoint(!cat.IsInYard, cat)),
             CatAct.PlayWithCust => (CatState.ComeToWaitPlay1, CatSpots.GetWaitPoint(director.StoreID, spot)),
-            CatAct.PlayClimber => (CatState.ComeToClimber, CatClimbers.GetClimberPoint(director.maomishuMode, spot)),
+            CatAct.PlayClimber => (CatState.ComeToClimber, CatClimbers.GetClimberPoint(director.Climber, spot)),
             _ => throw new ArgumentOutOfRangeException(nameof(action)),
         };
 
@@ -174,7 +174,7 @@ public sealed class CatPlanner(CatCyc3D director)
             Log.Info("sssssssssssssssssssssssssssssss");
 
         cat.Claim(KindOf(action), spot);
-        cat.TargetToyId = action == CatAct.PlayClimber ? (director.maomishuMode * 1000) + spot : toy?.toyID ?? 0;
+        cat.TargetToyId = action == CatAct.PlayClimber ? (director.Climber * 1000) + spot : toy?.toyID ?? 0;
         cat.targetid = spot;
         cat.targetPx = target;
         cat.Activity.Do(action, state);

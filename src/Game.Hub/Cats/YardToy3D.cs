@@ -1,7 +1,14 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A toy or nest in the yard: where its cat goes in each of up to three ways to play, and how it moves meanwhile.</summary>
+/// <summary>
+/// A toy or nest in the yard. It tells its cat where to start, play and end, and moves itself meanwhile.
+/// <para>
+/// Toys offer up to three ways to play, which are called modes. A template marks the places of each below "cat_pos": "start_cat_pos",
+/// "loop_cat_pos" and "end_cat_pos" for the first, and the same names with a 2 or 3 behind them for the others. Below "prop_pos" it may
+/// mark where the toy itself goes. All of them are relative to where the toy stands.
+/// </para>
+/// </summary>
 public sealed class YardToy3D : Component
 {
     /// <summary>
@@ -21,13 +28,23 @@ public sealed class YardToy3D : Component
     /// <summary>Where a cat lands that leaps over the tumbler, relative to the toy.</summary>
     public static readonly Vector3 endbox_cat_pos = new(2.144f, 0, 0);
 
-    private readonly Marks[] catMarks = new Marks[3];
-    private readonly Marks[] propMarks = new Marks[2];
+    /// <summary>The places of the cat in each mode.</summary>
+    private readonly Places[] catPlaces = new Places[3];
+
+    /// <summary>The toy's own places in the first mode, and in both others.</summary>
+    private Places firstOwnPlaces, otherOwnPlaces;
+
     private Animator? toyAni;
 
     /// <summary>The kind's number times 100, plus the number of the piece.</summary>
     [NotASetting]
     public int toyID { get; set; }
+
+    public int Kind => toyID / 100;
+
+    /// <summary>Where the toy was placed.</summary>
+    [NotASetting]
+    public Vector3 px { get; set; }
 
     /// <summary>Whether a cat uses the toy.</summary>
     [NotASetting]
@@ -37,107 +54,75 @@ public sealed class YardToy3D : Component
     [NotASetting]
     public int catID { get; set; }
 
-    /// <summary>Where the toy was placed. All marks are relative to it.</summary>
-    [NotASetting]
-    public Vector3 px { get; set; }
-
-    /// <summary>How many ways to play it offers.</summary>
+    /// <summary>How many modes the toy offers.</summary>
     public int gameMode { get; private set; } = 1;
 
-    /// <summary>The way to play that was chosen last, from 1.</summary>
+    /// <summary>The mode that was chosen last, from 1.</summary>
     public int CurrentMode { get; private set; } = 1;
-
-    public int Kind => toyID / 100;
-
-    public Vector3 end_cat_rot => catMarks[0].End.Angles;
 
     public static bool IsNest(int kind) => kind is >= FirstNest and <= LastNest;
 
     public static bool IsPlayToy(int kind) => kind is >= Yarn and <= Bubbles or FishLamp;
 
-    public Vector3 GetCatAniStartPos(int mode) => px + MarksOf(mode).Start.Place;
+    protected override void Created()
+    {
+        toyAni = Get<Animator>();
 
-    public Vector3 GetCatAniLoopPos(int mode) => px + MarksOf(mode).Loop.Place;
+        var here = new Mark(Object.LocalPosition, Vector3.Zero);
+        var ofCat = Object.FindDeep("cat_pos");
+        catPlaces[0] = Read(ofCat, "_cat_pos", unmarked: new Places(here, here, here));
+        catPlaces[1] = Read(ofCat, "_cat_pos2", unmarked: catPlaces[0]);
+        catPlaces[2] = Read(ofCat, "_cat_pos3", unmarked: catPlaces[1]);
 
-    public Vector3 GetCatAniEndPos(int mode) => px + MarksOf(mode).End.Place;
+        var ofToy = Object.FindDeep("prop_pos");
+        firstOwnPlaces = Read(ofToy, "_prop_pos", unmarked: default);
+        otherOwnPlaces = Read(ofToy, "_prop_pos2", unmarked: firstOwnPlaces);
 
-    public Vector3 GetCatAniStartRot(int mode) => MarksOf(mode).Start.Angles;
+        bool hasSecond = (Find(ofCat, "loop_cat_pos2") ?? Find(ofCat, "start_cat_pos2")) != null;
+        bool hasThird = Find(ofCat, "start_cat_pos3") != null;
+        gameMode = hasThird ? 3 : hasSecond ? 2 : 1;
+    }
 
-    public Vector3 GetCatAniLoopRot(int mode) => MarksOf(mode).Loop.Angles;
+    /// <summary>Reads the places of a mode. Where only the middle one is marked, the play also starts and ends there.</summary>
+    /// <param name="unmarked">The places for which there is no marker at all.</param>
+    private static Places Read(SceneObject? markers, string ending, Places unmarked)
+    {
+        var loop = Find(markers, "loop" + ending);
+        return new Places(
+            Start: Find(markers, "start" + ending) ?? loop ?? unmarked.Start,
+            Loop: loop ?? unmarked.Loop,
+            End: Find(markers, "end" + ending) ?? loop ?? unmarked.End);
+    }
 
+    private static Mark? Find(SceneObject? markers, string name) =>
+        markers?.FindDeep(name) is { ActiveSelf: true } marker ? new Mark(marker.LocalPosition, marker.LocalAngles) : null;
+
+    public Vector3 GetCatAniStartPos(int mode) => px + PlacesIn(mode).Start.Place;
+
+    public Vector3 GetCatAniStartRot(int mode) => PlacesIn(mode).Start.Angles;
+
+    public Vector3 GetCatAniLoopPos(int mode) => px + PlacesIn(mode).Loop.Place;
+
+    public Vector3 GetCatAniLoopRot(int mode) => PlacesIn(mode).Loop.Angles;
+
+    public Vector3 GetCatAniEndPos(int mode) => px + PlacesIn(mode).End.Place;
+
+    public Vector3 end_cat_rot => catPlaces[0].End.Angles;
+
+    /// <summary>In a mode that no toy has, the cat sits on the toy and looks at the player.</summary>
+    private Places PlacesIn(int mode) => mode is >= 1 and <= 3
+        ? catPlaces[mode - 1]
+        : default(Places) with { Loop = new Mark(Vector3.Zero, new Vector3(0, 180, 0)) };
+
+    /// <summary>Takes the toy for a cat.</summary>
     public void playToy(int cat)
     {
         IsPlay = true;
         catID = cat;
     }
 
-    /// <summary>Starts the toy's movement for the first way to play. The next two methods do so for the second and the third.</summary>
-    public void ToyAni_Start() => StartPlay(1);
-
-    public void ToyAni_Start2() => StartPlay(2);
-
-    public void ToyAni_Start3() => StartPlay(3);
-
-    public void Catleave()
-    {
-        IsPlay = false;
-        toyAni?.ResetTrigger("start");
-        toyAni?.SetTrigger("end");
-        ShowOccupied(false);
-        Object.LocalPosition = px + propMarks[IsNest(Kind) || CurrentMode == 1 ? 0 : 1].End.Place;
-    }
-
-    protected override void Created()
-    {
-        toyAni = Get<Animator>();
-        var cat_pos = Object.FindDeep("cat_pos");
-        var prop_pos = Object.FindDeep("prop_pos");
-        GetCatPos(cat_pos);
-        GetCatPos2(cat_pos);
-        GetCatPos3(cat_pos);
-        GetPropPos(prop_pos);
-        GetPropPos2(prop_pos);
-    }
-
-    private void GetCatPos(SceneObject? holder)
-    {
-        var own = new Mark(Object.LocalPosition, Vector3.Zero);
-        catMarks[0] = Read(holder, "_cat_pos", new Marks(own, own, own));
-    }
-
-    private void GetCatPos2(SceneObject? holder)
-    {
-        catMarks[1] = Read(holder, "_cat_pos2", catMarks[0]);
-        if ((Find(holder, "loop_cat_pos2") ?? Find(holder, "start_cat_pos2")) != null)
-            gameMode = 2;
-    }
-
-    private void GetCatPos3(SceneObject? holder)
-    {
-        catMarks[2] = Read(holder, "_cat_pos3", catMarks[1]);
-        if (Find(holder, "start_cat_pos3") != null)
-            gameMode = 3;
-    }
-
-    private void GetPropPos(SceneObject? holder) => propMarks[0] = Read(holder, "_prop_pos", default);
-
-    private void GetPropPos2(SceneObject? holder) => propMarks[1] = Read(holder, "_prop_pos2", propMarks[0]);
-
-    /// <summary>
-    /// Reads where a cat is at the start, during and at the end of a play. Without markers for start and end, the loop's marker serves for
-    /// both.
-    /// </summary>
-    private static Marks Read(SceneObject? holder, string ending, Marks usual)
-    {
-        var loop = Find(holder, "loop" + ending);
-        return new Marks(
-            Find(holder, "start" + ending) ?? loop ?? usual.Start, loop ?? usual.Loop, Find(holder, "end" + ending) ?? loop ?? usual.End);
-    }
-
-    private static Mark? Find(SceneObject? holder, string name) =>
-        holder?.FindDeep(name) is { ActiveSelf: true } marker ? new Mark(marker.LocalPosition, marker.LocalAngles) : null;
-
-    private void StartPlay(int mode)
+    /// <summary>Starts the toy's own movement.</summary>
+    public void StartMoving(int mode)
     {
         CurrentMode = mode;
         toyAni?.SetInt("kind", Kind);
@@ -145,21 +130,28 @@ public sealed class YardToy3D : Component
         toyAni?.ResetTrigger("end");
         toyAni?.SetTrigger("start");
         ShowOccupied(true);
-        Object.LocalPosition = px + propMarks[mode == 1 ? 0 : 1].Loop.Place;
+        Object.LocalPosition = px + (mode == 1 ? firstOwnPlaces : otherOwnPlaces).Loop.Place;
     }
 
-    private Marks MarksOf(int mode) =>
-        mode is >= 1 and <= 3 ? catMarks[mode - 1] : default(Marks) with { Loop = new Mark(Vector3.Zero, new Vector3(0, 180, 0)) };
+    /// <summary>Frees the toy, and ends its movement.</summary>
+    public void Catleave()
+    {
+        IsPlay = false;
+        toyAni?.ResetTrigger("start");
+        toyAni?.SetTrigger("end");
+        ShowOccupied(false);
+        Object.LocalPosition = px + (IsNest(Kind) || CurrentMode == 1 ? firstOwnPlaces : otherOwnPlaces).End.Place;
+    }
 
     private void ShowOccupied(bool isOccupied)
     {
         if (Kind == Pumpkin)
-            shayuCloseEyes(isOccupied);
+            ShutEyes(isOccupied);
         if (Kind == EggNest)
-            jiwoOpen(isOccupied);
+            Object.FindDeep("dan_geo")?.ActiveSelf = !isOccupied;
     }
 
-    private void shayuCloseEyes(bool areShut)
+    private void ShutEyes(bool areShut)
     {
         if (Object.FindDeep("eye1_geo") is not { } shut || Object.FindDeep("eye2_geo") is not { } open)
             return;
@@ -168,9 +160,8 @@ public sealed class YardToy3D : Component
         open.ActiveSelf = !areShut;
     }
 
-    private void jiwoOpen(bool isOpen) => Object.FindDeep("dan_geo")?.ActiveSelf = !isOpen;
-
     private readonly record struct Mark(Vector3 Place, Vector3 Angles);
 
-    private readonly record struct Marks(Mark Start, Mark Loop, Mark End);
+    /// <summary>Where a play starts, goes on and ends.</summary>
+    private readonly record struct Places(Mark Start, Mark Loop, Mark End);
 }

@@ -35,13 +35,19 @@ internal static class FirstNeeds
     public static IEnumerable<string> TemplatesOf(ShopType shop) =>
     [
         .. always,
-        .. CustomerCyc3D.StaffOf(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
+        .. PeopleOf(shop),
         .. CatData.Owned().Select(cat => CatCyc3D.Template + cat.id),
         .. Bag.data.ownedCatBasin.datas.Where(basin => basin.isUsed).Select(basin => YardFoodTool.Basins + basin.id),
         .. Bag.data.ownedFurniture.datas.Where(piece => piece.isUsed).Select(piece => FurnitureTool.ModelOf(piece.id)),
         .. Bag.data.ownedCatToy.datas.Where(toy => YardToyTool.IsKnown(toy.id) && toy.eachList.Exists(piece => piece.isUsed))
             .Select(toy => YardToyTool.Templates + toy.id),
         .. Bag.data.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Select(dish => Dishes.Template(1, Cell.Number(dish.id))),
+    ];
+
+    /// <summary>The templates of a shop's staff and regulars.</summary>
+    public static IEnumerable<string> PeopleOf(ShopType shop) =>
+    [
+        .. CafeStaff.Of(shop).Select(clerk => $"{Person.Looks}clerk{clerk.id}"),
         .. Bag.data.ownedCustomer.datas.Where(guest => ProxyCollection.customerSourceProxy.GetData(guest.id)?.shopType == shop)
             .Select(guest => $"{Person.Looks}cust{guest.id}"),
     ];

@@ -1,5 +1,6 @@
 using System.Collections;
 using ChannelIF;
+using CookingScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -10,26 +11,26 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Opens the hub: settles what other scenes left behind, shows the interface, and then one popup after another.</summary>
+/// <summary>
+/// Opens the hub each time that the player enters it: after the start of the game, and from every other scene. It brings the records up to
+/// date, shows the interface, and then opens one popup after another with what is new.
+/// </summary>
 public sealed partial class StartGameCommand : LoggedCommand
 {
     private const string Scene = "Davo3V";
 
-    /// <summary>What the player has got without taking it, and from where.</summary>
-    private readonly List<BigRewardOutput> late = [];
-    private readonly HashSet<string> lateSources = [];
+    private const int LastDayOfCalendar = 29;
 
-    /// <summary>What the player hadn't seen when the game was closed. A box that opens before it is told may hold the same.</summary>
-    private List<BigRewardOutput> missed = [];
+    /// <summary>Whether this player was asked for a name since the game was started. Who puts it off is asked at the next start.</summary>
+    private static readonly PerPlayer<bool> wasNameAsked = new(() => false);
 
-    private bool isFirstInGame;
+    private readonly PopupQueue popups = new();
+
+    /// <summary>Whether the player has just started the game and signed in, and doesn't come from another scene.</summary>
+    private bool isFromStart;
 
     private static UIManager Forms => UIManager.GetInstance();
-    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
-    private static ResqusetTool Server => ResqusetTool.Instance;
-    private static TimerManager2 Timers => TimerManager2.Instance;
-    private OpenActivityProxy OpenActivity => Facade.InstanceProxy<OpenActivityProxy>();
-    private static TaskProxy Tasks => ProxyCollection.taskProxy;
+    private CookingProxy Cooking => Facade.InstanceProxy<CookingProxy>();
 
     protected override void Run(INotification notification)
     {
@@ -39,36 +40,31 @@ public sealed partial class StartGameCommand : LoggedCommand
             QVFW.Log.ShowDebugLog("ChannelIF.Language.None", DebugLevel.Error, GetType());
         }
 
-        Audio.PlayMusic();
+        GlobalAudioManager.Instance.PlayMusic();
         if (Logon.isFromLogon)
         {
             DoStart(OtherDelayCheck);
             return;
         }
 
+        // Without a login nobody has asked the server for anything yet. What depends on its time is checked when the answer comes.
         if (ProxyCollection.yardProxy.data == null)
             Logon.LoadResource();
 
-        // Nobody has asked the server for anything yet. What depends on its time follows when that is known.
-        Test(isFromEditor: true);
-        Server.SyncServerTime(_ => OtherDelayCheck(), showWaitingDlg: false);
+        VantorFunction.Instance.Run(FetchNews());
+        ResqusetTool.Instance.SyncServerTime(_ => OtherDelayCheck(), showWaitingDlg: false);
         DoStart(null);
     }
 
-    /// <summary>Fetches offers and activities for a hub that was opened without a login.</summary>
-    private static void Test(bool isFromEditor)
+    /// <summary>Fetches the offers and activities that a login would have brought.</summary>
+    private static IEnumerator FetchNews()
     {
-        if (isFromEditor)
-            VantorFunction.Instance.Run(FetchNews());
-
-        static IEnumerator FetchNews()
-        {
-            var requests = new FollowUpRequests();
-            yield return requests.FetchShop();
-            yield return requests.FetchActivities();
-        }
+        var requests = new FollowUpRequests();
+        yield return requests.FetchShop();
+        yield return requests.FetchActivities();
     }
 
+    /// <summary>Checks what begins or ends at a time of the server.</summary>
     private static void OtherDelayCheck()
     {
         ProxyCollection.yardProxy.CheckCoinFundTime();
@@ -76,39 +72,190 @@ public sealed partial class StartGameCommand : LoggedCommand
         PaidGifts.StartLimitGift();
     }
 
-    /// <summary>Brings the player's records up to date, queues what is to be told of it, and shows the interface.</summary>
-    /// <param name="pOtherCheck">A last check before the interface is shown.</param>
+    /// <param name="pOtherCheck">What else to check before the interface is shown; null when that follows later.</param>
     private void DoStart(Action? pOtherCheck)
     {
+        bool isFirstInGame = TimerManager2.Instance.isFirstInGame; // false from the second time on that it is asked
+        isFromStart = isFirstInGame && Logon.isFromLogon;
+        var late = new LateRewards(missed: isFromStart ? Unseen.Goods : []);
+
+        // What has come while the player was away. Each check queues a popup if there is something to tell.
         CheckNotices();
         Pay.CheckAllOrderComplete();
-        isFirstInGame = Timers.isFirstInGame;
-        missed = IsFromStart ? Unseen.Goods : [];
-        HungupIncome.CheckHangup2(isFirstInGame
-            ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
+        CheckEarnings(isFirstInGame);
         CheckSignIn();
-        CheckEarnings();
         CheckGiftTip();
-        CheckData_Redirect();
+
+        // What begins with a new day.
         KVX.Rule.Task.CheckDailyTaskTime();
-        OpenActivity.CheckFirstTime();
+        Facade.InstanceProxy<OpenActivityProxy>().CheckFirstTime();
+
+        // What other scenes have left for the hub.
+        CheckData_Redirect();
         CheckData_SmallGame();
         CheckData_OtherScene();
         RenewOrders();
         pOtherCheck?.Invoke();
 
+        ShowInterface(late);
+
+        // Runs on the object that outlives the scene, so that no object of the scene can end it early.
+        VantorFunction.Instance.Run(WaitLogic(late));
+    }
+
+    private void CheckNotices()
+    {
+        if (Certification.CheckOnlyData(Certification.CheckPoint.Scene) is { } notice)
+            popups.Add(PopupDialogOrder.AntiAddiction, nameof(PopuMessageUIForm), notice);
+
+        if (ProxyCollection.orderProxy.CheckMakeupOrder().Count > 0)
+        {
+            var news = KVX.Rule.Base.PopupMessage(
+                "上次退出游戏发放物品失败的订单，物品已补发成功，请核实。如有疑问，可联系客服解决。", null, "", autopopup: false);
+            news.IsGoodNews = true;
+            popups.Add(PopupDialogOrder.MakeupOrderComplete, nameof(PopuMessageUIForm), news);
+        }
+
+        if (ProxyCollection.userProxy.data.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
+        {
+            wasNameAsked.Value = true;
+            popups.Add(PopupDialogOrder.SetNickName, Dialog3D.Define.UIName.ChangeNickName);
+        }
+    }
+
+    /// <summary>Shows what the cafe has earned without the player.</summary>
+    private void CheckEarnings(bool isFirstInGame)
+    {
+        HungupIncome.CheckHangup2(isFirstInGame
+            ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
+        if (HangupCommand2.HasEarnings)
+            popups.Add(PopupDialogOrder.Hangup, Dialog3D.Define.UIName.Hangup);
+    }
+
+    /// <summary>Shows the calendar on each new day until its last day is taken.</summary>
+    private void CheckSignIn()
+    {
+        Log.Info("--CheckSignIn--");
+        var calendar = Facade.InstanceProxy<OwnedSignInDataProxy>().data;
+        if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDayOfCalendar] == 0)
+        {
+            CheckDot.IsSignIn(); // counts the day
+            popups.Add(PopupDialogOrder.SignIn, Define.UI.SignInDialog, isFromStart ? SignInUIFormMediator.Briefly : null);
+        }
+    }
+
+    /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
+    private void CheckGiftTip()
+    {
+        if (!Definition.Global.g_giftTip_firstInGame)
+            return;
+
+        Definition.Global.g_giftTip_firstInGame = false;
+
+        if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, isDelay: true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
+            popups.Add(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
+    }
+
+    /// <summary>Opens what another scene has asked for, or else the dialog from which the player had left for that scene.</summary>
+    private void CheckData_Redirect()
+    {
+        Log.Info("--CheckData_Redirect--");
+        var redirect = Facade.InstanceProxy<RedirectTempProxy>();
+        var asked = redirect.data;
+        WayBack.Scene = asked.returnScene;
+        string left = WayBack.TakeDialog();
+        if (asked.inputTimestamp.Length == 0)
+        {
+            if (left.Length > 0)
+                popups.Add(PopupDialogOrder.CatDesign, left);
+
+            return;
+        }
+
+        var (order, form, data) = asked.redirectType switch
+        {
+            RedirectType.ShopUpgrade => (PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog, (object?)null),
+            RedirectType.CatDesign => (PopupDialogOrder.CatDesign, Dialog3D.Define.UIName.CatDesign, null),
+            RedirectType.MenuDesign or RedirectType.MenuDevelop =>
+                (PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2, null),
+            RedirectType.GoodsShop => (PopupDialogOrder.GoodsShop, Define.UI.GoodsShopDialog, 1),
+            RedirectType.CatDetail =>
+                (PopupDialogOrder.CatDetail, Define.UI.CatDetailDialog, new CatDetailInputData { catId = asked.param }),
+            RedirectType.ZodiziDetail =>
+                (PopupDialogOrder.FoodDetail, Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = asked.param }),
+            RedirectType.FruitMachine => (PopupDialogOrder.FruitMachine, Define.UI.FruitMachineDialog, null),
+            RedirectType.Exchange => (PopupDialogOrder.Exchange, Define.UI.ExchangeDialog, null),
+            RedirectType.RmbGift => (PopupDialogOrder.RmbGift, "RmbGiftDialog3", RMBShopType.RmbGift),
+            _ => (PopupDialogOrder.None, "", null),
+        };
+        if (order != PopupDialogOrder.None)
+            popups.Add(order, form, data);
+
+        redirect.Clear();
+    }
+
+    /// <summary>Leads back to the list of small games, from which the player has gone to one.</summary>
+    private void CheckData_SmallGame()
+    {
+        Log.Info("--CheckData_SmallGame--");
+        var game = Facade.InstanceProxy<GameTempProxy>().data;
+        if (game is { inputTimestamp.Length: > 0, gameState: GameState.Over_Normal or GameState.Over_Back })
+            popups.Add(PopupDialogOrder.GameList, Define.UI.GameDialog);
+    }
+
+    /// <summary>Takes the dish that the player has been cooking, and leads back to the dialog that had asked for it.</summary>
+    private void CheckData_OtherScene()
+    {
+        Log.Info("--CheckData_OtherScene--");
+        var run = Cooking.data;
+        if (run.cookTimestamp.Length == 0)
+            return;
+
+        if (run.IsWon())
+            CookedDish.Deliver(run);
+
+        if (run.gameState is GameState.Over_Normal or GameState.Over_Back)
+        {
+            switch (run.type)
+            {
+                case CookingType.FoodDevelop:
+                    var house = ProxyCollection.foodSourceProxy.GetData(run.foodId)?.shopType;
+                    popups.Add(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2, house);
+                    break;
+                case CookingType.Delivery:
+                    popups.Add(PopupDialogOrder.Delivery, Define.UI.TakeoutDialog);
+                    break;
+                case CookingType.Exhibition:
+                    popups.Add(PopupDialogOrder.Exhibition, Define.UI.DisplayCabinetDialog);
+                    break;
+            }
+        }
+
+        Cooking.Clear();
+    }
+
+    /// <summary>
+    /// Gives orders that are due now their full time. On the board they would keep to the hours of the old ones, and might expire while
+    /// the first is being made. Comes after the dish that the player brings, whose order is still on the old board.
+    /// </summary>
+    private void RenewOrders()
+    {
+        if (Facade.InstanceProxy<OwnedTakeoutDataProxy>().data.refreshTime.Length > 0)
+            Takeout.CheckTakeOutData(isCalculate: false);
+    }
+
+    /// <summary>Shows the interface. It needs the tasks of the shop's level, and they need what this level has unlocked.</summary>
+    private static void ShowInterface(LateRewards late)
+    {
         Forms.InitUIManager(Scene);
         ShopUnlock.CheckUnlock(false);
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
-        GatherLate("任务奖励", KVX.Rule.Task.TakeLateRewards());
-        GatherLate("店铺升级礼物", ShopUnlock.TakeLateGifts());
+        late.Gather("任务奖励", KVX.Rule.Task.TakeLateRewards());
+        late.Gather("店铺升级礼物", ShopUnlock.TakeLateGifts());
         Forms.ShowUIForms(Define.UI.YardUI);
-        HoldBackLateMoney();
+        late.HoldBackMoney();
         Forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
-
-        // Runs on the object that outlives the scene, so that no object of the scene can end it early.
-        VantorFunction.Instance.Run(WaitLogic());
     }
 
     /// <summary>
@@ -121,38 +268,40 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         bool hasBegun = KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false);
         if (hasBegun)
-            Tasks.Save();
+            ProxyCollection.taskProxy.Save();
     }
 
     /// <summary>The welcome of a new player, the popups, the next guide, and at last the cat that greets.</summary>
-    private IEnumerator WaitLogic()
+    private IEnumerator WaitLogic(LateRewards late)
     {
-        QVFW.Log.Info("--WaitLogic--");
+        Log.Info("--WaitLogic--");
         if (GuideCommand.CheckGuide(GuideType.Welcome) == GuideType.Welcome)
             yield return Welcome();
 
-        yield return OrderPopup();
-        if (!IsInHub)
+        yield return popups.OpenAll(isFromStart);
+        if (!Whereabouts.IsInHub)
             yield break;
 
-        GatherLate("任务奖励", KVX.Rule.Task.TakeLateRewards());
-        GatherLate("气球篮子里的奖励", Balloon.CollectLate());
-        if (missed.Count + late.Count > 0)
+        // A day may have ended behind the popups.
+        late.Gather("任务奖励", KVX.Rule.Task.TakeLateRewards());
+        late.Gather("气球篮子里的奖励", Balloon.CollectLate());
+        if (late.HasAny)
         {
-            yield return LookAround();
-            if (!IsInHub)
+            if (isFromStart)
+                yield return popups.LookAround();
+            if (!Whereabouts.IsInHub)
                 yield break;
 
-            ShowLateRewards();
+            late.Show();
         }
 
-        OpenGuided();
-        if (!IsFromStart || GuideCommand.GetCurrentGuide() != GuideType.None)
+        popups.OpenGuided();
+        if (!isFromStart || GuideCommand.GetCurrentGuide() != GuideType.None)
             yield break;
 
         // Behind the box with the late rewards nobody would see the cat.
-        yield return Wait.While(() => IsInHub && Forms.FrontPopup != null);
-        if (IsInHub && !IsOccupied())
+        yield return Wait.While(() => Whereabouts.IsInHub && Forms.FrontPopup != null);
+        if (Whereabouts.IsInHub && !Whereabouts.IsOccupied)
             World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
     }
 
@@ -172,64 +321,28 @@ public sealed partial class StartGameCommand : LoggedCommand
         cafe.Welcome_OverGuide();
 
         // What opens next must be seen: a tap in the dark would close it.
-        yield return Wait.While(() => cafe.OpenUI || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
+        yield return Wait.While(() => cafe.IsCleared || Forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }
 
-    /// <summary>
-    /// Shows what came in the player's absence, or just before the game was closed. In one box, as a second one isn't shown while the
-    /// first is open.
-    /// </summary>
-    private void ShowLateRewards()
+    /// <summary>Opens what a scene has asked for that was played over the hub, which is still open behind it.</summary>
+    public static void FollowRedirect()
     {
-        var notes = new List<string>();
-        if (lateSources.Count > 0)
-            notes.Add("给你留着的" + string.Join('和', lateSources));
-        if (missed.Count > 0)
-            notes.Add("上次离开前刚得到的");
+        var visit = new StartGameCommand();
+        visit.CheckData_Redirect();
+        VantorFunction.Instance.Run(OpenAll());
 
-        SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum([.. missed, .. late]), string.Join("，还有", notes));
-        VantorFunction.Instance.Run(CountUpLateMoney());
-    }
-
-    /// <summary>
-    /// Late money is in the bag already. The counters leave it out until the player has seen it, so that it arrives before their eyes.
-    /// </summary>
-    private void HoldBackLateMoney()
-    {
-        foreach (var money in missed.Concat(late).Where(goods => goods.type == GoodsBigType.Money).GroupBy(goods => goods.id))
+        IEnumerator OpenAll()
         {
-            long owned = ProxyCollection.bagProxy.GetMoney((MoneyType)Cell.Number(money.Key));
-            long seen = money.Aggregate(owned, (left, goods) => Math.Max(0, left - goods.num));
-            SendNotification(Gloabal.ProConst.Notify.Notify_UpdateMoneyText, seen, money.Key);
+            yield return visit.popups.OpenAll(isFromStart: false);
+            if (Whereabouts.IsInHub)
+                visit.popups.OpenGuided();
         }
     }
 
-    /// <summary>Lets the counters run up to all that the player has, once the box with the late rewards is closed.</summary>
-    private static IEnumerator CountUpLateMoney()
+    /// <summary>Popups open in this order. Nothing queues a <see cref="SelectMaster"/> or <see cref="Gift"/> any more.</summary>
+    public enum PopupDialogOrder
     {
-        yield return Wait.While(() => IsInHub && Forms.FrontPopup != null);
-        ProxyCollection.bagProxy.UpdateMoney();
+        None, SetNickName, SelectMaster, AntiAddiction, SignIn, GiftTip, Hangup, Gift, Delivery, Exhibition, GameList,
+        MakeupOrderComplete, ShopUpgrade, CatDesign, MenuDesign, GoodsShop, CatDetail, FoodDetail, FruitMachine, Exchange, RmbGift,
     }
-
-    /// <summary>It is told after the popups, and at the next start if the game is closed before that.</summary>
-    private void GatherLate(string source, List<BigRewardOutput> goods)
-    {
-        if (goods.Count == 0)
-            return;
-
-        late.AddRange(goods);
-        lateSources.Add(source);
-        Unseen.Add(goods);
-    }
-
-    /// <summary>
-    /// Whether the hub is still open. The player may have left it from a popup; the remaining popups then wait for the next visit.
-    /// </summary>
-    private static bool IsInHub => Forms.HasUI(Define.UI.YardUI);
-
-    /// <summary>
-    /// Whether a popup has led the player on within the hub, as to a small game or to placing furniture. What comes next waits until they
-    /// are back, as they would meet it in the middle of that.
-    /// </summary>
-    private static bool IsElsewhereInHub() => Forms.GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
 }

@@ -7,7 +7,6 @@ namespace Davo3VScene;
 /// <summary>Placing furniture: first the markers over the places, then the list for the one that was tapped.</summary>
 public partial class HouseMediator
 {
-    private const int WhilePlacing = 2;
     private const int Nowhere = -1;
     private const float HintTime = 3, HintFadeTime = 0.4f;
 
@@ -124,9 +123,9 @@ public partial class HouseMediator
         view.groundTool?.EnableHouseClick(!show, -1);
 
         if (show)
-            actionScript?.UIOpen(WhilePlacing);
+            actionScript?.Clear(guestsReturn: true);
         else
-            actionScript?.UIClose(WhilePlacing);
+            actionScript?.Fill(guestsReturn: true);
 
         EnablePlates(!show);
         KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.StartBasinTimer, !show);

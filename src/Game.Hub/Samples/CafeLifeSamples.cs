@@ -27,10 +27,10 @@ public static class CafeLifeSamples
     /// <summary>Somebody with a phone on every seat.</summary>
     public static void Readers()
     {
-        Cafe.UIOpen(CustomerCyc3D.Afresh);
+        Cafe.Clear(guestsReturn: false);
         foreach (var (i, seat) in Cafe.Layout.Seats.Index())
         {
-            var guest = Cafe.CreatGuideCust(i + 1, Vector3.Zero);
+            var guest = Cafe.Guides.AddGuest(i + 1, Vector3.Zero);
             guest.StandAt(seat.Spot);
             guest.Act("eat3");
             guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
@@ -63,7 +63,7 @@ public static class CafeLifeSamples
         Cafe.Register.shouyinjiCounts.Enqueue("120_2");
         Cafe.Register.BarObj2s.Enqueue(new SceneObject("bill"));
         Cafe.Run(Cafe.Register.ShouyinjiWorking());
-        var bar = Cafe.clerk_list[1].obj!.Attach(CookingRate.Template, new Vector3(0, 8, 0))!.Get<CookingRate>()!;
+        var bar = Cafe.Staff.Jobs[1].obj!.Attach(CookingRate.Template, new Vector3(0, 8, 0))!.Get<CookingRate>()!;
         bar.cooking = true;
         bar.cookingSecond = 10;
     }
@@ -103,17 +103,17 @@ public static class CafeLifeSamples
 
     private static BarCustomer3D Alone(int id, Vector3 at)
     {
-        Cafe.UIOpen(CustomerCyc3D.Afresh);
-        return Cafe.CreatGuideCust(id, at);
+        Cafe.Clear(guestsReturn: false);
+        return Cafe.Guides.AddGuest(id, at);
     }
 
     /// <summary>A row of guests before the back wall, each in one state.</summary>
     private static void Parade(string states)
     {
-        CustomerCyc3D.cyc3D!.UIOpen(CustomerCyc3D.Afresh);
+        CustomerCyc3D.cyc3D!.Clear(guestsReturn: false);
         foreach (var (i, state) in states.Split(' ').Index())
         {
-            var guest = Cafe.CreatGuideCust(i + 1, Vector3.Zero);
+            var guest = Cafe.Guides.AddGuest(i + 1, Vector3.Zero);
             guest.StandAt(new Spot(-82 + (i * 4), 7, 205));
             guest.plateNo = 5;
             guest.Act(state);

@@ -34,7 +34,7 @@ public static class HubCatSamples
     }
 
     /// <summary>Shows all owned cats, as after getting a new one.</summary>
-    public static void CallAll() => Director.ReloadCat(1);
+    public static void CallAll() => Director.FollowOwned();
 
     /// <summary>Puts a cat to each toy and nest.</summary>
     public static void Play()
@@ -51,8 +51,8 @@ public static class HubCatSamples
     public static void FillSeats()
     {
         var cafe = Director.customerCyc!;
-        for (int guests = cafe.customer_list.Count(guest => guest.InShop); guests < 24; guests++)
-            cafe.CustomerComeInNew2();
+        for (int guests = cafe.Guests.All.Count(guest => guest.InShop); guests < 24; guests++)
+            cafe.Guests.CallIn();
     }
 
     /// <summary>Sends a cat to every perch.</summary>
@@ -80,7 +80,7 @@ public static class HubCatSamples
         cat.Legs.navAgentOff();
         cat.Object.Position = new Vector3(-38, 0.5f, 3);
         cat.canDrag = true;
-        cat.WaitAndXianGuang(60);
+        cat.SitAndStroll(60);
         cat.Bubbles.HeartAdd(20, show: true, update: true);
     }
 
@@ -107,7 +107,7 @@ public static class HubCatSamples
         {
             cat.Legs.navAgentOff();
             cat.Object.Position = new Vector3(-47 - (i * 5), 0.5f, -4);
-            cat.WaitAndXianGuang(60);
+            cat.SitAndStroll(60);
             cat.Bubbles.TalkDel();
         }
 
@@ -124,11 +124,11 @@ public static class HubCatSamples
     public static void Meet()
     {
         var cafe = Director.customerCyc!;
-        cafe.UIOpen(CustomerCyc3D.Afresh);
+        cafe.Clear(guestsReturn: false);
 
         foreach (var (i, cat) in Director.Cats.Where(cat => !cat.IsInYard).Take(5).Index())
         {
-            var guest = cafe.CreatGuideCust(i + 5, new Vector3(-88 + (i * 9), 0.5f, 5));
+            var guest = cafe.Guides.AddGuest(i + 5, new Vector3(-88 + (i * 9), 0.5f, 5));
             cat.Legs.navAgentOff();
             cat.stopPos = cat.Object.Position = guest.Object.Position + new Vector3(5, 0, 0);
             cat.WaitToPlay();

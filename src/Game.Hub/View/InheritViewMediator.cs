@@ -10,25 +10,23 @@ using Channel = ChannelIF.Channel;
 namespace Davo3VScene;
 
 /// <summary>
-/// Base of the mediators that run the hub's interface together. The first one makes what they share, and the first one that is removed ends
-/// it.
+/// Base of the mediators that run the hub's interface together: those of the cafe, the yard and the street, and
+/// <see cref="MainViewMediator"/> for what these have in common. They share the panels here: the first mediator makes them, and the first
+/// one that is removed ends them. The buttons stand in the part "Entrances", their red dots in "Dots".
 /// </summary>
 public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView>
 {
-    private static readonly PerWorld<Tools?> shared = new(() => null);
+    private static readonly PerWorld<Panels?> shared = new(() => null);
 
-    // Boxed only once, as they are sent each second and would otherwise make garbage.
+    // Open pages show these, too, and hear of them each second. Boxed only once, as that would otherwise make garbage.
     private static readonly object[] watchedDots =
         [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
-
-    /// <summary>Forms that put prizes into the bag before they show them. The counters wait until they are closed.</summary>
-    private static readonly string[] lotteries =
-        [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog, Define.UI.TreviFountainDialog, Define.UI.LuckyBoxDetailDialog];
 
     private static UIManager Forms => UIManager.GetInstance();
     private static IHall Hall => IHall.Instance;
     private IncomeDataProxy Income => Facade.InstanceProxy<IncomeDataProxy>();
 
+    /// <summary>Directs the cats.</summary>
     protected static ICatDirector? actionScript => MainView.sceneViewHolder.ground?.Get<ICatDirector>();
 
     protected static ShopInfoTool? mShopInfoTool => shared.Value?.ShopInfo;
@@ -37,14 +35,11 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     protected static CenterRowTool? mCenterRowTool => shared.Value?.CenterRow;
 
-    private static bool IsLotteryOpen => Array.Exists(lotteries, Forms.HasUI);
-
-    /// <summary>Whether the counters would tell what a lottery is still going to show.</summary>
-    private static bool IsDrawShown => Array.Exists(lotteries, name =>
-        Forms.GetForm(name) is not (null or IShowsDraws { IsDrawing: false }));
+    private protected static MoneyCounters? Counters => shared.Value?.Counters;
 
     protected MainView.ViewHolder Ui => view!.viewHolder;
 
+    /// <summary>The cats' bowls in the yard.</summary>
     protected YardFoodTool? Basin => view!.groundTool?.Basin;
 
     public override void OnRegister()
@@ -53,9 +48,11 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         if (shared.Value != null)
             return;
 
-        shared.Value = new Tools(new ShopInfoTool(view!), new TaskInfoTool(view!), new CenterRowTool(view!), new TimerTool());
-        shared.Value.Timer.OnTick(OnSecondTick);
-        shared.Value.Timer.StartTimer(0, thisUpdate: false);
+        var timer = new TimerTool();
+        shared.Value = new Panels(
+            new ShopInfoTool(view!), new TaskInfoTool(view!), new CenterRowTool(view!), new MoneyCounters(view!), timer);
+        timer.OnTick(OnSecondTick);
+        timer.StartTimer(0, thisUpdate: false);
     }
 
     /// <summary>
@@ -71,18 +68,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         ShowAdGift(Income.GetAdRemainTime());
         mTaskInfoTool?.ShowMissingGold();
         mCenterRowTool?.OnTimerRefresh();
-
-        if (shared.Value is { IsMoneyWaiting: true } tools && !IsDrawShown)
-            CatchUp(tools);
-    }
-
-    /// <summary>Shows the prizes of a lottery on the counters, once it has shown them itself.</summary>
-    private static void CatchUp(Tools tools)
-    {
-        tools.IsMoneyWaiting = false;
-        tools.IsCatchingUp = true;
-        ProxyCollection.bagProxy.UpdateMoney();
-        tools.IsCatchingUp = false;
+        Counters?.CatchUp();
     }
 
     private void ShowAdGift(long seconds)
@@ -99,12 +85,16 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         shared.Value = null;
     }
 
+    /// <summary>
+    /// What follows when something has changed in the game. Only <see cref="MainViewMediator"/> keeps this list, and the others replace it
+    /// by their own, so each change is answered once.
+    /// </summary>
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [ProConst.Notify.Notify_UpdateMoney] = told => OnMoneyChanged(TypeOf(told)),
-        [ProConst.Notify.Notify_UpdateMoneyText] = told => ShowMoney(TypeOf(told), (long)told.Body!),
+        [ProConst.Notify.Notify_UpdateMoneyText] = told => Counters?.Show(TypeOf(told), (long)told.Body!),
         [ProConst.Notify.Notify_UpdateShopInfo] = _ => mShopInfoTool?.UpdateInfo(),
-        [ProConst.Notify.Notify_UpdateCat] = _ => actionScript?.ReloadCat(1),
+        [ProConst.Notify.Notify_UpdateCat] = _ => actionScript?.FollowOwned(),
         [BagProxy.CustomersChanged] = _ => MainView.sceneViewHolder.cafe?.AddNewRegulars(),
         [Dialog3D.Define.Notify.EmployeeDesign_Update] = _ => MainView.sceneViewHolder.cafe?.ReloadClerk(),
         [ProConst.Notify.Notify_UpdateTaskTip] = _ =>
@@ -143,61 +133,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
             RefreshReddot(DesktopPlace.Consumption);
     }
 
-    /// <summary>Lets a counter run up or down to a new amount. The first amount is shown at once.</summary>
-    private void ShowMoney(MoneyType type, long amount)
-    {
-        if (shared.Value is not { LastMoney: var last } tools)
-            return;
-
-        // A draw fills the bag before its show begins.
-        if (IsLotteryOpen && !tools.IsCatchingUp)
-        {
-            tools.IsMoneyWaiting = true;
-            return;
-        }
-
-        if (last.TryGetValue(type, out long before) && before != amount)
-        {
-            CountMoney(type, before, amount);
-            return;
-        }
-
-        UpdateMoneyText(type, Dialog3D.MoneyCostOutput.ToText(amount));
-        last[type] = amount;
-    }
-
-    /// <summary>Lets a counter run to an amount, from which it starts the next time.</summary>
-    protected void CountMoney(MoneyType type, long from, long to)
-    {
-        CounterOf(type)?.Object.GetOrAdd<TextAni>().PlayAni(from, to);
-        shared.Value?.LastMoney[type] = to;
-    }
-
-    /// <summary>Lets a counter run up to an amount after a gain. It never counts down.</summary>
-    protected void CountUpTo(MoneyType type, long to)
-    {
-        long shown = shared.Value?.LastMoney.GetValueOrDefault(type, to) ?? to;
-        if (shown < to)
-            CountMoney(type, shown, to);
-    }
-
-    /// <summary>Writes an amount on its counter. Does nothing for money that has no counter.</summary>
-    public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;
-
-    private Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
-
-    protected Button? ButtonOf(MoneyType type) => type switch
-    {
-        MoneyType.Diamond => Ui.btnMoney_stone,
-        MoneyType.SmallDriedFish => Ui.btnMoney_smallDriedFish,
-        MoneyType.SilverDriedFish => Ui.btnMoney_silverDriedFish,
-        MoneyType.GoldenDriedFish => Ui.btnMoney_goldenDriedFish,
-        MoneyType.Redemptionticket => Ui.btnMoney_redemptionticket,
-        MoneyType.Gold => Ui.btnMoney_goldCoin,
-        MoneyType.Heart => Ui.btnMoney_heart,
-        _ => null,
-    };
-
+    /// <summary>Answers broadcasts. The mediators of the cafe and of the street both pass theirs on to this, which does no harm.</summary>
     public void OnInheritBroadcast(int what, object? obj)
     {
         switch (what)
@@ -264,18 +200,6 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     public static void AddClickListener(Button? button, Action click, string sound = "") =>
         SelfFunction.AddClickListener(button, click, sound);
 
-    /// <summary>Begins a new period of earnings, as the player is back in the hub.</summary>
-    public static void CheckHangupDialog(CalculateIncome.UpdateIncomeMode mode) => HungupIncome.CheckHangup2(mode);
-
-    private sealed record Tools(ShopInfoTool ShopInfo, TaskInfoTool TaskInfo, CenterRowTool CenterRow, TimerTool Timer)
-    {
-        /// <summary>The amounts that the counters show.</summary>
-        public Dictionary<MoneyType, long> LastMoney { get; } = [];
-
-        /// <summary>Whether an amount has changed that the counters don't show yet.</summary>
-        public bool IsMoneyWaiting { get; set; }
-
-        /// <summary>Whether the counters are being told what they have waited for.</summary>
-        public bool IsCatchingUp { get; set; }
-    }
+    private sealed record Panels(
+        ShopInfoTool ShopInfo, TaskInfoTool TaskInfo, CenterRowTool CenterRow, MoneyCounters Counters, TimerTool Timer);
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -9,57 +8,66 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>
-/// Runs the common part of the hub's interface, lets money fly into its counters, and leads the player to other features.
+/// Opens the hub's interface in the shop where the player was last, and answers what the rest of the game asks of it: to count a gain, to
+/// lead the player somewhere, or to show the street. The buttons and red dots are in <see cref="InheritViewMediator"/>.
 /// </summary>
-public sealed partial class MainViewMediator : InheritViewMediator
+public sealed class MainViewMediator : InheritViewMediator
 {
-    private const float CountingTime = 1.2f;
-
     /// <summary>For so many seconds the letters lie open and hop after a cat has named them.</summary>
     private const float LetterTime = 14;
 
-    /// <summary>The money that is still flying to each counter.</summary>
-    private readonly Dictionary<MoneyType, long> flying = [];
-
     private SwitchShopTool switchShopTool = null!;
+    private Redirections redirections = null!;
 
     private static TimerManager2 Timers => TimerManager2.Instance;
-    private static BagProxy Bag => ProxyCollection.bagProxy;
     private static IHall Hall => IHall.Instance;
-    private static YardProxy Yard => ProxyCollection.yardProxy;
-    private static ResqusetTool Server => ResqusetTool.Instance;
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
     private RmbGiftProxy RmbGift => Facade.InstanceProxy<RmbGiftProxy>();
-    private static UIManager Forms => UIManager.GetInstance();
 
+    /// <summary>
+    /// SwitchShop leads to the street, where the player chooses a shop, and ClickShop chooses it for them. StartBasinTimer stops the timer
+    /// with false.
+    /// </summary>
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop, PullOutBox }
 
     public override void OnRegister()
     {
         base.OnRegister();
-        redirections = ListRedirections();
+        switchShopTool = new SwitchShopTool(view!);
+        redirections = new Redirections(this, switchShopTool);
+        Timers.OnAppShow += OnAppShow;
+        Timers.OnAppHide += OnAppHide;
+
+        // The interface.
         SendDisposableCommand<InitUICommand>();
         CheckRmbGift();
         InitClickEvent();
         ShowWayToHall();
         ShowCafe();
+
+        // The world behind it.
         OpenShop();
-        Server.RequestOpenPage(Define.UI.Yard_House, true);
-        Timers.OnAppShow += OnAppShow;
-        Timers.OnAppHide += OnAppHide;
-        ShowGuildMatch();
-        SceneNews.ReturnStake();
-        ReturnTicket();
-        AskForPresents();
         Daylight.Show(MainView.sceneViewHolder);
         GrownScenery.Show(MainView.sceneViewHolder.zodizi, isNew: false);
+        ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
+
+        // What the player had paid for a level or a small game that was cut off when the game was closed.
+        SceneNews.ReturnStake();
+        ReturnTicket();
+
+        // The answers of the server light the dots of the guild later.
+        ShowGuildMatch();
+        AskForPresents();
     }
 
-    /// <summary>Gives the ticket back of a small game during whose replay the program ended.</summary>
-    private static void ReturnTicket()
+    /// <summary>Marks the offers of the login as seen, once the hub is open.</summary>
+    public void CheckRmbGift()
     {
-        if (MiniGames.Tickets.ReturnStake() is > 0 and var tickets)
-            ShowTipCommand.Show($"上一局没玩完，{tickets}个游戏币还给你了");
+        if (RmbGift.data.isFromLogon)
+        {
+            RmbGift.data.isFromLogon = false;
+            RmbGift.Save();
+        }
     }
 
     /// <summary>Shows the button that leads back to the hall's house, for a player who came from there.</summary>
@@ -83,22 +91,17 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>Fills the shop in which the player was last, and points the camera at it.</summary>
     private void OpenShop()
     {
-        var shop = Yard.data.shopType;
-        switchShopTool = new SwitchShopTool(view!);
+        var shop = ProxyCollection.yardProxy.data.shopType;
         switchShopTool.ShowShop(shop);
         KVX.MessageCenter.SendMessage<DragCameraScript>(
             DragCameraScript.MsgKey.ToHouse, shop == ShopType.Cold ? DragCameraScript.ColdOpeningX : DragCameraScript.OpeningX);
         MainView.sceneViewHolder.cafe?.InitStore();
     }
 
-    /// <summary>Marks the offers of the login as seen, once the hub is open.</summary>
-    public void CheckRmbGift()
+    private static void ReturnTicket()
     {
-        if (RmbGift.data.isFromLogon)
-        {
-            RmbGift.data.isFromLogon = false;
-            RmbGift.Save();
-        }
+        if (MiniGames.Tickets.ReturnStake() is > 0 and var tickets)
+            ShowTipCommand.Show($"上一局没玩完，{tickets}个游戏币还给你了");
     }
 
     /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
@@ -106,7 +109,11 @@ public sealed partial class MainViewMediator : InheritViewMediator
     {
         var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
         GuildMatch.FinishCutPlay();
-        GuildMatch.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && GuildMatch.HasFreePlay);
+        GuildMatch.GetGuildActives(startTime =>
+        {
+            bool isRunning = startTime > 1;
+            mark.Alive()?.ActiveSelf = isRunning && GuildMatch.HasFreePlay;
+        });
     }
 
     /// <summary>The guild's button has a dot while a neighbour's present waits in the chat.</summary>
@@ -129,13 +136,13 @@ public sealed partial class MainViewMediator : InheritViewMediator
         base.OnRemove();
     }
 
-    /// <summary>Called when the player comes back from another window.</summary>
+    /// <summary>The player comes back from another window. What the cafe has earned meanwhile is counted anew from here on.</summary>
     private void OnAppShow()
     {
         if (view!.IsPlacing)
             return;
 
-        CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
+        HungupIncome.CheckHangup2(CalculateIncome.UpdateIncomeMode.MinimizeBack);
         Basin?.StartConsumeTimer();
     }
 
@@ -146,7 +153,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         switch ((MsgKey)what)
         {
             case MsgKey.FlyMoney when obj is FlyMoneyInfo flight:
-                FlyMoney(flight);
+                Counters?.FlyIn(flight);
                 break;
             case MsgKey.StartBasinTimer when obj is true:
                 Basin?.StartConsumeTimer();
@@ -170,9 +177,16 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
     }
 
+    /// <summary>Shows the street, where the player chooses a shop, or leads back from it.</summary>
+    private void ShowStreet(bool show)
+    {
+        view!.ShowSwitchCamera(show);
+        KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, show);
+    }
+
     /// <summary>
-    /// Pulls out the box in which the letters lie, and lets them hop, as they are one of many things there. The box goes back by itself
-    /// unless the player has moved it meanwhile.
+    /// Pulls out the box at the edge of the screen in which the letters lie, and lets them hop, as they are one of many things there. The
+    /// box goes back by itself unless the player has moved it meanwhile.
     /// </summary>
     private void ShowLetter()
     {
@@ -190,12 +204,6 @@ public sealed partial class MainViewMediator : InheritViewMediator
             if (!wasOut && pulls == BoxPulls)
                 PullBox();
         });
-    }
-
-    private void ShowStreet(bool show)
-    {
-        view!.ShowSwitchCamera(show);
-        KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, show);
     }
 
     public override void OnBroadcast(int what, object? obj)
@@ -220,47 +228,25 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
     }
 
-    private void FlyMoney(FlyMoneyInfo flight)
+    private void RedirectTask(RedirectInfo info)
     {
-        var type = flight.money.type;
-        if (!Flies(type))
-            return;
+        // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
+        if (Ui.house.putting.ActiveSelf)
+            IHub.Instance.EndPutting();
 
-        flying[type] = flying.GetValueOrDefault(type) + flight.money.num;
-        if (type != MoneyType.SmallDriedFish && ButtonOf(type)!.Object.Find("Image") is { } target)
-            AnimationUtil.FlyNum(Forms.PopUpTrans, flight, target.Position);
-
-        // A hub that a small game hides stops its own routines, and the gain would count as still flying for ever.
-        KVX.VantorFunction.Instance.Run(CountUp(view!, type, flight.money.num));
+        redirections.Follow(info);
     }
+}
 
-    public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
-
-    /// <summary>
-    /// Counts up after a gain has landed. The counter is shown meanwhile, even if it belongs to the other one of cafe and yard.
-    /// </summary>
-    private IEnumerator CountUp(MainView hub, MoneyType type, long gain)
+/// <summary>Fills the interface of a hub that has just opened.</summary>
+public sealed class InitUICommand : LoggedCommand
+{
+    protected override void Run(INotification notification)
     {
-        hub.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
-        yield return Wait.Seconds(flymoney.ArrivalTime);
-        if (hub.IsDestroyed)
-            yield break;
-
-        flying[type] -= gain;
-
-        // Several gains may land at once, and their swellings would add up.
-        if (ButtonOf(type)?.Object.Find("Image") is { } counted && !counted.World.Tweens.IsRunning(counted))
-            AnimationUtil.Swell(counted, by: 0.35f);
-
-        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
-
-        // Gains that are still flying are in the bag already, but not yet on the counter.
-        CountUpTo(type, Bag.GetMoney(type) - flying[type]);
-        if (type == MoneyType.Gold && hub.IsAtHome)
-            Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
-
-        yield return Wait.Seconds(CountingTime);
-        if (!hub.IsDestroyed)
-            hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
+        ProxyCollection.bagProxy.UpdateMoney();
+        SendNotification(ProConst.Notify.Notify_UpdateShopInfo);
+        SendNotification(ProConst.Notify.Notify_UpdateReddot);
+        SendNotification(ProConst.Notify.Notify_UpdateTaskTip);
+        SendNotification(ProConst.Notify.Notify_UpdateFunctionState);
     }
 }

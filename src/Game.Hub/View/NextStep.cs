@@ -60,7 +60,10 @@ internal sealed class NextStep
             && Task.GetDailyTask().Exists(task => task.state == TaskState.None))
             yield return new GoldWay(Deed.DailyTasks, "今天还有任务没做", RedirectionType.DailyTask);
 
-        yield return new GoldWay(Deed.Cat, "有只猫想跟你说话", RedirectionType.HouseYard, MainViewMediator.SpeakingCat);
+        yield return new GoldWay(Deed.Cat, "有只猫想跟你说话", RedirectionType.HouseYard, RedirectInfo.SpeakingCat);
         yield return GoldWay.Guests;
     }
 }
+
+/// <summary>What the panel of the tasks can name while only gold is missing for the shop's next level.</summary>
+internal enum Deed { TakePayment, DailyTasks, Stall, CoffeeCoins, ColdCoins, Takeout, Level, Lorries, Cat, HelpStaff }

@@ -8,22 +8,18 @@ using Task = KVX.Rule.Task;
 
 namespace Davo3VScene;
 
-/// <summary>The panel with the task that comes next.</summary>
+/// <summary>
+/// The panel with the task that comes next. When all tasks of the shop's level are done, it says how much gold the next level still takes,
+/// and leads to some. In a shop of the last level it tells of the day's wishes.
+/// </summary>
 public sealed class TaskInfoTool
 {
     private const string Folder = @"Davo3V\Textures\task\";
 
     private readonly SceneObject taskPanel;
-    private readonly Text taskTitle;
-    private readonly Text taskNum;
-    private readonly SceneObject taskBar;
-    private readonly Image head;
-    private readonly Image about;
-    private readonly SceneObject complete1;
-    private readonly SceneObject complete2;
+    private readonly SceneObject progress;
     private readonly Text emptyPanel;
     private readonly SceneObject topPanel;
-    private readonly Text today;
     private readonly WishBar wish;
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
@@ -36,17 +32,9 @@ public sealed class TaskInfoTool
     {
         var root = view.viewHolder.btnTask;
         taskPanel = root.Object.Need("Task");
-        var progress = taskPanel.Need("Progress");
-        taskTitle = progress.Need<Text>("title");
-        taskNum = progress.Need<Text>("Bar/Text");
-        taskBar = progress.Need("Bar/bar");
-        head = taskPanel.Need<Image>("icon");
-        about = taskPanel.Need<Image>("about");
-        complete1 = taskPanel.Need("complete1");
-        complete2 = taskPanel.Need("complete2");
+        progress = taskPanel.Need("Progress");
         emptyPanel = root.Object.Need<Text>("Empty");
         topPanel = root.Object.Need("AtTop");
-        today = topPanel.Need<Text>("Today");
         wish = new WishBar(topPanel.Need<Button>("btn_wish"));
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
@@ -60,13 +48,12 @@ public sealed class TaskInfoTool
 
     public void UpdateInfo()
     {
-        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-        var task = Task.GetShopTask(level, exceptReceived: true).FirstOrDefault();
+        var task = Task.GetShopTask(KVX.Rule.ShopUnlock.Level, exceptReceived: true).FirstOrDefault();
         taskPanel.ActiveSelf = task != null;
         emptyPanel.Object.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
         topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
         if (topPanel.ActiveSelf)
-            today.Text = TextOfToday();
+            topPanel.Need<Text>("Today").Text = TextOfToday();
 
         if (task == null)
         {
@@ -75,17 +62,58 @@ public sealed class TaskInfoTool
         }
 
         shownWay = null;
+        ShowTask(task);
+    }
 
-        head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
-        about.Picture = Task.PictureOf(task);
-        taskTitle.Text = task.content;
-        taskNum.Text = HubLooks.TextOfProgress(task.currentNum, task.needNum);
+    private void ShowTask(TaskOutput task)
+    {
+        taskPanel.Need<Image>("icon").Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
+        taskPanel.Need<Image>("about").Picture = Task.PictureOf(task);
+        progress.Need<Text>("title").Text = task.content;
+        progress.Need<Text>("Bar/Text").Text = HubLooks.TextOfProgress(task.currentNum, task.needNum);
         float share = task.needNum == 0 ? 0 : (float)task.currentNum / task.needNum;
-        taskBar.Rect!.SetWidth(taskBar.Parent!.Rect!.Width * Math.Min(1, share));
+        progress.Need("Bar/bar").Rect!.SetWidth(progress.Need("Bar").Rect!.Width * Math.Min(1, share));
 
         bool isComplete = task.state != TaskState.None;
-        complete1.ActiveSelf = complete2.ActiveSelf = isComplete;
-        ShowPopAnimation(isComplete, complete2);
+        taskPanel.Need("complete1").ActiveSelf = isComplete;
+        taskPanel.Need("complete2").ActiveSelf = isComplete;
+        ShowPopAnimation(isComplete, taskPanel.Need("complete2"));
+    }
+
+    private static Picture? LoadSprite(GoodsBigType kind, string id) =>
+        GameFactory.GetAssetFactory().LoadSpriteResource(Folder + kind switch
+        {
+            GoodsBigType.Cat => @"cat\",
+            GoodsBigType.Waiter => @"waiter\",
+            GoodsBigType.Customer => @"customer\",
+            _ => "",
+        }, id);
+
+    /// <summary>Lets the mark of a finished task pulsate until its reward is taken.</summary>
+    private void ShowPopAnimation(bool show, SceneObject target)
+    {
+        clickAnimation.ActiveSelf = show;
+        if (show == (pulse is { IsDone: false }))
+            return;
+
+        pulse?.Stop();
+        target.StopTweens();
+        pulse = show ? VantorFunction.Instance.Run(Pulse(target)) : null;
+    }
+
+    private static IEnumerator Pulse(SceneObject target)
+    {
+        target.LocalScale = System.Numerics.Vector3.Zero;
+        while (!target.IsDestroyed)
+        {
+            target.ScaleTo(1, 1).Ease(Ease.OutElastic);
+            yield return Wait.Seconds(1.5f);
+            if (target.IsDestroyed)
+                yield break;
+
+            target.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
+            yield return Wait.Seconds(1);
+        }
     }
 
     /// <summary>What the street wishes for today. After the last main task it asks for nothing else.</summary>
@@ -135,25 +163,6 @@ public sealed class TaskInfoTool
         return shownWay = shownWay.Renew();
     }
 
-    /// <summary>Leads where the panel says. It goes on saying that for a moment, so that a second tap leads to the same place.</summary>
-    private void FollowWay()
-    {
-        const double Settling = 4;
-        var way = shownWay ?? FindWay();
-        NextStep.Note(way.Deed);
-        shownWayUntil = World.Current.Time.Now + Settling;
-        Broadcast.Send(DialogBroadcast.Redirect, way.Redirection);
-    }
-
-    private static Picture? LoadSprite(GoodsBigType kind, string id) =>
-        GameFactory.GetAssetFactory().LoadSpriteResource(Folder + kind switch
-        {
-            GoodsBigType.Cat => @"cat\",
-            GoodsBigType.Waiter => @"waiter\",
-            GoodsBigType.Customer => @"customer\",
-            _ => "",
-        }, id);
-
     /// <summary>
     /// Opens the tasks that the panel tells of. When those of the level are done, it leads on to the upgrade or to what the panel names, as
     /// nothing else is to do there.
@@ -174,30 +183,13 @@ public sealed class TaskInfoTool
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, page);
     }
 
-    /// <summary>Lets the mark of a finished task pulsate until its reward is taken.</summary>
-    private void ShowPopAnimation(bool show, SceneObject target)
+    /// <summary>Leads where the panel says. It goes on saying that for a moment, so that a second tap leads to the same place.</summary>
+    private void FollowWay()
     {
-        clickAnimation.ActiveSelf = show;
-        if (show == (pulse is { IsDone: false }))
-            return;
-
-        pulse?.Stop();
-        target.StopTweens();
-        pulse = show ? VantorFunction.Instance.Run(Pulse(target)) : null;
-    }
-
-    private static IEnumerator Pulse(SceneObject target)
-    {
-        target.LocalScale = System.Numerics.Vector3.Zero;
-        while (!target.IsDestroyed)
-        {
-            target.ScaleTo(1, 1).Ease(Ease.OutElastic);
-            yield return Wait.Seconds(1.5f);
-            if (target.IsDestroyed)
-                yield break;
-
-            target.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
-            yield return Wait.Seconds(1);
-        }
+        const double Settling = 4;
+        var way = shownWay ?? FindWay();
+        NextStep.Note(way.Deed);
+        shownWayUntil = World.Current.Time.Now + Settling;
+        Broadcast.Send(DialogBroadcast.Redirect, way.Redirection);
     }
 }

@@ -189,7 +189,7 @@ public sealed partial class YardMediator : InheritViewMediator
     private void OnFed(bool isFoodAdded)
     {
         Ground.Basin.basinTimer.RecheckFoodTime();
-        actionScript?.FeedCat();
+        actionScript?.TellWhoWorks();
         if (!Ground.Basin.basinTimer.isStarted)
             Ground.Basin.StartConsumeTimer();
         if (!isFoodAdded)

@@ -37,7 +37,7 @@ public sealed class EndGameCommand : LevelCommand
         if (StartGame.IsOverHub)
         {
             Forms.DestroyAllDialog();
-            new Davo3VScene.StartGameCommand().FollowRedirect();
+            Davo3VScene.StartGameCommand.FollowRedirect();
             return;
         }
 

@@ -10,8 +10,6 @@ public sealed class LevelConfig
     public const string Folder = "RollDownScene/Config/levelConfig";
     public const string Prefix = "level";
 
-    private static readonly JsonSerializerOptions format = new() { IncludeFields = true };
-
     [JsonIgnore]
     public string name = "";
 
@@ -44,7 +42,7 @@ public sealed class LevelConfig
     {
         try
         {
-            var level = JsonSerializer.Deserialize<LevelConfig>(json, format);
+            var level = JsonSerializer.Deserialize(json, LevelConfigFormat.Default.LevelConfig);
             level?.name = name;
             return level is { totalfloor: > 0, charactorCount: > 0, cteateRule: { } rule }
                 && level.Balls().All(ball => ball is { Mass: > 0, Scale: { X: > 0, Y: > 0 } })
@@ -56,7 +54,7 @@ public sealed class LevelConfig
         }
     }
 
-    public string ToJson() => JsonSerializer.Serialize(this, format);
+    public string ToJson() => JsonSerializer.Serialize(this, LevelConfigFormat.Default.LevelConfig);
 
     /// <summary>The one or two balls; a heavy one takes the heavy form of its template.</summary>
     public (int Key, int Mass, Vector2 Position, Vector2 Scale)[] Balls()
@@ -74,3 +72,8 @@ public sealed class LevelConfig
         return takesHeavyOne ? id + LightTemplates : id;
     }
 }
+
+/// <summary>Written when the game is built. Otherwise the first level would wait until the mapper is compiled.</summary>
+[JsonSourceGenerationOptions(IncludeFields = true)]
+[JsonSerializable(typeof(LevelConfig))]
+internal sealed partial class LevelConfigFormat : JsonSerializerContext;

@@ -82,6 +82,8 @@ public sealed partial class SceneManager : Component
             return false;
         }
 
+        // A scene that is left while it opens loses its forms at once, and what is still to come needs them.
+        manager.behindCover.Clear();
         manager.previous = CurrentSceneName;
         manager.isLoading = true;
         Tune.Begin();

@@ -8,57 +8,68 @@ namespace Gloabal;
 /// <summary>
 /// Darkens the screen but for the things that a guide speaks of, and lets the player tap only that. What can't be found after a while
 /// is left out, so that nobody gets stuck.
+/// <para>
+/// <see cref="GuideCommand"/> opens the form once for a whole guide. It shows one step after the other, and calls <see cref="Await"/>
+/// wherever the game has to do something before the next one.
+/// </para>
 /// </summary>
 public sealed class GuideUIForm : BaseUIForm
 {
-    private const float Patience = 4;
+    /// <summary>Seconds for which the target of a step is searched before the step is shown without it.</summary>
+    private const float LongestSearch = 4;
+
+    /// <summary>Seconds after which the guide no longer waits for the game.</summary>
     private const float LongestWait = 25;
-    private const float Margin = 18;
-    private const float SizeInWorld = 240;
-    private const float EdgeOfScreen = 10;
-    private const float LettersPerSecond = 30;
-    private const float BubbleWay = 60;
-    private const float HandLength = 200;
 
     /// <summary>How long a thing that was carried about may take to land, before the player is told again to lift it.</summary>
     private const float TimeToLand = 1;
+
+    private const float LettersPerSecond = 30;
+    private const float BubbleWay = 60;
+    private const float HandLength = 200;
 
     /// <summary>
     /// The popups in which this guide has pointed at something, and the one from which it began. All others are closed before it goes on.
     /// </summary>
     private readonly HashSet<SceneObject> ownPopups = [];
-    private readonly List<SKRect> subjectAreas = [];
-    private readonly List<SKRect> litAreas = [];
 
+    private GuideMap map = null!;
     private GuideShade shade = null!;
     private Group group = null!;
-    private SceneObject bubble = null!;
-    private SceneObject hint = null!;
-    private Button skip = null!;
     private hand pointer = null!;
+    private Button skip = null!;
+    private Vector2 usualPlaceOfSkip;
+
+    // The words, with who speaks them.
+    private SceneObject bubble = null!;
     private Text words = null!;
+    private SceneObject hint = null!;
     private Tween? typing;
+    private float usualHeight;
+    private float usualWidth;
+
+    /// <summary>Null while the guide waits for the game.</summary>
     private GuideStep? step;
+    private Action tapped = () => { };
+    private Action left = () => { };
+    private Action waitedLong = () => { };
+    private float secondsAwaited;
+
+    /// <summary>What the step begins with, while it waits for dialogs to be closed.</summary>
+    private Action? begin;
+
+    /// <summary>Seconds since the step was due, or since the player has closed what lay before it. Below 0 until the step is due.</summary>
+    private float secondsDue;
+    private bool isShown;
+    private bool isPointing;
+    private float lastCarried;
     private SceneObject? target;
     private WorksInGuide? wayOut;
 
     /// <summary>What the step is about besides the target. Each is null until it is there.</summary>
     private SceneObject?[] subjects = [];
     private string[] subjectNames = [];
-    private Action tapped = () => { };
-    private Action left = () => { };
-    private Action waitedLong = () => { };
-
-    /// <summary>What the step begins with, while it waits for dialogs to be closed.</summary>
-    private Action? begin;
-    private bool isPointing;
-
-    /// <summary>Seconds since the step was due, or since the form has waited for the game. Below 0 until the step is due.</summary>
-    private float time;
-    private float carriedAt;
-    private float usualHeight;
-    private float usualWidth;
-    private Vector2 usualPlaceOfSkip;
+    private readonly List<SKRect> subjectAreas = [];
 
     private static UIManager Forms => UIManager.GetInstance();
 
@@ -71,16 +82,19 @@ public sealed class GuideUIForm : BaseUIForm
         CurrentUIType.UIForms_Type = UIFormType.Tip;
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
+
         shade = Object.Need<GuideShade>("Shade");
+        map = new GuideMap(shade);
         group = Object.GetOrAdd<Group>();
-        bubble = Object.Need("Bubble");
-        words = Object.Need<Text>("Bubble/Text");
-        usualHeight = bubble.LocalPosition.Y;
-        usualWidth = bubble.Rect!.Width;
-        hint = Object.Need("Bubble/hint");
+        pointer = Object.Need<hand>("click");
         skip = Object.Need<Button>("btn_skip");
         usualPlaceOfSkip = skip.Object.Rect!.Offset;
-        pointer = Object.Need<hand>("click");
+        bubble = Object.Need("Bubble");
+        words = Object.Need<Text>("Bubble/Text");
+        hint = Object.Need("Bubble/hint");
+        usualHeight = bubble.LocalPosition.Y;
+        usualWidth = bubble.Rect!.Width;
+
         PointerListener.Of(shade.Object).Clicked += e => OnTap(e.On(shade.Object));
         skip.AddClickMethod(() => left());
         if (Forms.FrontPopup is { } origin)
@@ -89,8 +103,11 @@ public sealed class GuideUIForm : BaseUIForm
         Clear();
     }
 
-    /// <summary>Shows a step, once its time has come.</summary>
-    /// <param name="onTap">The player did what the step asks for.</param>
+    /// <summary>
+    /// Shows a step, once its time has come. A step with <see cref="GuideStep.play"/> lets the player act in the game itself: no tap here
+    /// ends it, but the deed that <see cref="GuideCommand.Note"/> tells of.
+    /// </summary>
+    /// <param name="onTap">The player has tapped the target, or anywhere in a step without one.</param>
     /// <param name="onLeave">The player wants no more of the guide.</param>
     public void Show(GuideStep step, Action onTap, Action onLeave)
     {
@@ -98,19 +115,20 @@ public sealed class GuideUIForm : BaseUIForm
         this.step = step;
         tapped = onTap;
         left = onLeave;
-        time = -step.delay;
-        carriedAt = float.NegativeInfinity;
+        secondsDue = -step.delay;
+        lastCarried = float.NegativeInfinity;
+        subjectNames = step.about.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        subjects = new SceneObject?[subjectNames.Length];
+
         words.Text = step.text;
         bubble.Rect!.SetWidth(usualWidth - step.aside);
         bubble.LocalPosition = bubble.LocalPosition with { X = step.aside / 2 };
-        subjectNames = step.about.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        subjects = new SceneObject?[subjectNames.Length];
         Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Guide");
     }
 
     /// <summary>
-    /// Lets the step begin only when all dialogs are closed, also the one that was open when the guide began. A step may darken the screen
-    /// or move the camera, and a dialog would be seen in the middle of that.
+    /// Lets the step that <see cref="Show"/> was just called for begin only when all dialogs are closed, also the one that was open when
+    /// the guide began. A step may darken the screen or move the camera, and a dialog would be seen in the middle of that.
     /// </summary>
     public void BeginAfterDialogs(Action begin)
     {
@@ -123,7 +141,7 @@ public sealed class GuideUIForm : BaseUIForm
     {
         Clear();
         waitedLong = onLongWait;
-        time = 0;
+        secondsAwaited = 0;
     }
 
     private void Clear()
@@ -131,49 +149,62 @@ public sealed class GuideUIForm : BaseUIForm
         step = null;
         begin = null;
         target = null;
+        subjects = [];
+        subjectAreas.Clear();
         GiveWay(false);
+
         typing?.Stop();
         pointer.hide();
         isPointing = false;
-        bubble.ActiveSelf = hint.ActiveSelf = skip.Object.ActiveSelf = false;
-        subjects = [];
-        subjectAreas.Clear();
-        litAreas.Clear();
+        bubble.ActiveSelf = false;
+        hint.ActiveSelf = false;
+        skip.Object.ActiveSelf = false;
+
+        isShown = false;
+        shade.Tint = SKColors.Transparent;
         shade.Hole = default;
+        shade.Lit = [];
         shade.Focus = null;
         shade.IsOpen = false;
         shade.WayOut = default;
-        shade.Tint = SKColors.Transparent;
     }
 
     protected override void Tick()
     {
-        time += World.Time.Delta;
-
         if (step == null)
+        {
             AwaitGame();
+        }
         else if (begin != null)
-            AwaitEndOfDialogs(begin);
-        else if (time >= 0)
-            Lead(step);
+        {
+            AwaitEndOfDialogs(step, begin);
+        }
+        else
+        {
+            secondsDue += World.Time.Delta;
+            if (secondsDue >= 0)
+                Lead(step);
+        }
     }
 
     private void AwaitGame()
     {
         // What opens meanwhile, such as a message, can be answered.
         GiveWay(IsInterrupted());
-        if (time > LongestWait)
+
+        secondsAwaited += World.Time.Delta;
+        if (secondsAwaited > LongestWait)
             waitedLong();
     }
 
-    private void AwaitEndOfDialogs(Action start)
+    private void AwaitEndOfDialogs(GuideStep step, Action start)
     {
         GiveWay(IsInterrupted());
         if (GivesWay)
             return;
 
         begin = null;
-        time = -step!.delay;
+        secondsDue = -step.delay;
         start();
     }
 
@@ -181,36 +212,38 @@ public sealed class GuideUIForm : BaseUIForm
     private void Lead(GuideStep step)
     {
         if (step.target.Length > 0 && target.Alive() is not { Active: true })
-            target = FindShown(step.target);
+            target = FindOrReveal(step.target);
         if (PopupOf(target) is { } popup)
             ownPopups.Add(popup);
 
         GiveWay(IsInterrupted());
 
-        if (!IsSeen)
+        if (!isShown)
         {
             if (GivesWay)
             {
                 // The search begins anew once the player has answered.
-                time = 0;
+                secondsDue = 0;
                 return;
             }
 
             bool isMissing = step.target.Length > 0 && target == null;
-            if (isMissing && time <= Patience)
+            if (isMissing && secondsDue <= LongestSearch)
                 return;
 
             Appear(step);
         }
 
         LightSubjects();
-        PointAt(AreaOf(target));
-        shade.Focus = target?.Get<GuideFocus>() is { } focus ? [.. focus.Things.Select(FrameAround)] : null;
+        PointAt(map.AreaOf(target));
+        shade.Focus = target?.Get<GuideFocus>() is { } focus
+            ? [.. focus.Things.Select(spot => map.FrameAround(spot.Place, spot.Thing))]
+            : null;
         OpenWayOut();
 
         // Things of the world, unlike buttons, are carried about.
         if (step.play && target is { Rect: null } && World.Input.IsDown)
-            carriedAt = time;
+            lastCarried = secondsDue;
 
         ShowHand(step);
 
@@ -218,12 +251,8 @@ public sealed class GuideUIForm : BaseUIForm
         bubble.ActiveSelf = step.text.Length > 0 && !IsCarried;
     }
 
-    private bool IsSeen => shade.Tint.Alpha > 0;
-
-    private bool IsCarried => time - carriedAt < TimeToLand;
-
-    /// <summary>An entrance that waits in a drawer is shown by opening that.</summary>
-    private SceneObject? FindShown(string path)
+    /// <summary>An entrance that waits in a drawer is shown by opening that, and found in a later tick.</summary>
+    private SceneObject? FindOrReveal(string path)
     {
         if (World.Find(path) is { Active: true } found)
             return found;
@@ -260,6 +289,7 @@ public sealed class GuideUIForm : BaseUIForm
 
     private void Appear(GuideStep step)
     {
+        isShown = true;
         wayOut = World.FindAny<WorksInGuide>();
 
         // The stage stays in sight while somebody talks about it, or the player acts on it.
@@ -282,83 +312,41 @@ public sealed class GuideUIForm : BaseUIForm
         bubble.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Where a thing is on the shade, with some room around it. Empty when it isn't to be seen.</summary>
-    private SKRect AreaOf(SceneObject? shown)
-    {
-        if (shown == null)
-            return default;
-
-        SKRect area;
-        if (shown.Rect is { } rect)
-        {
-            var (low, high) = (ToShade(shown, rect.Min), ToShade(shown, rect.Max));
-            area = new SKRect(low.X, low.Y, high.X, high.Y);
-        }
-        else if (shown.Get<Sprite>() is { } sprite && PointOnShade(sprite, sprite.Bounds.Left, sprite.Bounds.Bottom) is { } low
-            && PointOnShade(sprite, sprite.Bounds.Right, sprite.Bounds.Top) is { } high)
-        {
-            area = new SKRect(low.X, low.Y, high.X, high.Y);
-        }
-        else if (MiddleOnScreen(shown) is { } middle)
-        {
-            var at = ToShade(middle);
-            area = SKRect.Create(at.X, at.Y, 0, 0);
-            area.Inflate(MathF.Max(SizeInWorld / 2, HalfWidthOnScreen(shown)), SizeInWorld / 2);
-        }
-        else
-        {
-            return default;
-        }
-
-        area.Inflate(Margin, Margin);
-        return area;
-    }
-
-    /// <summary>A thing of the world has its middle where the player taps it; its own place may be the floor below.</summary>
-    private Vector2? MiddleOnScreen(SceneObject thing) => thing.Get<BoxCollider>() is { } box
-        ? World.DrawOrder.OnScreen(thing, thing.ToWorld(box.Centre))
-        : World.DrawOrder.CenterOnScreen(thing);
-
-    /// <summary>Of the box that takes the taps on a thing of the world; 0 without one.</summary>
-    private float HalfWidthOnScreen(SceneObject thing) =>
-        thing.Get<BoxCollider>() is { } box
-            && World.DrawOrder.OnScreen(thing, thing.ToWorld(box.Centre + new Vector3(box.Size.X / 2, 0, 0))) is { } edge
-            ? MathF.Abs(edge.X - MiddleOnScreen(thing)!.Value.X)
-            : 0;
-
-    /// <summary>Where a point of a picture in the world is on the shade; null outside the screen.</summary>
-    private Vector2? PointOnShade(Sprite sprite, float x, float down)
-    {
-        var point = sprite.Object.ToWorld(new Vector3(x, -down, 0) / World.PixelsPerUnit);
-        return World.DrawOrder.OnScreen(sprite.Object, point) is { } at ? ToShade(at) : null;
-    }
-
-    private Vector2 ToShade(Vector2 onScreen) =>
-        (Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay).PointOn(shade.Object, onScreen);
-
-    private Vector3 ToShade(SceneObject from, Vector2 point) => shade.Object.ToLocal(from.ToWorld(new Vector3(point, 0)));
-
     private void LightSubjects()
     {
         subjectAreas.Clear();
-        litAreas.Clear();
+        var lit = new List<SKRect>();
         for (int i = 0; i < subjects.Length; i++)
         {
             if (subjects[i].Alive() is not { Active: true })
-                subjects[i] = FindShown(subjectNames[i]);
+                subjects[i] = FindOrReveal(subjectNames[i]);
 
-            var area = AreaOf(subjects[i]);
+            var area = map.AreaOf(subjects[i]);
             if (area.IsEmpty)
                 continue;
 
             subjectAreas.Add(area);
 
             // A light rim around a card would look like a sheet that lies behind it.
-            area.Inflate(-Margin, -Margin);
-            litAreas.Add(area);
+            area.Inflate(-GuideMap.Margin, -GuideMap.Margin);
+            lit.Add(area);
         }
 
-        shade.Lit = litAreas;
+        shade.Lit = lit;
+    }
+
+    /// <summary>The button gives way downwards to what the player is to look at.</summary>
+    private void PlaceSkip()
+    {
+        var rect = skip.Object.Rect!;
+        rect.Offset = usualPlaceOfSkip;
+        foreach (var subject in subjectAreas)
+        {
+            // In these areas y runs up, so that the bottom is the upper edge.
+            var place = map.AreaOf(skip.Object);
+            if (place.IntersectsWith(subject))
+                rect.Offset -= new Vector2(0, place.Bottom - GuideMap.Margin - subject.Top);
+        }
     }
 
     /// <summary>Lets the player tap an area, and moves the hand and the words to it.</summary>
@@ -377,34 +365,21 @@ public sealed class GuideUIForm : BaseUIForm
         PlaceWords();
     }
 
-    /// <summary>The button gives way downwards to what the player is to look at.</summary>
-    private void PlaceSkip()
-    {
-        var rect = skip.Object.Rect!;
-        rect.Offset = usualPlaceOfSkip;
-        foreach (var subject in subjectAreas)
-        {
-            // In these areas y runs up, so that the bottom is the upper edge.
-            var place = AreaOf(skip.Object);
-            if (place.IntersectsWith(subject))
-                rect.Offset -= new Vector2(0, place.Bottom - Margin - subject.Top);
-        }
-    }
-
     /// <summary>A step may name a height at which the words cover nothing that the player is to look at.</summary>
     private void PlaceWords() =>
-        bubble.LocalPosition = bubble.LocalPosition with { Y = step!.height != 0 ? step.height : FindHeightOfWords() };
+        bubble.LocalPosition = bubble.LocalPosition with { Y = step!.height != 0 ? step.height : FindHeightOfWords(step) };
 
     /// <summary>
     /// The first of several heights at which the words keep clear of the thing to tap and, where there is room, of what they are about.
     /// </summary>
-    private float FindHeightOfWords()
+    private float FindHeightOfWords(GuideStep step)
     {
         float half = bubble.Rect!.Height / 2;
         var screen = shade.Object.Rect!;
-        float lowest = screen.Min.Y + half + Margin;
-        float highest = (skip.Object.ActiveSelf ? ToShade(skip.Object, skip.Object.Rect!.Min).Y : screen.Max.Y) - half - Margin;
-        float usual = step!.high ? -usualHeight : usualHeight;
+        float upperEdge = skip.Object.ActiveSelf ? map.PointOf(skip.Object, skip.Object.Rect!.Min).Y : screen.Max.Y;
+        float lowest = screen.Min.Y + half + GuideMap.Margin;
+        float highest = upperEdge - half - GuideMap.Margin;
+        float usual = step.high ? -usualHeight : usualHeight;
 
         // In these areas y runs up, so that the bottom is the upper edge.
         var hole = shade.Hole;
@@ -426,40 +401,25 @@ public sealed class GuideUIForm : BaseUIForm
             area.IsEmpty || MathF.Abs(area.MidY - y) >= (area.Height / 2) + half + way;
     }
 
-    private SKRect FrameAround((Vector2 Place, SceneObject? Thing) spot)
-    {
-        float usual = SizeInWorld / World.PixelsPerUnit;
-        var area = spot.Thing.Alive() is { } thing && Replica.AreaOf(thing) is { } seen
-            ? seen
-            : SKRect.Create(spot.Place.X - (usual / 2), spot.Place.Y - (usual / 2), usual, usual);
-
-        var camera = World.DrawOrder.SortedCameras[0];
-        var low = ToShade(camera.WorldToScreen(new Vector3(area.Left, area.Top, 0)).AsVector2());
-        var high = ToShade(camera.WorldToScreen(new Vector3(area.Right, area.Bottom, 0)).AsVector2());
-        var frame = new SKRect(low.X, low.Y, high.X, high.Y);
-        frame.Inflate(Margin, Margin);
-
-        var screen = shade.Object.Rect!;
-        return SKRect.Intersect(frame, new SKRect(screen.Min.X + EdgeOfScreen, screen.Min.Y, screen.Max.X - EdgeOfScreen, screen.Max.Y));
-    }
-
+    /// <summary>One thing may work during each guide, such as the way back to the cafe.</summary>
     private void OpenWayOut()
     {
         bool isFree = Forms.FrontPopup == null && wayOut.Alive() is { Object.Active: true };
-        shade.WayOut = isFree ? AreaOf(wayOut!.Object) : default;
+        shade.WayOut = isFree ? map.AreaOf(wayOut!.Object) : default;
     }
+
+    private bool IsCarried => secondsDue - lastCarried < TimeToLand;
 
     /// <summary>Lets the hand tap, or press and hold where the player is to hold something.</summary>
     private void ShowHand(GuideStep step)
     {
-        // In a step that is played, the hand shows only a deed. It is hidden while the player follows it.
+        // While the player acts, the hand shows only a deed. It is hidden as soon as the player follows it.
         bool isFollowed = World.Input.IsDown || IsCarried;
         bool isWanted = !shade.Hole.IsEmpty && (!step.play || (step.until.Length > 0 && !isFollowed));
         if (isWanted == isPointing)
             return;
 
         isPointing = isWanted;
-
         if (!isWanted)
         {
             pointer.hide();
@@ -467,7 +427,6 @@ public sealed class GuideUIForm : BaseUIForm
         }
 
         PlaceHand(shade.Hole);
-
         if (step.play)
             pointer.hold();
         else
@@ -491,21 +450,22 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>
     private void OnTap(Vector2 at)
     {
-        if (step == null || !IsSeen)
+        if (step == null || !isShown)
             return;
 
+        bool isTyping = typing is { IsRunning: true };
         if (step.play)
         {
             PointAgain();
         }
-        else if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
+        else if (shade.HoleHas(at) || (shade.Hole.IsEmpty && !isTyping))
         {
             AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
             tapped();
         }
-        else if (typing is { IsRunning: true })
+        else if (isTyping)
         {
-            typing.Complete();
+            typing!.Complete();
         }
         else
         {

@@ -66,9 +66,9 @@ public static class CalculateIncome
     /// <param name="income">The coins for the tables, then the hearts for the cats.</param>
     public static void UpdateEarningsStampTime3(long[] income)
     {
-        if (Engine.World.Current.FindAny<ICatDirector>() is { OpenUI: false } cats)
+        if (Engine.World.Current.FindAny<ICatDirector>() is { IsCleared: false } cats)
         {
-            cats.OpenUIIncome(income);
+            cats.ShareIdleIncome(income[0], income[1]);
             return;
         }
 

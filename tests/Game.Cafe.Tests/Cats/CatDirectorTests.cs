@@ -129,8 +129,8 @@ public sealed class CatDirectorTests
         using var stage = new CatStage();
         ProxyCollection.bagProxy.data.ownedCatToy.GetData("3")!.SetUsed(0, false);
         stage.World.Find("Frame_Toy/3_0")!.DestroyNow();
-        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
-        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        stage.Director.Clear(guestsReturn: true);
+        stage.Director.Fill(guestsReturn: true);
         stage.World.Tick();
         Assert.Contains("3_1", stage.Director.Spots.toy_list.Select(toy => toy.obj?.Name));
     }
@@ -140,14 +140,14 @@ public sealed class CatDirectorTests
     {
         using var stage = new CatStage();
         int cats = stage.Director.Cats.Count();
-        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
-        stage.Director.UIClose(CustomerCyc3D.AsItWas);
-        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
+        stage.Director.Clear(guestsReturn: true);
+        stage.Director.Fill(guestsReturn: true);
+        stage.Director.Clear(guestsReturn: true);
         stage.World.Advance(0.1);
         Assert.Empty(stage.World.FindAll<YardCat3D>());
 
-        stage.Director.UIClose(CustomerCyc3D.AsItWas);
-        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        stage.Director.Fill(guestsReturn: true);
+        stage.Director.Fill(guestsReturn: true);
         Assert.Empty(stage.World.FindAll<YardCat3D>());
         stage.World.Tick();
         Assert.Equal(cats, stage.World.FindAll<YardCat3D>().Count);
@@ -319,7 +319,7 @@ public sealed class CatDirectorTests
         Assert.Equal(drawn.Union([3]).Order(), Working());
 
         ProxyCollection.bagProxy.UseDesignCat("27", ShopType.Zodizi, replacedId: "3");
-        stage.Director.ReloadCat(1);
+        stage.Director.FollowOwned();
         Assert.Equal(drawn.Except([3]).Append(27).Order(), Working());
     }
 

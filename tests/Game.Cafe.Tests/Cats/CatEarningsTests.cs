@@ -48,7 +48,7 @@ public sealed class CatEarningsTests
         cat.Bubbles.HeartAdd(1_000_000, show: false, update: true);
         Assert.True(cat.Object.Position.Y > 2);
 
-        cat.XianGuang(force: true);
+        cat.Stroll(force: true);
         stage.World.Advance(0.1);
         Assert.Equal(cat, stage.Director.Earnings.Offer());
         stage.World.Advance(4);
@@ -103,7 +103,7 @@ public sealed class CatEarningsTests
         Assert.Equal(evening, Kept.Sum(cat => cat.income));
 
         Kept.Clear();
-        stage.Director.UIOpen(0);
+        stage.Director.Clear(guestsReturn: false);
         ((Engine.ManualClock)stage.World.Time.Host).Pass(3600);
         stage.World.Advance(120);
         Assert.Equal(0, Kept.Sum(cat => cat.income));
@@ -217,7 +217,7 @@ public sealed class CatEarningsTests
         if (hasHearts)
             cat.Bubbles.HeartAdd(500, show: false, update: true);
 
-        cat.XianGuang(force: true);
+        cat.Stroll(force: true);
         stage.World.Advance(0.5);
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect("1#3"));
         stage.World.Advance(hasHearts ? 3 : 1.5);

@@ -190,8 +190,8 @@ public sealed class CatHandlingTests
             Assert.Equal(0.5f, cat.Object.Position.Y);
 
             // Looking at the furniture makes all guests anew, but earns no hearts a second time.
-            stage.Director.UIOpen(CustomerCyc3D.AsItWas);
-            stage.Director.UIClose(CustomerCyc3D.AsItWas);
+            stage.Director.Clear(guestsReturn: true);
+            stage.Director.Fill(guestsReturn: true);
             stage.World.Tick();
             guest = stage.Cafe.GetCustObjOfcustomer_list(guest.customerID)!;
             cat = stage.Alone(-62, 3);
@@ -289,9 +289,9 @@ public sealed class CatHandlingTests
         var free = waiting.FindAll(cat => cat.PlayWithCustomerID == 0).ConvertAll(cat => $"{cat.catID}");
         var guest = ProxyCollection.customerSourceProxy.data.datas.Find(row => free.Contains(row.catId))!;
         int id = int.Parse(guest.id);
-        var favourite = stage.Director.GetCatWaitingToPlay(id)!;
+        var favourite = stage.Director.ReserveFor(id)!;
         Assert.Equal(guest.catId, $"{favourite.catID}");
-        Assert.NotSame(favourite, stage.Director.GetCatWaitingToPlay(id));
+        Assert.NotSame(favourite, stage.Director.ReserveFor(id));
     }
 
     [Fact]
@@ -323,7 +323,7 @@ public sealed class CatHandlingTests
         using var stage = new CatStage();
         var cat = stage.Alone(-19, 0);
         cat.Object.Position += new Vector3(0, 3, 0);
-        cat.XianGuang(force: true);
+        cat.Stroll(force: true);
         stage.Until(() => cat.Legs.IsJumping);
         stage.World.Advance(0.4);
 
@@ -372,7 +372,7 @@ public sealed class CatHandlingTests
         guest.StandAt(new Spot(new Vector3(-58, 0.5f, 8)));
         guest.PlayCustomerTotalAction(CustomerState.ComeIn);
         cat.WaitToPlay();
-        guest.CatPlay.EventOfPlayWithCat(stage.Director.GetCatWaitingToPlay(9)!, way);
+        guest.CatPlay.EventOfPlayWithCat(stage.Director.ReserveFor(9)!, way);
         return (cat, guest);
     }
 

@@ -59,7 +59,7 @@ public sealed class CatSoakTests(ITestOutputHelper output)
     public void Cats_make_garbage_only_when_they_begin_something()
     {
         using var stage = new CatStage();
-        stage.Cafe.UIOpen(CustomerCyc3D.Afresh);
+        stage.Cafe.Clear(guestsReturn: false);
         stage.Director.catTimeRunR = 1;
         stage.World.Advance(40);
         Assert.InRange(stage.Hub.World.CountWastefulTicks(1200), 0, 200);
@@ -70,10 +70,10 @@ public sealed class CatSoakTests(ITestOutputHelper output)
 
     private static void Interrupt(CatStage stage)
     {
-        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
+        stage.Director.Clear(guestsReturn: true);
         stage.World.Advance(1);
         Assert.Empty(stage.World.FindAll<YardCat3D>());
-        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        stage.Director.Fill(guestsReturn: true);
         stage.World.Tick();
     }
 
@@ -102,7 +102,7 @@ public sealed class CatSoakTests(ITestOutputHelper output)
     }
 
     private static int[] SeatsTakenBy(int seat, CustomerCyc3D cafe) =>
-        seat > 0 && cafe.Layout.Seats[seat - 1].TakesTable ? [seat, CustomerCyc3D.Opposite(seat)] : [seat];
+        seat > 0 && cafe.Layout.Seats[seat - 1].TakesTable ? [seat, CafePlaces.Opposite(seat)] : [seat];
 
     private static void CheckPlaces(Places places, IEnumerable<int> held) =>
         Assert.Equal(held.Where(id => id != 0).Order(), Enumerable.Range(1, places.Count).Where(places.IsTaken));

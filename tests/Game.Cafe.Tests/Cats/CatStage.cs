@@ -61,7 +61,7 @@ internal sealed class CatStage : IDisposable
         cat.Object.Position = new Vector3(x, CatGround.FloorAt(new Vector3(x, 0, z)), z);
         cat.actionState = cat.StrollState;
         cat.canDrag = true;
-        cat.WaitAndXianGuang(1000);
+        cat.SitAndStroll(1000);
         MessageCenter.SendMessage<DragCameraScript>(cat.IsInYard ? DragCameraScript.MsgKey.ToYard : DragCameraScript.MsgKey.ToHouse, x);
         World.Advance(1.5);
         return cat;

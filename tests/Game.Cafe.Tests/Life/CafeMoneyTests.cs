@@ -249,10 +249,10 @@ public sealed class CafeMoneyTests
         Assert.Equal(12, piles.Count(pile => pile.IsCollectable));
         Assert.Equal(before + 1200, piles.Sum(pile => pile.CoinCountNum));
 
-        stage.Cats.UIOpen(CustomerCyc3D.AsItWas);
+        stage.Cats.Clear(guestsReturn: true);
         Assert.DoesNotContain(piles, pile => pile.IsCollectable);
         CalculateIncome.UpdateEarningsStampTime3([10 * LifeStage.Income.TableIncomes.Count, 0]);
-        stage.Cats.UIClose(CustomerCyc3D.AsItWas);
+        stage.Cats.Fill(guestsReturn: true);
         Assert.Equal(LifeStage.Income.TableIncomes.Where(table => table.objId <= 12).Sum(table => table.income),
             piles.Sum(pile => pile.CoinCountNum));
         Assert.Equal(before + 1320, piles.Sum(pile => pile.CoinCountNum));

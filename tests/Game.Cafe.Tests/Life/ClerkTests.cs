@@ -12,12 +12,12 @@ public sealed class ClerkTests
         using var stage = new LifeStage();
         var greeter = stage.Cafe.clerk_list[0].obj!;
         greeter.CookingRate!.speed_normal = 0;
-        greeter.Greeting.Clerk1ToCleanShelves();
+        greeter.Greeting.GoToShelves();
         foreach (string pose in (string[])["cleanShelves", "introduceFood"])
             stage.Until(() => greeter.Body.State == pose);
 
         stage.Until(() => greeter is { m_state: ClerkState.Welcome, IsWalking: false });
-        stage.Cafe.ClerkStartWelcome();
+        stage.Cafe.Staff.BowToLeaving();
         stage.Until(() => greeter.Body.State == "welcome", most: 6);
     }
 
@@ -27,7 +27,7 @@ public sealed class ClerkTests
     {
         using var stage = new LifeStage();
         var greeter = stage.Cafe.clerk_list[0].obj!;
-        greeter.Greeting.Clerk1ToCleanShelves();
+        greeter.Greeting.GoToShelves();
         stage.Until(() => !greeter.IsWalking);
         Assert.NotEqual("cleanShelves", greeter.Body.State);
         greeter.Greeting.CallGuests();

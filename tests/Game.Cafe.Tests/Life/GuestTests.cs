@@ -167,7 +167,7 @@ public sealed class GuestTests
         diner.Resume(new(14, Dining, 15, 5));
         var late = stage.Cafe.CreatGuideCust(10, new Vector3(-60, Spot.Floor, 5));
         stage.Cafe.customer_list.Add(new(10, InBag: false) { obj = late, InShop = true });
-        late.TakeOrder(plate: 5, CustomerCyc3D.Opposite(15));
+        late.TakeOrder(plate: 5, CafePlaces.Opposite(15));
         for (int i = 0; i < 30; i++)
             stage.Cafe.SeatOn(diner);
 

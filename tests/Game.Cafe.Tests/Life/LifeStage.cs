@@ -34,7 +34,7 @@ internal sealed class LifeStage : IDisposable
     /// <summary>Sends everybody else away.</summary>
     public BarCustomer3D Alone(int id = 14)
     {
-        Cats.UIOpen(CustomerCyc3D.Afresh);
+        Cats.Clear(guestsReturn: false);
         return Cafe.CreatGuideCust(id, new Vector3(-60, Spot.Floor, 5));
     }
 

@@ -93,7 +93,7 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
     {
         var guests = cafe.customer_list.Select(entry => entry.obj.Alive()).OfType<BarCustomer3D>().ToList();
         var seats = guests.Select(guest => guest.seatID).Where(seat => seat != 0).ToList();
-        Holds(cafe.StoreChairs, [.. seats, .. seats.Where(seat => cafe.Layout.Seats[seat - 1].TakesTable).Select(CustomerCyc3D.Opposite)]);
+        Holds(cafe.StoreChairs, [.. seats, .. seats.Where(seat => cafe.Layout.Seats[seat - 1].TakesTable).Select(CafePlaces.Opposite)]);
         Holds(cafe.StoreEvent, guests.Select(guest => guest.Pastimes.eventID));
         Holds(cafe.BarOrder, guests.Select(guest => guest.barID));
         Assert.All(guests, guest => Assert.True(guest.barID == 0 || guest.n_state is ComeIn or Order));

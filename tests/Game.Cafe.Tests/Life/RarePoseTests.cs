@@ -77,9 +77,9 @@ public sealed class RarePoseTests
     public void The_developers_crowd_fills_a_cleared_cafe()
     {
         using var stage = new LifeStage();
-        stage.Cafe.UIOpen(CustomerCyc3D.Afresh);
+        stage.Cafe.Clear(guestsReturn: false);
         stage.Cafe.Test_SetCustClerkData();
-        stage.Cafe.UIClose(CustomerCyc3D.Afresh);
+        stage.Cafe.Fill(guestsReturn: false);
         Assert.Equal([3, 1, 2], stage.Cafe.clerk_list.Select(slot => slot.obj!.clerkID));
         Assert.Equal(stage.Cafe.tables_num / 2, stage.Cafe.customer_list.Count(guest => guest is { InShop: true, id: >= 31 and <= 49 }));
     }

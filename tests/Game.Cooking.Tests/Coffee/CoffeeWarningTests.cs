@@ -117,7 +117,7 @@ public sealed class CoffeeWarningTests
         var way = run.Barista.OnScreen(new Vector2(4, -2.7f)) - cup;
         run.Player.World.Drag(cup, way, ticks: 10);
         run.Player.Wait(0.5);
-        Assert.Contains(StepList.BeforeServing("选杯子"), run.Player.Words);
+        Assert.Contains(StepWords.BeforeServing("选杯子"), run.Player.Words);
         Assert.Equal(CoffeeStage.NoCup, run.Kitchen.CookingStep);
 
         run.Player.World.Drag(cup, way, ticks: 10);
@@ -143,7 +143,7 @@ public sealed class CoffeeWarningTests
         Assert.Equal(0, run.Barista.Questions);
 
         run.Player.Tap(PlaceOf(run, BenchTool.Cream), 1);
-        Assert.Contains(StepList.Ends("巧克力酱", "奶油"), run.Player.Words);
+        Assert.Contains(StepWords.Ends("巧克力酱", "奶油"), run.Player.Words);
     }
 
     /// <summary>Two liquids fill a cup.</summary>

@@ -135,7 +135,7 @@ public abstract class DessertCook(JourneyPlayer player)
         }
 
         Drag(Middle(slot.Object), Kitchen.Decoration.food!.ToWorld(new Vector3(face.At, 0)).AsVector2());
-        if (Kitchen.Faces.Last().Name != face.Name)
+        if (Kitchen.Looks.Faces.Last().Name != face.Name)
             Tap(panel.FindDeep("colours")!.Children[face.Name.Length > 4 ? face.Name[4] - '0' : 0]);
 
         var handle = Kitchen.Decoration.Controls.Slidebar_98;

@@ -74,6 +74,27 @@ public sealed class DessertRunTests : IDisposable
         Assert.True(Kitchen.OffTool);
     }
 
+    [Theory]
+    [InlineData(23, "选纸杯,面糊,选盘子", -2.36f, 2.2f)]
+    [InlineData(11, "选盘子", -4, 3)]
+    public void A_dish_that_goes_from_the_heat_to_its_plate_leaves_no_tool_locked(int dish, string steps, float x, float y)
+    {
+        var cook = DessertCook.For(stage.Open(dish, CookingType.Challenge).Player);
+        cook.Cook(new Recipe { steps = steps, tools = Recipes.Find(dish)!.tools });
+        var heat = new Vector2(x, y);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), heat);
+        Assert.True(Kitchen.OffTool);
+        stage.Player.WaitUntil(() => Kitchen.Heat!.Time > 3, "the dish to brown");
+
+        // The oven is opened first.
+        if (Kitchen is cooking_baking)
+            cook.Tap(heat);
+
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), ServingTable.Middle);
+        stage.Player.WaitUntil(() => Kitchen.IsServed && !Kitchen.IsBusy, "the decoration view");
+        Assert.False(Kitchen.OffTool);
+    }
+
     [Fact]
     public void Carrying_an_unfinished_cake_to_the_cloth_says_what_it_lacks()
     {
@@ -99,7 +120,7 @@ public sealed class DessertRunTests : IDisposable
         cook.Cook(new Recipe { steps = "坚果,蘸酱料", tools = tools });
 
         Assert.Equal("蘸酱料", Kitchen.Steps.GetStep());
-        Assert.Equal(StepList.TooLate("蘸酱料"), Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+        Assert.Equal(StepWords.TooLate("蘸酱料"), Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
     /// <summary>A ball can't be taken out again. How many there are of a flavour is no matter.</summary>
@@ -110,7 +131,7 @@ public sealed class DessertRunTests : IDisposable
     {
         DessertCook.For(stage.Open(81).Player).Cook(new Recipe { steps = "选餐具,奶油", tools = tools });
 
-        Assert.Equal(isNamed, stage.Player.Words.Contains(StepList.Unlike("种口味")));
+        Assert.Equal(isNamed, stage.Player.Words.Contains(StepWords.Unlike("种口味")));
     }
 
     /// <summary>Cream that was piped by mistake stays on the cake, and none can follow a piece of fruit.</summary>
@@ -508,7 +529,7 @@ public sealed class DessertRunTests : IDisposable
                 cook.Drag(Kitchen.Help.Helppos1, Kitchen.Dish.Position.AsVector2());
         }
 
-        Assert.Equal(["1026", "1063", "40014"], Kitchen.Faces.Select(face => face.Name).Order());
+        Assert.Equal(["1026", "1063", "40014"], Kitchen.Looks.Faces.Select(face => face.Name).Order());
     }
 
     [Fact]

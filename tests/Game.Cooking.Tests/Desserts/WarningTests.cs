@@ -19,11 +19,11 @@ public sealed class WarningTests : IDisposable
 
     /// <summary>Which thing it is instead is the player's to see from the picture.</summary>
     [Theory]
-    [InlineData(46, "选餐具", ",1,1", StepList.Replaceable)]
-    [InlineData(26, "选纸杯", ",11,1", StepList.Replaceable)]
-    [InlineData(16, "油炸,蘸酱料", ",80,1", StepList.Replaceable)]
-    [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", StepList.Replaceable)]
-    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", StepList.Replaceable)]
+    [InlineData(46, "选餐具", ",1,1", StepWords.Replaceable)]
+    [InlineData(26, "选纸杯", ",11,1", StepWords.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料", ",80,1", StepWords.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料,选盘子", ",84,1,12,1", StepWords.Replaceable)]
+    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,14,1", StepWords.Replaceable)]
     [InlineData(16, "油炸,蘸酱料,蜂蜜", ",84,1,5,9", "这份餐品不用「蜂蜜」哦。\n真要用，就再拿一次")]
     [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",84,1,10,1,19,1", null)]
     public void A_choice_that_fails_the_dish_is_named_at_once(int dish, string steps, string tools, string? words)
@@ -37,6 +37,15 @@ public sealed class WarningTests : IDisposable
             Assert.All(heard, word => Assert.Equal(before, word));
         else
             Assert.Contains(words, heard);
+    }
+
+    [Fact]
+    public void A_question_about_one_step_holds_up_no_other()
+    {
+        stage.Open(23);
+
+        Assert.True(Kitchen.Recipe.AsksBefore("蘸酱料"));
+        Assert.False(Kitchen.Recipe.AsksBefore("选纸杯"));
     }
 
     [Theory]
@@ -81,7 +90,7 @@ public sealed class WarningTests : IDisposable
 
         cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
         Assert.False(Kitchen.IsServed);
-        Assert.Equal(StepList.BeforeServing("彩糖"), Message);
+        Assert.Equal(StepWords.BeforeServing("彩糖"), Message);
 
         stage.Player.Wait(1);
         cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
@@ -104,7 +113,7 @@ public sealed class WarningTests : IDisposable
 
         cook.Tap(Tool(tool));
         Assert.Equal(0, Kitchen.Hand.ToolID);
-        Assert.Equal(StepList.Ends(open, taken), Message);
+        Assert.Equal(StepWords.Ends(open, taken), Message);
         Assert.Equal(open, LabelOf(open));
 
         stage.Player.Wait(0.5);
@@ -115,7 +124,7 @@ public sealed class WarningTests : IDisposable
         cook.Tap(Kitchen.gobackCollider);
         Assert.Equal("重做", LabelOf(open));
 
-        string lost = StepList.TooLate(open);
+        string lost = StepWords.TooLate(open);
         foreach (var thing in (SceneObject[])[Kitchen.Dish, .. tooLate > 0 ? [Tool(tooLate)] : Array.Empty<SceneObject>()])
         {
             Kitchen.Say("");
@@ -262,9 +271,9 @@ public sealed class WarningTests : IDisposable
             steps = string.Join(',', recipe.steps.Split(',').SkipLast(1)), tools = recipe.tools, faces = FaceLayout.Write(faces),
         });
 
-        Assert.True(Kitchen.CompareFaces().Score >= FaceLayout.GoodEnough);
-        Assert.Equal(isGood, Kitchen.IsWellDecorated);
-        Assert.Equal(isGood, Kitchen.FindFlaw() == null);
+        Assert.True(Kitchen.Looks.Compare().Score >= FaceLayout.GoodEnough);
+        Assert.Equal(isGood, Kitchen.Looks.AreGood);
+        Assert.Equal(isGood, Kitchen.Looks.FindFlaw() == null);
     }
 
     [Theory]

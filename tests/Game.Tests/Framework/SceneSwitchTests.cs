@@ -128,8 +128,6 @@ public sealed class SceneSwitchTests : IDisposable
     [Fact]
     public void The_loading_screen_moves_on_between_the_steps_of_an_opening()
     {
-        using var pixels = new SKBitmap(9, 16);
-        using var canvas = new SKCanvas(pixels);
         var taken = new List<string>();
         World.Scenes.LoadNow("Hub");
         DrawAndTick();
@@ -165,12 +163,31 @@ public sealed class SceneSwitchTests : IDisposable
             SceneManager.OpenInSteps(owner, () => taken.Add("guests"));
             SceneManager.OpenInSteps(owner, () => taken.Add("cats"));
         }
+    }
 
-        void DrawAndTick()
+    [Fact]
+    public void A_scene_that_is_left_while_it_opens_takes_no_more_steps()
+    {
+        World.Scenes.LoadNow("Hub");
+        DrawAndTick();
+        World.Scenes.Loaded += scene =>
         {
-            World.Renderer.Draw(canvas, new SKRectI(0, 0, 9, 16));
+            if (scene.Name == "Yard")
+                SceneManager.OpenInSteps(World.Find("yard")!.Get<Camera>()!, () => Assert.Fail("Its forms have gone already"));
+        };
+        Switch("Yard");
+        while (Active != "Yard")
             World.Tick();
+
+        Switch("Hub");
+        for (int i = 0; Active != "Hub"; i++)
+        {
+            Assert.InRange(i, 0, 200);
+            DrawAndTick();
         }
+
+        DrawAndTick();
+        Assert.Null(World.Find("Loading"));
     }
 
     [Fact]
@@ -189,6 +206,14 @@ public sealed class SceneSwitchTests : IDisposable
         Assert.Equal("Yard", Active);
         Assert.True(isFilled);
         Assert.Null(World.Find("Loading"));
+    }
+
+    private void DrawAndTick()
+    {
+        using var pixels = new SKBitmap(9, 16);
+        using var canvas = new SKCanvas(pixels);
+        World.Renderer.Draw(canvas, new SKRectI(0, 0, 9, 16));
+        World.Tick();
     }
 
     private static void Switch(string name) =>

@@ -1,5 +1,13 @@
 namespace CookingScene.Coffee;
 
+public enum Liquid
+{
+    None = 0,
+    Espresso = 1,
+    Water = 2,
+    Milk = 3,
+}
+
 /// <summary>What is in the cup, and what else it takes.</summary>
 public sealed class CupContents
 {

@@ -51,7 +51,7 @@ internal sealed class Ingredients(cooking_zodizi game)
     {
         game.TouchOff = game.ZodiziMaker.ActiveSelf = true;
         yield return Pour(Liquid.Espresso, game.ZodiziMaker.Need<Particles>("粒子"), new SKColor(89, 33, 0, 77), dryBefore: 0.3f);
-        game.Bench.RecordCup();
+        game.Bench.Cup.Record();
         yield return Wait.Seconds(0.2f);
         game.TouchOff = game.ZodiziMaker.ActiveSelf = false;
 

@@ -50,7 +50,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     public hand helphand => game.Slot(CoffeeSlot.Hand).Get<hand>()!;
 
     /// <summary>Whether all is done that is done on the counter. The recipe's next step doesn't say where its place is.</summary>
-    private bool IsReadyForMat => game.CookingStep == CoffeeStage.OnCounter && !game.Bench.IsCupWrong
+    private bool IsReadyForMat => game.CookingStep == CoffeeStage.OnCounter && !game.Bench.Cup.IsWrong
         && game.Steps.GetStep() is (RecipeProgress.LatteArt or RecipeProgress.Finish) and var step && !IsTooLateFor(step);
 
     internal bool IsHandPressed => helphand.Covers(game.World.Input.Position);
@@ -182,12 +182,12 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         if (game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp)
             return false;
         if (UnwantedStepOf(tool) is { } unwanted)
-            return game.Asks(StepList.Unwanted(unwanted), (int)tool);
+            return game.Asks(StepWords.Unwanted(unwanted), (int)tool);
 
-        string? open = game.Bench.IsCupWrong && !game.HasUnfinishedDish ? CupStep
+        string? open = game.Bench.Cup.IsWrong && !game.HasUnfinishedDish ? CupStep
             : tool == BenchTool.Cream && game.Contents.Takes(tool) ? game.Steps.OpenSteps.FirstOrDefault(IsEndedByCream)
             : null;
-        return open != null && game.Asks(StepList.Ends(open, tools.First(entry => entry.Value.Tool == tool).Key));
+        return open != null && game.Asks(StepWords.Ends(open, tools.First(entry => entry.Value.Tool == tool).Key));
     }
 
     private bool IsEndedByCream(string step) => tools.TryGetValue(step, out var tool) && !IsTooLateFor(step)

@@ -4,6 +4,15 @@ using QVFW;
 
 namespace CookingScene.Coffee;
 
+public enum LatteTool
+{
+    None = 0,
+    Chocolate = 1,
+    Foam = 2,
+    Needle = 3,
+    Caramel = 4,
+}
+
 /// <summary>The four latte tools in the player's hand: choosing one, aiming, strokes, undoing and clearing.</summary>
 public sealed class LatteBrush(cooking_zodizi game)
 {

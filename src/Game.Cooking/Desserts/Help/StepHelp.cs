@@ -114,7 +114,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
         if (kitchen.Decoration.Missing.Count > 0)
             return "从下面挑装饰，拖到餐品上";
 
-        return kitchen.IsWellDecorated ? "摆好了就点「完成」" : "对照图片，把装饰挪一挪";
+        return kitchen.Looks.AreGood ? "摆好了就点「完成」" : "对照图片，把装饰挪一挪";
     }
 
     /// <summary>A learner gets no help with a dish that is spoilt, but a practised cook may want to finish it all the same.</summary>
@@ -186,9 +186,9 @@ public abstract class StepHelp(DessertKitchen kitchen)
         // A decoration that only lies in the wrong place is to be moved, not joined by another.
         if (panel.Missing is [_, ..] missing)
             PointAtMissing(missing);
-        else if (kitchen.IsWellDecorated)
+        else if (kitchen.Looks.AreGood)
             Tap(doneButton);
-        else if (kitchen.FindFlaw() is { Kind: FlawKind.Misplaced } flaw)
+        else if (kitchen.Looks.FindFlaw() is { Kind: FlawKind.Misplaced } flaw)
             Drag(panel.PlaceOf(flaw.Placed!.Value), panel.PlaceOf(flaw.Wanted!.Value));
     }
 

@@ -158,6 +158,12 @@ public sealed partial class HexCell : Component
     /// <summary>Removes the material with its cover, and the effect of the place.</summary>
     public void RemoveAll() => ClearCell(isCleaerEffect: true, isClearMapEffect: true);
 
+    /// <summary>The number of the material that lies here, or 0.</summary>
+    internal int Type => GetCellType(0);
+
+    /// <summary>The level of the material that lies here, or 0.</summary>
+    internal int Level => GetCellLevel(0);
+
     /// <param name="Inquire">1 for a search, which may assume another type here.</param>
     public int GetCellType(int Inquire)
     {

@@ -47,7 +47,7 @@ public sealed partial class CatsController
         {
             Hud.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
             Session.TurnBack();
-            GameController.ReturnToHouse();
+            LevelOutcome.ReturnToHouse();
         });
     }
 

@@ -91,7 +91,7 @@ public sealed partial class AccountController : Component
     private void UpdateTotalInCome(float amount)
     {
         m_totalIncome += amount;
-        CookingBaseTool.SaveCounter();
+        CookingController.Save();
     }
 
     /// <param name="isExtern">Whether the amount is shown flying up from the register.</param>

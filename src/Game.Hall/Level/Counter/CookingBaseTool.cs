@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
@@ -12,10 +11,10 @@ public enum ToolStateEnum
     /// <summary>The player has just picked it up.</summary>
     Select = 1,
 
-    /// <summary>It is over a target, where it can be let go.</summary>
+    /// <summary>It is over a target. Let go now, it is put down there.</summary>
     SelectEnterArea = 2,
 
-    /// <summary>It stays over the target.</summary>
+    /// <summary>Isn't used: a tool that stays over its target keeps the state before.</summary>
     SelectStayArea = 3,
 
     /// <summary>It has left the target again.</summary>
@@ -26,18 +25,17 @@ public enum ToolStateEnum
 }
 
 /// <summary>
-/// A thing at the counter that the player picks up, drags and lets go. Over a target it is put down there. Anywhere else it flies back.
+/// A thing at the counter that the player drags to a target. A press picks it up: <see cref="CreateTool"/> gives the object that follows
+/// the finger from then on. Let go over a target, it stays there (<see cref="PlaceTool"/>). Anywhere else it flies back.
 /// </summary>
 /// <remarks>
-/// The player holds either the tool itself, or a new object that was taken from it, such as a cup from its stack: each kind of tool decides
-/// that in <see cref="CreateTool"/>, and finds its own targets.
+/// Each kind of tool derives from <see cref="CookingToolDestroy"/> or <see cref="CookingToolNoDestroy"/>. It notices by itself when it
+/// reaches a target or leaves it, and sets <see cref="ToolStateEnum.SelectEnterArea"/> or <see cref="ToolStateEnum.SelectOutArea"/>.
 /// </remarks>
 public partial class CookingBaseTool : Component
 {
     /// <summary>How quickly a held object follows the pointer: the share of the way that it covers in each frame.</summary>
     public const float speed = 1;
-
-    public const float back2StartPositionTime = 1;
 
     /// <summary>The speed of the flight back, in units a second.</summary>
     public const float back2StartPositionSpeed = 50;
@@ -58,62 +56,59 @@ public partial class CookingBaseTool : Component
 
     /// <summary>What the player holds, or what flies back.</summary>
     protected SceneObject? m_toolObj;
+    private Hold hold;
 
-    /// <summary>Where it was picked up.</summary>
+    /// <summary>Where the held object flies back to.</summary>
     protected Vector3 m_startPositon;
-    protected bool m_isDraging;
-    protected bool m_isBacking;
 
     /// <summary>Whether the pointer of a lesson appears again when the tool is back.</summary>
     protected bool showGuide;
 
-    private static GuideController Guides => GuideController.Instance;
-    private static GameController Level => GameController.Instance;
-    private static VisitorsController Visitors => VisitorsController.Instance;
-    private static GameCanvasController Hud => GameCanvasController.Instance;
+    private enum Hold
+    {
+        Free,
+        Held,
+        FlyingBack,
+    }
 
-    protected bool IsHolding => m_isDraging && m_toolObj.Alive() != null;
+    private static GuideController Guides => GuideController.Instance;
+
+    protected bool IsHolding => hold == Hold.Held && m_toolObj.Alive() != null;
 
     protected bool IsStepOfGuide => (int)m_toolType == Guides.GetCookingGuideStep(GuideEnum.Cooking);
 
     protected SceneObject? OperatorStation => World.Find(StationPath);
 
-    /// <summary>The kind of tool that an object is, by its name. Copies of a tool count too.</summary>
-    public static CookingToolEnum GetCookingToolType(string? name)
-    {
-        if (string.IsNullOrEmpty(name))
-            return CookingToolEnum.None;
+    public CookingToolEnum GetToolType() => m_toolType;
 
-        return Enum.GetValues<CookingToolEnum>().FirstOrDefault(type => name == type.ToString() || name == type + "(Clone)");
-    }
+    public virtual bool IsDraging() => hold == Hold.Held;
 
-    public static string GetCookingToolTypeName(int type) => Enum.GetName((CookingToolEnum)type) ?? "";
+    public virtual bool IsBacking() => hold == Hold.FlyingBack;
 
     protected override void Created() => Init(Name);
 
     public void Init(string name)
     {
-        m_isDraging = false;
-        m_isBacking = false;
-        m_toolObj = null;
-        m_state = ToolStateEnum.None;
+        BecomeFree();
         m_startPositon = Vector3.Zero;
         m_toolType = GetCookingToolType(name);
+    }
+
+    private void BecomeFree()
+    {
+        hold = Hold.Free;
+        m_toolObj = null;
+        m_state = ToolStateEnum.None;
     }
 
     protected override void Enabled()
     {
         GestrueController.OnAnyTapEventHandler += OnTapEvent;
-        GestrueController.OnLongPressEventHandler += OnLongPressEvent;
-        GestrueController.OnDragStartEventHandler += OnDragStartEvent;
-        GestrueController.OnDragUpdateEventHandler += OnDragUpdateEvent;
+        GestrueController.OnLongPressEventHandler += PickUp;
+        GestrueController.OnDragStartEventHandler += PickUp; // at once, without a long press
+        GestrueController.OnDragUpdateEventHandler += DragUpdate;
         GestrueController.OnDragEndEventHandler += OnDragEndEvent;
     }
-
-    private void OnLongPressEvent(Vector2 screenPosition) => PickUp(screenPosition);
-
-    // A drag picks things up at once, without a long press.
-    private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
 
     private void OnTapEvent(Vector2 screenPosition)
     {
@@ -127,18 +122,18 @@ public partial class CookingBaseTool : Component
     protected virtual void Tapped()
     {
         if (!ToastAnimTool2.IsTipShown)
-            ToastAnimTool2.ShowTip(Hud.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
+            ToastAnimTool2.ShowTip(GameCanvasController.Instance.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
     }
 
     private bool CanPickUp(Vector2 screenPosition)
     {
-        if (Visitors.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
+        if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
             return false;
 
         if (Guides.IsBeingCookingGuide() && !(IsStepOfGuide && Guides.IsCanOperating()))
             return false;
 
-        return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null
+        return m_state == ToolStateEnum.None && hold == Hold.Free && !IsBacking()
             && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
     }
 
@@ -147,20 +142,22 @@ public partial class CookingBaseTool : Component
         if (!CanPickUp(screenPosition))
             return;
 
-        m_isDraging = true;
+        hold = Hold.Held;
+        m_startPositon = Object.Position;
         m_toolObj = CreateTool();
         m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0)) with { Z = moveZ };
         FadeWords(0.2f);
         SetState(ToolStateEnum.Select);
     }
 
-    // The visitor's speech bubble covers the cups, so it fades while the player holds something.
-    private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
-
-    /// <summary>Creates the object that the player holds from now on, or returns null.</summary>
+    /// <summary>
+    /// Gives the object that the player holds from now on: the tool itself, or a new one that is taken from it. That flies back to the
+    /// tool, unless <see cref="m_startPositon"/> is set here.
+    /// </summary>
     public virtual SceneObject? CreateTool() => new();
 
-    private void OnDragUpdateEvent(Vector2 screenPosition) => DragUpdate(screenPosition);
+    // The visitor's speech bubble covers the cups, so it fades while the player holds something.
+    private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
 
     public virtual void DragStart() { }
 
@@ -177,6 +174,7 @@ public partial class CookingBaseTool : Component
 
     public virtual float GetSmallDragY() => -100;
 
+    /// <summary>Enters a state, and calls the method of its name. Tools override those that they answer.</summary>
     public void SetState(ToolStateEnum state)
     {
         m_state = state;
@@ -238,17 +236,19 @@ public partial class CookingBaseTool : Component
     // Letting go without having moved raises neither a tap nor a drag, so it is noticed here.
     protected override void Tick()
     {
-        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false })
+        if (hold == Hold.Held && World.Input is { IsDown: false, IsReleased: false })
             DragEnd();
     }
 
+    /// <summary>Lets go of the held object. Both kinds of tools do so by <see cref="Release"/>.</summary>
     public virtual void DragEnd()
     {
         if (IsHolding)
-            m_isDraging = false;
+            hold = Hold.Free;
     }
 
     /// <summary>Lets go of the held object. It stays at its target if it has found one, or flies back.</summary>
+    /// <param name="destroy">Whether the object disappears when it is back.</param>
     protected void Release(Func<bool> canPlace, bool destroy)
     {
         if (!IsHolding)
@@ -259,23 +259,23 @@ public partial class CookingBaseTool : Component
             PlaceTool();
             SetState(ToolStateEnum.UnSelect);
             SetState(ToolStateEnum.None);
-            m_isDraging = false;
-            m_toolObj = null;
+            BecomeFree();
             FadeWords(1);
-            return;
         }
-
-        SetState(ToolStateEnum.UnSelect);
-        Back2StartPosition(destroy);
-        m_isDraging = false;
+        else
+        {
+            SetState(ToolStateEnum.UnSelect);
+            Back2StartPosition(destroy);
+        }
     }
 
+    /// <summary>Puts the held object down at its target.</summary>
     public virtual void PlaceTool() { }
 
     /// <summary>Lets the held object fly back to where it was picked up.</summary>
     public void Back2StartPosition(bool destroy)
     {
-        m_isBacking = true;
+        hold = Hold.FlyingBack;
         if (m_toolObj.Alive() is { } held)
             DoBackAnimate([held.Position, m_startPositon with { Z = held.Position.Z }], destroy);
     }
@@ -297,8 +297,7 @@ public partial class CookingBaseTool : Component
         }
 
         SetState(ToolStateEnum.None);
-        m_toolObj = null;
-        m_isBacking = false;
+        BecomeFree();
         FadeWords(1);
         if (showGuide)
             Run(Guides.ShowCookingGuideAsync(true, 0));
@@ -307,9 +306,9 @@ public partial class CookingBaseTool : Component
     protected override void Disabled()
     {
         GestrueController.OnAnyTapEventHandler -= OnTapEvent;
-        GestrueController.OnLongPressEventHandler -= OnLongPressEvent;
-        GestrueController.OnDragStartEventHandler -= OnDragStartEvent;
-        GestrueController.OnDragUpdateEventHandler -= OnDragUpdateEvent;
+        GestrueController.OnLongPressEventHandler -= PickUp;
+        GestrueController.OnDragStartEventHandler -= PickUp;
+        GestrueController.OnDragUpdateEventHandler -= DragUpdate;
         GestrueController.OnDragEndEventHandler -= OnDragEndEvent;
         PutBackNow();
     }
@@ -327,17 +326,8 @@ public partial class CookingBaseTool : Component
                 held.Destroy();
         }
 
-        m_isDraging = false;
-        m_isBacking = false;
-        m_toolObj = null;
-        m_state = ToolStateEnum.None;
+        BecomeFree();
     }
-
-    public CookingToolEnum GetToolType() => m_toolType;
-
-    public virtual bool IsDraging() => m_isDraging;
-
-    public virtual bool IsBacking() => m_isBacking;
 
     /// <summary>Shows or hides the pointer of a running lesson, which disappears while a tool is held.</summary>
     public void ShowGuide(bool show)
@@ -350,6 +340,7 @@ public partial class CookingBaseTool : Component
             Run(Guides.ShowCookingGuideAsync(false, 0));
     }
 
+    /// <summary>Leads a lesson on, if it has waited for this tool.</summary>
     public void UpdateGuideStep()
     {
         if (Guides.IsBeingCookingGuide() && IsStepOfGuide)
@@ -363,23 +354,22 @@ public partial class CookingBaseTool : Component
         Object.Find("CupCollider")?.Destroy();
     }
 
-    /// <summary>Saves the visitors at the counter and the things there, after some seconds.</summary>
-    public IEnumerator Save(float delayTime)
+    /// <summary>The kind of tool that an object is, by its name. Copies of a tool count too.</summary>
+    public static CookingToolEnum GetCookingToolType(string? name)
     {
-        yield return Wait.Seconds(delayTime);
-        SaveCounter();
+        if (string.IsNullOrEmpty(name))
+            return CookingToolEnum.None;
+
+        return Enum.GetValues<CookingToolEnum>().FirstOrDefault(type => name == type.ToString() || name == type + "(Clone)");
     }
 
-    internal static void SaveCounter()
-    {
-        Level.SaveArchiving(ArchivingEnum.CookVisitor);
-        Level.SaveArchiving2Config(false);
-    }
+    public static string GetCookingToolTypeName(int type) => Enum.GetName((CookingToolEnum)type) ?? "";
 }
 
 /// <summary>A tool from which the player takes new objects. They disappear unless they are put on a target.</summary>
 public class CookingToolDestroy : CookingBaseTool
 {
+    /// <summary>Whether the held object can be put down at the target that it is over.</summary>
     public virtual bool CanPlaceTool() => false;
 
     public override void DragEnd() => Release(CanPlaceTool, destroy: true);
@@ -388,6 +378,7 @@ public class CookingToolDestroy : CookingBaseTool
 /// <summary>A tool that the player moves itself. It flies back to its place afterwards.</summary>
 public class CookingToolNoDestroy : CookingBaseTool
 {
+    /// <inheritdoc cref="CookingToolDestroy.CanPlaceTool"/>
     public virtual bool CanPlaceTool() => false;
 
     public override void DragEnd() => Release(CanPlaceTool, destroy: false);

@@ -77,7 +77,7 @@ public sealed partial class CookingCup : CookingToolNoDestroy
         InitCup(int.Parse(m_cupMatObj!.Name[^1..], CultureInfo.InvariantCulture), (int)m_toolType);
         Object.Need("Body").PunchScale(new Vector3(0.1f, -0.12f, 0), 0.4f, vibrato: 4);
         Audio.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PutDownPaperCupSound : SoundAudioEnum.Cooking_PutDownCupSound);
-        SaveCounter();
+        CookingController.Save();
     }
 
     /// <summary>Puts the cup onto its mat.</summary>
@@ -117,15 +117,14 @@ public sealed partial class CookingCup : CookingToolNoDestroy
     public float AmountOf(CookingToolEnum tool) => CupContents.AmountOf(m_cupInfo?.cupInfo, tool);
 
     /// <summary>How much of it the present visitor has ordered for this cup.</summary>
-    public float WantedOf(CookingToolEnum tool) => VisitorsController.Instance.cookVisitor.Alive()?.WantedOf(tool, m_toolType) ?? 0;
+    public float WantedOf(CookingToolEnum tool) => VisitorsController.Instance.cookVisitor.Alive()?.Ordered.WantedOf(tool, m_toolType) ?? 0;
 
-    /// <inheritdoc cref="VisitorController.UsualBeforeWish"/>
+    /// <inheritdoc cref="VisitorOrder.UsualBeforeWish"/>
     public int? UsualBeforeWish(CookingToolEnum tool) =>
-        VisitorsController.Instance.cookVisitor.Alive()?.UsualBeforeWish(tool, m_toolType);
+        VisitorsController.Instance.cookVisitor.Alive()?.Ordered.UsualBeforeWish(tool, m_toolType);
 
     public override SceneObject? CreateTool()
     {
-        m_startPositon = Object.Position;
         Object.Position = Object.Position with { Z = moveZ };
         return Object;
     }
@@ -147,7 +146,7 @@ public sealed partial class CookingCup : CookingToolNoDestroy
         ShowGuide(false);
     }
 
-    public override bool IsBacking() => m_isBacking || Object.Parent?.Get<CupTool>()?.IsBacking() == true;
+    public override bool IsBacking() => base.IsBacking() || Object.Parent?.Get<CupTool>()?.IsBacking() == true;
 
     /// <summary>Called when the held cup is over the bin.</summary>
     public void OnCupEnter(SceneObject trash)
@@ -219,7 +218,7 @@ public sealed partial class CookingCup : CookingToolNoDestroy
         Destroy();
 
         if (visitor.IsCanReceiveCup())
-            SaveCounter();
+            CookingController.Save();
         else
             visitor.Drinking(false);
 
@@ -234,7 +233,7 @@ public sealed partial class CookingCup : CookingToolNoDestroy
         Object.Add<AutoDestroy>().DestroyGameObject(SecondsInTrash);
         OutTrash();
         Audio.PlaySoundAsync(SoundAudioEnum.Cooking_CupPutIntoTrashSound);
-        SaveCounter();
+        CookingController.Save();
     }
 
     public override void UnSelect() => Engine.Log.Debug("UnSelect");

@@ -39,7 +39,7 @@ public sealed class CupTool : CookingToolDestroy
 
     public override SceneObject? CreateTool()
     {
-        var place = m_startPositon = Object.Position;
+        var place = Object.Position;
         if (CreateCup((int)m_toolType) is not { } cup)
             return null;
 

@@ -56,7 +56,7 @@ public sealed class DrinkingTool : CookingToolDestroy
             cup.Fill(m_toolType, 1);
             m_toolObj!.Destroy();
             Audio.PlaySoundAsync(SoundAudioEnum.Cooking_CupAddStrawSound);
-            SaveCounter();
+            CookingController.Save();
             UpdateGuideStep();
         }
 

@@ -36,7 +36,6 @@ public sealed class MaterialTool : CookingToolNoDestroy
         isOverCup = false;
         isFinishing = false;
         given = 0;
-        m_startPositon = Object.Position;
         Object.Position = Object.Position with { Z = moveZ };
         return Object;
     }
@@ -75,7 +74,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
         isOverCup = true;
 
         // Only a dragged tool pours. On its shelf a tool can touch a cup too, and it can reach the next cup before it has left the last.
-        if (m_isCooking || !IsDraging() || m_isBacking)
+        if (m_isCooking || !IsDraging())
             return;
 
         if (m_isCanAdd)
@@ -150,7 +149,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
         {
             hasPoured = false;
             Get<Pouring>()!.End();
-            SaveCounter();
+            CookingController.Save();
 
             // In a lesson, a player who lets go too early has to pour once more.
             if (!HasEnough())

@@ -6,7 +6,8 @@ using static PopupManager;
 
 namespace GameScene;
 
-// The handlers of the buttons: settings, help, restart, and the way out.
+// What the buttons over a level do: the way out, the settings, the restart, and the help with a new drink. An open popup gets the back key.
+// Follow gives it back to the level when the popup closes. The popups that only AddDialog names do that themselves.
 public sealed partial class GameCanvasController
 {
     private const int PowerOfHelp = 2;
@@ -14,49 +15,15 @@ public sealed partial class GameCanvasController
     private static DialogManager Popups => DialogManager.Instance;
     private static GuideController Guides => GuideController.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
-    private static HexGrid Board => HexGrid.Instance;
 
-    private static bool IsInLesson => GuideController.IsGameGuideLevel() && Guides.IsBeingGameGuide();
-
-    public void OnSettingButtonClicked()
-    {
-        bool isTooLate = LevelType == GameMatchLevel && Level.PlayGameTime > Level.MatchTime;
-        var settings = Popups.ShowSettingDialog1();
-        bool canReplay = phase.CanRestart && LevelType != CookingLevel && !isTooLate;
-        settings.InitDialog(OnClickSettingDialogButton, canReplay ? OnReplayButtonInSettingClicked : null);
-        Follow(settings, SETTING_POPUP_NAME);
-        if (SysConfig.CheatOn)
-            cheatPanel?.ActiveSelf ^= true;
-    }
-
-    private void OnClickSettingDialogButton() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME);
-
-    private void OnReplayButtonInSettingClicked()
-    {
-        if (HasPowerToRestart())
-            Level.OnClickFailedDialogReplayButton();
-    }
-
-    /// <summary>
-    /// Whether the player has the power for a restart. Offers more when it is too little: the restart would only end the level then.
-    /// </summary>
-    private bool HasPowerToRestart()
-    {
-        if (Level.LacksPowerToRestart)
-            OfferBottles();
-
-        return !Level.LacksPowerToRestart;
-    }
-
-    /// <summary>
-    /// Gives the back key to a popup until it closes, in whatever way that happens. Such popups handle the key themselves.
-    /// </summary>
+    /// <summary>Gives the back key to a popup until it closes, in whatever way that happens.</summary>
     internal void Follow(Zodizi.BaseDialog popup, string name)
     {
         AddDialog(name);
         popup.OnDismiss(() => this.Alive()?.RemoveDialog(name));
     }
 
+    /// <summary>The arrow at the top, and the back key: leads home.</summary>
     public void OnReturnButtonClicked()
     {
         // The question says that nothing is kept, which isn't true of a level that is won already.
@@ -65,11 +32,8 @@ public sealed partial class GameCanvasController
             // The money of the last visitor may still lie on the counter. Taking it leads home.
             if (phase.CanPause)
                 CookingController.Instance.GetMoney(true);
-
-            return;
         }
-
-        if (LosesNothing)
+        else if (LosesNothing)
             Return();
         else
             AskToLeave(Return);
@@ -80,16 +44,6 @@ public sealed partial class GameCanvasController
     /// lesson is short.
     /// </summary>
     private bool LosesNothing => Level.CanBeTakenUp || LevelType is GameAdvancedLevel or UnlockZodiziLevel;
-
-    /// <summary>Asks the player who closes the window. Whoever closes it again meanwhile has answered.</summary>
-    private bool HoldsWindow()
-    {
-        if (LosesNothing || !phase.CanTap || !phase.CanLeave || dialogTool.GetCount() > 0)
-            return false;
-
-        AskToLeave(() => Facade.GetInstance().SendInstanceCommand<Gloabal.QuiteGameCommand>(), CutLevel.Promise());
-        return true;
-    }
 
     /// <param name="promise">A line about the price.</param>
     private void AskToLeave(Action leave, string promise = "")
@@ -108,7 +62,11 @@ public sealed partial class GameCanvasController
 
     private void Return()
     {
-        if (!CanLeave)
+        // A level without visitors can always be left, as nothing would ever happen there.
+        bool isEmpty = Visitors.gameCustomerList.Count + Visitors.cookCustomerList.Count == 0;
+        bool isVisitorDrinking = (VisitorStateEnum)Visitors.GetVisitorState() is VisitorStateEnum.Drinking or VisitorStateEnum.Leaving;
+        bool mayLeave = isEmpty ? !phase.HasLeft : phase.CanLeave && !isVisitorDrinking;
+        if (!mayLeave)
             return;
 
         OnExitGame();
@@ -119,36 +77,47 @@ public sealed partial class GameCanvasController
             Level.SaveDayCache(GameStateEnum.None);
         }
 
-        GameController.ReturnToHouse();
+        LevelOutcome.ReturnToHouse();
     }
 
-    /// <summary>
-    /// Whether the player may leave now. Not while a visitor is drinking. A level without visitors can always be left, as nothing would
-    /// ever happen there.
-    /// </summary>
-    private bool CanLeave
+    /// <summary>Asks the player who closes the window. Whoever closes it again meanwhile has answered.</summary>
+    private bool AsksBeforeClosing()
     {
-        get
-        {
-            if (Visitors.gameCustomerList.Count + Visitors.cookCustomerList.Count == 0)
-                return !phase.HasLeft;
+        if (LosesNothing || !phase.CanTap || !phase.CanLeave || dialogTool.GetCount() > 0)
+            return false;
 
-            return phase.CanLeave
-                && (VisitorStateEnum)Visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
-        }
+        AskToLeave(() => Facade.GetInstance().SendInstanceCommand<Gloabal.QuiteGameCommand>(), CutLevel.Promise());
+        return true;
     }
 
-    public void OnTipButtonClicked()
+    public void OnSettingButtonClicked()
     {
-        if (!Board.IsMapLocked())
-            Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
+        bool isTooLate = LevelType == GameMatchLevel && Level.PlayGameTime > Level.MatchTime;
+        bool canReplay = phase.CanRestart && LevelType != CookingLevel && !isTooLate;
+        var settings = Popups.ShowSettingDialog1();
+        settings.InitDialog(() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME), canReplay ? Restart : null);
+        Follow(settings, SETTING_POPUP_NAME);
+        if (SysConfig.CheatOn)
+            cheatPanel?.ActiveSelf ^= true;
+    }
+
+    private void Restart()
+    {
+        // With too little power, the restart would only end the level.
+        if (Level.LacksPowerToRestart)
+            OfferPower();
+        else
+            Level.OnClickFailedDialogReplayButton();
     }
 
     /// <summary>Restarts the level, after asking the player.</summary>
     public void OnReplayButtonClicked()
     {
-        if (!HasPowerToRestart())
+        if (Level.LacksPowerToRestart)
+        {
+            OfferPower();
             return;
+        }
 
         var question = Popups.PopupMessageDialog("是否重新开始游戏", PopupMessageType.Cancel_Ok);
         Follow(question, SETTINGREPLAY_POPUP_NAME);
@@ -160,10 +129,30 @@ public sealed partial class GameCanvasController
         });
     }
 
-    /// <summary>Shows the help of the level, which costs power the first time.</summary>
+    private void OfferPower()
+    {
+        bool hasBottle = KVX.ResourceManager.Instance.PlayerData!.bag.ownedPowerBottles.Exists(bottle => bottle.count > 0);
+        string way = hasBottle ? "要喝一瓶体力吗？" : "体力瓶也喝完了，去买一瓶吗？";
+        var question = Popups.PopupMessageDialog($"你的体力不足！\n{way}", PopupMessageType.Ok_Cancel, showBackground: false);
+        question.Smile(false);
+        Follow(question, nameof(PopupManager));
+        question.OnLeftButtonClick(() =>
+        {
+            question.Dismiss();
+            Follow(Popups.ShowReplenishEnergyDialog(), nameof(Review.ReplenishEnergyDialog));
+        });
+    }
+
+    public void OnTipButtonClicked()
+    {
+        if (!HexGrid.Instance.IsMapLocked())
+            Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
+    }
+
+    /// <summary>Shows the help with the drink that the level teaches. It costs power the first time.</summary>
     public void OnUnLockHelpButtonClicked()
     {
-        if (IsInLesson)
+        if (GuideController.IsGameGuideLevel() && Guides.IsBeingGameGuide())
         {
             if (!Guides.IsCanOperating() || Guides.GetCurrentOperate4Game() != LessonTask.PressHelp)
                 return;
@@ -171,7 +160,7 @@ public sealed partial class GameCanvasController
             Guides.UpdateGameGuideStep();
         }
 
-        if (Level.IsFailedLevel(Level.GetLevel(), GameController.PaidForHelp))
+        if (LevelRecords.IsHelpPaid(Level.GetLevel()))
         {
             ShowHelp();
             return;
@@ -186,36 +175,20 @@ public sealed partial class GameCanvasController
 
     public void OnReducePowerOKButtonClicked()
     {
-        OnReducePowerCancelButtonClicked();
+        GameSceneBaseDialog.ClosePopup(REDUCEPOWERCONFIRM_POPUP_NAME);
         if (!GameController.IsTutorial)
         {
             if (Level.GetPower() < PowerOfHelp)
             {
-                OfferBottles();
+                OfferPower();
                 return;
             }
 
             Level.DeletePower(PowerOfHelp);
         }
 
-        // Only a level on the list of lost ones can be marked as paid. In a first try, when the steps run low, this one isn't on it yet.
-        Level.SaveFailedLevel(Level.GetLevel(), reducePower: false);
-        Level.SaveFailedLevel(Level.GetLevel(), reducePower: true);
+        LevelRecords.NotePaidHelp(Level.GetLevel());
         ShowHelp();
-    }
-
-    private void OfferBottles()
-    {
-        bool hasBottle = KVX.ResourceManager.Instance.PlayerData!.bag.ownedPowerBottles.Exists(bottle => bottle.count > 0);
-        string way = hasBottle ? "要喝一瓶体力吗？" : "体力瓶也喝完了，去买一瓶吗？";
-        var question = Popups.PopupMessageDialog($"你的体力不足！\n{way}", PopupMessageType.Ok_Cancel, showBackground: false);
-        question.Smile(false);
-        Follow(question, nameof(PopupManager));
-        question.OnLeftButtonClick(() =>
-        {
-            question.Dismiss();
-            Follow(Popups.ShowReplenishEnergyDialog(), nameof(Review.ReplenishEnergyDialog));
-        });
     }
 
     public void OnReducePowerCancelButtonClicked() => GameSceneBaseDialog.ClosePopup(REDUCEPOWERCONFIRM_POPUP_NAME);
@@ -226,6 +199,7 @@ public sealed partial class GameCanvasController
         AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
     }
 
+    // What follows is for developers.
     public void OnZodiziMenuButtonClicked() => Popups.ShowZodiziMenuDialog();
 
     public void SetCheat()

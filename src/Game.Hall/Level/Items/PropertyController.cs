@@ -5,6 +5,7 @@ using Engine;
 using GameScene;
 using KVX;
 using QVFW;
+using static CertificationTool;
 using static ClientDefine.Store;
 using static GameTypeEnum;
 
@@ -14,10 +15,14 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     private const int Item = 0; // the kind of goods that the bar shows
     private const int Fitting = 5, UsesOne = 1, MarksSeen = 2, CheatStock = 9;
     private const float TouchRest = 1;
+    private const string ItemIntroduction = "3";
 
     private static readonly PerWorld<PropertyEnum> picked = new(() => PropertyEnum.None);
 
     private bool isStartTimer;
+
+    /// <summary>The new items that are still to be explained.</summary>
+    private List<int> m_ShowIntroPropertyQuene = [];
 
     private static ResourceManager Records => ResourceManager.Instance;
     private static GameController Level => GameController.Instance;
@@ -249,5 +254,46 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
             ShowStock(index);
             Board.StartHelpTimer();
         });
+    }
+
+    /// <summary>Explains new items, one after another, that the player has got since the last level.</summary>
+    public void ShowIntroductionDialogIfNeeded()
+    {
+        if (IsWithoutItems)
+            return;
+
+        var known = ItemRows.Select(row => row.id).ToHashSet();
+        var owned = Bag.ownedTemporaryGoods.Concat(Bag.ownedGoods).Where(goods => known.Contains(goods.id)).ToList();
+
+        // A kind of item that the player had before needs no explanation.
+        m_ShowIntroPropertyQuene = [.. owned.Where(goods => goods.isNew && goods.count > 0).Select(goods => Cell.Number(goods.id))
+            .Except(owned.Where(goods => !goods.isNew).Select(goods => Cell.Number(goods.id)))];
+        ShowIntroductionDialog();
+    }
+
+    /// <summary>Explains the next item. After the last one, checks whether a minor's time to play is over.</summary>
+    public void ShowIntroductionDialog()
+    {
+        if (m_ShowIntroPropertyQuene is not [var next, ..])
+        {
+            Check(CheckPoint.Scene);
+            return;
+        }
+
+        Popups.ShowIntroductionDialog("", ItemIntroduction,
+            next.ToString(CultureInfo.InvariantCulture), OnIntroCloseBtnClicked);
+        Hud.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+    }
+
+    public void OnIntroCloseBtnClicked()
+    {
+        GameSceneBaseDialog.ClosePopup(DialogManager.INTRODUCTION_POPUP_NAME);
+        if (m_ShowIntroPropertyQuene is [var seen, ..])
+        {
+            DoProperty((PropertyEnum)seen, MarksSeen);
+            m_ShowIntroPropertyQuene.RemoveAt(0);
+        }
+
+        ShowIntroductionDialog();
     }
 }

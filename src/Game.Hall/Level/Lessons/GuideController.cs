@@ -57,7 +57,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     /// is checked too, as days and drinks have the same numbers.
     /// </summary>
     public static bool IsUnlockZodiziGuideLevel() => Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel
-        && !GameController.IsHelpPaid && Level.IsFailedLevel(Level.GetLevel(), GameController.WasLost);
+        && !LevelRecords.IsAnyHelpPaid && LevelRecords.HadTroubleWith(Level.GetLevel());
 
     public bool IsBeingGameGuide() => !GameGuideOver;
 

@@ -6,47 +6,50 @@ using KVX;
 namespace GameScene;
 
 /// <summary>
-/// The coffee machine beside the board. It shows what the visitor wants, and lights up when all of it lies on the board; then a tap on the
-/// machine makes the drink. Single materials can't be put in.
+/// The coffee machine beside the board, which makes a drink for one visitor after the other. <see cref="InitMakeZodiziPanel"/> brings the
+/// order. At each picture the machine looks whether all of it lies on the board, and shows that. A tap then takes the materials in, and
+/// sends for the next visitor.
 /// </summary>
 public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodiziController>
 {
     private const float MakingTime = 0.9f;
     private const int FirstServedField = 7, ServedFields = 3; // fields of a lesson's step that hold the served materials
 
-    private readonly List<HexCell> found = [];
+    private DrinkOrder? order;
+
+    /// <summary>What lies on the board for the order. The machine would take it now.</summary>
+    private List<HexCell> found = [];
 
     private static HexGrid Board => HexGrid.Instance;
+    private static CatsController Cats => CatsController.Instance;
     private static GuideController Guides => GuideController.Instance;
-    private static GameCanvasController Hud => GameCanvasController.Instance;
     private static VisitorsController Visitors => VisitorsController.Instance;
-
-    /// <summary>Whether the machine can be used. Not while it works, or while the next visitor is on the way.</summary>
-    [NotASetting]
-    public bool mReady { get; private set; } = true;
-
-    /// <summary>Whether a tap on the machine serves the present visitor, whatever lies on the board.</summary>
-    [NotASetting]
-    public bool mSkip { get; set; }
 
     /// <summary>The screen that shows the order. A machine without a scene has none.</summary>
     public OrderScreen? Screen { get; set; }
 
     public TipSign? Tips { get; set; }
 
-    /// <summary>Whether the sign speaks of the tips. In a lesson it is silent until the player has earned something.</summary>
-    private bool SpeaksOfTips => Visitors.HasTips && (Guides.IsPlayFree || (HasAll && TipRaise > 0));
+    /// <summary>
+    /// Whether the machine can be used. It switches itself off when it makes a drink. The visitors switch it on when the next one is there.
+    /// </summary>
+    [NotASetting]
+    public bool mReady { get; private set; } = true;
 
-    /// <summary>Whether a better material was possible when it was last counted, and on which board.</summary>
-    private (int State, bool IsPossible)? better;
+    /// <summary>Whether a tap on the machine sends the present visitor on, whatever lies on the board.</summary>
+    [NotASetting]
+    public bool mSkip { get; set; }
 
-    /// <summary>By how many per cent the day's tips rise with what lies ready for the visitor.</summary>
-    private int TipRaise => Visitors.TipRaiseOf(found.ConvertAll(cell => cell.GetCellLevel(0)));
+    private bool HasAll => IsComplete(found);
 
     /// <summary>Whether there is something to serve: the whole order lies on the board, or the visitor may be skipped.</summary>
     internal bool CanServe => HasAll || mSkip;
 
-    private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;
+    private bool IsComplete(List<HexCell> materials) => order is { Kinds.Count: > 0 } && materials.Count == order.Kinds.Count;
+
+    public void SetZodiziReady(bool isReady) => mReady = isReady;
+
+    public bool IsZodiziReady() => mReady;
 
     /// <summary>Shows the order of a new visitor.</summary>
     /// <param name="kinds">The numbers of the materials that the visitor wants.</param>
@@ -54,113 +57,92 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
     public void InitMakeZodiziPanel(int[] kinds, int level)
     {
         Log.Info("InitMakeZodiziPanel");
-        found.Clear();
-        Screen?.Show([.. kinds.Where(kind => kind > 0)], level, Visitors.WantedLater);
-        if (!Guides.IsBeingGameGuide())
-            return;
+        found = [];
+        if (Screen != null)
+        {
+            order = new([.. kinds.Where(kind => kind > 0)], level, Visitors.WantedLater);
+            Screen.Show(order);
+        }
 
+        if (Guides.IsBeingGameGuide())
+            CountServedInLesson(level);
+    }
+
+    /// <summary>A lesson can begin with a visitor who has been given some materials already.</summary>
+    private static void CountServedInLesson(int level)
+    {
         string[] fields = Guides.GetGameZodiziArchiving().Split(',');
         foreach (string field in fields.Skip(FirstServedField).Take(ServedFields))
             if (int.TryParse(field, out int served) && served >= level)
                 Visitors.AddGetFoodLevel(served);
     }
 
-    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
-
-    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
-
     protected override void Tick()
     {
-        if (Screen == null || !mReady || Board is not { } board)
+        if (order == null || !mReady || Board is not { } board)
             return;
         if (board.IsMapLocked() && !Guides.GivesWayToPlay)
             return;
 
-        Screen.Find(board.GetHexCells(), found);
-        Screen.ShowFound(found, CanServe);
-        Screen.MarkFound(board.GetHexCells(), found);
-        if (SpeaksOfTips)
+        var cells = board.GetHexCells();
+        found = order.FindIn(cells);
+        Screen!.ShowFound(found, CanServe);
+        Screen.MarkOnBoard(cells, found);
+        ShowTips(order, board);
+    }
+
+    /// <summary>By how many per cent the day's tips rise with what lies ready for the visitor.</summary>
+    private int RaiseOfFound => Visitors.TipRaiseOf(found.ConvertAll(cell => cell.Level));
+
+    private void ShowTips(DrinkOrder order, HexGrid board)
+    {
+        // In a lesson the sign is silent until the player has earned something.
+        bool isPlayFree = Guides.IsPlayFree;
+        if (!Visitors.HasTips || !(isPlayFree || (HasAll && RaiseOfFound > 0)))
         {
-            Tips?.Show(Visitors.TipRaise + (IsBetterKept ? 0 : TipRaise),
-                invites: HasAll && Guides.IsPlayFree && Visitors.HasTimeForBetter && KnowsBetter(board),
-                HasAll ? OrderScreen.KeptForLater(board.GetHexCells(), found) : null);
-        }
-        else
             Tips?.Hide();
+            return;
+        }
+
+        // Where the day's idea is to save materials for a later visitor, the sign doesn't praise a better drink that is made of them.
+        bool isBetterKept = GameController.Instance.IsIdeaToWait && Visitors.IsMoreWantedLater;
+        int raise = Visitors.TipRaise + (isBetterKept ? 0 : RaiseOfFound);
+        bool hasTime = HasAll && isPlayFree && Visitors.HasTimeForBetter;
+        bool invites = hasTime && order.CanBeBetter(board, found, Visitors.StepsToSpare);
+        Tips?.Show(raise, invites, HasAll ? DrinkOrder.KeptForLater(board.cells, found) : null);
     }
 
-    /// <summary>
-    /// Whether the day's idea is to save materials for a later visitor. Then the sign doesn't praise what better ones are made of them.
-    /// </summary>
-    private static bool IsBetterKept => GameController.Instance.IsIdeaToWait && Visitors.IsMoreWantedLater;
+    protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;
 
-    /// <summary>Counts anew only when the board or the steps have changed, as the sign asks at each picture.</summary>
-    private bool KnowsBetter(HexGrid board)
-    {
-        var state = default(HashCode);
-        state.Add(Visitors.StepsToSpare);
-        foreach (var cell in board.cells)
-            state.Add((cell.GetCellType(0), cell.GetCellLevel(0), HexCellCommonMethod.IsCellEffectCanMatched(cell)));
-
-        int now = state.ToHashCode();
-        if (better?.State != now)
-            better = (now, CanMakeBetter(board));
-
-        return better.Value.IsPossible;
-    }
-
-    /// <summary>Whether enough is left for a better material than those that lie ready, and the steps that cost nothing suffice.</summary>
-    private bool CanMakeBetter(HexGrid board)
-    {
-        Visitors.GetGameVisitorFood(out int level);
-        var free = board.cells.FindAll(cell => HexCellCommonMethod.IsCellEffectCanMatched(cell));
-        return found.GroupBy(cell => cell.GetCellType(0)).Any(ready =>
-            new MaterialStock([.. ready.Select(_ => level)], ready.Sum(cell => cell.GetCellLevel(0)) + 1, isScattered: true)
-                .Suffices(board, free, ready.Key, Visitors.StepsToSpare));
-    }
-
-    /// <summary>
-    /// The material of which so little is left that some more steps can't complete the order. Null also when that isn't certain.
-    /// </summary>
-    internal string? TooLittleFor(int steps)
-    {
-        if (Screen == null)
-            return null;
-
-        Visitors.GetGameVisitorFood(out int level);
-        var cats = CatsController.Instance;
-        int sugars = cats.GetSkill(cats.GetCurrentSkillCatId()) == (int)PetSkillEnum.Universal ? 1 : 0;
-        var lacking = Screen.Wanted.Where(kind => HexCellCommonMethod.IsBasic((MaterialEnum)kind)).CountBy(kind => kind)
-            .Where(wish => MaterialStock.IsCertain(Board, wish.Key)
-                && !new MaterialStock([.. Enumerable.Repeat(level, wish.Value)], wish.Value * level, isScattered: false)
-                    .Suffices(Board, Board.cells, wish.Key, steps, sugars))
-            .Select(wish => Rule.MaterialEnumName(wish.Key));
-        return lacking.FirstOrDefault();
-    }
+    protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
 
     private void OnTapEvent(Vector2 screenPosition)
     {
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
             return;
 
-        // An order that the last step has completed can still be served.
-        bool canServe = mReady && !Board.IsBusy && (HasAll || (mSkip && Visitors.GetGameVisitorStep() > 0));
-        if (canServe)
-            Guides.EndSpeech();
-        if ((canServe && !Board.IsMapLocked() && !Board.Supply.KeepsBack(found)) || Hud.IsCheat)
-            Run(Serve());
+        // An order that the last step has completed can still be served, but a visitor is only skipped with a step left.
+        bool mayServe = false;
+        if (mReady && !Board.IsBusy && (HasAll || (mSkip && Visitors.GetGameVisitorStep() > 0)))
+        {
+            Guides.EndSpeech(); // the teacher would keep the board locked
+            mayServe = !Board.IsMapLocked() && !Board.Supply.KeepsBack(found);
+        }
+
+        if (mayServe || GameCanvasController.Instance.IsCheat)
+            Serve();
     }
 
-    private IEnumerator Serve()
+    private void Serve()
     {
         if (Guides.IsBeingGameGuide())
-            Board.Run(Board.UpdateGuide(true));
+            Board.Run(Board.UpdateGuide(skipCurrentGameVisitor: true));
 
-        // The end of a lesson brings the next visitor itself.
-        return MakeDrink(sendsOn: !Guides.SendsVisitorOn);
+        // Where the lesson ends with this visitor, its end brings the next one.
+        Run(MakeDrink(bringsNext: !Guides.SendsVisitorOn));
     }
 
-    private IEnumerator MakeDrink(bool sendsOn)
+    private IEnumerator MakeDrink(bool bringsNext)
     {
         // The level may go on at the counter, where a picked item couldn't be put back.
         PropertyController.Instance.PutBack();
@@ -172,21 +154,21 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;
-        int raise = HasAll ? TipRaise : 0;
+        int raise = HasAll ? RaiseOfFound : 0;
         Tips?.Celebrate(raise, Visitors.TipRaise + raise);
 
         if (HasAll)
         {
             foreach (var cell in found)
-                Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
+                Visitors.AddGetFoodLevel(cell.Level);
 
             Screen!.Pour(found);
-            found.Clear();
+            found = [];
             Visitors.BookLevelWithoutCounter();
             yield return Wait.Seconds(MakingTime);
         }
 
-        if (!sendsOn)
+        if (!bringsNext)
             yield break;
 
         Visitors.UpdateGameVisitor();
@@ -194,36 +176,21 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
     }
 
     /// <summary>Whether a tap would serve the visitor what they want, as the board lies now.</summary>
-    public bool IsOrderReady
-    {
-        get
-        {
-            if (Screen == null || !mReady)
-                return false;
-
-            Screen.Find(Board.GetHexCells(), found);
-            return HasAll;
-        }
-    }
-
-    public void SetZodiziReady(bool isReady) => mReady = isReady;
-
-    public bool IsZodiziReady() => mReady;
+    public bool IsOrderReady => mReady && order != null && IsComplete(order.FindIn(Board.cells));
 
     /// <summary>The part of the order that doesn't lie on the board yet. Hints use it.</summary>
     public OrderNeeds? Missing
     {
         get
         {
-            if (Screen == null)
+            if (order == null)
                 return null;
 
-            var kinds = Screen.Wanted.ToList();
+            var kinds = order.Kinds.ToList();
             foreach (var cell in found)
-                kinds.Remove(cell.GetCellType(0));
+                kinds.Remove(cell.Type);
 
-            Visitors.GetGameVisitorFood(out int level);
-            return new([.. kinds], level) { Served = [.. found.Select(cell => cell.Index)] };
+            return new([.. kinds], order.Level) { Served = [.. found.Select(cell => cell.Index)] };
         }
     }
 
@@ -232,18 +199,23 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
     {
         get
         {
-            if (Screen == null)
+            if (order == null)
                 return [];
 
-            Screen.Find(Board.GetHexCells(), found);
-            Visitors.GetGameVisitorFood(out int level);
-            var there = found.ConvertAll(cell => cell.GetCellType(0));
+            var there = order.FindIn(Board.cells).ConvertAll(cell => cell.Type);
             return
             [
-                .. Screen.Wanted.Select(kind =>
-                    new Rule.GameVisitorZodiziInfo { type = kind, level = level, had = there.Remove(kind) ? 1 : 0 })
+                .. order.Kinds.Select(kind =>
+                    new Rule.GameVisitorZodiziInfo { type = kind, level = order.Level, had = there.Remove(kind) ? 1 : 0 })
             ];
         }
+    }
+
+    /// <inheritdoc cref="DrinkOrder.TooLittleFor"/>
+    internal string? TooLittleFor(int steps)
+    {
+        bool hasSugar = Cats.GetSkill(Cats.GetCurrentSkillCatId()) == (int)PetSkillEnum.Universal;
+        return order?.TooLittleFor(Board, steps, sugars: hasSugar ? 1 : 0);
     }
 
     // What follows is for machines that take single materials. This one has nothing to do or to tell there.

@@ -96,7 +96,7 @@ public sealed partial class VisitorController
     {
         var state = customerInfo.gameState;
         customerInfo.gameState = VisitorStateEnum.WillStory;
-        CookingBaseTool.SaveCounter();
+        CookingController.Save();
         customerInfo.gameState = state;
     }
 
@@ -114,7 +114,7 @@ public sealed partial class VisitorController
             dialog.OnDismiss(() =>
             {
                 Level.Phase.IsStoryTold = false;
-                CookingBaseTool.SaveCounter();
+                CookingController.Save();
                 Hud.RemoveDialog(DialogManager.STORY_POPUP_NAME);
                 Audio.PlayMusicAsync("GameScene");
                 Day.Run(Day.ShowNextCookVisitor(0.1f));

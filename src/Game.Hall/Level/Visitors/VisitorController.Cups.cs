@@ -4,10 +4,10 @@ using Engine;
 using GameScene;
 using static GameTypeEnum;
 
-// The cups that the visitor gets: while one is filled, when it is handed over, and when all are drunk and judged.
+// The cups that the visitor gets. When the last of them is handed over, the visitor drinks, judges and pays.
 public sealed partial class VisitorController
 {
-    private const float PassingScore = 70, Perfect = 100, CupGap = 0.75f, FifthsOfCup = 5;
+    private const float PassingScore = 70, Perfect = 100, CupGap = 0.75f;
 
     private Routine? impatience;
 
@@ -23,39 +23,6 @@ public sealed partial class VisitorController
     private SceneObject CupRoot => Object.Need("CupRoot");
 
     private int CupsReceived => customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
-
-    /// <summary>
-    /// How much of an ingredient was ordered for a cup, with the visitor's wishes, measured like <see cref="CustomerManager.aCupOfTime"/>.
-    /// </summary>
-    /// <param name="kind">The cup that is filled. One that nobody ordered counts as the next of the order.</param>
-    public float WantedOf(CookingToolEnum tool, CookingToolEnum kind)
-    {
-        if (OrderedAs(kind) is not { } ordered)
-            return 0;
-
-        float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, ordered);
-        return fifths / FifthsOfCup * Customers.aCupOfTime;
-    }
-
-    /// <summary>
-    /// How many portions the recipe has of an ingredient of which the visitor wants more or less than that. Null where they want the usual.
-    /// </summary>
-    /// <inheritdoc cref="WantedOf" path="/param"/>
-    public int? UsualBeforeWish(CookingToolEnum tool, CookingToolEnum kind)
-    {
-        if (OrderedAs(kind) is not { } ordered || OrderCodes.RowOf(ordered.zodiziName!) is not { } recipe)
-            return null;
-
-        int usual = OrderCodes.PortionsOf(tool, recipe.formula);
-        return usual == OrderCodes.PortionsOf(tool, ordered) ? null : usual;
-    }
-
-    private CustomerManager.ZodiziCup? OrderedAs(CookingToolEnum kind)
-    {
-        var cups = order?.zodiziCup;
-        return cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind)
-            ?? cups?.ElementAtOrDefault(CupsReceived);
-    }
 
     /// <summary>Whether another cup may be handed over.</summary>
     public bool IsCanReceiveCup()
@@ -152,7 +119,7 @@ public sealed partial class VisitorController
             Run(ShowStoryBubbleAsync(1));
 
             // The story waits until the player opens it, even if the game is closed meanwhile.
-            CookingBaseTool.SaveCounter();
+            CookingController.Save();
         }
         else
         {

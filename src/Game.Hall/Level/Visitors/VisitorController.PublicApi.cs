@@ -31,7 +31,7 @@ public sealed partial class VisitorController
     public CookVisitorInfo GetVisitorInfo() => customerInfo;
 
     [PublicAPI]
-    public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
+    public string GetCookingVisitorFormula() => Ordered.FirstDrink?.formula ?? "";
 
     [PublicAPI]
     public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;

@@ -77,14 +77,7 @@ public sealed partial class VisitorController
     }
 
     /// <summary>The cost of the packaging of the cups that the visitor takes away.</summary>
-    public float GetCostIfPackage()
-    {
-        if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null)
-            return 0;
-
-        return VisitorsController.CupsOf(order).Zip(received).Where(cup => cup.First.packaged)
-            .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
-    }
+    public float GetCostIfPackage() => Ordered.PackagingCost;
 
     /// <summary>A price, raised by the talent of a cat.</summary>
     public static int GetPrice(float price)
@@ -240,7 +233,7 @@ public sealed partial class VisitorController
     /// <summary>Records the drinks that were learned.</summary>
     public void UpdateGetFood4UnLockLevel()
     {
-        var learned = GetUnLockZodiziInfo();
+        var learned = Ordered.NewDrinks;
         Level.UpdateUnlockWinResults(learned.zodizis.ConvertAll(zodizi => new UnlockWinResultData
         {
             zodiziName = learned.zodiziName,
@@ -248,29 +241,6 @@ public sealed partial class VisitorController
             cupId = Number(zodizi.cupTool),
             drinkToolId = Number(zodizi.drinkTool),
         }));
-    }
-
-    /// <summary>The drinks that the lesson teaches, for showing how they should look.</summary>
-    public UnLockZodiziInfo GetUnLockZodiziInfo()
-    {
-        var info = new UnLockZodiziInfo { zodiziName = customerInfo.visitorInfo.foodName };
-        foreach (var cup in new[] { order?.zodiziCup1, order?.zodiziCup2 })
-        {
-            if (cup is not { zodiziName: { Length: > 0 } drink })
-                continue;
-
-            var tool = cup switch
-            {
-                { stickNum: > 0 } => CookingToolEnum.SteelSpoon,
-                { spoonNum: > 0 } => CookingToolEnum.PlasticSpoon,
-                { strawNum: > 0 } => CookingToolEnum.Straw,
-                _ => CookingToolEnum.None,
-            };
-            int cupTool = (int)Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged);
-            info.zodizis.Add(new UnLockZodiziFood { zodiziId = drink, cupTool = cupTool, drinkTool = (int)tool });
-        }
-
-        return info;
     }
 
     private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -1,17 +1,21 @@
 using System.Numerics;
-using ClientDefine.Editor;
 using Engine;
 using GameScene;
+using static GameTypeEnum;
 using Order = CustomerManager.OrderOfZodizi;
 
-/// <summary>A visitor at the counter, who comes in, orders, takes the cups, drinks, judges them and leaves.</summary>
+/// <summary>
+/// A visitor at the counter, who comes in, orders, takes the cups, drinks, judges them, pays and leaves. Here they come, order, and wait
+/// while it is made.
+/// </summary>
 public sealed partial class VisitorController : Component
 {
-    private const float FigureSize = 0.48f;
+    private const float FigureSize = 0.48f, BetweenGlances = 15;
 
     private static GameController Level => GameController.Instance;
     private static VisitorsController Day => VisitorsController.Instance;
     private static GameCanvasController Hud => GameCanvasController.Instance;
+    private static GuideController Guides => GuideController.Instance;
     private static DialogManager Popups => DialogManager.Instance;
 
     /// <summary>Where a received cup stands.</summary>
@@ -34,9 +38,15 @@ public sealed partial class VisitorController : Component
     [NotASetting]
     public people? People { get; private set; }
 
+    internal VisitorOrder Ordered => new(customerInfo, order);
+
     private static GameTypeEnum LevelType => Level.GetGameType();
 
-    private ZodiziMenu? FirstDrink => order?.zodiziCup1.zodiziName is { Length: > 0 } drink ? OrderCodes.RowOf(drink) : null;
+    protected override void Enabled()
+    {
+        GestrueController.OnAnyTapEventHandler += OnTap;
+        GameCanvasController.OnExistGameEventHandler += OnExitGame;
+    }
 
     /// <summary>Lets a visitor come in and order. When a level is continued, the visitor goes on from where it was left.</summary>
     /// <param name="isFirstOne">Is not used.</param>
@@ -80,63 +90,90 @@ public sealed partial class VisitorController : Component
         DoPeopleAnimate(PeopleAnimateEnum.Come);
     }
 
-    public void ShowCookingFormulaDialog()
+    private void SayOrder(float delay)
     {
-        if (FirstDrink is not { sequence.Length: > 0 } drink)
+        var info = customerInfo.visitorInfo;
+        if (!IsSaid(info.orderLines))
+        {
+            // A visitor without words for the order gets the drink all the same.
+            After(delay, ConfirmOrder);
+            return;
+        }
+
+        bool saysMore = LevelType != CookingLevel && IsSaid(info.cookingZodiziLines);
+        Action? confirm = LevelType == CookingLevel || saysMore ? null : ConfirmOrder;
+        Run(ShowBubbleTextAsync(info.orderLines, Keep, delay, saysMore, textAnimate: true, confirm, saysMore ? SayHowToCook : null));
+        if (LevelType == CookingLevel)
+            StartCooking(isArchving: false);
+
+        Run(ShowAnimateAsync(info.animateOrder, delay));
+    }
+
+    private static bool IsSaid(string line) => line is not ("" or "null");
+
+    private void SayHowToCook()
+    {
+        ShowBubbleText(customerInfo.visitorInfo.cookingZodiziLines, Keep, showNext: false, textAnimate: true, ConfirmOrder, null);
+        Run(ShowAnimateAsync(customerInfo.visitorInfo.animateCookingZodizi, 1));
+    }
+
+    private void ConfirmOrder()
+    {
+        DestoryBubble();
+        DoPeopleAnimate(PeopleAnimateEnum.Yes);
+        StartCooking(isArchving: false);
+        CookingController.Save();
+    }
+
+    /// <summary>Lets the player begin to make the order.</summary>
+    /// <param name="isArchving">Whether the level is continued, and the order was being made when it was left.</param>
+    public void StartCooking(bool isArchving)
+    {
+        var info = customerInfo.visitorInfo;
+        customerInfo.gameState = VisitorStateEnum.MakingZodizi;
+        Counter.StartCooking(isArchving, info.food, info.foodLevel, info.price, Ordered.Ticket, customerInfo.cookingData);
+
+        if (isArchving)
+            ShowReceivedCups();
+        else if (order != null && GuideController.IsCookingGuideLevel() && Guides.IsBeingCookingGuide())
+            Guides.InitGuide(GuideEnum.Cooking, Ordered.Lesson);
+
+        if (LevelType == UnlockZodiziLevel)
+            Counter.ShowUnLockZodizi(Ordered.NewDrinks, 0);
+
+        LookAround();
+    }
+
+    /// <summary>Lets the waiting visitor look around.</summary>
+    private void LookAround()
+    {
+        if (customerInfo.gameState != VisitorStateEnum.MakingZodizi)
             return;
 
-        var cup = order!.zodiziCup1;
+        DoPeopleAnimate(World.Random.Next(2) == 0 ? PeopleAnimateEnum.Left : PeopleAnimateEnum.Right);
+        After(BetweenGlances, LookAround);
+    }
 
-        // A recipe has a letter for each thing that is used. What the visitor drinks with comes last.
-        string drinksWith = cup switch
-        {
-            { stickNum: >= 1 } => "z",
-            { spoonNum: >= 1 } => "y",
-            { strawNum: >= 1 } => "x",
-            _ => "",
-        };
-        var things = (drink.sequence + drinksWith).Select(letter => CookingGuideHelper.TransCookingTool($"{letter}"));
-        var recipe = Popups.ShowCookingFormulaDialog(new CookingFormulaInfo
-        {
-            zodiziName = customerInfo.visitorInfo.foodName,
-            formula = drink.formula,
-            toolList = [.. things.Where(tool => tool != CookingToolEnum.None)],
-        }, overlayClicked: null);
+    public void ShowCookingFormulaDialog()
+    {
+        if (Ordered.Recipe is not { } recipe)
+            return;
+
+        var popup = Popups.ShowCookingFormulaDialog(recipe, overlayClicked: null);
         Hud.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
 
         // Not only for a tap beside it: a tap on the recipe and the back key close it too.
-        recipe.Frame.Closed.Add(CloseFormulaDialog);
+        popup.Frame.Closed.Add(CloseFormulaDialog);
     }
 
     public void CloseFormulaDialog()
     {
-        Popups.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        Hud.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        GameSceneBaseDialog.ClosePopup(DialogManager.COOKINGFORMULA_POPUP_NAME);
         if (Guides.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula)
             Guides.UpdateCookingGuideStep();
     }
 
     public void OnShowFormulaDialog() => Popups.ShowZodiziMenuDialog();
-
-    /// <summary>Lets the visitor leave after drinking.</summary>
-    public void DrinkEndLeave()
-    {
-        ChangeCanvas2Layer("Layer1");
-        DestoryBubble();
-        DoPeopleAnimate(PeopleAnimateEnum.Leave);
-    }
-
-    protected override void Enabled()
-    {
-        GestrueController.OnAnyTapEventHandler += OnTap;
-        GameCanvasController.OnExistGameEventHandler += OnExitGame;
-    }
-
-    protected override void Disabled()
-    {
-        GestrueController.OnAnyTapEventHandler -= OnTap;
-        GameCanvasController.OnExistGameEventHandler -= OnExitGame;
-    }
 
     private void OnTap(Vector2 screenPosition)
     {
@@ -149,10 +186,24 @@ public sealed partial class VisitorController : Component
             Cheat();
     }
 
+    /// <summary>Lets the visitor leave after drinking.</summary>
+    public void DrinkEndLeave()
+    {
+        ChangeCanvas2Layer("Layer1");
+        DestoryBubble();
+        DoPeopleAnimate(PeopleAnimateEnum.Leave);
+    }
+
     private void OnExitGame()
     {
         StopAsking();
         StopRoutines();
+    }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnAnyTapEventHandler -= OnTap;
+        GameCanvasController.OnExistGameEventHandler -= OnExitGame;
     }
 
     /// <summary>Removes the visitor's bubble.</summary>

@@ -190,7 +190,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             next.cupsInfo = CookingController.Instance.CupsThatStay;
         }
 
-        CookingBaseTool.SaveCounter();
+        CookingController.Save();
         return isLast;
     }
 

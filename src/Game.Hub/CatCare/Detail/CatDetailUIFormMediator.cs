@@ -9,12 +9,16 @@ using Page = Davo3VScene.CatDetailUIForm.Page;
 
 namespace Davo3VScene;
 
-/// <summary>A cat's page, on which the player feeds, dresses and answers it.</summary>
+/// <summary>
+/// Runs a cat's page. It begins with the cat itself, and leads to what it says, with answers, and to the snacks with which it is trained. A
+/// cat that the player doesn't have is for sale there, or tells when it comes.
+/// </summary>
 public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm>
 {
     private const float LingerAfterAnswer = 2.5f, TimeForCat = 1.4f, WordDelay = 0.5f;
 
-    private const int LevelOfSnackOffers = 10;
+    // The buttons with answers.
+    private const int OnlyAnswer = 0, LeftAnswer = 1, RightAnswer = 2;
 
     private const UnlockEntranceType TrainingEntrance = UnlockEntranceType.CatInfo_FeedSnacks;
 
@@ -25,13 +29,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         (GuideType.CatWord, GuideType.CatWord_F),
     ];
 
-    private readonly SnackScrollAdapter ownedSnacks = new();
-    private readonly SnackFeedScrollAdapter chosenSnacks = new();
-    private CatGrowthView growth = null!;
     private CatDetailViewData shown = new();
-    private HeldButton feeding = null!;
-    private (string Cat, List<string> Snacks) lastMeal = ("", []);
-    private bool isServedAgain;
+    private CatGrowthView growth = null!;
+    private SnackTraining training = null!;
     private Action? refreshReddot;
 
     // Snacks came while another page was open, or while another dialog had the cat on its stage.
@@ -42,6 +42,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private bool HasPrompt => shown.interactData.id != "";
 
+    /// <summary>
+    /// What the player does here is sent to these commands. Most answer under the name by which they were called, and
+    /// <see cref="ListNotification"/> shows the answer.
+    /// </summary>
     public override Dictionary<string, Type> ListCommand() => new()
     {
         [Define.Notify.CatDetail_InitData] = typeof(InitDataCommand),
@@ -60,10 +64,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         [CatRows.Upgraded] = told => Fed(((CatOwnedInfo)told.Body!).id, Change3DCatActionCommand.Happy, SoundAudio3DEnum.Upgrade_Cat),
         ["Notify_CatAddExp"] = told => Fed((string)told.Body!, Change3DCatActionCommand.Eat, SoundAudio3DEnum.System_ClickSound),
         [FeedSnacksCommand.Served] = told => view.Serve((List<Picture?>)told.Body!),
-        [Define.Notify.CatDetail_ClickSnacks] = _ => SetSnacksData(),
+        [Define.Notify.CatDetail_ClickSnacks] = _ => training.Show(shown),
         [Define.Notify.CatDetail_RemoveClickedSnacks] = _ =>
         {
-            SetSnacksData();
+            training.Show(shown);
             BackToMain();
         },
         [Define.Notify.CatDetail_Interact] = _ => Answered(),
@@ -79,11 +83,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         base.OnRegister(data);
         refreshReddot = ((CatDetailInputData)data).RefreshReddot;
         growth = new CatGrowthView(view);
-        view.AddGridAdapter(view.ScrollView, ownedSnacks).KeepsPlace = true;
-        view.AddGridAdapter(view.feedSnacksPanel, chosenSnacks);
-        var hand = view.Get<SnackHand>()!;
-        hand.Given = GiveByHand;
-        ownedSnacks.Touched = hand.Take;
+        training = new SnackTraining(view, growth);
         BindButtons();
         SendCommand(Define.Notify.CatDetail_InitData, data);
     }
@@ -99,23 +99,25 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             () => Open(Dialog3D.Define.UIName.ChangeName, new ChangeNameInput(ChangeNameType.Cat, shown.id)), Opens);
         view.AddClickEvent(view.LeftButton, () => Rebuild(shown.leftCatId, shown.isShowStatus), Opens);
         view.AddClickEvent(view.RightButton, () => Rebuild(shown.rightCatId, shown.isShowStatus), Opens);
-        view.AddClickEvent(view.WordButton, ShowWord);
+        view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyGoodsCommand>(shown.buyGoodsOutput));
+
         view.AddClickEvent(view.CatRawImageButton, TouchCat);
         PointerListener.Of(view.CatRawImageButton.Object).DragEnded += _ => Stroke();
-        view.AddClickEvent(view.Answer(0), () => Answer(0), Silent);
-        view.AddClickEvent(view.Answer(1), () => Answer(0), Silent);
-        view.AddClickEvent(view.Answer(2), () => Answer(1), Silent);
+        view.AddClickEvent(view.WordButton, ShowWord);
+        view.AddClickEvent(view.Answer(OnlyAnswer), () => Answer(0), Silent);
+        view.AddClickEvent(view.Answer(LeftAnswer), () => Answer(0), Silent);
+        view.AddClickEvent(view.Answer(RightAnswer), () => Answer(1), Silent);
+
         view.AddClickEvent(view.DevelopButton, ShowSnacks);
-        view.AddClickEvent(view.btn_feed, Feed, Silent);
-        feeding = HeldButton.Listen(view.btn_feed, FeedHeld, ServeAgain);
-        view.AddClickEvent(view.btn_back, () => SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks));
-        view.AddClickEvent(view.btn_AutoAdd, () => SendCommand(Define.Notify.CatDetail_AtuoSnacks));
         view.AddClickEvent(view.btn_Cook, () => Open(Define.UI.CookingDialog, null));
-        view.AddClickEvent(view.btn_Gift, OfferSnacks);
-        view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyGoodsCommand>(shown.buyGoodsOutput));
+        view.AddClickEvent(view.btn_back, () => SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks));
     }
 
     private void Open(string dialog, object? body) => SendInstanceCommand<ShowDialogCommand>(dialog, body);
+
+    /// <summary>Has the page filled anew, with the same cat or another one. <see cref="InitData"/> shows it.</summary>
+    private void Rebuild(string catId, int status) =>
+        SendCommand(Define.Notify.CatDetail_InitData, new CatDetailInputData { catId = catId, status = status });
 
     private void InitData(CatDetailViewData cat)
     {
@@ -130,7 +132,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.ChangeClothButton.Object.Need("reddot").ActiveSelf = CheckDot.IsNewClothFor(cat.id);
         view.LeftButton.Object.ActiveSelf = cat.leftCatId != "";
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";
-        SetSnacksData();
+        training.Show(cat);
         ShowUpgrade();
 
         if (HasPrompt && cat.isShowStatus == CatDetailViewData.Talking)
@@ -145,27 +147,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatDesign);
     }
 
-    private void SetSnacksData()
-    {
-        ownedSnacks.dataList = shown.snacksList;
-        chosenSnacks.dataList = shown.selectSnacksList;
-        ownedSnacks.NotifyDataChanged();
-        chosenSnacks.NotifyDataChanged();
-        view.btn_feed.Interactive = shown.selectSnacksList.Count > 0;
-        view.btn_feed.Object.Need<Text>("selectNum").Text = $"已选择{shown.selectSnacksList.Count}/{ChooseSnacksCommand.MostSnacks}";
-        view.btn_AutoAdd.LooksOff = !GrowthLabel.MayGrow(shown.level);
-        view.btn_feed.Object.Need<Text>("label").Text = GrowthLabel.Of(shown.level, "喂食");
-        view.feedPanel.Need("tip").ActiveSelf = shown.selectSnacksList.Count == 0;
-        view.feedPanel.Need<Text>("rulePanel/Text").Text = shown.snackWish == "" ? "按住喂食，接着喂" : shown.snackWish;
-        view.SnacksPanel.Need("empty").ActiveSelf = shown.snacksList.Count == 0;
-        view.SnacksPanel.Need("empty/Panel").ActiveSelf = ShopUnlock.Level >= LevelOfSnackOffers;
-        growth.SetAddExp(shown);
-    }
-
+    /// <summary>Shows the cat itself, and which ways lead on from it.</summary>
     private void ShowUpgrade()
     {
         view.Turn(Page.Main);
-        bool isGrown = shown.isOwned && ShopUnlock.IsTop(shown.level);
         bool canTrain = shown.isOwned && GrowthLabel.MayGrow(shown.level) && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
         view.UpgradePanel.ActiveSelf = canTrain;
         view.ChangeClothButton.Object.ActiveSelf = shown.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
@@ -175,7 +160,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         if (shown.buyGoodsOutput is { isBuy: true } offer)
             ShowPrice(offer);
         else if (!canTrain)
-            view.hint.Text = WhyNoTraining(isGrown);
+            view.hint.Text = WhyNoTraining();
     }
 
     private void ShowPrice(BuyGoodsOutput offer)
@@ -187,27 +172,21 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.btn_buy.Object.Need<Text>("Text").Text = offer.input.money.priceText;
     }
 
-    private string WhyNoTraining(bool isGrown) =>
-        isGrown ? "本领都学会啦，多陪它玩玩吧"
-        : shown.isOwned && ShopUnlock.IsEntrancenOpened(TrainingEntrance) ? $"店铺升到{shown.level + 1}级，才能接着训练"
-        : shown.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(TrainingEntrance)}级起可以训练猫咪"
-        : ShopUnlock.NextLevelWith(GoodsBigType.Cat, shown.id) is { } level ? $"店铺{level}级时来到小馆"
-        : GainWay.Hint(ProxyCollection.catSourceProxy.GetData(shown.id)?.sellType2) ?? "还没有来到小馆";
-
-    /// <summary>Shows what can be answered: the first button stands alone, and the others side by side for a choice of two.</summary>
-    private void ShowInteract()
+    private string WhyNoTraining()
     {
-        view.WordButton.Object.ActiveSelf = HasPrompt;
-        var prompt = shown.interactData;
-        string[] answers = prompt.interactType == 0 ? [prompt.rightAnswer, "", ""]
-            : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer]
-            : ["", prompt.wrongAnswer, prompt.rightAnswer];
-        foreach (var (i, answer) in answers.Index())
-        {
-            view.Answer(i).Object.ActiveSelf = answer != "";
-            view.Answer(i).Object.Need<Text>("Text").Text = answer;
-        }
+        if (!shown.isOwned)
+            return WhenItComes();
+        if (ShopUnlock.IsTop(shown.level))
+            return "本领都学会啦，多陪它玩玩吧";
+
+        return ShopUnlock.IsEntrancenOpened(TrainingEntrance)
+            ? $"店铺升到{shown.level + 1}级，才能接着训练"
+            : $"店铺{ShopUnlock.GetEntranceLevel(TrainingEntrance)}级起可以训练猫咪";
     }
+
+    private string WhenItComes() => ShopUnlock.NextLevelWith(GoodsBigType.Cat, shown.id) is { } level
+        ? $"店铺{level}级时来到小馆"
+        : GainWay.Hint(ProxyCollection.catSourceProxy.GetData(shown.id)?.sellType2) ?? "还没有来到小馆";
 
     private void CheckCatGuide()
     {
@@ -219,13 +198,16 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
     }
 
-    private void Rebuild(string catId, int status) =>
-        SendCommand(Define.Notify.CatDetail_InitData, new CatDetailInputData { catId = catId, status = status });
-
-    private void BackToMain()
+    private void BuyResult(bool isBought, MoneyType money)
     {
-        shown.isShowStatus = CatDetailViewData.Talking;
-        ShowUpgrade();
+        if (!isBought)
+        {
+            MoneyNotEnoughCommand.ShowWaysToPay(money, shown.buyGoodsOutput?.input.money.num ?? 0);
+            return;
+        }
+
+        Dismiss();
+        shown.buyGoodsOutput?.input.OnSuccess?.Invoke();
     }
 
     /// <summary>Reacts to a tap on the cat. One with something to say says it, any other shows a pose.</summary>
@@ -237,14 +219,15 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             Stroke();
     }
 
-    private void Stroke()
+    private static void Stroke()
     {
         if (CatPreview.Current?.Cat is not { } cat)
             return;
 
         AudioComponent.PlayClipAtPoint("Cat_Calls" + Function.GetRandomNum(1, 3));
 
-        if (Function.IsInRate(50))
+        bool isGlad = Function.IsInRate(50);
+        if (isGlad)
             cat.Poses.ani_kaixin();
         else
             cat.Poses.SetDaijiMode();
@@ -259,6 +242,23 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         var word = view.wordPanel.Need<Text>("Text");
         word.Text = shown.interactData.word;
         word.TypeOut().After(WordDelay);
+    }
+
+    /// <summary>Writes the answers on their buttons: an only one stands alone, and two stand side by side.</summary>
+    private void ShowInteract()
+    {
+        view.WordButton.Object.ActiveSelf = HasPrompt;
+        var prompt = shown.interactData;
+        bool isChoice = prompt.interactType != 0;
+        Write(OnlyAnswer, isChoice ? "" : prompt.rightAnswer);
+        Write(LeftAnswer, !isChoice ? "" : prompt.rightIdx == 0 ? prompt.rightAnswer : prompt.wrongAnswer);
+        Write(RightAnswer, !isChoice ? "" : prompt.rightIdx == 0 ? prompt.wrongAnswer : prompt.rightAnswer);
+
+        void Write(int button, string answer)
+        {
+            view.Answer(button).Object.ActiveSelf = answer != "";
+            view.Answer(button).Object.Need<Text>("Text").Text = answer;
+        }
     }
 
     private void Answer(int index)
@@ -277,6 +277,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         Rebuild(shown.id, CatDetailViewData.Plain);
     }
 
+    /// <summary>Leaves the player a moment with the cat, and closes the page if they have come to talk.</summary>
     private void Answered()
     {
         view.AnswerPanel.ActiveSelf = false;
@@ -298,6 +299,13 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
         shown.thanks = null;
         Open("GetRewardUIForm", thanks);
+    }
+
+    /// <summary>Goes back from words or snacks to the cat itself. Whoever answers it after that has come to talk.</summary>
+    private void BackToMain()
+    {
+        shown.isShowStatus = CatDetailViewData.Talking;
+        ShowUpgrade();
     }
 
     private void ShowSnacks()
@@ -324,77 +332,11 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             hasNewSnacks = true;
     }
 
-    private void OfferSnacks()
-    {
-        if (!RMB.CheckGiftTip(GiftTipPlace.NoSnack))
-            ToastAnimTool2.ShowTip(view.Object, "暂时没有零食礼包，先去灶台做一些吧", useDarkBg: true);
-    }
-
-    private void Feed() => SendCommand(Define.Notify.CatDetail_FeedSnacks);
-
-    /// <summary>The cat eats a snack that was carried to it, with all that lies on the tray. It may refuse, and says why.</summary>
-    private void GiveByHand(SnacksViewData snack)
-    {
-        if (!shown.selectSnacksList.Exists(chosen => chosen.id == snack.id))
-            SendCommand(Define.Notify.CatDetail_ClickSnacks, snack);
-        if (shown.selectSnacksList.Exists(chosen => chosen.id == snack.id))
-            Feed();
-    }
-
-    /// <summary>
-    /// A snack of which there is only one comes with the first meal alone: the tray fills by itself with whatever is there.
-    /// </summary>
-    private void FeedHeld()
-    {
-        var meal = shown.selectSnacksList;
-        var lasting = isServedAgain ? meal : meal.FindAll(card => card.num > 1);
-        lastMeal = (shown.id, (lasting.Count > 0 ? lasting : meal).ConvertAll(card => card.id));
-        isServedAgain = false;
-        Feed();
-    }
-
-    /// <summary>
-    /// Serves the snacks of the last meal again, as a meal has only one of each. False when one of them has run out, so that nobody feeds
-    /// their whole larder by holding a button, and when the cat learns no more from them.
-    /// </summary>
-    private bool ServeAgain()
-    {
-        // The page may show another cat by now.
-        if (!feeding.IsGoing || shown.id != lastMeal.Cat)
-            return false;
-
-        SendInstanceCommand<ChooseSnacksAgainCommand>("", lastMeal.Snacks);
-        if (shown.selectSnacksList.Count == lastMeal.Snacks.Count)
-        {
-            isServedAgain = true;
-            return true;
-        }
-
-        // A cat at the level of the shop stops, too, and there may be more than enough snacks.
-        bool hasRunOut = !lastMeal.Snacks.TrueForAll(id => shown.snacksList.Exists(card => card.id == id));
-        if (hasRunOut)
-            ToastAnimTool2.ShowTip(view.Object, "有一样零食喂完了，剩下的先给它留着", useDarkBg: true);
-
-        return false;
-    }
-
     private void Fed(string catId, string action, string sound)
     {
         Rebuild(catId, CatDetailViewData.Training);
         SendInstanceCommand<Change3DCatActionCommand>(Define.Notify.CatDetail_Change3DCatAction, action);
         AudioComponent.PlayClipAtPoint(sound);
-    }
-
-    private void BuyResult(bool isBought, MoneyType money)
-    {
-        if (!isBought)
-        {
-            MoneyNotEnoughCommand.ShowWaysToPay(money, shown.buyGoodsOutput?.input.money.num ?? 0);
-            return;
-        }
-
-        Dismiss();
-        shown.buyGoodsOutput?.input.OnSuccess?.Invoke();
     }
 
     public override void OnMessage(int what, object? obj)

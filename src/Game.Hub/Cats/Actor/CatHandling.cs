@@ -74,7 +74,7 @@ public sealed class CatHandling(YardCat3D cat)
         }
 
         cat.actionState = cat.StrollState;
-        cat.WaitAndXianGuang();
+        cat.SitAndStroll();
     }
 
     /// <summary>
@@ -86,7 +86,7 @@ public sealed class CatHandling(YardCat3D cat)
         {
             cat.Bubbles.Purr();
             cat.Bubbles.TalkON();
-            cat.WaitAndXianGuang(Patience);
+            cat.SitAndStroll(Patience);
         }
         else if (cat is { action: CatAct.Sit, IsStrollState: true, canDrag: true } && !IsCalled)
             OnCatPressDown();
@@ -105,7 +105,7 @@ public sealed class CatHandling(YardCat3D cat)
         }
 
         if (cat.IsStrollState)
-            cat.WaitAndXianGuang(Patience);
+            cat.SitAndStroll(Patience);
 
         cat.Bubbles.Invite();
         cat.cyc3D!.Run(AwaitPlayer());
@@ -122,7 +122,7 @@ public sealed class CatHandling(YardCat3D cat)
 
             waited = 0;
             if (cat.Alive() is { AwaitsPlayer: true, IsStrollState: true })
-                cat.WaitAndXianGuang(Patience);
+                cat.SitAndStroll(Patience);
         }
 
         cat.Alive()?.Bubbles.EndInvitation();
@@ -181,7 +181,7 @@ public sealed class CatHandling(YardCat3D cat)
     public void Call(Vector3 place)
     {
         if (cat.actionState == CatState.PlayWithCust1)
-            cat.cyc3D!.customerCyc?.GetCustObjOfcustomer_list(cat.PlayWithCustomerID)?.CatPlay.Part();
+            cat.cyc3D!.customerCyc?.Guests.Find(cat.PlayWithCustomerID)?.CatPlay.Part();
 
         IsCalled = true;
         Interrupt();

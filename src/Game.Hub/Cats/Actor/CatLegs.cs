@@ -112,7 +112,7 @@ public sealed class CatLegs
 
         yield return GetDown();
         wayUp = cat is { actionState: CatState.ComeToClimber, cyc3D: { } director }
-            ? CatClimbers.WayUp(director.maomishuMode, cat.targetid, director.Spots.catClimber_InUse)
+            ? CatClimbers.WayUp(director.Climber, cat.targetid, director.Spots.catClimber_InUse)
             : [];
         cat.Activity.TouchFloor();
         Head(wayUp.Count > 0 ? wayUp[0] : target);

@@ -104,7 +104,7 @@ public sealed class CatPastimes(YardCat3D cat)
     internal void Finish()
     {
         cat.HandBack();
-        cat.XianGuang(force: false);
+        cat.Stroll(force: false);
     }
 
     internal void LeaveToy()
@@ -142,13 +142,7 @@ public sealed class CatPastimes(YardCat3D cat)
             cat.Legs.Hop(toy.GetCatAniStartPos(mode), toy.GetCatAniStartRot(mode).Y);
 
         cat.Poses.ani_playToy(kind, mode, isStart);
-
-        if (mode == 1)
-            toy.ToyAni_Start();
-        else if (mode == 2)
-            toy.ToyAni_Start2();
-        else
-            toy.ToyAni_Start3();
+        toy.StartMoving(mode);
 
         // The leap at the tumbler is the last third of its clip.
         float start = GetToyPlayTime(kind, 0);
@@ -163,7 +157,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.Legs.Hop(nest.GetCatAniLoopPos(mode), nest.GetCatAniLoopRot(mode).Y);
         cat.Poses.ani_sleep(nest.Kind, mode);
         if (nest.Kind is YardToy3D.Pumpkin or YardToy3D.EggNest)
-            nest.ToyAni_Start();
+            nest.StartMoving(1);
 
         cat.Bubbles.Dream(true);
         yield return Wait.Seconds(SleepTime);

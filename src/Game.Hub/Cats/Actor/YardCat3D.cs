@@ -94,6 +94,9 @@ public sealed partial class YardCat3D : Component
 
     public bool IsStrollState => actionState is CatState.YardGuang or CatState.StoreGuang;
 
+    /// <summary>Whether the cat strolls or rests in the cafe, and no guest plays with it.</summary>
+    public bool IsIdleInCafe => actionState == CatState.StoreGuang && PlayWithCustomerID == 0;
+
     public CatState StrollState => IsInYard ? CatState.YardGuang : CatState.StoreGuang;
 
     /// <summary>Whether the cat sits there with nothing else to do than to offer its hearts.</summary>
@@ -177,7 +180,7 @@ public sealed partial class YardCat3D : Component
 
     /// <summary>The cat strolls to a random point of the cafe or yard, wherever it is.</summary>
     /// <param name="force">Whether a cat that is strolling already sets off again.</param>
-    public void XianGuang(bool force)
+    public void Stroll(bool force)
     {
         if ((IsStrollState && !force) || cyc3D == null)
             return;
@@ -188,7 +191,7 @@ public sealed partial class YardCat3D : Component
     }
 
     /// <summary>Sits for some seconds, 10 to 19 where <paramref name="time"/> is 0, and strolls on.</summary>
-    public void WaitAndXianGuang(float time = 0)
+    public void SitAndStroll(float time = 0)
     {
         StopRoutines();
         if (Legs.IsJumping || Legs.IsUp)
@@ -202,7 +205,7 @@ public sealed partial class YardCat3D : Component
         After(time != 0 ? time : Function.GetRandomNum(10, 19), () =>
         {
             if (!isPause && actionState != CatState.ComeToPlay)
-                XianGuang(force: true);
+                Stroll(force: true);
         });
     }
 
@@ -214,7 +217,7 @@ public sealed partial class YardCat3D : Component
     {
         yield return Legs.GetDown();
         Activity.TouchFloor();
-        WaitAndXianGuang(time);
+        SitAndStroll(time);
     }
 
     /// <param name="mode">The pose; 0 for any.</param>
@@ -280,7 +283,7 @@ public sealed partial class YardCat3D : Component
                 sitdown(navObstacleIsOn: false, 1);
                 break;
             case CatState.YardGuang or CatState.StoreGuang:
-                WaitAndXianGuang();
+                SitAndStroll();
                 break;
             case CatState.ComeToChangeView:
                 CatChangeView();
@@ -309,7 +312,7 @@ public sealed partial class YardCat3D : Component
         else
             StoreTime = 0;
 
-        WaitAndXianGuang();
+        SitAndStroll();
     }
 
     private void CatSitOnChairMode2()
@@ -351,7 +354,7 @@ public sealed partial class YardCat3D : Component
         }
 
         PlayWithCustomerID = 0;
-        WaitAndXianGuang(waitTime);
+        SitAndStroll(waitTime);
     }
 
     /// <summary>Frees the spot that the cat holds and the toy that it uses.</summary>

@@ -31,7 +31,7 @@ internal sealed class FreeLaps(CustomerCyc3D cafe, Camera camera)
     /// <summary>The guest on whose lap the cat lands when the player lets go of it now.</summary>
     public BarCustomer3D? Chosen { get; private set; }
 
-    private IEnumerable<BarCustomer3D> Guests => cafe.customer_list.Select(entry => entry.obj.Alive()).OfType<BarCustomer3D>();
+    private IEnumerable<BarCustomer3D> Guests => cafe.Guests.All.Select(entry => entry.obj.Alive()).OfType<BarCustomer3D>();
 
     /// <param name="above">The point of the floor that the pointer means. The cat hangs above it.</param>
     public void Follow(Vector2 at, Vector3 above)

@@ -65,7 +65,7 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
         if (guest.m_state is not (ComeIn or Leave) || PlayNums != 0)
             return;
 
-        if (catcyc?.GetCatWaitingToPlay(guest.customerID) is { } cat)
+        if (catcyc?.ReserveFor(guest.customerID) is { } cat)
         {
             EventOfPlayWithCat(cat, mode: 0);
             PlayNums++;
@@ -161,7 +161,7 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
         return Math.Max(hearts * (isFavourite ? 2 : 1), 1);
     }
 
-    public bool IsLikeable() => Cat?.catID == CatCyc3D.GetLikeCat(guest.customerID);
+    public bool IsLikeable() => Cat?.catID == CatCyc3D.FavouriteOf(guest.customerID);
 
     /// <summary>
     /// Where the cat has to be for the play: in front of the guest, at the distance of that way to play, and facing them.
@@ -273,7 +273,7 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
         }
 
         // Begins the walk to the tree, if it is free.
-        bool goesToTree = guest.customerCyc?.CameraMode == TableStaging.Normal && guest.Pastimes.CustomerEvent(LookCatTree);
+        bool goesToTree = guest.customerCyc?.Staging.CameraMode == TableStaging.Normal && guest.Pastimes.CustomerEvent(LookCatTree);
         if (!goesToTree)
         {
             yield return PutDown();
@@ -294,7 +294,7 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
         yield return holdCat == OnItsBack ? PutIntoTree() : PutDown();
         SetCatOffCustomer();
         if (Cat is { } cat)
-            catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
+            catcyc!.TakeBack(cat, CatAct.PlayClimber);
 
         chosenCat = null;
         guest.Poses.ani_stand();

@@ -77,9 +77,6 @@ public sealed partial class BarCustomer3D : Person
     /// <summary>Whether the player sees the guest on entering the coffee shop, beside the buttons.</summary>
     internal bool IsInFirstView => MathF.Abs(Object.Position.X - DragCameraScript.OpeningX) < 8;
 
-    /// <inheritdoc cref="CustomerCyc3D.CustTimeData"/>
-    public IReadOnlyDictionary<CustomerState, float> CustomerStateionTimeData => Cafe.CustTimeData;
-
     public GuestMeal Meal => field ??= new GuestMeal(this);
 
     public GuestPastimes Pastimes => field ??= new GuestPastimes(this);
@@ -132,7 +129,7 @@ public sealed partial class BarCustomer3D : Person
     /// <summary>Makes the bubble at once, as the pause before the first line counts from then on. Passers-by say nothing.</summary>
     protected override void Started()
     {
-        if (customerType != PasserBy && customerCyc is { CameraMode: TableStaging.Normal })
+        if (customerType != PasserBy && customerCyc is { Staging.CameraMode: TableStaging.Normal })
             CreatMessageBlock();
     }
 
@@ -259,7 +256,7 @@ public sealed partial class BarCustomer3D : Person
 
     private Spot BookBar(int place) => place != 0 ? GetBarVec(place) : GetEmptyBarVec();
 
-    public Spot GetEmptyBarVec() => GetBarVec(Cafe.GetEmptyBarOrder());
+    public Spot GetEmptyBarVec() => GetBarVec(Cafe.Places.TakeBarPlace());
 
     /// <summary>
     /// Books a place at the bar. For 0 the guest shares the first place. Whoever doesn't lean on the bar stands turned a little to one
@@ -269,7 +266,7 @@ public sealed partial class BarCustomer3D : Person
     {
         barID = orderId;
         leansOnBar = Function.GetRandomNum(1, 4) == 1;
-        Cafe.SetOrderInfo(barID);
+        Cafe.Places.Bar.Take(barID);
         var spot = Cafe.Layout.Bar[Math.Max(barID, 1) - 1];
         return leansOnBar ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
     }
@@ -286,7 +283,7 @@ public sealed partial class BarCustomer3D : Person
             Poses.FoundAtBar();
         }
 
-        Cafe.TakeOrder(this);
+        Cafe.Staff.TakeOrder(this);
         RandomMessageOn(CustMessageAction.Order, Orderfood.orderId);
         After(Patience, () => RandomMessageOn(CustMessageAction.WaitingBar));
     }
@@ -308,12 +305,12 @@ public sealed partial class BarCustomer3D : Person
     private void ChooseDishOnPlate()
     {
         if (Orderfood.orderId == 0)
-            Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+            Orderfood = Cafe.Guests.ChooseDish(customerID, Dishes.PlateNoToFoodType(plateNo));
     }
 
     private void CustomerToSeat(int seat)
     {
-        Cafe.BarOrder.Free(barID);
+        Cafe.Places.Bar.Free(barID);
         barID = 0;
 
         if (!TryBookSeat(seat))
@@ -329,12 +326,12 @@ public sealed partial class BarCustomer3D : Person
     private bool TryBookSeat(int seat) => (seat != 0 ? GetSeatVec(seat) : GetEmptySeatVec()) != null;
 
     /// <summary>Books any free seat. Returns null when all are taken.</summary>
-    public Spot? GetEmptySeatVec() => GetSeatVec(Cafe.GetEmptySeat());
+    public Spot? GetEmptySeatVec() => GetSeatVec(Cafe.Places.TakeAnySeat());
 
     /// <summary>Books a seat. Returns null for 0.</summary>
     public Spot? GetSeatVec(int seatId)
     {
-        seatID = Cafe.SetSeatInfo(seatId);
+        seatID = Cafe.Places.TakeSeat(seatId);
         return seatID == 0 ? null : Seat.Spot;
     }
 
@@ -346,7 +343,7 @@ public sealed partial class BarCustomer3D : Person
         if (!hasTransition)
             TryBookSeat(seat);
         if (plateNo == 0)
-            plateNo = Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID);
+            plateNo = Dishes.GetRandomFoodTypeToPlateNo(Cafe.Shop);
 
         ChooseDishOnPlate();
         Meal.CustomerDining(hasTransition);
@@ -396,8 +393,8 @@ public sealed partial class BarCustomer3D : Person
     {
         DesHandObj();
         SetTapBox(isSeated: false);
-        Cafe.BarOrder.Free(barID);
-        Cafe.FreeSeat(seatID);
+        Cafe.Places.Bar.Free(barID);
+        Cafe.Places.FreeSeat(seatID);
         Cafe.Tables.PlateOf(seatID)?.Destroy();
         barID = 0;
         seatID = 0;
@@ -407,10 +404,10 @@ public sealed partial class BarCustomer3D : Person
             return;
 
         CatPlay.CustomerAndCatEvent();
-        Cafe.ClerkStartWelcome();
+        Cafe.Staff.BowToLeaving();
     }
 
-    public void CustomerLeaveDoor() => Cafe.CustomerLeave(this);
+    public void CustomerLeaveDoor() => Cafe.Guests.Leave(this);
 
     private void CustomerToComeInAndNoPlace()
     {
@@ -421,7 +418,7 @@ public sealed partial class BarCustomer3D : Person
 
     private void CustomerComeInAndNoPlace()
     {
-        if (!Cafe.IsBarIsFull(nearOnly: false) && Cafe.customers_num < Cafe.tables_num)
+        if (!Cafe.Places.IsBarFull(nearOnly: false) && Cafe.Guests.Count < Cafe.Places.Room)
         {
             PlayCustomerTotalAction(ComeIn);
             return;
@@ -533,7 +530,7 @@ public sealed partial class BarCustomer3D : Person
     public void Resume(CustomerCyc3D.CustomerActionData saved)
     {
         bool isFoundEating = saved is { state: Dining, targetId2: 0 };
-        plateNo = isFoundEating ? Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID) : saved.targetId2;
+        plateNo = isFoundEating ? Dishes.GetRandomFoodTypeToPlateNo(Cafe.Shop) : saved.targetId2;
         Orderfood = saved.Order;
         if (plateNo != 0)
             ChooseDishOnPlate();

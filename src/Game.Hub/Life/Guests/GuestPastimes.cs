@@ -36,7 +36,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         _ => false,
     };
 
-    public CustomerState GetRandomCustomerEvent() => Cafe.CustEventPro.GetRandomCustomerEvent(guest.World.Random);
+    public CustomerState GetRandomCustomerEvent() => Cafe.Places.Pastimes.GetRandomCustomerEvent(guest.World.Random);
 
     public bool EventOfPlayPiano() => Start(PlayPiano, PlayPiano, keep: 0);
 
@@ -58,7 +58,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     /// <summary>Frees the place that the pastime has booked.</summary>
     internal void End()
     {
-        guest.customerCyc?.StoreEvent.Free(eventID);
+        guest.customerCyc?.Places.Events.Free(eventID);
         eventID = 0;
     }
 
@@ -101,7 +101,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     private Spot? GetEventPos(CustomerState kind)
     {
         End();
-        eventID = Cafe.GetEmptyEvent(kind);
+        eventID = Cafe.Places.TakeEvent(kind);
         return eventID == 0 ? null : Cafe.Layout.Events[eventID];
     }
 
@@ -109,7 +109,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     private IEnumerator CustomerPlayPiano(Spot stool)
     {
         guest.RandomMessageOn(CustMessageAction.PlayPiano);
-        Cafe.CustEventPro.IsPianoHeard = true;
+        Cafe.Places.Pastimes.IsPianoHeard = true;
         guest.Poses.ani_sitMode(FromLeft);
         guest.SitDown(stool);
         yield return Wait.Seconds(SittingDown);
@@ -120,7 +120,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
             guest.ChangePosHeight(GirlsCushion, Rising);
 
         yield return Wait.Seconds(30 - SittingDown);
-        Cafe.CustEventPro.IsPianoHeard = false;
+        Cafe.Places.Pastimes.IsPianoHeard = false;
         yield return Wait.Seconds(15);
         guest.GetUp(Beside(stool));
         yield return Wait.Seconds(2);
@@ -129,7 +129,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     /// <summary>Listens to the piano. A guest who comes when the music is over only stands there for a moment.</summary>
     private IEnumerator CustomerLookPiano()
     {
-        bool isHeard = Cafe.CustEventPro.IsPianoHeard;
+        bool isHeard = Cafe.Places.Pastimes.IsPianoHeard;
         if (isHeard)
             guest.Poses.ani_lookPiano();
         else

@@ -45,7 +45,7 @@ public sealed partial class CustomerAni : Component
 
     public void cookSpeedUp_over() => Clerk?.Cooking.SpeedUpSucces();
 
-    public void restSpeedUp_over() => Clerk?.Greeting.restSpeedUp_over();
+    public void restSpeedUp_over() => Clerk?.Greeting.GoOut();
 
     public void ServingOver_end() => Clerk?.Cooking.ServingOver();
 

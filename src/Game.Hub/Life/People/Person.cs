@@ -70,7 +70,7 @@ public abstract class Person : Walker
 
     /// <summary>The speech bubble, made when it is first needed; null while nobody may speak.</summary>
     protected virtual CustomerMessageBlock? Bubble =>
-        customerCyc is { messageOn: true, CameraMode: TableStaging.Normal } ? MessageBlock ?? CreatMessageBlock() : null;
+        customerCyc is { messageOn: true, Staging.CameraMode: TableStaging.Normal } ? MessageBlock ?? CreatMessageBlock() : null;
 
     // Kept, so that walks and turns make no garbage.
     private Action Reached => field ??= CustomerRot;

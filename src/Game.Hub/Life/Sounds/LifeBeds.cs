@@ -15,7 +15,7 @@ public sealed class LifeBeds : Component
     private SoundSource murmur = null!;
     private SoundSource wind = null!;
 
-    private static float Crowd => Math.Min(1, (MainView.sceneViewHolder.cafe?.customers_num ?? 0) / FullHouse);
+    private static float Crowd => Math.Min(1, (MainView.sceneViewHolder.cafe?.Guests.Count ?? 0) / FullHouse);
 
     protected override void Created()
     {

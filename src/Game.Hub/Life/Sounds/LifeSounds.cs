@@ -132,7 +132,7 @@ public sealed class LifeSounds : Component
     /// <summary>One of the cats in sight purrs or meows. Only a cat at rest purrs, and one that sleeps does nothing else.</summary>
     private bool HearCat()
     {
-        if (CustomerCyc3D.cyc3D is not { OpenUI: false } cats)
+        if (CustomerCyc3D.cyc3D is not { IsCleared: false } cats)
             return false;
 
         YardCat3D? heard = null;

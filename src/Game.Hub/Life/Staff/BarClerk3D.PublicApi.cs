@@ -3,6 +3,11 @@ using Engine;
 
 public sealed partial class BarClerk3D
 {
+    /// <summary>What the clerk at the door does at present: greeting, which includes a tour of the shop, or calling guests in.</summary>
+    public ClerkState n_state => clerkJob != Waiter ? ClerkState.None
+        : m_state == ClerkState.AttractCustomer ? ClerkState.AttractCustomer
+        : ClerkState.Welcome;
+
     [PublicAPI]
     public void RandomMessageOn()
     {

@@ -28,13 +28,7 @@ public sealed partial class BarClerk3D : Person
     /// <summary><see cref="Waiter"/>, <see cref="Cook"/>, or 3 for the second cook.</summary>
     public int clerkJob { get; private set; }
 
-    /// <summary>What the clerk at the door does at present; a cook has no such state.</summary>
-    [NotASetting]
-    public ClerkState n_state { get; internal set; }
-
-    /// <summary>
-    /// What the clerk does, or is walking to do. Unlike <see cref="n_state"/> it also follows a tour and the work of a cook.
-    /// </summary>
+    /// <summary>What the clerk does, or is walking to do.</summary>
     [NotASetting]
     public ClerkState m_state { get; internal set; }
 
@@ -104,32 +98,13 @@ public sealed partial class BarClerk3D : Person
         Object.Add<ClerkRateUpdate>();
     }
 
-    /// <summary>Lets the clerk greet guests or call them in, without a walk before.</summary>
-    public void PlayClerkTotalAction(ClerkState state)
-    {
-        n_state = m_state = state;
-        if (state == ClerkState.Welcome)
-            Greeting.Clerk1Welcome();
-        if (state == ClerkState.AttractCustomer)
-            Run(Greeting.Clerk1AttractCustomer());
-    }
-
-    /// <summary>Lets the clerk do what they came for, at the end of a walk.</summary>
+    /// <summary>Lets a cook do what they came for, at the end of a walk.</summary>
     public void ChangeClerkStation()
     {
         switch (m_state)
         {
             case ClerkState.None:
                 Poses.ani_stand();
-                break;
-            case ClerkState.Welcome or ClerkState.AttractCustomer:
-                PlayClerkTotalAction(m_state);
-                break;
-            case ClerkState.CleanShelves:
-                Greeting.Clerk1CleanShelves();
-                break;
-            case ClerkState.IntroduceFood:
-                Greeting.Clerk1IntroduceFood();
                 break;
             case ClerkState.Waiting:
                 Cooking.Clerk2Waiting();
@@ -201,18 +176,19 @@ public sealed partial class BarClerk3D : Person
     public void RateOver(bool accelerated)
     {
         if (clerkJob == Waiter)
-            Greeting.HangUpOver(accelerated);
+            Greeting.EndGreeting(accelerated);
         else
             Cooking.CookingOver(accelerated);
     }
 
     /// <param name="place">One of <see cref="StoreLayout.Clerks"/>.</param>
-    internal void MoveCustomer(ClerkState state, int place)
+    /// <param name="then">What the clerk does there; null for the work that belongs to the state of a cook.</param>
+    internal void GoToWork(ClerkState state, int place, Action? then = null)
     {
         m_state = state;
         Poses.ForgetWork();
         accelerated_animation?.ActiveSelf = false;
-        GoTo(customerCyc!.Layout.Clerks[place], OnArrival);
+        GoTo(customerCyc!.Layout.Clerks[place], then ?? OnArrival);
     }
 
     /// <summary>Lets the clerk thank the player for the help.</summary>

@@ -24,13 +24,13 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     private bool IsFirstCook => clerk.clerkJob == BarClerk3D.Cook;
 
     /// <summary>Whether this cook has to bake, too, because there is no second one.</summary>
-    private bool IsAlone => Cafe.GetClerkNum() == 1 && Cafe.guiding == GuideType.None;
+    private bool IsAlone => !Cafe.Staff.HasSecondCook && Cafe.guiding == GuideType.None;
 
     /// <summary>Sends the cook to make something for a guest. Returns the kind of food.</summary>
     public int Clerk2ToWork(BarCustomer3D guest)
     {
         Guest = guest;
-        return (ShopType)Cafe.StoreID switch
+        return Cafe.Shop switch
         {
             ShopType.Cold => ToWorkInColdShop(),
             ShopType.Zodizi => ToWorkInCoffeeShop(),
@@ -62,7 +62,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
             return;
 
         clerk.plateNo = Dishes.PlateFor(Dishes.Coffee);
-        clerk.MoveCustomer(clerkWork, workPos[workPlaceIndex]);
+        clerk.GoToWork(clerkWork, workPos[workPlaceIndex]);
     }
 
     /// <summary>Ice cream and popsicles come out of the machine, and need nothing in the hands.</summary>
@@ -95,14 +95,14 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         clerk.Hands.DesPlate();
         Cafe.Sounds.Hear(LifeSound.Plate, clerk.Object);
         if (Guest != null)
-            Cafe.CookingOver(Guest, clerk.plateNo);
+            Cafe.Staff.Serve(Guest, clerk.plateNo);
 
         Guest = null;
         clerk.isSpeedUp = false;
 
         // This cook walks back first. The other one may take the next order meanwhile.
         Clerk2ToWait();
-        Cafe.ClerkStartWork();
+        Cafe.Staff.BeginNextOrder();
     }
 
     /// <summary>Finds the places where this cook makes dishes in the open shop. The clerk at the door has none.</summary>
@@ -144,7 +144,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         // The states in which a cook makes something follow on each other as the kinds of food do.
         var making = MakeZodizi + food - Dishes.Coffee;
         clerk.plateNo = Dishes.PlateFor(food);
-        clerk.MoveCustomer(making, place);
+        clerk.GoToWork(making, place);
         return food;
     }
 
@@ -166,18 +166,17 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         clerk.Hands.CreatPlate();
         int place = Own(Cafe.Layout.Clerks.ContainsKey(StoreLayout.Serving) ? StoreLayout.Serving : StoreLayout.Freezer);
-        clerk.MoveCustomer(Serving, place);
+        clerk.GoToWork(Serving, place);
     }
 
-    private void Clerk2ToWait() => clerk.MoveCustomer(Waiting, Own(StoreLayout.Waiting));
+    private void Clerk2ToWait() => clerk.GoToWork(Waiting, Own(StoreLayout.Waiting));
 
     private void MessageFoodIsEmpty()
     {
         if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin))
             return;
 
-        // `food_count` never falls to 0, so the food basin in the yard is asked, too.
-        bool isEmpty = CustomerCyc3D.cyc3D is { food_count: < 1 } || ProxyCollection.feedProxy.GetRemainTime() < 1;
+        bool isEmpty = ProxyCollection.feedProxy.GetRemainTime() < 1;
         if (isEmpty && Function.GetRandomNum(1, 99) <= 19)
             clerk.MessageOn("猫咪好像没有吃的了");
     }

@@ -30,7 +30,7 @@ public sealed partial class CookingRate : Component
         if (rateMode == "cooking")
             Clerk?.Cooking.CookingOver(false);
         if (rateMode == "doll")
-            Clerk?.Greeting.HangUpOver(false);
+            Clerk?.Greeting.EndGreeting(accelerated: false);
     }
 
     protected override void Created() => SetRate();

@@ -7,7 +7,7 @@ public sealed partial class TableStaging
     {
         CameraMode = Normal;
         cafe.SetPersonData();
-        CustomerCyc3D.cyc3D?.UIClose(CustomerCyc3D.AsItWas);
+        CustomerCyc3D.cyc3D?.Fill(guestsReturn: true);
         MakeRoom(false);
     }
 

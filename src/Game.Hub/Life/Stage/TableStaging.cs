@@ -28,7 +28,7 @@ public sealed partial class TableStaging(CustomerCyc3D cafe)
     public void SetStoreTOMode2()
     {
         CameraMode = Staged;
-        CustomerCyc3D.cyc3D?.UIOpen(CustomerCyc3D.AsItWas);
+        CustomerCyc3D.cyc3D?.Clear(guestsReturn: true);
         cafe.messageOn = false;
         MakeRoom(true);
     }
@@ -105,8 +105,8 @@ public sealed partial class TableStaging(CustomerCyc3D cafe)
     /// <summary>Keeps everybody away from the cat tree while the table stands in its place.</summary>
     private void MakeRoom(bool isStaged)
     {
-        cafe.CustEventPro.Allow(CustomerState.Order, !isStaged);
-        cafe.CustEventPro.Allow(CustomerState.LookCatTree, !isStaged);
+        cafe.Places.Pastimes.Allow(CustomerState.Order, !isStaged);
+        cafe.Places.Pastimes.Allow(CustomerState.LookCatTree, !isStaged);
         furnitureExtra.GetOrAdd<NavigationBlocker>().Size = new Vector2(8, 6);
         furnitureExtra.Get<NavigationBlocker>()!.IsOn = isStaged;
 

@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Davo3VScene;
 
 public sealed partial class CafeTables
 {
     private const int LeafletTime = 1800;
+
+    /// <summary>The coins of each table when <see cref="SetCoinTipsCount"/> last counted them.</summary>
+    public long[] coinTipsCount { get; private set; } = [];
 
     /// <summary>Whether the half hour of the last leaflets is over.</summary>
     [PublicAPI]
@@ -11,4 +16,24 @@ public sealed partial class CafeTables
 
     [PublicAPI]
     public void SetCoinTipsCount() => coinTipsCount = [.. Enumerable.Range(1, Count).Select(table => PileOf(table)?.CoinCountNum ?? 0)];
+
+    [PublicAPI]
+    public int SeatIdToTableId(int seatID) => IdOf(TableOf(seatID));
+
+    [PublicAPI]
+    public Vector3 CoinPile_Pos(int tableId) => cafe.Layout.Seats[(tableId - IdOf(1)) * 2].Coins;
+
+    [PublicAPI]
+    public Spot TablePlate_Pos(int seatID) => cafe.Layout.Seats[seatID - 1].Spot with { Place = cafe.Layout.Seats[seatID - 1].Plate };
+
+    /// <summary>Books what the other shop earns in a minute, and starts the next minute.</summary>
+    [PublicAPI]
+    public void UpdateIncomeBoxPerMinute1()
+    {
+        sinceMinute = 0;
+        UpdateIncomeBoxPerMinute2();
+    }
+
+    [PublicAPI]
+    public void UpdateIncomeBoxPerMinute2() => BookOtherShop();
 }

@@ -27,7 +27,7 @@ public sealed partial class CoinPile : Component
     [NotASetting]
     public long CoinCountNum { get; private set; }
 
-    /// <summary>The number under which the coins are saved, see <see cref="CafeTables.SeatIdToTableId"/>.</summary>
+    /// <summary>The number of the table in the player's income, where these coins are saved.</summary>
     public int tableId { get; set; }
 
     /// <summary>Called when the player takes the coins.</summary>

@@ -9,8 +9,6 @@ namespace Davo3VScene;
 /// </summary>
 public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDirector? cats)
 {
-    private const int WhilePlacing = 2;
-
     public YardSettingScrollTool Bar { get; } = new(view);
 
     private MainView.Yard Ui => view.viewHolder.yard;
@@ -30,7 +28,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         view.MoveDownCamera(true);
         ChatLine.Show(false);
         ShowPuttingLayoutState(showInit: true);
-        cats?.UIOpen(WhilePlacing);
+        cats?.Clear(guestsReturn: true);
         Bar.LoadScrollData();
         ground.EnableGroundCollider(true);
         Davo3V4GuideCommand.CheckGuideWithTask(Davo3V4GuideCommand.CatToyDialog);
@@ -52,7 +50,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Toy_Used, 1);
         RedDot.Look(RedDot.DesktopPlace.CatToy);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatToy);
-        cats?.UIClose(WhilePlacing);
+        cats?.Fill(guestsReturn: true);
         ground.EnableGroundCollider(false);
     }
 

@@ -80,7 +80,7 @@ public sealed partial class LoginCommand
 
     private static bool MustWait(JsonTree data)
     {
-        if (!IsTooSoon(data))
+        if (!RefuseIfTooSoon(data))
             return false;
 
         KeepOwnAccount();

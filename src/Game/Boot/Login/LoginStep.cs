@@ -78,9 +78,10 @@ public abstract partial class LoginStep : LoggedCommand
         });
 
     /// <summary>
-    /// Saves may not be moved between devices too often. Shows a message if too few seconds ("rtime") have passed since the last time.
+    /// Saves may not be moved between devices too often. If too few seconds ("rtime") have passed since the last time, this tells the
+    /// player so, and the login ends there.
     /// </summary>
-    protected static bool IsTooSoon(JsonTree reply)
+    protected static bool RefuseIfTooSoon(JsonTree reply)
     {
         if ((reply["rtime"]?.AsInt() ?? 0) >= SecondsBetweenDevices)
             return false;

@@ -99,8 +99,7 @@ public sealed partial class SyncLoginCommand
         User.login_type = (int)LoginType.QQ;
         User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
 
-        // From now on, the save here counts as newer than the server's, which has the lower number.
-        User.record_number += 5;
+        User.record_number += LeadOfFetchedSave;
         Users.Save();
         SaveRecovery.Reload(TextOf(reply, "TIME"));
         Begin(SendPlayerLoginRequest());

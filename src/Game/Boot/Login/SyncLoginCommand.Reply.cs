@@ -14,6 +14,12 @@ namespace LoginScene;
 /// </summary>
 public sealed partial class SyncLoginCommand
 {
+    /// <summary>
+    /// Saves are numbered, and the server keeps the one with the higher number. With this lead, a save that was fetched from it counts as
+    /// the newer one, whatever another device has sent meanwhile.
+    /// </summary>
+    private const int LeadOfFetchedSave = 5;
+
     private IEnumerator OnUserLoginSuccess(string? text, string strUID, string cnonce)
     {
         yield return Wait.EndOfFrame;
@@ -40,6 +46,7 @@ public sealed partial class SyncLoginCommand
         Logon.OnLogonOnce();
         yield return null;
 
+        // The support has asked to hear what this player owns, at each login.
         if (ZRK_Files.IsFileExists(PlayerSupportCommand.Marker))
             AskSupport("ReportUWealth", "WEALTH");
 
@@ -87,14 +94,15 @@ public sealed partial class SyncLoginCommand
     private void CompareSaves(string strUID, string time)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        bool isUnsent = RecordTool.UploadNext(
+        bool isNothingSent = RecordTool.UploadNext(
             nonce,
             reply => TakeVerdict(JsonText.ReadTree(reply), nonce, strUID, time),
 
             // The server is out of reach, so the save is sent next time, and the player isn't held up by the certification.
             _ => EnterHub());
 
-        if (isUnsent)
+        // So it is with the network switched off, or a save that can't be read. Nobody calls back then.
+        if (isNothingSent)
             EnterCertified();
     }
 
@@ -129,7 +137,7 @@ public sealed partial class SyncLoginCommand
             return;
         }
 
-        if (IsTooSoon(reply))
+        if (RefuseIfTooSoon(reply))
             return;
 
         CloseLoading();
@@ -155,7 +163,7 @@ public sealed partial class SyncLoginCommand
             () => Restore(strUID, time), isGrave: true);
     }
 
-    /// <summary>From now on, the save here counts as the newer one.</summary>
+    /// <summary>The player keeps the damaged save here. It takes the server's number, so that the next one sent counts as newer.</summary>
     private void GoOnAnew(JsonTree reply)
     {
         SaveRepair.MayBeOnServer = false;
@@ -176,9 +184,7 @@ public sealed partial class SyncLoginCommand
             }
 
             Users.Load();
-
-            // From now on, the save here counts as the newer one.
-            User.record_number += 5;
+            User.record_number += LeadOfFetchedSave;
             Users.Save();
             SaveRecovery.Reload(time);
             Pay.TakeOver();

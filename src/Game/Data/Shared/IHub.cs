@@ -15,6 +15,9 @@ public interface IHub
     /// <summary>Small steps that prepare people, cats, furniture and interface, before the hub opens with a shop.</summary>
     IEnumerable<Action> StepsBeforeOpening(ShopType shop);
 
+    /// <summary>The templates of those who come when the player opens another shop.</summary>
+    IEnumerable<string> PeopleOfOtherShops { get; }
+
     /// <summary>The player has used leaflets, which call guests.</summary>
     void UseFlyers();
 

@@ -1,0 +1,90 @@
+using System.Numerics;
+using static CustomerCyc3D;
+
+namespace Davo3VScene;
+
+/// <summary>Other names for what people, cats and toys in cafe and yard do.</summary>
+[PublicAPI]
+public static class CafeNames
+{
+    extension(CustomerCyc3D cafe)
+    {
+        public void CloseStore()
+        {
+            cafe.Clear(guestsReturn: false);
+            cafe.Tables.RemovePiles();
+        }
+
+        public void SetCustData() => cafe.Guests.ReadRegulars();
+        public void SetClerkData() => cafe.Staff.ReadJobs();
+        public void SetStoreObj() => ShopThings.Prepare(cafe);
+        public void SetEventInfo() => cafe.Places.Furnish();
+        public void StoreChairsAndEventPosRevise() => cafe.Places.Furnish();
+
+        public int GetEmptyBarOrder() => cafe.Places.TakeBarPlace();
+        public void SetOrderInfo(int orderId) => cafe.Places.Bar.Take(orderId);
+        public bool IsBarIsFull(bool nearOnly) => cafe.Places.IsBarFull(nearOnly);
+        public int GetEmptySeat() => cafe.Places.TakeAnySeat();
+        public int SetSeatInfo(int seatID) => cafe.Places.TakeSeat(seatID);
+        public int GetEmptyEvent(CustomerState pastime) => cafe.Places.TakeEvent(pastime);
+
+        public int CustomerComeInNew2(int num = 1) => Enumerable.Range(0, num).Count(_ => !cafe.Guests.CallIn());
+        public CustomerActionData GetActionData(int custId) => cafe.Guests.Visits.Find(visit => visit.id == custId);
+        public void CreatCustomersInRestaurant(int mode) => cafe.Guests.FillShop(onlyReturning: mode == AsItWas);
+        public OrderData GetTempMenuPrice(int customerID, int foodType) => cafe.Guests.ChooseDish(customerID, foodType);
+        public BarCustomer3D? GetCustObjOfcustomer_list(int customerId) => cafe.Guests.Find(customerId);
+        public BarCustomer3D? FindCatDropTarget(Vector3 point) => cafe.Guests.FindLapAt(point);
+        public void CustSeatedOver() => cafe.Guests.OfferFreeSeat();
+        public void SeatOn(BarCustomer3D guest) => cafe.Guests.LetChat(guest);
+        public void CustomerLeave(BarCustomer3D guest) => cafe.Guests.Leave(guest);
+
+        /// <summary>How many cooks share the work: 2 while the second one is there, else 1.</summary>
+        public int GetClerkNum() => cafe.Staff.HasSecondCook ? 2 : 1;
+        public void CreatClerkInRestaurant() => cafe.Staff.ComeIn();
+        public void ClerkStartWork() => cafe.Staff.BeginNextOrder();
+        public void ClerkStartWelcome() => cafe.Staff.BowToLeaving();
+        public void CookingOver(BarCustomer3D guest, int plateNo) => cafe.Staff.Serve(guest, plateNo);
+
+        /// <param name="income">Coins and hearts. Only the coins come onto the tables.</param>
+        public void OpenUIIncome(long[] income) => cafe.Tables.ShareIdleCoins(income[0]);
+        public void AddCoinsOnTable(int seatID, long count, bool isShown) => cafe.Tables.AddCoinsOnTable(seatID, count, isShown);
+    }
+
+    extension(BarClerk3D clerk)
+    {
+        public void Clerk1ReadyToWelcome() => clerk.Greeting.BowLater();
+        public void Clerk1ToWelcome() => clerk.Greeting.CallBack();
+        public void Clerk1ToAttractCustomer() => clerk.Greeting.GoOut();
+        public void Clerk1ToCleanShelves() => clerk.Greeting.GoToShelves();
+        public void HangUpOver(bool accelerated) => clerk.Greeting.EndGreeting(accelerated);
+    }
+
+    extension(CatCyc3D cats)
+    {
+        public static int GetLikeCat(int customerID) => CatCyc3D.FavouriteOf(customerID);
+        public void OpenStore() => cats.Populate();
+        public void CloseStore() => cats.RemoveCats();
+
+        /// <param name="mode">Anything but 1 is ignored.</param>
+        public void ReloadCat(int mode) => (mode == 1 ? cats : null)?.FollowOwned();
+        public void FeedCat() => cats.TellWhoWorks();
+
+        /// <param name="income">Coins and hearts.</param>
+        public void OpenUIIncome(long[] income) => cats.ShareIdleIncome(income[0], income[1]);
+        public YardCat3D? GetCatWaitingToPlay(int customerID) => cats.ReserveFor(customerID);
+        public void GetRandomStoreCatAction_2(YardCat3D cat, CatAct wanted) => cats.TakeBack(cat, wanted);
+    }
+
+    extension(YardCat3D cat)
+    {
+        public void XianGuang(bool force) => cat.Stroll(force);
+        public void WaitAndXianGuang(float time = 0) => cat.SitAndStroll(time);
+    }
+
+    extension(YardToy3D toy)
+    {
+        public void ToyAni_Start() => toy.StartMoving(1);
+        public void ToyAni_Start2() => toy.StartMoving(2);
+        public void ToyAni_Start3() => toy.StartMoving(3);
+    }
+}

@@ -1,0 +1,322 @@
+using System.Numerics;
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using Modules;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// Takes the player where a task, a shop or a guide sends them: into the right shop first, and then to a place that the camera shows, to a
+/// dialog or to another scene. A hand points at what is meant. What the numbers in <see cref="RedirectInfo.placeType"/> say depends on the
+/// way: the constants of <see cref="RedirectInfo"/> choose a cat, fish or coins. For catalogues it is the shop, for furniture the places,
+/// and for the grocery the shelf.
+/// </summary>
+internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
+{
+    private const string UsualDish = "11";
+    private const string Bowls = "cat_food/food";
+    private const string Pond = "Fishing/fishTouch";
+
+    // Where the camera shows these places.
+    private const float BarX = -46, ColdBarX = -64.6f, TablesX = -55.2f, MiddleOfYardX = -5.2f;
+
+    /// <summary>Pages with one shop's goods and staff. Whoever looks for certain ones names their shop.</summary>
+    private static readonly HashSet<RedirectionType> catalogues =
+        [RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign, RedirectionType.WaiterDesign];
+
+    private static readonly HashSet<RedirectionType> inNewestShop =
+    [
+        .. catalogues, RedirectionType.Furniture, RedirectionType.SmallGame, RedirectionType.Customer, RedirectionType.Yard_LittleGame,
+        RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
+    ];
+
+    private static readonly HashSet<RedirectionType> inCoffeeShop =
+        [RedirectionType.ZodiziHouse, RedirectionType.ZodiziHouse_bar, RedirectionType.ZodiziHouse_desk];
+
+    private static Facade Game => Facade.GetInstance();
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+    private static MainView.SceneView Scene => MainView.sceneViewHolder;
+
+    public void Follow(RedirectInfo info)
+    {
+        // Some of these only move the camera, which would look like the end of the dialog.
+        WayBack.Scene = "";
+        PointingHand.PointAt(null);
+
+        if (ShopFor(info) is { } shop)
+            shops.SwitchShop(shop);
+
+        Ways.GetValueOrDefault(info.type)?.Invoke(info);
+    }
+
+    /// <summary>The shop in which the player finds what is meant; null if any will do. The first rule that fits holds.</summary>
+    private static ShopType? ShopFor(RedirectInfo info)
+    {
+        if (catalogues.Contains(info.type) && info.placeType is [var shop])
+            return (ShopType)shop;
+        if (info is { type: RedirectionType.Furniture, placeType: [var place, ..] }
+            && ProxyCollection.furniturePlaceProxy.ShopOf(place) is { } house)
+            return house;
+        if (inNewestShop.Contains(info.type))
+            return ShopUnlock.GetUnlockedShopType(ShopUnlock.Level);
+        if (info.placeType is [RedirectInfo.CoinsOfShop, var shopOfCoins])
+            return (ShopType)shopOfCoins;
+        if (IsWayToCoins(info))
+            return GoldWay.ShopWithCoins;
+        if (inCoffeeShop.Contains(info.type))
+            return ShopType.Zodizi;
+
+        return null;
+    }
+
+    private Dictionary<RedirectionType, Action<RedirectInfo>> Ways => field ??= new()
+    {
+        [RedirectionType.ShopInfo] = _ => OpenDialog(Define.UI.ShopUpgradeDialog),
+        [RedirectionType.ZodiziHouse] = info => ToCat(info, inYard: false),
+        [RedirectionType.HouseYard] = info =>
+        {
+            if (info.placeType is [RedirectInfo.FishAtToys])
+                ToFish();
+            else
+                ToCat(info, inYard: true);
+        },
+        // Both shops have the same yard. Who is sent there looks for fish.
+        [RedirectionType.ColdYard] = _ => ToFish(),
+        [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
+        [RedirectionType.Level_B] = _ => ToSecondMap(),
+        [RedirectionType.StallMatch] = _ => AskHouse(HouseMediator.MsgKey.OnClick_StallMatch),
+        [RedirectionType.Furniture] = info => KVX.MessageCenter.SendMessage<HouseMediator>(
+            HouseMediator.MsgKey.ShowPuttingFrame, KVX.Rule.Task.GetTaskRedirectPlace(info.placeType).FirstOrDefault()),
+        [RedirectionType.Purchase] = _ => hub.OnClick_Purchase(),
+        [RedirectionType.CatDesign] = _ => OpenDialog(Dialog3D.Define.UIName.CatDesign2),
+        [RedirectionType.FoodDevelop] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
+        [RedirectionType.Yard_FoodDetail] = info =>
+            OpenDialog(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = DishToUpgrade(info) }),
+        [RedirectionType.FoodDesign] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
+        [RedirectionType.WaiterDesign] = _ => OpenDialog(Dialog3D.Define.UIName.EmployeeDesign),
+        [RedirectionType.GradeGame] = _ => Yard.GoTo("ShopCompetitionScene"),
+        [RedirectionType.Match_SweetDesign] = _ => Yard.GoTo("RareviZudiriMatchScene"),
+        [RedirectionType.SmallGame] = _ => OpenDialog(Define.UI.GameDialog),
+        [RedirectionType.ClawMachine] = _ => ToClawMachine(),
+        [RedirectionType.Customer] = _ => OpenDialog(Define.UI.CustomerListDialog),
+        [RedirectionType.Delivery] = _ => OpenDialog(Define.UI.TakeoutDialog),
+        [RedirectionType.DiamondShop] = info => ToGrocery(info.placeType is [var shelf, ..] ? shelf : 1),
+        [RedirectionType.DailyTask] = _ => OpenDialog(Dialog3D.Define.UIName.Task, TaskStyle.Daily),
+        [RedirectionType.LukyWheel] = _ => OpenDialog(Define.UI.CatTreasureDialog),
+        [RedirectionType.DestinyBox] = _ => OpenDialog(Define.UI.FruitMachineDialog),
+        [RedirectionType.RmbShop_1] = _ => hub.ToRmbShop(RMBShopType.Diamond),
+        [RedirectionType.RmbShop_2] = _ => hub.ToRmbShop(RMBShopType.Gift2),
+        [RedirectionType.RmbShop_3] = _ => hub.ToRmbShop(RMBShopType.Card),
+        [RedirectionType.Union] = _ => Game.SendInstanceCommand<OpenGuildCommand>(),
+        [RedirectionType.ZodiziHouse_bar] = _ =>
+        {
+            ToHouse(BarX);
+            Scene.cafe?.ShowHowToHelp();
+        },
+        [RedirectionType.ZodiziHouse_desk] = ToTables,
+        [RedirectionType.Purchase1] = _ => ToHouse(BarX),
+        [RedirectionType.ColdHouse_bar] = _ => ToHouse(ColdBarX),
+        [RedirectionType.Yard_LittleGame] = _ =>
+        {
+            ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X);
+            PointingHand.PointAt(HouseGameBoxTool.gameBoxTrans);
+        },
+        [RedirectionType.Unknown1] = _ => ToYard(MiddleOfYardX),
+        [RedirectionType.Yard_TV] = _ => ToThing("TV"),
+        [RedirectionType.Yard_FishPool] = _ => ToThing(Pond),
+        [RedirectionType.Yard_FlowerBox] = _ => ToThing("Plant/Box/cropTouch"),
+        [RedirectionType.Yard_CatBasin] = _ => ToThing(Bowls),
+        [RedirectionType.Yard_Pan] = _ => ToThing("Pan/pan"),
+        [RedirectionType.Yard_OpenTV] = _ => AskYard(YardMediator.MsgKey.OnClick_TV),
+        [RedirectionType.Yard_OpenCatBasin] = _ => AskYard(YardMediator.MsgKey.OnClick_Basin),
+        [RedirectionType.Yar_OpenPan] = _ => AskYard(YardMediator.MsgKey.OnClick_Pan),
+        [RedirectionType.Yard_FishPool_LevelUp] = _ => UpgradeInYard(XOf(Pond), YardBuilding.PondType),
+        [RedirectionType.Yard_FlowerBox_LevelUp] = _ => UpgradeInYard(XOf("Plant"), YardBuilding.FlowerBoxType),
+        [RedirectionType.Yard_Pan_LevelUp] = _ => UpgradeInYard(null, YardBuilding.PanType),
+    };
+
+    private static void OpenDialog(string name, object? body = null) => Game.SendInstanceCommand<ShowDialogCommand>(name, body);
+
+    private static void ToHouse(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, x);
+
+    private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
+
+    /// <summary>
+    /// Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard, or to one of the cafe when
+    /// none has hearts: the next come soon where the player sees cats.
+    /// </summary>
+    private static void ToCat(RedirectInfo info, bool inYard)
+    {
+        var director = Scene.ground?.Get<CatCyc3D>();
+        if (info.placeType is [RedirectInfo.AnyCat] && !inYard)
+        {
+            ToLap(director);
+            return;
+        }
+
+        var cats = director?.Cats.ToList() ?? [];
+        var shown = info.placeType switch
+        {
+            [RedirectInfo.SpeakingCat] => CallSpeaker(director) ?? cats.Find(cat => cat.IsInYard),
+            [RedirectInfo.AnyCat] => cats.Find(cat => cat.IsInYard),
+            [RedirectInfo.CatWithHearts] => director?.Earnings.Offer() ?? cats.Find(cat => !cat.IsInYard),
+            _ => null,
+        };
+        if (shown?.IsInYard ?? inYard)
+            ToYard(shown?.Object.Position.X);
+        else
+            ToHouse(shown?.Object.Position.X);
+
+        PointingHand.PointAt(info.placeType switch
+        {
+            [RedirectInfo.SpeakingCat] => shown?.Bubbles.Talkobj?.Need("pop"),
+            [RedirectInfo.CatWithHearts] => shown?.Bubbles.Heartobj?.Object.Need("pop"),
+            [RedirectInfo.AnyCat] => shown?.Object,
+            _ => null,
+        });
+    }
+
+    /// <summary>
+    /// Shows a guest who can take a cat, and lets one come that the player can carry to them. It waits there, as a tap only pets it.
+    /// </summary>
+    private static void ToLap(CatCyc3D? director)
+    {
+        if (director?.customerCyc is not { } cafe)
+        {
+            ToHouse(TablesX);
+            return;
+        }
+
+        // In the first view a cat has a place of its own, where nothing hides it. For other guests it waits a few steps before them.
+        float view = DragCameraScript.OpeningX;
+        var place = director.Ground.FirstPlace;
+        if (cafe.FindLap() is { IsInFirstView: false } guest)
+        {
+            view = guest.Object.Position.X;
+            place = guest.Object.Position + new Vector3(4, 0, -4);
+        }
+
+        ToHouse(view);
+
+        var free = director.Cats.Where(cat => cat is { IsInYard: false, IsStrollState: true, PlayWithCustomerID: 0 });
+        var companion = director.Cats.FirstOrDefault(cat => cat.Handling.AsksForLap)
+            ?? free.MinBy(cat => Vector3.Distance(cat.Object.Position, place));
+        companion?.Handling.AskForLap(place);
+        PointingHand.PointAt(companion?.Object, isHeld: true);
+    }
+
+    /// <summary>
+    /// Calls a cat that has something to say, rather one that sits than one that is busy. When the player has heard all of them, some get
+    /// new words at once.
+    /// </summary>
+    private static YardCat3D? CallSpeaker(CatCyc3D? director)
+    {
+        if (director == null)
+            return null;
+
+        var speakers = director.Cats.Where(cat => cat.HasWord && !cat.Handling.IsCalled);
+        if (!speakers.Any())
+            YardGroundTool.Current?.Cat.CheckCatInteractWord(pMust: true);
+
+        var speaker = speakers.MaxBy(cat => (cat.CanOffer, cat.IsStrollState)) ?? director.BringSpeaker();
+        speaker?.Handling.BeHeard();
+        return speaker;
+    }
+
+    /// <summary>
+    /// Moves the camera to the fish beside the toys. Only fed cats leave some, so it goes to their bowl when there are none.
+    /// </summary>
+    private static void ToFish()
+    {
+        var fish = Scene.ground?.Find("GoldenFishRoot")?.Children.FirstOrDefault();
+        if (fish == null)
+        {
+            ToThing(Bowls);
+            return;
+        }
+
+        ToYard(fish.Position.X);
+        PointingHand.PointAt(fish);
+    }
+
+    /// <summary>
+    /// Moves the camera to the tables, where a hand shows the coins, or to a cat with hearts. Who waits for guests has nothing to tap.
+    /// </summary>
+    private static void ToTables(RedirectInfo info)
+    {
+        if (info.placeType is [RedirectInfo.CatWithHearts])
+        {
+            ToCat(info, inYard: false);
+            return;
+        }
+
+        ToHouse(TablesX);
+        if (!IsWayToCoins(info))
+            return;
+
+        // The tables by the door may be empty, while coins lie on others.
+        if (Scene.cafe?.Tables.PointAtCoins(TablesX) is { } coins && !CafeTables.IsInSight(coins, TablesX))
+            ToHouse(coins.Object.Position.X);
+    }
+
+    private static bool IsWayToCoins(RedirectInfo info) => info.type == RedirectionType.ZodiziHouse_desk
+        && info.placeType is not [RedirectInfo.GuestsAtTables or RedirectInfo.CatWithHearts];
+
+    /// <summary>The dish for tasks that want one upgraded. One that has reached the shop's level would take no ingredients.</summary>
+    private static string DishToUpgrade(RedirectInfo info)
+    {
+        var open = Bag.data.ownedFoodMenu.datas.FindAll(dish => dish.isDeveloped && dish.level < ShopUnlock.Level);
+        if (info.placeType is not [RedirectInfo.QuickestDish] && open.Exists(dish => dish.id == UsualDish))
+            return UsualDish;
+
+        var levels = Game.InstanceProxy<FoodLevelSourceDataProxy>();
+        return open.MinBy(dish => (levels.GetLevelDataById(dish.level).likable - dish.likable, dish.id != UsualDish))?.id ?? UsualDish;
+    }
+
+    /// <summary>Moves the camera to a thing of the yard and points at it.</summary>
+    private static void ToThing(string path)
+    {
+        ToYard(XOf(path));
+        PointingHand.PointAt(Scene.ground?.Find(path));
+    }
+
+    private static float? XOf(string thing) => Scene.ground?.Find(thing)?.Position.X;
+
+    /// <summary>Moves the camera to the claw machine and opens it. So the player sees afterwards where it stands.</summary>
+    private static void ToClawMachine()
+    {
+        ToHouse(MiniGames.ClawMachine.Current?.Position.X);
+        SmallGameMgr.Instance.OpenClawMachine();
+    }
+
+    private static void AskHouse(HouseMediator.MsgKey key)
+    {
+        ToHouse();
+        KVX.MessageCenter.SendMessage<HouseMediator>(key);
+    }
+
+    private static void AskYard(YardMediator.MsgKey key)
+    {
+        ToYard();
+        KVX.MessageCenter.SendMessage<YardMediator>(key);
+    }
+
+    private static void ToSecondMap()
+    {
+        Game.InstanceProxy<LevelScene.MapLevelDataArchiveProxy>().UpdateLastPlayMap(2);
+        AskHouse(HouseMediator.MsgKey.OnClick_Level);
+    }
+
+    private static void ToGrocery(int shelf)
+    {
+        ToHouse();
+        OpenDialog(Define.UI.GoodsShopDialog, shelf);
+    }
+
+    private static void UpgradeInYard(float? x, int building)
+    {
+        ToYard(x);
+        OpenDialog(Define.UI.BuildingUpgradeDialog, building);
+    }
+}
