@@ -14,11 +14,14 @@ public sealed class ReadAhead(World world)
     private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
     private static readonly string[] shared = ["dialog/", "prefabs/common/", "prefabs/davo3v/", "prefabs/yard4/"];
 
-    /// <summary>What forms choose only when they open, many at once: cats, dishes, guests, furniture, goods, badges.</summary>
+    /// <summary>
+    /// What forms and the claw machine choose only when they open, many at once. The goods shop is a tap away from the cafe, so its goods
+    /// come first.
+    /// </summary>
     private static readonly string[] chosenLate =
     [
-        "cat/sitting/", "dish/", "people/guest/", "furniture/", "sprites/rolehead/", "davo3v/textures/", "goods/", "money/", "icon/",
-        "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/",
+        "goods/", "furniture/", "cat/sitting/", "dish/", "people/guest/", "sprites/rolehead/", "davo3v/textures/", "money/", "icon/",
+        "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/", "claw/", "doll/",
     ];
 
     /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
@@ -53,7 +56,8 @@ public sealed class ReadAhead(World world)
             scene = now;
 
             // Forms let go of their pictures with the scene.
-            pictures = new Queue<string>(world.Pictures.Names.Where(name => IsIn(name, chosenLate) && !world.Pictures.IsRead(name)));
+            var unread = world.Pictures.Names.Where(name => IsIn(name, chosenLate) && !world.Pictures.IsRead(name));
+            pictures = new Queue<string>(unread.OrderBy(name => Array.FindIndex(chosenLate, folder => IsIn(name, [folder]))));
             if (scene == SceneManager.LoadingScene)
                 Read([.. world.Pictures.Names.Where(name => IsIn(name, neededFirst) && !world.Pictures.IsRead(name))]);
 

@@ -9,15 +9,22 @@ namespace RareviZudiriMatchScene;
 
 /// <summary>
 /// Where the player judges others. It shows the theme with the day's rewards, then one pair after another, and after each vote how both
-/// designs stand. To agree with most of the others is a good vote. The parts "UI1", "UI2" and "UI3" are the theme, the pair and the result.
+/// designs stand. To agree with most of the others is a good vote.
 /// </summary>
 public sealed partial class ZodiziVoteUIForm : PageForm
 {
+    private const string ThemePage = "UI1";
+
+    /// <summary>The pair to judge. It lies over the theme.</summary>
+    private const string PairPage = "UI2";
+
+    /// <summary>What has come of a vote. It lies over the pair.</summary>
+    private const string ResultPage = "UI3";
+
     private const float TimeOfResult = 3;
     private const float TimeToGrow = .3f;
     private const float ScaleLength = 800;
     private const float HeartRise = 200;
-    private const string Coffee = "Dish/73", Popsicle = "Dish/59", IceCream = "Dish/icecream";
 
     private RareviZudiriMatchData? curData;
     private Countdown? untilResult;
@@ -37,6 +44,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
 
     public Action? VoteStarAction { get; set; }
 
+    /// <summary>Fetches other designs, and then comes back with <see cref="ShowMain"/>.</summary>
     public Action? ReloadVoteData { get; set; }
 
     public Action? UpdateVoteRedDot { get; set; }
@@ -51,8 +59,10 @@ public sealed partial class ZodiziVoteUIForm : PageForm
 
     private VoteInfo? Batch => curData?.voteInfoResponse?.STE;
 
-    /// <summary>Whether the result of the designs is out. Votes on them no longer count.</summary>
-    private bool IsJudged => awaited?.date2 > awaited?.date1 && untilResult!.IsOver;
+    /// <summary>
+    /// Whether the result of the designs is out, so that votes on them no longer count. Designs may also come without a time of their own.
+    /// </summary>
+    private bool IsJudged => awaited is { date1: var told, date2: var due } && due > told && untilResult!.IsOver;
 
     private string[] Pairs => (Batch?.team ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 
@@ -67,7 +77,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
                 ShowMain(curData);
         });
         Contest.voteInfoIdx = 0;
-        foreach (string panel in (string[])["UI1", "UI2", "UI3", "themetip"])
+        foreach (string panel in (string[])[ThemePage, PairPage, ResultPage, "themetip"])
             Object.Show(panel, false);
     }
 
@@ -99,7 +109,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
         if (Batch != awaited)
             FollowBatch();
 
-        Object.Show("UI1", true);
+        Object.Show(ThemePage, true);
         ShowTheme();
         ShowRewards();
     }
@@ -110,7 +120,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
         untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
 
         // Others have taken the place of designs that were being judged at midnight.
-        if (Part("UI2").ActiveSelf)
+        if (Part(PairPage).ActiveSelf)
             ShowNextPair();
     }
 
@@ -121,15 +131,21 @@ public sealed partial class ZodiziVoteUIForm : PageForm
         if (Batch == null)
             Object.Write("ui1TitleTime", "");
 
-        int ticket = VoteResult.Number(Batch?.ticket);
-        Object.Show("Level2", ticket > 20);
-        Object.Show("Level3", ticket > 40);
+        // The more tickets a design for this theme costs, the more stars.
+        int tickets = VoteResult.Number(Batch?.ticket);
+        Object.Show("Level2", tickets > 20);
+        Object.Show("Level3", tickets > 40);
+        ShowKitchen(Batch?.maketype);
+    }
 
-        string ground = Batch?.maketype is "2" or "3" ? Batch.maketype : "1";
+    /// <summary>Doughnuts and cakes have pictures of their own. Coffee, popsicles and ice cream share one place.</summary>
+    private void ShowKitchen(string? maketype)
+    {
+        string shown = maketype is "2" or "3" ? maketype : "1";
         foreach (string kind in (string[])["1", "2", "3"])
-            Object.Show("TypeImg" + kind, kind == ground);
+            Object.Show("TypeImg" + kind, kind == shown);
 
-        Part("TypeImg1").Get<Image>()!.Source = Batch?.maketype switch { "4" => Popsicle, "5" => IceCream, _ => Coffee };
+        Part("TypeImg1").Get<Image>()!.Source = maketype switch { "4" => "Dish/59", "5" => "Dish/icecream", _ => "Dish/73" };
     }
 
     private void ShowRewards()
@@ -185,7 +201,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
             return;
 
         var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
-        ShowRewardTool.ShowTip(Part("UI1"), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
+        ShowRewardTool.ShowTip(Part(ThemePage), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
     }
 
     /// <summary>Takes the reward of a box.</summary>
@@ -211,7 +227,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
             return;
         }
 
-        Object.Show("UI2", true);
+        Object.Show(PairPage, true);
         ShowNextPair();
     }
 
@@ -252,7 +268,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
     public void Vote(int side)
     {
         string[] pairs = Pairs;
-        if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length)
+        if (Part(ResultPage).ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length)
             return;
 
         if (IsJudged)
@@ -295,7 +311,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
     /// <summary>Shows how both stand, the vote that was just given included.</summary>
     private void ShowScore(bool isForUpper)
     {
-        Object.Show("UI3", true);
+        Object.Show(ResultPage, true);
         double upper = ShowDesigner("p1", "scoreup", pair.Upper, isChosen: isForUpper);
         double lower = ShowDesigner("p2", "scoredown", pair.Lower, isChosen: !isForUpper);
         Part("Toggleup").Get<Toggle>()!.SetQuietly(isForUpper);
@@ -304,7 +320,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
         bool isGood = isForUpper ? upper >= lower : lower >= upper;
         Object.Show("nice1", isGood && isForUpper);
         Object.Show("nice2", isGood && !isForUpper);
-        foreach (var part in Part("UI3").GetAllBelow<Aniamte.PopupAniamte>())
+        foreach (var part in Part(ResultPage).GetAllBelow<Aniamte.PopupAniamte>())
             part.ShowAnimate(TimeToGrow);
         if (isGood)
             VoteStarAction?.Invoke();
@@ -330,10 +346,10 @@ public sealed partial class ZodiziVoteUIForm : PageForm
     {
         leadOn?.Stop();
         leadOn = null;
-        if (!Part("UI3").ActiveSelf)
+        if (!Part(ResultPage).ActiveSelf)
             return;
 
-        Object.Show("UI3", false);
+        Object.Show(ResultPage, false);
 
         if (Contest.voteInfoIdx < Pairs.Length)
         {
@@ -349,7 +365,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
     /// <summary>Leads back to the theme, and fetches other designs if all of these are judged.</summary>
     private void ReturnToTheme()
     {
-        Object.Show("UI2", false);
+        Object.Show(PairPage, false);
         ShowMain(curData!);
         if (Contest.voteInfoIdx >= Pairs.Length)
             ReloadVoteData?.Invoke();
@@ -363,7 +379,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
     /// <summary>From the votes the back key leads to the theme, as the arrow there does.</summary>
     public override void OnReturnEvent()
     {
-        if (Part("UI2").ActiveSelf)
+        if (Part(PairPage).ActiveSelf)
             LeaveVotes();
         else
             Leave();
@@ -379,7 +395,7 @@ public sealed partial class ZodiziVoteUIForm : PageForm
         }
 
         leadOn?.Stop();
-        Object.Show("UI3", false);
+        Object.Show(ResultPage, false);
         ReturnToTheme();
     }
 

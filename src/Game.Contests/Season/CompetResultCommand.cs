@@ -9,7 +9,8 @@ namespace ShopCompetitionScene;
 /// <summary>Shows how a match ended. The body is 1 for a won match, 2 for a lost one.</summary>
 public sealed class CompetResultCommand : FormCommand
 {
-    private const int Won = 1;
+    public const int Won = 1;
+    public const int Lost = 2;
     internal const int LastPromoted = 20;
     internal const int HighestGrade = 5;
 

@@ -15,7 +15,10 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
 {
     public new const string NAME = nameof(ShopCompetitionDataProxy);
 
-    /// <summary>The season in which the awards on the screen were fetched; the next one may begin while they are looked at.</summary>
+    /// <summary>
+    /// The season in which the awards on the screen were fetched. The next one may begin while they are looked at, so this isn't always
+    /// <see cref="Season"/>, which runs. The save names the one in which awards were last dealt with.
+    /// </summary>
     private (long Begun, int Theme) awarded;
 
     private static HttpManager Server => HttpManager.Instance;
@@ -79,17 +82,21 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         foreach (var theme in told.list ?? [])
             Season.themeList[Cell.Number(theme.level)] = theme;
 
-        // When another season has begun, the awards of the last one are due.
         var saved = SeasonProxies.Saved;
         bool isAnother = saved.gametime != 0 && saved.gametime != told.gametime;
-        if (!isAnother || !saved.isShowSettment)
-            return;
+        if (isAnother && saved.isShowSettment)
+            NoteDueAwards();
+    }
 
-        saved.isShowSettment = false;
+    private static void NoteDueAwards()
+    {
+        SeasonProxies.Saved.isShowSettment = false;
         SeasonProxies.Archive.Save();
     }
 
-    /// <param name="isUpdate">The opponents' screen is open, and gets others.</param>
+    /// <param name="isUpdate">
+    /// The opponents' screen is open, and gets others. Of the server's list it shows the best choices and the second best by turns.
+    /// </param>
     public void GetOppoPlayerList(bool isUpdate)
     {
         var request = new OppoPlayerRequest(Season.uid, Season.duanwei, Season.rankNum);
@@ -120,61 +127,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     {
         int price = Math.Min(Season.consumCoin, Season.MatchTicket);
         Season.MatchTicket = price;
-        KeepStake(price);
-    }
-
-    /// <summary>Gives the tickets back for a match that hasn't come to its end.</summary>
-    public void ReturnTicket()
-    {
-        int stake = SeasonProxies.Saved.stake;
-        if (stake == 0)
-            return;
-
-        KeepStake(0);
-        Season.bagProxy.BuyGoods(GoodsType.Match_Tickect, stake);
-    }
-
-    /// <summary>Settles a match during which the game was closed.</summary>
-    public void ReturnCutTicket()
-    {
-        var saved = SeasonProxies.Saved;
-        if (saved.stake == 0)
-            return;
-
-        if (saved.hasPicked && !ReturnsStake)
-        {
-            ForfeitTicket();
-            ShowTipCommand.Show("今天已经退过一次，上一场的券不退了");
-            return;
-        }
-
-        if (saved.hasPicked)
-            saved.stakeReturnTimestamp = Time.currentStamp;
-
-        ReturnTicket();
-        ShowTipCommand.Show("上一场没比完，比赛券还给你了");
-    }
-
-    /// <summary>
-    /// Whether the tickets of a cut match would come back today. More often, closing the game would be cheaper than losing.
-    /// </summary>
-    public static bool ReturnsStake => Time.IsNewDay(SeasonProxies.Saved.stakeReturnTimestamp);
-
-    /// <summary>The player has given a match up or is about to lose it, so that its tickets are gone.</summary>
-    public static void ForfeitTicket() => KeepStake(0);
-
-    /// <summary>The player has seen something of the opponent, so that leaving is no longer free.</summary>
-    public static void NotePick()
-    {
-        SeasonProxies.Saved.hasPicked = true;
-        SeasonProxies.Archive.Save();
-    }
-
-    private static void KeepStake(int tickets)
-    {
-        SeasonProxies.Saved.stake = tickets;
-        SeasonProxies.Saved.hasPicked = false;
-        SeasonProxies.Archive.Save();
+        MatchStake.Put(price);
     }
 
     public void GetMatchRecord() =>

@@ -1,6 +1,7 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace Davo3VScene;
@@ -29,6 +30,7 @@ internal static class FirstNeeds
         .. TemplatesOf(shop).Distinct().Select(path => (Action)(() => Read(path))),
         () => World.Current.Models.Get(ZodiziHouseZhantai.ModelIn(shop)),
         ReadTablesOfGoodsShop,
+        DrawGoods,
         .. CatData.Owned().Where(cat => Cell.Number(cat.clothId) != 0).Select(cat => (Action)(() => Dress(Cell.Number(cat.id)))),
     ];
 
@@ -59,13 +61,22 @@ internal static class FirstNeeds
             templates.ReadMotions(template);
     }
 
-    /// <summary>That shop draws its goods when it first opens, which takes long enough with all tables at hand.</summary>
+    /// <summary>That shop draws its goods once a day, which takes long enough with all tables at hand.</summary>
     private static void ReadTablesOfGoodsShop()
     {
         var game = Facade.GetInstance();
         game.InstanceProxy<GoodsShopPropertyDataProxy>();
         game.InstanceProxy<GoodsShopSourceDataProxy>();
         game.InstanceProxy<FurnitureUnlockRuleProxy>();
+    }
+
+    private static void DrawGoods()
+    {
+        foreach (var shop in Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas)
+        {
+            if (GoodsShop.IsOpen(shop.shopType))
+                GoodsShop.CheckGoodsShopData(shop.shopType);
+        }
     }
 
     /// <summary>Clothes are cut to the cat, and the cat's own model to its clothes. So both are known only once it wears them.</summary>

@@ -37,6 +37,8 @@ internal readonly record struct Seat(int Grade, int Rank)
 
     /// <summary>How far down a rank stands: ten steps at the foot of a grade, one at its top. Higher steps have fewer ranks.</summary>
     public static double StepsOf(int rank) => Math.Cbrt(rank);
+
+    public static int RankAt(double steps) => (int)Math.Pow(steps, 3);
 }
 
 /// <summary>What one fields, and what it is worth by the theme.</summary>

@@ -13,6 +13,10 @@ namespace ShopCompetitionScene;
 /// <summary>
 /// The line-up of a match, below the judging stage. The player picks a drink, a dessert and a cat from one list of cards after another.
 /// Each pick is compared with the rival's and pulls at the scores, and after the third comes the verdict.
+/// <para>
+/// A tap goes out through <see cref="OwnedItemSelectedAction"/> to <see cref="ChalleneSetCommand"/>. That fields the piece and answers with
+/// two calls: <see cref="ShowView"/> opens the next list, and <see cref="UpdateVSProgress"/> brings the scores.
+/// </para>
 /// </summary>
 public sealed class ChallengeSetUIForm : SeasonPage
 {
@@ -88,6 +92,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         SwitchListView(data.selectOwnedInfo.currentRequireType);
     }
 
+    /// <param name="kind">None after the last pick: the cards leave, and no others come.</param>
     private void SwitchListView(RequireType kind)
     {
         // Cold drinks have no tab of their own.
@@ -119,7 +124,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         }
     }
 
-    /// <summary>Asks for the next pick.</summary>
+    /// <summary>Asks for the next pick, whose list is open by now.</summary>
     /// <param name="standing">What the player should know before it.</param>
     private void Prompt(string standing)
     {
@@ -174,7 +179,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     }
 
     /// <summary>Adds the scores of a pair to the totals.</summary>
-    /// <param name="kind">Is not used: pairs of all kinds count alike.</param>
+    /// <param name="kind">Sent with each pair, but all kinds count alike.</param>
     public void UpdateVSProgress(int kind, int myScore, int oppoScore)
     {
         ownTotal += myScore;
@@ -186,11 +191,11 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Part("t2").Get<TextProgress>()!.Play(rivalTotal);
 
         if (pairsCompared == 1)
-            ShopCompetitionDataProxy.NotePick();
+            MatchStake.NotePick();
 
         // Otherwise whoever closes the game in time would never lose a match.
         if (ownTotal < rivalTotal)
-            ShopCompetitionDataProxy.ForfeitTicket();
+            MatchStake.Forfeit();
 
         int lead = ownTotal - rivalTotal;
         if (IsJudged)
@@ -205,7 +210,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     /// <summary>The judges look at all pairs once more, hold up their sign, and then the result opens.</summary>
     private void ShowVerdict(bool hasWon)
     {
-        int result = hasWon ? 1 : 2;
+        int result = hasWon ? CompetResultCommand.Won : CompetResultCommand.Lost;
         CompetResultCommand.Settle(result);
         Match3dMgr.Instance.ShowResult(result, isCat: true);
         Object.Write("Prompt", "评委正在打分……");
@@ -256,7 +261,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     {
         if (pairsCompared == 0)
         {
-            SeasonProxies.Season.ReturnTicket();
+            MatchStake.Return();
             Close();
         }
         else if (CanBeLost)
@@ -268,13 +273,13 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private bool HoldsWindow()
     {
         string loss = SeasonProxies.Saved.stake == 0 ? "就算放弃这一场。\n比赛券不会退回。"
-            : $"下次要重新比。\n{KVX.Rule.Base.PromiseOf("比赛券", ShopCompetitionDataProxy.ReturnsStake)}。";
+            : $"下次要重新比。\n{KVX.Rule.Base.PromiseOf("比赛券", MatchStake.ReturnsToday)}。";
         return CanBeLost && KVX.Rule.Base.AskBeforeClosing($"这一场还没比完，\n现在退出游戏，{loss}", "继续比赛");
     }
 
     private void GiveUp()
     {
-        ShopCompetitionDataProxy.ForfeitTicket();
+        MatchStake.Forfeit();
         Close();
     }
 }

@@ -133,8 +133,9 @@ public partial class CookingBaseTool : Component
         if (Guides.IsBeingCookingGuide() && !(IsStepOfGuide && Guides.IsCanOperating()))
             return false;
 
-        return m_state == ToolStateEnum.None && hold == Hold.Free && !IsBacking()
-            && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
+        // A new cup flies back together with its stack.
+        bool isFree = m_state == ToolStateEnum.None && hold == Hold.Free && !IsBacking();
+        return isFree && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
     }
 
     private void PickUp(Vector2 screenPosition)

@@ -17,7 +17,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
 
     private DrinkOrder? order;
 
-    /// <summary>What lies on the board for the order. The machine would take it now.</summary>
+    /// <summary>What lay on the board for the order at the last picture. The machine would take it now.</summary>
     private List<HexCell> found = [];
 
     private static HexGrid Board => HexGrid.Instance;
@@ -175,7 +175,9 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         Visitors.Run(Visitors.ShowNextGameVisitor(0));
     }
 
-    /// <summary>Whether a tap would serve the visitor what they want, as the board lies now.</summary>
+    /// <summary>
+    /// Whether a tap would serve the visitor what they want. This looks at the board anew, as the last step may just have completed it.
+    /// </summary>
     public bool IsOrderReady => mReady && order != null && IsComplete(order.FindIn(Board.cells));
 
     /// <summary>The part of the order that doesn't lie on the board yet. Hints use it.</summary>
@@ -194,7 +196,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         }
     }
 
-    /// <summary>The materials of the order, each marked when it lies on the board.</summary>
+    /// <summary>The materials of the order, each marked when it lies on the board now.</summary>
     public List<Rule.GameVisitorZodiziInfo> Progress
     {
         get

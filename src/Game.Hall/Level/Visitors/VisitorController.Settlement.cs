@@ -6,19 +6,76 @@ using Engine;
 using GameScene;
 using KVX;
 using static Definition.Store;
+using static GameTypeEnum;
 
-// What a visit earns: the price, a tip, and how much more the visitor likes the shop. Each kind of level settles in its own way, a normal
-// day first.
+// What the visitor thinks of the cups, and what the visit earns: the price, a tip, and how much more they like the shop. Each kind of level
+// settles in its own way, a normal day first.
 public sealed partial class VisitorController
 {
     private const int TipPile = 2;
     private const int NoLike = -100;
+    private const float Perfect = 100;
 
-    private static CookingController Counter => CookingController.Instance;
+    /// <summary>What was wrong with the cups, in few words, or "".</summary>
+    private string fault = "";
+
+    private static CustomerManager Customers => CustomerManager.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>The popup for the change of a visitor's like value.</summary>
     public Template? likeTipPrefab { get; set; }
+
+    /// <param name="Words">What the visitor says at the counter.</param>
+    /// <param name="Seconds">How long the words are shown.</param>
+    /// <param name="Evaluation">The comment on the drinks.</param>
+    private sealed record Verdict(string Words, string Face, float Seconds, float Points, string Evaluation);
+
+    private Verdict Judge()
+    {
+        Log.Debug("CupToEvaluation begin");
+        var received = customerInfo.receiveFoodInfo ??= new ReceiveFoodInfo();
+        received.cupInfos = [.. received.cupInfos.OrderBy(cup => Rule.ReceiveCupSortIndex((CookingToolEnum)cup.cupType))];
+
+        string evaluation = "";
+        float points = 0f;
+        if (order != null)
+            Customers.CupToEvaluation(order, received,
+                Day.GetTotalGameVisitorQuality(), out evaluation, out points, LevelType);
+
+        fault = order != null && points < Perfect ? Customers.FaultOf(order, received, LevelType) : "";
+        Log.Debug("CupToEvaluation");
+        string[] parts = IsSaid(evaluation) ? evaluation.Split('@') : [""];
+        string comment = parts[0];
+        string face = parts.ElementAtOrDefault(1) ?? "";
+        Log.Debug("CupToEvaluation end");
+
+        // A customer of a delivery only says goodbye here, and writes the comment afterwards.
+        bool isDelivery = LevelType == CookingLevel;
+        string words = isDelivery ? GetByeLine() : comment;
+        return new Verdict(words, face, BubbleText.GetShowTime(words) + (isDelivery ? 1 : 2), points, comment);
+    }
+
+    private void Settle(Verdict verdict, bool isCheat)
+    {
+        switch (LevelType)
+        {
+            case NormalLevel:
+                UpdateGetFood4NormalLevel(verdict.Points, isCheat);
+                break;
+            case UnlockZodiziLevel:
+                UpdateGetFood4UnLockLevel();
+                break;
+            case ChallengeLevel:
+                UpdateGetFood4ChallengeLevel(verdict.Words, verdict.Points);
+                break;
+            case HelpLevel:
+                UpdateGetFood4HelpLevel(verdict.Points, isCheat);
+                break;
+            case CookingLevel:
+                UpdateGetFood4CookingLevel(verdict.Evaluation, verdict.Points, isCheat);
+                break;
+        }
+    }
 
     /// <param name="gratuity">The points of the cups.</param>
     public void UpdateGetFood4NormalLevel(float gratuity, bool isCheat)
@@ -64,7 +121,7 @@ public sealed partial class VisitorController
     internal static int FlawlessQualityTip(CustomerInfo visitor, int quality, ref int like)
     {
         like = Math.Min(like + RaisedLike(Rule.LikeValue(Perfect)), visitor.likeMaxValue);
-        bool isDevoted = Level.GetGameType() == GameTypeEnum.NormalLevel && like >= visitor.likeMaxValue;
+        bool isDevoted = LevelType == NormalLevel && like >= visitor.likeMaxValue;
         int tip = TipOf(visitor.price, Perfect, quality);
         return QualityTipOf(isDevoted ? tip * 2 : tip, quality);
     }
@@ -157,7 +214,7 @@ public sealed partial class VisitorController
 
     private LikeTip? MakeLikeTip(Vector3 besideNeck)
     {
-        if (Level.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null)
+        if (LevelType != NormalLevel || likeTipPrefab == null)
             return null;
 
         var neck = People.Alive()?.GetNeck() ?? default;

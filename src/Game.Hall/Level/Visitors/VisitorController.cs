@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
@@ -5,23 +6,30 @@ using static GameTypeEnum;
 using Order = CustomerManager.OrderOfZodizi;
 
 /// <summary>
-/// A visitor at the counter, who comes in, orders, takes the cups, drinks, judges them, pays and leaves. Here they come, order, and wait
-/// while it is made.
+/// A visitor at the counter. They come in and order, wait and take the cups, and drink when they have all. Then they judge the cups and
+/// pay, tell a story if they have one, and leave.
 /// </summary>
 public sealed partial class VisitorController : Component
 {
-    private const float FigureSize = 0.48f, BetweenGlances = 15;
+    private const float FigureSize = 0.48f, BetweenGlances = 15, CupGap = 0.75f, PassingScore = 70;
+
+    private Routine? impatience;
 
     private static GameController Level => GameController.Instance;
     private static VisitorsController Day => VisitorsController.Instance;
     private static GameCanvasController Hud => GameCanvasController.Instance;
     private static GuideController Guides => GuideController.Instance;
     private static DialogManager Popups => DialogManager.Instance;
+    private static CookingController Counter => CookingController.Instance;
+    private static AudioManager Audio => AudioManager.Instance;
 
     /// <summary>Where a received cup stands.</summary>
     public Vector3 CupPosition { get; set; } = new(0, -0.8f, -2.2f);
 
     public Vector3 CupScale { get; set; } = new(0.5f);
+
+    /// <summary>Milliseconds until the visitor asks for the next cup, and between further questions.</summary>
+    public uint WaringTime { get; set; } = 6000;
 
     /// <summary>The parent of the figure.</summary>
     public Sprite? headImage { get; set; }
@@ -41,6 +49,10 @@ public sealed partial class VisitorController : Component
     internal VisitorOrder Ordered => new(customerInfo, order);
 
     private static GameTypeEnum LevelType => Level.GetGameType();
+
+    private SceneObject CupRoot => Object.Need("CupRoot");
+
+    private int CupsReceived => customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
 
     protected override void Enabled()
     {
@@ -175,6 +187,159 @@ public sealed partial class VisitorController : Component
 
     public void OnShowFormulaDialog() => Popups.ShowZodiziMenuDialog();
 
+    /// <summary>Whether another cup may be handed over.</summary>
+    public bool IsCanReceiveCup()
+    {
+        int cupsOrdered = customerInfo.visitorInfo.foodCount;
+        return cupsOrdered < 1 || CupsReceived < cupsOrdered;
+    }
+
+    /// <summary>Takes a cup; false when the visitor wants no more.</summary>
+    public bool ReceiveCup(SceneObject cupObj, CookingCupInfo cupInfo)
+    {
+        if (!IsCanReceiveCup())
+            return false;
+
+        Audio.PlaySoundAsync(SoundAudioEnum.Cooking_GiveVisitorCupSound);
+        PutDown(cupObj);
+        customerInfo.receiveFoodInfo ??= new ReceiveFoodInfo();
+        customerInfo.receiveFoodInfo.cupInfos ??= [];
+        customerInfo.receiveFoodInfo.cupInfos.Add(cupInfo);
+
+        if (IsCanReceiveCup())
+            StartAsking();
+        else
+            StopAsking();
+
+        return true;
+    }
+
+    /// <summary>Puts a new cup in front of the visitor. Earlier cups move aside.</summary>
+    private void PutDown(SceneObject cup)
+    {
+        foreach (var earlier in CupRoot.Children)
+            earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
+
+        cup.SetParent(CupRoot, keepPlace: false);
+        cup.LocalPosition = CupPosition;
+        cup.LocalScale = CupScale;
+    }
+
+    /// <summary>Shows the cups again that were handed over before the player left the level.</summary>
+    private void ShowReceivedCups()
+    {
+        if (customerInfo.receiveFoodInfo?.cupInfos is not { Count: > 0 } received)
+            return;
+
+        foreach (var info in received)
+        {
+            if (Counter.CreateCup(info.cupType) is not { } cup)
+                continue;
+
+            PutDown(cup);
+            cup.Get<CupLook>()?.Show(info.cupInfo, isNew: false);
+            cup.Get<CookingCup>()?.IsOn = false;
+            foreach (var collider in cup.GetAllBelow<Collider2D>())
+                collider.IsOn = false;
+        }
+
+        if (CupRoot.Children.Count > 0 && IsCanReceiveCup())
+            StartAsking();
+    }
+
+    private void StartAsking()
+    {
+        StopAsking();
+        impatience = Run(AskForNextCup());
+    }
+
+    private void StopAsking() => impatience?.Stop();
+
+    private IEnumerator AskForNextCup()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(WaringTime / 1000f);
+            ShowBubbleText("下一杯 还没好吗？", 2, showNext: false, textAnimate: false, null, null);
+        }
+    }
+
+    /// <summary>Lets the visitor drink, judge and pay. Then the visitor tells a story, or says a last word and leaves.</summary>
+    /// <param name="isCheat">For developers: gives all points, whatever was served.</param>
+    public void Drinking(bool isCheat)
+    {
+        customerInfo.gameState = VisitorStateEnum.Drinking;
+        StopAsking();
+        var verdict = isCheat
+            ? new Verdict(Words: "作弊玩就是牛逼,给你100分", Face: "", Seconds: 0, Points: 100, Evaluation: "")
+            : Judge();
+        bool hasFailedLesson = LevelType == UnlockZodiziLevel && verdict.Points < PassingScore;
+        if (!hasFailedLesson)
+            Settle(verdict, isCheat);
+
+        if (HasStory())
+        {
+            Run(ShowStoryBubbleAsync(1));
+
+            // The story waits until the player opens it, even if the game is closed meanwhile.
+            CookingController.Save();
+        }
+        else
+        {
+            ShowBubbleText(verdict.Words, verdict.Seconds, showNext: false, textAnimate: true, null, null);
+            Run(ShowAnimateAsync(verdict.Face, 1));
+
+            if (hasFailedLesson)
+            {
+                Level.FailedGame(GameController.BadDrink);
+                return;
+            }
+
+            Leave(verdict.Seconds, isCheat);
+        }
+
+        After(1, ClearCounter);
+    }
+
+    public void Cheat() => Drinking(true);
+
+    private void Leave(float wait, bool isCheat)
+    {
+        customerInfo.gameState = VisitorStateEnum.Leaving;
+        Day.UpdateCookVisitor();
+        if (Day.IsLastServed)
+            Level.BookWin();
+
+        // In the other levels the visitor waits until the player takes the money.
+        bool leavesAlone = LevelType is UnlockZodiziLevel or ChallengeLevel or CookingLevel;
+        if (isCheat)
+        {
+            // Where there is money to take, that sends the visitor away, too.
+            bool hasTakenMoney = Counter.GetMoney(true) == 1;
+            if (leavesAlone && !hasTakenMoney)
+                Day.Run(Day.ShowNextCookVisitor(0));
+        }
+        else if (leavesAlone)
+        {
+            Day.Run(Day.ShowNextCookVisitor(MathF.Max(wait, 2) + 0.5f));
+        }
+    }
+
+    private void ClearCounter()
+    {
+        Counter.EndCooking();
+        foreach (var cup in CupRoot.Children.ToList())
+            cup.Destroy();
+    }
+
+    /// <summary>Lets the visitor leave after drinking.</summary>
+    public void DrinkEndLeave()
+    {
+        ChangeCanvas2Layer("Layer1");
+        DestoryBubble();
+        DoPeopleAnimate(PeopleAnimateEnum.Leave);
+    }
+
     private void OnTap(Vector2 screenPosition)
     {
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
@@ -184,14 +349,6 @@ public sealed partial class VisitorController : Component
             OnClickStoryBubble();
         else if (customerInfo.gameState != VisitorStateEnum.Drinking && Hud.IsCheat)
             Cheat();
-    }
-
-    /// <summary>Lets the visitor leave after drinking.</summary>
-    public void DrinkEndLeave()
-    {
-        ChangeCanvas2Layer("Layer1");
-        DestoryBubble();
-        DoPeopleAnimate(PeopleAnimateEnum.Leave);
     }
 
     private void OnExitGame()

@@ -51,14 +51,8 @@ internal sealed class VisitorOrder(CookVisitorInfo visit, Order? order)
                 return null;
 
             // A recipe has a letter for each thing that is used. What the visitor drinks with comes last.
-            string drinksWith = order!.zodiziCup1 switch
-            {
-                { stickNum: >= 1 } => "z",
-                { spoonNum: >= 1 } => "y",
-                { strawNum: >= 1 } => "x",
-                _ => "",
-            };
-            var things = (drink.sequence + drinksWith).Select(letter => CookingGuideHelper.TransCookingTool($"{letter}"));
+            var things = drink.sequence.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}"))
+                .Append(DrinksWith(order!.zodiziCup1));
             return new()
             {
                 zodiziName = visit.visitorInfo.foodName,
@@ -67,6 +61,14 @@ internal sealed class VisitorOrder(CookVisitorInfo visit, Order? order)
             };
         }
     }
+
+    private static CookingToolEnum DrinksWith(CustomerManager.ZodiziCup cup) => cup switch
+    {
+        { stickNum: > 0 } => CookingToolEnum.SteelSpoon,
+        { spoonNum: > 0 } => CookingToolEnum.PlasticSpoon,
+        { strawNum: > 0 } => CookingToolEnum.Straw,
+        _ => CookingToolEnum.None,
+    };
 
     /// <summary>The steps of a lesson that teaches to make the order.</summary>
     public List<CookingGuideStep> Lesson => [.. Cups.Select(cup => new CookingGuideStep
@@ -83,19 +85,8 @@ internal sealed class VisitorOrder(CookVisitorInfo visit, Order? order)
         {
             var info = new UnLockZodiziInfo { zodiziName = visit.visitorInfo.foodName };
             foreach (var cup in new[] { order?.zodiziCup1, order?.zodiziCup2 })
-            {
-                if (cup is not { zodiziName: { Length: > 0 } drink })
-                    continue;
-
-                var tool = cup switch
-                {
-                    { stickNum: > 0 } => CookingToolEnum.SteelSpoon,
-                    { spoonNum: > 0 } => CookingToolEnum.PlasticSpoon,
-                    { strawNum: > 0 } => CookingToolEnum.Straw,
-                    _ => CookingToolEnum.None,
-                };
-                info.zodizis.Add(new UnLockZodiziFood { zodiziId = drink, cupTool = (int)KindOf(cup), drinkTool = (int)tool });
-            }
+                if (cup is { zodiziName: { Length: > 0 } drink })
+                    info.zodizis.Add(new() { zodiziId = drink, cupTool = (int)KindOf(cup), drinkTool = (int)DrinksWith(cup) });
 
             return info;
         }

@@ -14,6 +14,9 @@ public sealed class OutDoorPerson : Component
     private readonly List<PersonData> Person_list = [];
     private float untilNext;
 
+    /// <summary>How many of the first crowd are still to come. One comes in each tick, as all at once would be a hitch.</summary>
+    private int crowdToCome = FirstCrowd;
+
     /// <summary>Whether new people come along the street.</summary>
     public bool IsOutDoor { get; set; } = true;
 
@@ -30,6 +33,13 @@ public sealed class OutDoorPerson : Component
 
     protected override void Tick()
     {
+        if (crowdToCome > 0)
+        {
+            crowdToCome--;
+            Customer_Strolling(behind: (float)Function.RandomDoubleNum(0, 100));
+            return;
+        }
+
         if (!IsOutDoor)
             return;
 
@@ -42,8 +52,6 @@ public sealed class OutDoorPerson : Component
     {
         foreach (var (id, seat) in seated)
             SitWithCup(AddCustomerPrefabs(id), seat);
-        for (int i = 0; i < FirstCrowd; i++)
-            Customer_Strolling(behind: (float)Function.RandomDoubleNum(0, 100));
     }
 
     private void SitWithCup(BarCustomer3D guest, Spot seat)
