@@ -282,7 +282,8 @@ public sealed partial class MainViewMediator
     /// <summary>Whoever goes through what is new behind the panel finds it open again, until nothing is left.</summary>
     private void ReturnToPulledPanel()
     {
-        if (CheckPulledPanel())
+        bool hasNews = LightPulledPanel();
+        if (hasNews)
             view.PullButtonTool(true);
     }
 

@@ -237,9 +237,9 @@ public sealed partial class MainViewMediator
         Show(view.ShowDiaryRedDot, Review.CatTalk.HasTranslator && NewPages.Count > 0);
 
     public bool CheckKeepsakesRedDot3() => Show(view.ShowKeepsakesRedDot, CollectionRewardTool.HasRewardToTake);
-    public void CheckPullPanelRedDot3() => CheckPulledPanel();
+    public void CheckPullPanelRedDot3() => LightPulledPanel();
 
-    private bool CheckPulledPanel()
+    private bool LightPulledPanel()
     {
         bool hasNews = CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3()
             | CheckDiaryRedDot3() | CheckKeepsakesRedDot3();

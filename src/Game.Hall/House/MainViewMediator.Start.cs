@@ -1,40 +1,33 @@
 using System.Collections;
 using KVX;
 using Review;
-using Zodizi;
 
 namespace ZodiziHouseScene;
 
-// How the house opens, and what happens by its clock: it is set up behind the loading screen, gives what the last level has brought, greets
-// the player with popups, and is open then. From the setup on it renews at midnight what belongs to a day.
+// How the house opens: behind the loading screen it is set up, a new player hears the opening story, and the last level brings its rewards.
+// Then popups greet the player, and after the last one the house is open.
 public sealed partial class MainViewMediator
 {
-    private const int SecondsBetweenLooks = 60;
-    private const int FreeTakeouts = 3, FreeMatches = 4;
-
     /// <summary>Ticks each second. It has no end, so its count says nothing.</summary>
     private readonly TimerTool clock = new();
 
+    /// <summary>How far the house is. At midnight and once a minute, the clock does what goes with it.</summary>
     private Stage stage;
-    private int secondsSinceLook;
 
     private enum Stage { SettingUp, Greeting, Open }
 
     private static GameController Level => GameController.Instance;
     private static ResqusetTool Server => ResqusetTool.Instance;
 
-    /// <summary>Whether the player does nothing but be at home: no level is on or about to open, and no popup.</summary>
-    private bool IsAtRest => !view.IsDestroyed && !GameRule.Common.Day.IsInGame && BaseDialog.DialogCount == 0
-        && view.World.FindAny<LoadingProgressUI>() == null;
-
     /// <summary>Sets the house up. The view runs this, and takes the loading screen away when it ends.</summary>
     public override IEnumerator OnInitThread()
     {
         // Before the cats eat, which may bring them to new levels.
         ClientDefineFunction.CreditPastLevels(Player);
-        yield return InTurn(BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartTimers, ShowOpening, ShowProgress);
+        yield return InTurn(BindTopButtons, BindButtons, BindPanel, BindRoom, CheckAccount, StartTimers, ShowOpening, ShowProgress);
 
-        // A level that ends after midnight counts for the new day's tasks and popularity, so the day begins before its result is handled.
+        // Now the last level brings its rewards. One that has ended after midnight counts for the new day's tasks and popularity, so the
+        // day begins first.
         GameRule.Task.CheckDailyTask();
         CheckTakeout();
         Greetings.ReturnedStake = CutLevel.Return();
@@ -69,18 +62,18 @@ public sealed partial class MainViewMediator
         Room.EndFurnishing();
     }
 
-    private void StartPower()
+    private void CheckAccount()
     {
         Server.RequestIdCardChildTimeControl(null, showWaiting: false);
         CertificationTool.GiveOwedReward();
         CheckVIPDay();
-        var timer = Level.PowerTimerTool;
-        timer.OnUpdatePower(UpdatePowerTimer);
-        timer.Start();
     }
 
     private void StartTimers()
     {
+        var power = Level.PowerTimerTool;
+        power.OnUpdatePower(UpdatePowerTimer);
+        power.Start();
         StartMatchTimer();
         clock.OnTick(PassSecond);
         clock.StartTimer(0, thisUpdate: true);
@@ -147,88 +140,4 @@ public sealed partial class MainViewMediator
     public IEnumerator OrderPopup_Guide() => Greetings.AwaitNews();
 
     public IEnumerator OrderPopup_AfterGuide() => Greetings.GuideAndGive();
-
-    private void PassSecond(int count)
-    {
-        if (stage != Stage.SettingUp)
-            CheckNewDay();
-        if (stage == Stage.Open && ++secondsSinceLook >= SecondsBetweenLooks && IsAtRest)
-            LookAfterHouse();
-
-        DayGift.PassSecond();
-    }
-
-    /// <summary>Renews what belongs to a day when midnight passes while the house is open.</summary>
-    private void CheckNewDay()
-    {
-        if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp))
-            return;
-
-        // Otherwise the next gift to a friend, or the next purchase, would carry yesterday's counts into the new day.
-        GameRule.Friend.CheckFriendEveryTimestamp();
-        ShopOffers.SetLimitCount();
-        CheckTakeout();
-        CheckUploadRecord();
-        CheckZodiziMatch();
-        CheckFunctionOpenState();
-        CheckTaskRedDot3();
-        CheckCard();
-        CheckSpecialShopDot3();
-        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
-    }
-
-    /// <summary>Gives the free takeouts of a new day, which begins without popularity.</summary>
-    public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () =>
-    {
-        Player.takeoutFreeTicketCount = FreeTakeouts;
-        Player.takeoutPopular = 0;
-        Player.takeoutDayTimestamp = GameRule.Time.currentStamp;
-    });
-
-    /// <summary>Forgets at the beginning of a day how often the save was uploaded.</summary>
-    public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () =>
-    {
-        Player.upLoadRecordCount = 0;
-        Player.upLoadRecordTimestamp = GameRule.Time.currentStamp;
-    });
-
-    private static void BeginDay(string lastTime, Action reset)
-    {
-        if (!GameRule.Time.IsNewDay(lastTime))
-            return;
-
-        reset();
-        ClientDefineFunction.Save(Player);
-    }
-
-    /// <summary>Gives the free tickets of a new day for the match.</summary>
-    public void CheckZodiziMatch()
-    {
-        var match = Records.ZodiziMatchData!;
-        if (!GameRule.Time.IsNewDay(match.dayTimestamp))
-            return;
-
-        match.freeTicketCount = FreeMatches;
-        match.dayTimestamp = GameRule.Time.currentStamp;
-        ClientDefineFunction.Save(match);
-    }
-
-    /// <summary>Lets the cats eat and take turns at the desk, lets plants ripen, and asks whether a friend has passed the day.</summary>
-    private void LookAfterHouse()
-    {
-        secondsSinceLook = 0;
-        CheckHangup();
-        if (GameRule.Friend.IsEnabled)
-            Levels.Help.LookAgain(WelcomeHelp);
-    }
-
-    /// <summary>False when the player is busy. The help waits then.</summary>
-    private bool WelcomeHelp()
-    {
-        if (!IsAtRest)
-            return false;
-
-        Greetings.WelcomeHelp();
-        return true;
-    }
 }

@@ -12,8 +12,8 @@ namespace ZodiziHouseScene;
 
 /// <summary>
 /// Controls the hall's house. Popups and rules all over the hall send it messages when something has changed, or to start a level. This
-/// part receives them. Others set the house up (Start), open what lies behind its buttons (Buttons), lead into levels and to the places of
-/// tasks (Ways), and show what the records say (Display).
+/// part receives them. Others open the house (Start) and live by its clock (Clock), answer its buttons (Buttons), lead into levels and to
+/// the places of tasks (Ways), and show what the records say (Display).
 /// </summary>
 public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 {
@@ -110,29 +110,21 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     /// <summary>The friends who have helped and haven't been thanked yet.</summary>
     public List<Definition.Store.FriendHelpThank> FriendHelpThankList { get; } = [];
 
+    // Each of these keeps its own state. The keeper is the one whom the player hasn't chosen: that one stands at the counter, and speaks.
     public CheckDataTool CheckTool => field ??= new(view);
-
     internal GamePlayTool Levels => field ??= new(this);
-
-    /// <summary>The keeper whom the player hasn't chosen stands at the counter, and speaks.</summary>
     internal ShopAssistantWordTool Keeper => field ??= new(view);
-
     internal HouseCats Cats => field ??= new(this);
-
     internal ShopCat ShopCat => field ??= new(this);
+    private Pastimes Pastimes => field ??= new(this);
+    private Greetings Greetings => field ??= new(this);
+    private DayGift DayGift => field ??= new(view);
+    private CheatTool Cheats => field ??= new(view);
 
     internal HouseRoom Room => view.World.FindAny<HouseRoom>()!;
 
     /// <summary>Whether the player has chosen a keeper, which every new one does after the opening story.</summary>
     internal static bool HasKeeper => User.sex >= 0;
-
-    private Pastimes Pastimes => field ??= new(this);
-
-    private DayGift DayGift => field ??= new(view);
-
-    private Greetings Greetings => field ??= new(this);
-
-    private CheatTool Cheats => field ??= new(view);
 
     private static ResourceManager Records => ResourceManager.Instance;
 
