@@ -5,8 +5,8 @@ namespace KVX.Rule;
 
 /// <summary>
 /// The shop's main tasks, which come with its levels and are done one after the other. <see cref="UnlockShopTask"/> hands out those of a
-/// new level, <see cref="CheckNextBaseCount"/> moves on to the next when one is paid, and <see cref="GetShopTask(bool)"/> lists them. How far
-/// a task is and what its row shows are the same for all kinds of tasks, and lie in the other parts of this class.
+/// new level, <see cref="CheckNextBaseCount"/> moves on to the next when one is paid, and <see cref="GetShopTask(bool)"/> lists them. How
+/// tasks count and what their rows show is the same for all kinds, and lies in other parts of this class.
 /// </summary>
 public static partial class Task
 {
