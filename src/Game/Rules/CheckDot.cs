@@ -145,7 +145,7 @@ public static partial class CheckDot
     /// <summary>Whether an order waits to be paid, a box to be opened, or a new board to be seen.</summary>
     public static bool IsTakeout()
     {
-        foreach (var order in Takeout.CheckTakeOutData(true))
+        foreach (var order in Takeout.CheckTakeOutData(isCalculate: true))
         {
             if (order.status == TakeoutStatus.Delivered)
                 return true;
