@@ -59,7 +59,9 @@ public sealed class Picture : IMortal
     /// <summary>Natural size in design pixels.</summary>
     public SKSize Size { get; }
 
-    /// <summary>The part without the empty margin, in shares of width and height from the top left corner. All of one that can change.</summary>
+    /// <summary>
+    /// The part without the empty margin, in shares of width and height from the top left corner. A picture that can change counts as full.
+    /// </summary>
     public SKRect Inked => Texture != null || IsDestroyed ? SKRect.Create(1, 1) : inked ??= FindInked();
 
     public float Width => Size.Width;

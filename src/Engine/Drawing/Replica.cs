@@ -68,8 +68,8 @@ public sealed class Replica : Visual
             return sheet;
 
         var ink = picture.Inked;
-        return SKRect.Create(
-            sheet.Left + (ink.Left * sheet.Width), sheet.Top + (ink.Top * sheet.Height), ink.Width * sheet.Width, ink.Height * sheet.Height);
+        var corner = new SKPoint(sheet.Left + (ink.Left * sheet.Width), sheet.Top + (ink.Top * sheet.Height));
+        return SKRect.Create(corner, new SKSize(ink.Width * sheet.Width, ink.Height * sheet.Height));
     }
 
     /// <summary>The lowest first.</summary>
