@@ -1,242 +1,256 @@
-using System.Collections.Immutable;
 using System.Reflection;
 using System.Reflection.Emit;
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
+using Engine;
 using JetBrains.Annotations;
 
 namespace Game.Tests.Content;
 
 /// <summary>
-/// Many methods are there for those who build on the game, though the game never calls them itself. [PublicAPI] marks them and all that
-/// only they need, so that a reader may pass over it, and code that has died is found. A marked class needs no marks inside. This reads
-/// the compiled assemblies. Content, tools and the program call by name, so whatever they name counts as called.
+/// Much is there for those who build on the game, though the game never uses it itself. [PublicAPI] marks it and all that only this
+/// needs, so that a reader may pass over it, and code that has died is found. A marked class needs no marks inside. This reads the
+/// compiled assemblies. What content, tools and the program name counts as used.
 /// </summary>
 public sealed partial class PublicApiTests
 {
-    private static readonly Lazy<Calls> allCode = new(() => new Calls());
+    private static readonly Lazy<Uses> allCode = new(() => new Uses());
 
     [Fact]
-    public void WhatTheGameNeverCallsIsMarked() => AssertNone(
-        "has no caller that the game needs: remove it, or mark it with [PublicAPI]",
-        allCode.Value.Methods.Where(method => !method.IsMarked && !allCode.Value.IsAlive(method)));
+    public void WhatTheGameNeverUsesIsMarked() => AssertNone(
+        "has no use that the game needs: remove it, or mark it with [PublicAPI]",
+        allCode.Value.Written.Where(member => !IsMarked(member) && !allCode.Value.IsAlive(member)));
 
     [Fact]
-    public void WhatTheGameCallsIsNotMarked() => AssertNone(
-        "is called here: take the mark [PublicAPI] away",
-        allCode.Value.Methods.Where(method => method.IsMarked && allCode.Value.IsAlive(method)));
+    public void WhatTheGameUsesIsNotMarked() => AssertNone(
+        "is used here: take the mark [PublicAPI] away",
+        allCode.Value.Written.Where(member => member is MethodInfo && IsMarked(member) && allCode.Value.IsAlive(member)));
 
-    private static void AssertNone(string fault, IEnumerable<Method> methods)
+    private static void AssertNone(string fault, IEnumerable<MemberInfo> members)
     {
-        string all = string.Join('\n', methods.Select(method => $"{method.Key} {fault}").Distinct().Order());
+        string all = string.Join('\n', members.Select(member => $"{Uses.KeyOf(member)} {fault}").Distinct().Order());
         Assert.True(all.Length == 0, all);
     }
 
-    [GeneratedRegex(@"[A-Za-z_]\w+")]
+    private static bool IsMarked(MemberInfo? member) =>
+        member != null && (member.IsDefined(typeof(PublicAPIAttribute), inherit: false) || IsMarked(member.DeclaringType));
+
+    /// <summary>A name, or several with points or colons between them, as a class and its method.</summary>
+    [GeneratedRegex(@"[A-Za-z_][\w.:]*")]
+    private static partial Regex Name();
+
+    /// <summary>What a button or a moment of a timeline calls, perhaps with a number: "OnClick", "2.6: Shut; 2.72: Look 1".</summary>
+    [GeneratedRegex("(?<=\"|: )[A-Za-z_]\\w*(?=( -?\\d+)?[\";])")]
+    private static partial Regex Operation();
+
+    [GeneratedRegex(@"[A-Za-z_]\w*")]
     private static partial Regex Word();
 
     [GeneratedRegex(@"(?<=\.)[A-Za-z_]\w+")]
     private static partial Regex Member();
 
-    /// <param name="Key">Type, name and number of parameters. Methods that share all three count as one.</param>
-    private sealed record Method(string Key, string Name, bool IsMarked);
-
-    private sealed class Calls
+    private sealed class Uses
     {
-        private readonly HashSet<string> named = [];
-        private readonly HashSet<string> alive = [];
-        private readonly ILookup<string, string> calledBy;
+        private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance
+            | BindingFlags.DeclaredOnly;
 
-        public Calls()
+        private static readonly char[] ends = ['.', ':'];
+
+        private readonly HashSet<string> names = [];
+        private readonly HashSet<string> words = [];
+        private readonly HashSet<string> operations = [];
+        private readonly HashSet<string> members = [];
+        private readonly HashSet<string> alive = [];
+        private readonly Dictionary<string, HashSet<string>> uses = [];
+
+        public Uses()
         {
             string content = TableSet.FindContent();
-            NoteNames(Word(), FilesIn(content, "*.json").Concat(FilesIn(content, "*.xml")));
+            Note(FilesIn(content, "*.json").Concat(FilesIn(content, "*.xml")), (Name(), names), (Operation(), operations));
             foreach (string folder in new[] { "tools", "src/Desktop" })
-                NoteNames(Member(), FilesIn(Path.Combine(content, "..", folder), "*.cs"));
+                Note(FilesIn(Path.Combine(content, "..", folder), "*.cs"), (Word(), words), (Member(), members));
 
-            var calls = new List<(string Caller, string Called)>();
-            foreach (string file in FilesIn(AppContext.BaseDirectory, "*.dll"))
-            {
-                string name = Path.GetFileNameWithoutExtension(file);
-                bool isGame = name == "Game" || (name.StartsWith("Game.", StringComparison.Ordinal) && name != "Game.Testing");
-                if (isGame || name == "LocalServer")
-                    Read(file, isGame, calls);
-            }
+            var types = FilesIn(AppContext.BaseDirectory, "*.dll").Select(file => Path.GetFileNameWithoutExtension(file))
+                .Where(IsOurs).SelectMany(name => Assembly.Load(name).GetTypes()).ToList();
+            foreach (var type in types)
+                Read(type);
 
-            calledBy = calls.ToLookup(call => call.Caller, call => call.Called);
-            FollowCalls(calls.Select(call => call.Caller).Except(Methods.Select(method => method.Key)));
-            FollowCalls(Methods.Where(method => named.Contains(method.Name)).Select(method => method.Key));
+            Written = [.. types.Where(IsWritten).SelectMany(ListWritten)];
+            Follow(types.Where(IsCalledByName).Select(KeyOf));
+            Follow(types.SelectMany(type => type.GetMethods(Own)).Where(IsCalledByName).Select(KeyOf));
         }
 
-        /// <summary>The methods of the game's assemblies that can only run when somebody calls them.</summary>
-        public List<Method> Methods { get; } = [];
+        /// <summary>The game's types, and their methods that can only run when somebody calls them.</summary>
+        public List<MemberInfo> Written { get; }
 
-        public bool IsAlive(Method method) => alive.Contains(method.Key);
+        public bool IsAlive(MemberInfo member) => alive.Contains(KeyOf(member));
 
-        private void FollowCalls(IEnumerable<string> begin)
+        /// <summary>Methods of a type that share name and number of parameters count as one.</summary>
+        public static string KeyOf(MemberInfo member) => member switch
         {
-            var open = new Stack<string>(begin);
-            while (open.TryPop(out string? method))
-            {
-                if (!alive.Add(method))
-                    continue;
+            Type { IsConstructedGenericType: true } type => KeyOf(type.GetGenericTypeDefinition()),
+            Type type => type.FullName ?? type.Name,
+            MethodBase method => $"{KeyOf(method.DeclaringType!)}.{method.Name}({method.GetParameters().Length})",
+            _ => KeyOf(member.DeclaringType!),
+        };
 
-                foreach (string called in calledBy[method])
-                    open.Push(called);
-            }
-        }
+        private static bool IsOurs(string name) =>
+            name == "Game" || name == "LocalServer" || (name.StartsWith("Game.", StringComparison.Ordinal) && name != "Game.Testing");
 
         private static string[] FilesIn(string folder, string pattern) => Directory.GetFiles(folder, pattern, SearchOption.AllDirectories);
 
-        private void NoteNames(Regex pattern, IEnumerable<string> files)
+        private static void Note(IEnumerable<string> files, params (Regex Pattern, HashSet<string> Found)[] kinds)
         {
-            foreach (string file in files)
-                NoteNames(pattern, File.ReadAllText(file));
-        }
-
-        private void NoteNames(Regex pattern, string text)
-        {
-            foreach (var word in pattern.EnumerateMatches(text))
-                named.Add(text.Substring(word.Index, word.Length));
-        }
-
-        private void Read(string file, bool isGame, List<(string Caller, string Called)> calls)
-        {
-            using var assembly = new PEReader(File.OpenRead(file));
-            var names = new CodeNames(assembly.GetMetadataReader());
-            foreach (var handle in names.Reader.MethodDefinitions)
+            foreach (string text in files.Select(File.ReadAllText))
             {
-                var method = names.Reader.GetMethodDefinition(handle);
-                string key = names.KeyOfWritten(method, handle);
-                if (method.RelativeVirtualAddress != 0)
-                    NoteCalls(assembly.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!, names, key, calls);
-                if (isGame && NeedsCaller(method, names))
-                    Methods.Add(new Method(key, names.Reader.GetString(method.Name), names.IsMarked(method)));
+                foreach (var (pattern, found) in kinds)
+                {
+                    foreach (var word in pattern.EnumerateMatches(text))
+                    {
+                        string name = text.Substring(word.Index, word.Length);
+                        found.Add(name);
+                        for (int cut = name.LastIndexOfAny(ends); cut > 0; cut = name.LastIndexOfAny(ends, cut - 1))
+                            found.Add(name[..cut]);
+                    }
+                }
             }
         }
 
-        private void NoteCalls(byte[] code, CodeNames names, string caller, List<(string Caller, string Called)> calls)
+        private void Follow(IEnumerable<string> begin)
         {
-            calls.Add((caller, caller));
-            foreach (var (kind, token) in ByteCode.TokensIn(code))
+            var open = new Stack<string>(begin);
+            while (open.TryPop(out string? member))
+            {
+                if (!alive.Add(member) || !uses.TryGetValue(member, out var used))
+                    continue;
+
+                foreach (string other in used)
+                    open.Push(other);
+            }
+        }
+
+        private void Read(Type type)
+        {
+            string key = KeyOf(type);
+            NoteUse(key, type.BaseType);
+            NoteUse(key, type.DeclaringType);
+            foreach (var other in type.GetInterfaces().Concat(type.GetFields(Own).Select(field => field.FieldType)))
+                NoteUse(key, other);
+
+            foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
+            {
+                if (!NeedsCaller(method))
+                    NoteUse(key, method);
+
+                ReadCode(method, KeyOf(method));
+            }
+        }
+
+        private void ReadCode(MethodBase method, string key)
+        {
+            NoteUse(key, method.DeclaringType);
+            foreach (var parameter in method.GetParameters())
+                NoteUse(key, parameter.ParameterType);
+            if (method is MethodInfo { ReturnType: var result })
+                NoteUse(key, result);
+            if (method.GetMethodBody() is not { } body)
+                return;
+
+            foreach (var local in body.LocalVariables)
+                NoteUse(key, local.LocalType);
+
+            var typeArguments = method.DeclaringType!.GetGenericArguments();
+            var ownArguments = method.IsGenericMethod ? method.GetGenericArguments() : [];
+            string text = "";
+            foreach (var (kind, token) in ByteCode.TokensIn(body.GetILAsByteArray()!))
             {
                 if (kind == OperandType.InlineString)
-                    NoteNames(Word(), names.Reader.GetUserString((UserStringHandle)MetadataTokens.Handle(token)));
-                else if (names.KeyOf(MetadataTokens.EntityHandle(token)) is { Length: > 0 } key)
-                    calls.Add((caller, key));
+                {
+                    NoteText(text);
+                    text = method.Module.ResolveString(token);
+                    continue;
+                }
+
+                var used = method.Module.ResolveMember(token, typeArguments, ownArguments)!;
+                NoteUse(key, used);
+                if (used.DeclaringType?.Name != nameof(Log))
+                    NoteText(text);
+
+                text = "";
             }
         }
+
+        private void NoteText(string text)
+        {
+            if (Name().Match(text) is not { Success: true } name || name.Length != text.Length)
+                return;
+
+            names.Add(text);
+            words.Add(text);
+            operations.Add(text);
+        }
+
+        private void NoteUse(string user, MemberInfo? used)
+        {
+            if (used == null)
+                return;
+
+            if (used is Type { HasElementType: true } many)
+            {
+                NoteUse(user, many.GetElementType());
+                return;
+            }
+
+            if (!uses.TryGetValue(user, out var all))
+                uses[user] = all = [];
+
+            all.Add(KeyOf(used));
+            foreach (var part in used is Type type ? type.GetGenericArguments() : used is MethodInfo method ? method.GetGenericArguments() : [])
+            {
+                if (!part.IsGenericParameter)
+                    NoteUse(user, part);
+            }
+
+            if (used is not Type)
+                NoteUse(user, used.DeclaringType);
+        }
+
+        private static bool IsWritten(Type type) => type.Namespace != "Gallery" && type.Assembly.GetName().Name != "LocalServer"
+            && !type.IsEnum && !IsMade(type) && !type.Name.Contains('<') && !HoldsOnlyConstants(type);
+
+        private static bool HoldsOnlyConstants(Type type) =>
+            (type is { IsAbstract: true, IsSealed: true }
+                || type.GetFields(Own ^ BindingFlags.DeclaredOnly | BindingFlags.FlattenHierarchy).Any(field => field.IsLiteral))
+            && type.GetMembers(Own).All(member => member is Type or ConstructorInfo or FieldInfo { IsLiteral: true })
+            && (type.BaseType == typeof(object) || HoldsOnlyConstants(type.BaseType!));
+
+        private static bool IsMade(MemberInfo member) => member.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
+
+        private static IEnumerable<MemberInfo> ListWritten(Type type) =>
+            type.GetMethods(Own).Where(method => NeedsCaller(method) && !IsMade(method) && !method.Name.Contains('<')).Prepend<MemberInfo>(type);
 
         /// <summary>Constructors, properties and what overrides or implements another may run without being called by name.</summary>
-        private static bool NeedsCaller(MethodDefinition method, CodeNames names) =>
-            (method.Attributes & (MethodAttributes.SpecialName | MethodAttributes.Virtual)) == 0
-            && !names.Has(method.GetCustomAttributes(), nameof(CompilerGeneratedAttribute))
-            && names.NameOf(method.GetDeclaringType()) is var type
-            && !type.Contains('<', StringComparison.Ordinal)
-            && !names.Reader.GetString(method.Name).Contains('<', StringComparison.Ordinal)
-            && !type.StartsWith("Gallery.", StringComparison.Ordinal);
-    }
+        private static bool NeedsCaller(MethodBase method) => !method.IsSpecialName && !method.IsVirtual;
 
-    /// <summary>Names the methods of an assembly and those that it calls in others, alike in all assemblies.</summary>
-    private sealed class CodeNames(MetadataReader reader)
-    {
-        public MetadataReader Reader => reader;
+        private bool IsCalledByName(Type type) =>
+            type.Namespace is "Gallery" or "Modules" || type.BaseType?.Name == "MiniGame" || type.Assembly.GetName().Name == "LocalServer" || words.Contains(type.Name)
+            || names.Contains(KeyOf(type).Replace('+', '.'));
 
-        /// <summary>Empty for what is no method.</summary>
-        public string KeyOf(EntityHandle handle)
+        private bool IsCalledByName(MethodInfo method) =>
+            method.DeclaringType!.Namespace == "Gallery" || method.DeclaringType.Assembly.GetName().Name == "LocalServer"
+            || members.Contains(method.Name) || names.Contains($"{OwnerOf(method)}.{method.Name}")
+            || names.Contains($"{OwnerOf(method)}:{method.Name}")
+            || (operations.Contains(method.Name) && IsOperation(method));
+
+        private static bool IsOperation(MethodInfo method) => method.IsDefined(typeof(UnmanagedCallersOnlyAttribute))
+            || (method.IsPublic && typeof(Component).IsAssignableFrom(method.DeclaringType)
+                && method.GetParameters() is [] or [{ ParameterType.Name: nameof(Int32) or nameof(String) }]);
+
+        private static string OwnerOf(MethodInfo method)
         {
-            switch (handle.Kind)
-            {
-                case HandleKind.MethodSpecification:
-                    return KeyOf(reader.GetMethodSpecification((MethodSpecificationHandle)handle).Method);
-                case HandleKind.MethodDefinition:
-                    var own = reader.GetMethodDefinition((MethodDefinitionHandle)handle);
-                    return KeyOf(own.GetDeclaringType(), own.Name, own.Signature);
-                case HandleKind.MemberReference:
-                    var other = reader.GetMemberReference((MemberReferenceHandle)handle);
-                    return other.GetKind() == MemberReferenceKind.Method ? KeyOf(other.Parent, other.Name, other.Signature) : "";
-                default:
-                    return "";
-            }
+            var type = method.IsDefined(typeof(ExtensionAttribute)) ? method.GetParameters()[0].ParameterType : method.DeclaringType!;
+            return KeyOf(type).Replace('+', '.');
         }
-
-        public string NameOf(EntityHandle type)
-        {
-            switch (type.Kind)
-            {
-                case HandleKind.TypeDefinition:
-                    var own = reader.GetTypeDefinition((TypeDefinitionHandle)type);
-                    return NameOf(own.GetDeclaringType(), own.Namespace, own.Name);
-                case HandleKind.TypeReference:
-                    var other = reader.GetTypeReference((TypeReferenceHandle)type);
-                    bool isNested = other.ResolutionScope.Kind == HandleKind.TypeReference;
-                    return NameOf(isNested ? other.ResolutionScope : default, other.Namespace, other.Name);
-                case HandleKind.TypeSpecification:
-                    var signature = reader.GetBlobReader(reader.GetTypeSpecification((TypeSpecificationHandle)type).Signature);
-                    if (signature.ReadSignatureTypeCode() != SignatureTypeCode.GenericTypeInstance)
-                        return "";
-
-                    signature.ReadByte();
-                    return NameOf(signature.ReadTypeHandle());
-                default:
-                    return "";
-            }
-        }
-
-        /// <summary>
-        /// The method that one finds in the source: lambdas and local functions belong to the method around them, and so does what the
-        /// compiler makes of methods that yield.
-        /// </summary>
-        public string KeyOfWritten(MethodDefinition method, MethodDefinitionHandle handle)
-        {
-            var type = reader.GetTypeDefinition(method.GetDeclaringType());
-            string own = reader.GetString(method.Name);
-            string made = own.StartsWith('<') && own[1] != '>' ? own : reader.GetString(type.Name);
-            int end = made.IndexOf('>', StringComparison.Ordinal);
-            if (!made.StartsWith('<') || end < 2)
-                return KeyOf(handle);
-
-            while (reader.GetString(type.Name).StartsWith('<') && !type.GetDeclaringType().IsNil)
-                type = reader.GetTypeDefinition(type.GetDeclaringType());
-
-            string name = made[1..end];
-            var around = type.GetMethods().FirstOrDefault(other => reader.GetString(reader.GetMethodDefinition(other).Name) == name);
-            return KeyOf(around.IsNil ? handle : around);
-        }
-
-        public bool IsMarked(MethodDefinition method)
-        {
-            if (Has(method.GetCustomAttributes(), nameof(PublicAPIAttribute)))
-                return true;
-
-            for (var type = method.GetDeclaringType(); !type.IsNil; type = reader.GetTypeDefinition(type).GetDeclaringType())
-            {
-                if (Has(reader.GetTypeDefinition(type).GetCustomAttributes(), nameof(PublicAPIAttribute)))
-                    return true;
-            }
-
-            return false;
-        }
-
-        public bool Has(CustomAttributeHandleCollection attributes, string attribute) => attributes
-            .Select(handle => reader.GetCustomAttribute(handle).Constructor)
-            .Where(constructor => constructor.Kind == HandleKind.MemberReference)
-            .Select(constructor => NameOf(reader.GetMemberReference((MemberReferenceHandle)constructor).Parent))
-            .Any(type => type.EndsWith(attribute, StringComparison.Ordinal));
-
-        private string KeyOf(EntityHandle type, StringHandle name, BlobHandle signature)
-        {
-            var parameters = reader.GetBlobReader(signature);
-            if (parameters.ReadSignatureHeader().IsGeneric)
-                parameters.ReadCompressedInteger();
-
-            return $"{NameOf(type)}.{reader.GetString(name)}({parameters.ReadCompressedInteger()})";
-        }
-
-        private string NameOf(EntityHandle outer, StringHandle space, StringHandle name) =>
-            (outer.IsNil ? reader.GetString(space) : NameOf(outer)) + "." + reader.GetString(name);
     }
 }
