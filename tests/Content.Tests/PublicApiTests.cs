@@ -15,6 +15,9 @@ namespace Game.Tests.Content;
 /// </summary>
 public sealed partial class PublicApiTests
 {
+    private const BindingFlags Own =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
     private static readonly Lazy<Uses> allCode = new(() => new Uses());
 
     [Fact]
@@ -23,62 +26,47 @@ public sealed partial class PublicApiTests
         allCode.Value.Written.Where(member => !IsMarked(member) && !allCode.Value.IsAlive(member)));
 
     [Fact]
-    public void WhatTheGameUsesIsNotMarked() => AssertNone(
-        "is used here: take the mark [PublicAPI] away",
+    public void WhatTheGameCallsIsNotMarked() => AssertNone(
+        "is called here: take the mark [PublicAPI] away",
         allCode.Value.Written.Where(member => member is MethodInfo && IsMarked(member) && allCode.Value.IsAlive(member)));
 
     private static void AssertNone(string fault, IEnumerable<MemberInfo> members)
     {
-        string all = string.Join('\n', members.Select(member => $"{Uses.KeyOf(member)} {fault}").Distinct().Order());
+        string all = string.Join('\n', members.Select(member => $"{KeyOf(member)} {fault}").Distinct().Order());
         Assert.True(all.Length == 0, all);
     }
 
     private static bool IsMarked(MemberInfo? member) =>
         member != null && (member.IsDefined(typeof(PublicAPIAttribute), inherit: false) || IsMarked(member.DeclaringType));
 
-    /// <summary>A name, or several with points or colons between them, as a class and its method.</summary>
-    [GeneratedRegex(@"[A-Za-z_][\w.:]*")]
-    private static partial Regex Name();
+    /// <summary>Methods of a type that share name and number of parameters count as one. Fields count as their type.</summary>
+    private static string KeyOf(MemberInfo member) => member switch
+    {
+        Type { IsConstructedGenericType: true } type => KeyOf(type.GetGenericTypeDefinition()),
+        Type type => type.FullName ?? type.Name,
+        MethodBase method => $"{KeyOf(method.DeclaringType!)}.{method.Name}({method.GetParameters().Length})",
+        _ => KeyOf(member.DeclaringType!),
+    };
 
-    /// <summary>What a button or a moment of a timeline calls, perhaps with a number: "OnClick", "2.6: Shut; 2.72: Look 1".</summary>
-    [GeneratedRegex("(?<=\"|: )[A-Za-z_]\\w*(?=( -?\\d+)?[\";])")]
-    private static partial Regex Operation();
+    private static string[] FilesIn(string folder, string pattern) => Directory.GetFiles(folder, pattern, SearchOption.AllDirectories);
 
-    [GeneratedRegex(@"[A-Za-z_]\w*")]
-    private static partial Regex Word();
-
-    [GeneratedRegex(@"(?<=\.)[A-Za-z_]\w+")]
-    private static partial Regex Member();
-
+    /// <summary>Who uses whom: types and methods, each by its key. What nobody reaches from a name or from the server is dead.</summary>
     private sealed class Uses
     {
-        private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance
-            | BindingFlags.DeclaredOnly;
-
-        private static readonly char[] ends = ['.', ':'];
-
-        private readonly HashSet<string> names = [];
-        private readonly HashSet<string> words = [];
-        private readonly HashSet<string> operations = [];
-        private readonly HashSet<string> members = [];
-        private readonly HashSet<string> alive = [];
+        private readonly CallsByName named = new();
         private readonly Dictionary<string, HashSet<string>> uses = [];
+        private readonly HashSet<string> alive = [];
 
         public Uses()
         {
-            string content = TableSet.FindContent();
-            Note(FilesIn(content, "*.json").Concat(FilesIn(content, "*.xml")), (Name(), names), (Operation(), operations));
-            foreach (string folder in new[] { "tools", "src/Desktop" })
-                Note(FilesIn(Path.Combine(content, "..", folder), "*.cs"), (Word(), words), (Member(), members));
-
             var types = FilesIn(AppContext.BaseDirectory, "*.dll").Select(file => Path.GetFileNameWithoutExtension(file))
                 .Where(IsOurs).SelectMany(name => Assembly.Load(name).GetTypes()).ToList();
             foreach (var type in types)
                 Read(type);
 
-            Written = [.. types.Where(IsWritten).SelectMany(ListWritten)];
-            Follow(types.Where(IsCalledByName).Select(KeyOf));
-            Follow(types.SelectMany(type => type.GetMethods(Own)).Where(IsCalledByName).Select(KeyOf));
+            Follow(types.Where(type => IsBegin(type) || named.Has(type)));
+            Follow(types.SelectMany(type => type.GetMethods(Own)).Where(method => IsBegin(method.DeclaringType!) || named.Has(method)));
+            Written = [.. types.Where(type => !IsBegin(type)).SelectMany(ListWritten)];
         }
 
         /// <summary>The game's types, and their methods that can only run when somebody calls them.</summary>
@@ -86,40 +74,43 @@ public sealed partial class PublicApiTests
 
         public bool IsAlive(MemberInfo member) => alive.Contains(KeyOf(member));
 
-        /// <summary>Methods of a type that share name and number of parameters count as one.</summary>
-        public static string KeyOf(MemberInfo member) => member switch
-        {
-            Type { IsConstructedGenericType: true } type => KeyOf(type.GetGenericTypeDefinition()),
-            Type type => type.FullName ?? type.Name,
-            MethodBase method => $"{KeyOf(method.DeclaringType!)}.{method.Name}({method.GetParameters().Length})",
-            _ => KeyOf(member.DeclaringType!),
-        };
-
         private static bool IsOurs(string name) =>
             name == "Game" || name == "LocalServer" || (name.StartsWith("Game.", StringComparison.Ordinal) && name != "Game.Testing");
 
-        private static string[] FilesIn(string folder, string pattern) => Directory.GetFiles(folder, pattern, SearchOption.AllDirectories);
+        /// <summary>Whether a type is there unasked: modules and mini-games are looked up, and samples are for developers.</summary>
+        private static bool IsBegin(Type type) => type.Namespace is "Gallery" or "Modules" || type.BaseType?.Name == "MiniGame"
+            || type.Assembly.GetName().Name == "LocalServer";
 
-        private static void Note(IEnumerable<string> files, params (Regex Pattern, HashSet<string> Found)[] kinds)
+        private static IEnumerable<MemberInfo> ListWritten(Type type)
         {
-            foreach (string text in files.Select(File.ReadAllText))
-            {
-                foreach (var (pattern, found) in kinds)
-                {
-                    foreach (var word in pattern.EnumerateMatches(text))
-                    {
-                        string name = text.Substring(word.Index, word.Length);
-                        found.Add(name);
-                        for (int cut = name.LastIndexOfAny(ends); cut > 0; cut = name.LastIndexOfAny(ends, cut - 1))
-                            found.Add(name[..cut]);
-                    }
-                }
-            }
+            if (type.IsEnum || IsMadeByCompiler(type))
+                yield break;
+
+            if (!HoldsOnlyConstants(type))
+                yield return type;
+
+            foreach (var method in type.GetMethods(Own).Where(method => NeedsCaller(method) && !IsMadeByCompiler(method)))
+                yield return method;
         }
 
-        private void Follow(IEnumerable<string> begin)
+        private static bool IsMadeByCompiler(MemberInfo member) =>
+            member.Name.Contains('<', StringComparison.Ordinal) || member.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
+
+        /// <summary>Compiled code has the values of constants, but not their names.</summary>
+        private static bool HoldsOnlyConstants(Type type)
         {
-            var open = new Stack<string>(begin);
+            bool isStatic = type is { IsAbstract: true, IsSealed: true };
+            return (isStatic || type.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy).Length > 0)
+                && type.GetMembers(Own).All(member => member is Type or ConstructorInfo or FieldInfo { IsLiteral: true })
+                && (type.BaseType == typeof(object) || HoldsOnlyConstants(type.BaseType!));
+        }
+
+        /// <summary>Constructors, properties and what overrides or implements another live with their type.</summary>
+        private static bool NeedsCaller(MethodBase method) => !method.IsSpecialName && !method.IsVirtual;
+
+        private void Follow(IEnumerable<MemberInfo> begin)
+        {
+            var open = new Stack<string>(begin.Select(KeyOf));
             while (open.TryPop(out string? member))
             {
                 if (!alive.Add(member) || !uses.TryGetValue(member, out var used))
@@ -133,72 +124,69 @@ public sealed partial class PublicApiTests
         private void Read(Type type)
         {
             string key = KeyOf(type);
-            NoteUse(key, type.BaseType);
-            NoteUse(key, type.DeclaringType);
+            Note(key, type.BaseType);
+            Note(key, type.DeclaringType);
             foreach (var other in type.GetInterfaces().Concat(type.GetFields(Own).Select(field => field.FieldType)))
-                NoteUse(key, other);
+                Note(key, other);
 
             foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
             {
                 if (!NeedsCaller(method))
-                    NoteUse(key, method);
+                    Note(key, method);
 
+                ReadSignature(method, KeyOf(method));
                 ReadCode(method, KeyOf(method));
             }
         }
 
+        private void ReadSignature(MethodBase method, string key)
+        {
+            Note(key, method.DeclaringType);
+            foreach (var parameter in method.GetParameters())
+                Note(key, parameter.ParameterType);
+            if (method is MethodInfo { ReturnType: var result })
+                Note(key, result);
+        }
+
         private void ReadCode(MethodBase method, string key)
         {
-            NoteUse(key, method.DeclaringType);
-            foreach (var parameter in method.GetParameters())
-                NoteUse(key, parameter.ParameterType);
-            if (method is MethodInfo { ReturnType: var result })
-                NoteUse(key, result);
             if (method.GetMethodBody() is not { } body)
                 return;
 
             foreach (var local in body.LocalVariables)
-                NoteUse(key, local.LocalType);
+                Note(key, local.LocalType);
 
-            var typeArguments = method.DeclaringType!.GetGenericArguments();
-            var ownArguments = method.IsGenericMethod ? method.GetGenericArguments() : [];
             string text = "";
             foreach (var (kind, token) in ByteCode.TokensIn(body.GetILAsByteArray()!))
             {
                 if (kind == OperandType.InlineString)
                 {
-                    NoteText(text);
+                    named.Add(text);
                     text = method.Module.ResolveString(token);
                     continue;
                 }
 
-                var used = method.Module.ResolveMember(token, typeArguments, ownArguments)!;
-                NoteUse(key, used);
+                var used = method.Module.ResolveMember(token, method.DeclaringType!.GetGenericArguments(), ArgumentsOf(method))!;
+                Note(key, used);
+
+                // What the log is told calls nothing.
                 if (used.DeclaringType?.Name != nameof(Log))
-                    NoteText(text);
+                    named.Add(text);
 
                 text = "";
             }
+
+            named.Add(text);
         }
 
-        private void NoteText(string text)
+        private void Note(string user, MemberInfo? used)
         {
-            if (Name().Match(text) is not { Success: true } name || name.Length != text.Length)
-                return;
-
-            names.Add(text);
-            words.Add(text);
-            operations.Add(text);
-        }
-
-        private void NoteUse(string user, MemberInfo? used)
-        {
-            if (used == null)
+            if (used is null or Type { IsGenericParameter: true })
                 return;
 
             if (used is Type { HasElementType: true } many)
             {
-                NoteUse(user, many.GetElementType());
+                Note(user, many.GetElementType());
                 return;
             }
 
@@ -206,51 +194,99 @@ public sealed partial class PublicApiTests
                 uses[user] = all = [];
 
             all.Add(KeyOf(used));
-            foreach (var part in used is Type type ? type.GetGenericArguments() : used is MethodInfo method ? method.GetGenericArguments() : [])
-            {
-                if (!part.IsGenericParameter)
-                    NoteUse(user, part);
-            }
-
+            foreach (var argument in ArgumentsOf(used))
+                Note(user, argument);
             if (used is not Type)
-                NoteUse(user, used.DeclaringType);
+                Note(user, used.DeclaringType);
         }
 
-        private static bool IsWritten(Type type) => type.Namespace != "Gallery" && type.Assembly.GetName().Name != "LocalServer"
-            && !type.IsEnum && !IsMade(type) && !type.Name.Contains('<') && !HoldsOnlyConstants(type);
+        private static Type[] ArgumentsOf(MemberInfo member) => member switch
+        {
+            Type type => type.GetGenericArguments(),
+            MethodInfo method => method.GetGenericArguments(),
+            _ => [],
+        };
+    }
 
-        private static bool HoldsOnlyConstants(Type type) =>
-            (type is { IsAbstract: true, IsSealed: true }
-                || type.GetFields(Own ^ BindingFlags.DeclaredOnly | BindingFlags.FlattenHierarchy).Any(field => field.IsLiteral))
-            && type.GetMembers(Own).All(member => member is Type or ConstructorInfo or FieldInfo { IsLiteral: true })
-            && (type.BaseType == typeof(object) || HoldsOnlyConstants(type.BaseType!));
+    /// <summary>What is called by its name, where no compiler can follow.</summary>
+    private sealed partial class CallsByName
+    {
+        private static readonly char[] ends = ['.', ':'];
 
-        private static bool IsMade(MemberInfo member) => member.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
+        /// <summary>Full names of types, some with a method behind a point or a colon.</summary>
+        private readonly HashSet<string> paths = [];
 
-        private static IEnumerable<MemberInfo> ListWritten(Type type) =>
-            type.GetMethods(Own).Where(method => NeedsCaller(method) && !IsMade(method) && !method.Name.Contains('<')).Prepend<MemberInfo>(type);
+        /// <summary>Methods that buttons, timelines and the channel call on whatever component has them.</summary>
+        private readonly HashSet<string> operations = [];
 
-        /// <summary>Constructors, properties and what overrides or implements another may run without being called by name.</summary>
-        private static bool NeedsCaller(MethodBase method) => !method.IsSpecialName && !method.IsVirtual;
+        /// <summary>All words in the code of the program and the tools, which aren't compiled here.</summary>
+        private readonly HashSet<string> words = [];
 
-        private bool IsCalledByName(Type type) =>
-            type.Namespace is "Gallery" or "Modules" || type.BaseType?.Name == "MiniGame" || type.Assembly.GetName().Name == "LocalServer" || words.Contains(type.Name)
-            || names.Contains(KeyOf(type).Replace('+', '.'));
+        public CallsByName()
+        {
+            string content = TableSet.FindContent();
+            foreach (string text in FilesIn(content, "*.json").Concat(FilesIn(content, "*.xml")).Select(File.ReadAllText))
+            {
+                foreach (var path in Path().EnumerateMatches(text))
+                    AddPath(text.Substring(path.Index, path.Length));
+                foreach (var operation in Operation().EnumerateMatches(text))
+                    operations.Add(text.Substring(operation.Index, operation.Length));
+            }
 
-        private bool IsCalledByName(MethodInfo method) =>
-            method.DeclaringType!.Namespace == "Gallery" || method.DeclaringType.Assembly.GetName().Name == "LocalServer"
-            || members.Contains(method.Name) || names.Contains($"{OwnerOf(method)}.{method.Name}")
-            || names.Contains($"{OwnerOf(method)}:{method.Name}")
-            || (operations.Contains(method.Name) && IsOperation(method));
+            foreach (string folder in new[] { "tools", "src/Desktop" })
+            {
+                foreach (string text in FilesIn($"{content}/../{folder}", "*.cs").Select(File.ReadAllText))
+                {
+                    foreach (var word in Word().EnumerateMatches(text))
+                        words.Add(text.Substring(word.Index, word.Length));
+                }
+            }
+        }
+
+        /// <summary>Takes a text of the game's code, if it is a name.</summary>
+        public void Add(string text)
+        {
+            if (!Path().Match(text).Value.Equals(text, StringComparison.Ordinal))
+                return;
+
+            words.Add(text);
+            paths.Add(text);
+            operations.Add(text);
+        }
+
+        public bool Has(Type type) => words.Contains(type.Name) || words.Contains("." + type.Name) || paths.Contains(PathOf(type));
+
+        public bool Has(MethodInfo method)
+        {
+            // What an extension adds to a class counts as the class's own.
+            var owner = method.IsDefined(typeof(ExtensionAttribute)) ? method.GetParameters()[0].ParameterType : method.DeclaringType!;
+            return words.Contains("." + method.Name)
+                || paths.Contains($"{PathOf(owner)}.{method.Name}") || paths.Contains($"{PathOf(owner)}:{method.Name}")
+                || (operations.Contains(method.Name) && IsOperation(method));
+        }
+
+        private static string PathOf(Type type) => KeyOf(type).Replace('+', '.');
 
         private static bool IsOperation(MethodInfo method) => method.IsDefined(typeof(UnmanagedCallersOnlyAttribute))
             || (method.IsPublic && typeof(Component).IsAssignableFrom(method.DeclaringType)
                 && method.GetParameters() is [] or [{ ParameterType.Name: nameof(Int32) or nameof(String) }]);
 
-        private static string OwnerOf(MethodInfo method)
+        /// <summary>Adds "Class:Method:text", and each path that it begins with.</summary>
+        private void AddPath(string path)
         {
-            var type = method.IsDefined(typeof(ExtensionAttribute)) ? method.GetParameters()[0].ParameterType : method.DeclaringType!;
-            return KeyOf(type).Replace('+', '.');
+            for (int end = path.Length; end > 0; end = path.LastIndexOfAny(ends, end - 1))
+                paths.Add(path[..end]);
         }
+
+        [GeneratedRegex(@"[A-Za-z_][\w.:]*")]
+        private static partial Regex Path();
+
+        /// <summary>A text that is only a name, perhaps with a number, or a moment of a timeline: "2.6: Shut; 2.72: Look 1".</summary>
+        [GeneratedRegex("(?<=\"|: )[A-Za-z_]\\w*(?=( -?\\d+)?[\";])")]
+        private static partial Regex Operation();
+
+        /// <summary>With the point before a member.</summary>
+        [GeneratedRegex(@"\.?[A-Za-z_]\w*")]
+        private static partial Regex Word();
     }
 }
