@@ -27,11 +27,24 @@ public static partial class Task
         return rewards;
     }
 
+    /// <summary>Lets the player's main tasks follow the table. Asked at each login, before anything shows them.</summary>
+    public static void FollowShopTable()
+    {
+        PayReplacedTasks();
+        int gone = ForgetGoneTasks();
+        int passed = CountPassedTasksAsDone();
+        SortShopTasks();
+        Proxy.SaveIf(gone + passed > 0);
+
+        PayTasksOfLeftLevels();
+        BringFoodForBowl();
+    }
+
     /// <summary>
     /// Main tasks may replace others. They take over from those that the player had: where the old one was done, so is the new one. Open
     /// ones are paid, as nothing tells any more whether their reward was ready.
     /// </summary>
-    public static void PayReplacedTasks()
+    private static void PayReplacedTasks()
     {
         using var together = new ZRK_Files.WriteGroup();
         var open = new HashSet<string>();
@@ -54,11 +67,31 @@ public static partial class Task
             PayOpenTasks(task => open.Contains(task.id));
     }
 
+    /// <summary>Open tasks that have moved to a later level go, too. That level brings them again.</summary>
+    private static int ForgetGoneTasks() => Proxy.data.ownedShops.RemoveAll(task =>
+        !ShopRows.Exists(row => row.id == task.id && (row.unlockShopLevel <= ShopUnlock.Level || task.state == TaskState.Received)));
+
+    /// <summary>
+    /// New tasks of lower levels would stand before those of the present one. So would new ones of the present level, for who has finished
+    /// that and saves for the next.
+    /// </summary>
+    private static int CountPassedTasksAsDone()
+    {
+        var ofLevel = GetShopTask(ShopUnlock.Level);
+        bool isFinished = ofLevel.Count > 0 && ofLevel.TrueForAll(task => task.state == TaskState.Received);
+        int lastFinished = isFinished ? ShopUnlock.Level : ShopUnlock.Level - 1;
+
+        var tasks = Proxy.data.ownedShops;
+        var passed = ShopRows.FindAll(row => row.unlockShopLevel <= lastFinished && !tasks.Exists(task => task.id == row.id));
+        tasks.AddRange(passed.Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }));
+        return passed.Count;
+    }
+
     /// <summary>
     /// Pays the main tasks of lower levels that are still open. No screen shows them any more, but those of the present level would have to
     /// wait for them.
     /// </summary>
-    public static void PayTasksOfLeftLevels() => PayOpenTasks(task => task.unlockShopLevel < ShopUnlock.Level);
+    private static void PayTasksOfLeftLevels() => PayOpenTasks(task => task.unlockShopLevel < ShopUnlock.Level);
 
     private static void PayOpenTasks(Predicate<TaskOutput> mustPay)
     {
@@ -82,7 +115,7 @@ public static partial class Task
     /// Whoever is to fill the cats' bowl has the food from the task before, as the stall sells too little a day. A save in which that task
     /// was drawn or paid before it brought any gets the food added.
     /// </summary>
-    public static void BringFoodForBowl()
+    private static void BringFoodForBowl()
     {
         using var together = new ZRK_Files.WriteGroup();
         var rows = ShopRows.OrderBy(row => row.unlockShopLevel).ToList();
