@@ -5,7 +5,8 @@ namespace KVX.Rule;
 
 /// <summary>
 /// The shop's main tasks, which come with its levels and are done one after the other. <see cref="UnlockShopTask"/> hands out those of a
-/// new level, <see cref="CheckNextBaseCount"/> moves on to the next when one is paid, and <see cref="GetShopTask(bool)"/> lists them.
+/// new level, <see cref="CheckNextBaseCount"/> moves on to the next when one is paid, and <see cref="GetShopTask(bool)"/> lists them. How
+/// tasks count and what their rows show is the same for all kinds, and lies in other parts of this class.
 /// </summary>
 public static partial class Task
 {
@@ -127,6 +128,7 @@ public static partial class Task
             if (levelFilter > AllLevels && row.unlockShopLevel != levelFilter)
                 continue;
 
+            // A task that is listed for the first time draws its rewards.
             isChanged |= FixTerms(row, owned);
             var task = RowOf(TaskStyle.Shop, row, owned);
             task.headInfo = ParseHeadSprite(row.Sprite);
@@ -168,6 +170,4 @@ public static partial class Task
     public static void CheckDailyTaskTime() => DailyTasks.BeginDay();
 
     public static List<TaskOutput> GetDailyTask() => DailyTasks.List();
-
-    public static bool HasDailyReward() => DailyTasks.HaveReward();
 }
