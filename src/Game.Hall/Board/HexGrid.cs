@@ -115,16 +115,25 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     [NotASetting]
     public HexMesh? hexMesh { get; set; }
 
-    /// <summary>
-    /// Set by whoever works on the board, so that taps have to wait. Whether they really do depends on more: ask
-    /// <see cref="IsMapLocked"/>.
-    /// </summary>
+    // Three questions ask whether the board is at rest, each for more than the one before: IsMoving, IsBusy and IsMapLocked().
+    // The two properties that can be set are only parts of the answer.
+
+    /// <summary>Set while what follows a move isn't over yet.</summary>
+    [NotASetting]
+    public bool isNextStepLocked { get; set; }
+
+    /// <summary>Whether a move, or what follows it, is still under way.</summary>
+    internal bool IsMoving => isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving();
+
+    /// <summary>Set by whoever works on the board: a move, an item or a cat.</summary>
     [NotASetting]
     public bool isMapLocked { get; set; } = true;
 
-    /// <summary>Whether what follows a move isn't over yet.</summary>
-    [NotASetting]
-    public bool isNextStepLocked { get; set; }
+    /// <summary>Whether something is moving, or about to.</summary>
+    internal bool IsBusy => isMapLocked || IsMoving;
+
+    /// <summary>Whether taps do nothing now, as the board is busy or the level keeps them out, such as for a lesson.</summary>
+    public bool IsMapLocked() => IsBusy || Level.KeepsTapsOut;
 
     [NotASetting]
     public ILevelCats Cats
@@ -164,58 +173,37 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     internal bool IsPlain => Object == null;
 
     // The board of a level, and the materials that come.
-    internal LevelLayout Layout { get; }
-
-    internal ComingMaterials Coming { get; }
-
-    internal FreePlaces Free { get; }
-
-    internal Refill Refill { get; }
-
-    internal NeededMaterials Needed { get; }
+    internal LevelLayout Layout { get; } // lays the board that the level's file or a saved level describes
+    internal ComingMaterials Coming { get; } // chooses what the coming steps bring
+    internal FreePlaces Free { get; } // finds free places for it
+    internal Refill Refill { get; } // brings it onto the board
+    internal NeededMaterials Needed { get; } // lays special materials that the visitor's drink needs
 
     // A move, and what it sets off.
-    internal BoardTaps Taps { get; }
-
-    internal CupMaterials Cup { get; }
-
-    internal MoveSteps Steps { get; }
-
-    internal MaterialReactions Materials { get; }
-
-    internal CoverReactions Covers { get; }
-
-    internal PlaceReactions Places { get; }
-
+    internal BoardTaps Taps { get; } // selects and moves materials
+    internal CupMaterials Cup { get; } // puts materials into the visitor's cup
+    internal MoveSteps Steps { get; } // lets all that follows a move happen in its order
+    internal MaterialReactions Materials { get; } // lets special materials act
+    internal CoverReactions Covers { get; } // takes layers of ice and other covers off
+    internal PlaceReactions Places { get; } // lets the effects of places act
     internal Bombs Bombs { get; }
-
-    internal Wind Wind { get; }
-
-    internal StorageBoxes Boxes { get; }
-
-    internal LossCheck Loss { get; }
+    internal Wind Wind { get; } // carries materials one place further
+    internal StorageBoxes Boxes { get; } // take in materials of a kind, and give them back
+    internal LossCheck Loss { get; } // decides whether the level is lost
 
     // What leads the player.
-    internal BoardHints Hints { get; }
-
-    internal BoardLesson Lesson { get; }
-
-    internal DaySupply Supply { get; }
+    internal BoardHints Hints { get; } // shows a good move when the player hesitates
+    internal BoardLesson Lesson { get; } // lets only those taps in that a lesson asks for
+    internal DaySupply Supply { get; } // warns of using up what later visitors want
 
     // What the player's items and cats do on the board.
-    internal ItemUse Tools { get; }
-
+    internal ItemUse Tools { get; } // the wiper, the sweetener and the spoon
     internal CatSkills Skills { get; }
-
     internal CatTalents Talents { get; }
-
-    internal Organs Organs { get; }
-
+    internal Organs Organs { get; } // devices that a cat lays, and that work when they are tapped
     internal ColourBalls ColourBalls { get; }
-
-    internal MaterialFactory Factory { get; }
-
-    internal BellPause Pause { get; }
+    internal MaterialFactory Factory { get; } // composes all materials of the most common kind
+    internal BellPause Pause { get; } // keeps compositions and new materials back for some moves
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -330,15 +318,6 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <summary>The neighbours of a place on which materials lie.</summary>
     internal List<HexCell> Beside(HexCell cell) =>
         HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false);
-
-    /// <summary>Whether taps do nothing now, be it because something is moving or because the level keeps them out.</summary>
-    public bool IsMapLocked() => IsBusy || Level.KeepsTapsOut;
-
-    /// <summary>Whether something is moving, or about to.</summary>
-    internal bool IsBusy => isMapLocked || IsMoving;
-
-    /// <summary>Whether a move, or what follows it, is still under way.</summary>
-    internal bool IsMoving => isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving();
 
     public void SetMapLock(bool isLock) => isMapLocked = isLock;
 

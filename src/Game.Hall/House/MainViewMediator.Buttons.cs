@@ -7,8 +7,10 @@ using static ClientDefine.Constant;
 namespace ZodiziHouseScene;
 
 // The buttons of the house and what they do: those at the top, those at the sides, and those in the panel that is pulled out. After a
-// handler stands what it opens, where tasks lead there too. Guides explain what is opened for the first time. What has changed behind a
-// button is shown when its popup closes.
+// handler stands what it opens, where tasks lead there too. Guides explain what is opened for the first time.
+//
+// A red dot on a button tells of something new behind it. A method Check...RedDot3 looks for that, and shows or hides the dot. A method
+// Clear...RedDot3 marks all of it as seen. When a popup closes, the dots of what it usually changes are checked.
 public sealed partial class MainViewMediator
 {
     internal static void Click(string sound = SoundAudioEnum.ZodiziHouse_CommonButtonSound) => AudioManager.Instance.PlaySoundAsync(sound);
@@ -282,7 +284,7 @@ public sealed partial class MainViewMediator
     /// <summary>Whoever goes through what is new behind the panel finds it open again, until nothing is left.</summary>
     private void ReturnToPulledPanel()
     {
-        bool hasNews = LightPulledPanel();
+        bool hasNews = LightPulledPanel(); // checks the dots of all its buttons
         if (hasNews)
             view.PullButtonTool(true);
     }

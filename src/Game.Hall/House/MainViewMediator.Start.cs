@@ -30,8 +30,8 @@ public sealed partial class MainViewMediator
         // day begins first.
         GameRule.Task.CheckDailyTask();
         CheckTakeout();
-        Greetings.ReturnedStake = CutLevel.Return();
-        yield return Levels.CheckGameData();
+        Greetings.ReturnedStake = CutLevel.Return(); // gives back what a level has cost that the game's end cut off
+        yield return Levels.CheckGameData(); // gives the rewards
         yield return InTurn(
             CheckHangup, CheckFunctionOpenState, MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckZodiziMatch);
         stage = Stage.Greeting;
@@ -83,7 +83,7 @@ public sealed partial class MainViewMediator
 
     /// <summary>
     /// Tells a new player the opening story, at the end of which <see cref="StartNewGame"/> is called. Meanwhile the house goes on with its
-    /// setup. Its guides and gifts wait until a keeper is chosen.
+    /// setup. Only the last step of <see cref="OrderPopup"/> waits until a keeper is chosen.
     /// </summary>
     private void ShowOpening()
     {
@@ -91,11 +91,14 @@ public sealed partial class MainViewMediator
         if (isStoryOn)
             ShowHouse(false);
         else
-            StartNewGame();
+            EnterHouse();
     }
 
-    /// <summary>Lets a new player choose a keeper, and shows the house to all others.</summary>
-    public void StartNewGame()
+    /// <summary>The opening story is over.</summary>
+    public void StartNewGame() => EnterHouse();
+
+    /// <summary>Shows the house. Whoever has no keeper yet chooses one first.</summary>
+    private void EnterHouse()
     {
         ShowHouse(HasKeeper);
         if (!HasKeeper)
@@ -137,5 +140,7 @@ public sealed partial class MainViewMediator
 
     public IEnumerator OrderPopup_AfterGameSettle() => Greetings.TellNews();
     public IEnumerator OrderPopup_Guide() => Greetings.AwaitNews();
+
+    /// <summary>Waits until the player has a keeper. Then guides begin, and there are gifts.</summary>
     public IEnumerator OrderPopup_AfterGuide() => Greetings.GuideAndGive();
 }

@@ -17,7 +17,10 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
     private static AudioManager Audio => AudioManager.Instance;
     private static DialogManager Popups => DialogManager.Instance;
 
-    /// <summary>Why the level wasn't won, from <see cref="NoSpace"/> to <see cref="Restarted"/>, or <see cref="NoCause"/>.</summary>
+    /// <summary>
+    /// Why the level wasn't won, from <see cref="NoSpace"/> to <see cref="Restarted"/>, or <see cref="NoCause"/>. A challenge that was played
+    /// to its end, but has missed the score it asks for, has <see cref="BadDrink"/>. It ends like a won level, and counts as lost.
+    /// </summary>
     public int Cause { get; private set; }
 
     private GameTypeEnum Type => session.GetGameType();
@@ -62,11 +65,11 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
         CutLevel.Forget();
         session.StopPlayGameTimer();
         bool isCounted = CountsForStreaks; // once the result is saved, a lesson is mere practice
-        SaveForHouse(GameStateEnum.Win);
+        SaveForHouse(GameStateEnum.Win); // this also compares a challenge's score, and sets the cause
         LevelRecords.SaveLikes(archive.Record?.cookVisitors ?? []);
 
-        // A challenge that was played to its end can still have missed the score it asks for.
-        if (Cause != NoCause)
+        bool hasMissedScore = Cause != NoCause;
+        if (hasMissedScore)
             CountLoss(isCounted);
         else
             CountWin(isCounted);

@@ -7,15 +7,17 @@ using SkiaSharp;
 
 // The animations of compositions, in which materials merge into one of a higher level, and of materials that burst, crumble or appear.
 //
-// A composition begins with playh on the material that stays. It swells (play_b) while the others go one after another (play_d): each
-// shrinks on its place, and only the mark of its level flies over. Then the material that stays gets its new mark, and bounces. Meanwhile
-// a text announces extra levels, stars fly to the cat, and the neighbours are pushed aside.
-//
-// The others free their places on the board when they have gone (destroyk). So what the board does next has to wait for the seconds that
-// playh returns, and these are never less than MergedGone.
+// A composition begins with Compose on the material that stays. It swells (TakeInOneByOne) while the others go one after another
+// (GoInto): each shrinks on its place, and only the mark of its level flies over. Then the material that stays gets its new mark, and
+// bounces. Meanwhile a text announces extra levels, stars fly to the cat, and the neighbours are pushed aside.
 public sealed partial class kScript
 {
-    private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Shrinking = 0.12f, HopTime = 0.05f;
+    // In seconds. The merged materials begin to go one MergeStep after another. Each frees its place on the board MergedGone later, having
+    // shrunk at the end of that time. The board waits for MergeEnd after the last one, so that must not be shorter than MergedGone.
+    private const float MergeStep = 0.03f, MergedGone = 0.35f, Shrinking = 0.12f, MergeEnd = 0.6f;
+
+    /// <summary>The seconds in which a material further away hops beside the one that stays.</summary>
+    private const float HopTime = 0.05f;
 
     /// <summary>Materials that are closer to each other than this lie side by side.</summary>
     private const float Near = 2;
@@ -38,12 +40,21 @@ public sealed partial class kScript
     /// <summary>The pictures of a bomb's burst. Only the first is shown.</summary>
     public string[] skinimg { get; set; } = [];
 
-    /// <summary>Merges materials into this one, which rises to the level L, and pushes those beside them.</summary>
-    public float playh(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int power)
+    // The board calls a composition by these names. One by a cat's skill looks the same.
+    public float playh(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int power) =>
+        Compose([.. ks.OfType<kScript>()], L, power);
+
+    public float playh2(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int type, int power) =>
+        playh(ks, L, added, power);
+
+    /// <summary>
+    /// Merges materials into this one, which rises to a level, and pushes those beside them. Returns the seconds until the board may go on.
+    /// </summary>
+    /// <param name="power">How many stars fly to the skill cat.</param>
+    private float Compose(List<kScript> merged, int level, int power)
     {
-        var merged = ks.OfType<kScript>().ToList();
-        int rise = L - Content.Level;
-        float seconds = TakeIn(merged, L, rise - 1, power);
+        int rise = level - Content.Level;
+        float seconds = TakeIn(merged, level, rise - 1, power);
         Sound(SoundAudioEnum.Material_ComposeSound);
         if (rise >= 2)
             Praise(merged.Count, rise - 1);
@@ -51,10 +62,6 @@ public sealed partial class kScript
         PushNeighbours(merged);
         return seconds;
     }
-
-    /// <summary>The same as <see cref="playh"/>: the type changes nothing.</summary>
-    public float playh2(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int type, int power) =>
-        playh(ks, L, added, power);
 
     /// <summary>Plays a composition without its effects on the rest of the board.</summary>
     /// <param name="more">The number of extra levels, which a text announces.</param>
@@ -64,20 +71,19 @@ public sealed partial class kScript
         foreach (var view in merged)
             view.Content.IsPlaying = true;
         if (more > 0)
-            AC_Added(more);
+            AnnounceExtraLevels(more);
         if (power > 0)
             SendStars(power);
 
         Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : level);
         nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
-        Run(play_b(merged));
+        Run(TakeInOneByOne(merged));
         Flash(0.1f, SplashOf(Type) ?? SplashOf(MaterialEnum.Water));
         Content.SetLevel(level);
         return (merged.Count * MergeStep) + MergeEnd;
     }
 
-    // Announces the extra levels.
-    private void AC_Added(int count)
+    private void AnnounceExtraLevels(int count)
     {
         var at = Object.Position;
         var shadow = Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f));
@@ -120,7 +126,7 @@ public sealed partial class kScript
     }
 
     // Takes in one merged material after another, and then rises to the new level.
-    private IEnumerator play_b(List<kScript> merged)
+    private IEnumerator TakeInOneByOne(List<kScript> merged)
     {
         var places = merged.ConvertAll(view => view.Object.Position);
         for (int i = 0; i < merged.Count; i++)
@@ -128,7 +134,7 @@ public sealed partial class kScript
             if (i <= 5)
                 body?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
 
-            merged[i].play_d(Object, places);
+            merged[i].GoInto(Object, places);
             yield return Wait.Seconds(speed * MergeStep);
         }
 
@@ -160,7 +166,7 @@ public sealed partial class kScript
 
     /// <summary>Plays how this material merges into another one.</summary>
     /// <param name="places">The positions of the materials that merge together with this one.</param>
-    public void play_d(SceneObject result, IReadOnlyList<Vector3> places)
+    private void GoInto(SceneObject result, IReadOnlyList<Vector3> places)
     {
         PlayDefault();
         if (body != null)
@@ -168,11 +174,11 @@ public sealed partial class kScript
             Flash(1, SplashOf(Type));
             var target = Flat(result.Position);
             float hop = HopNearer(target, places);
-            Run(play_d_ac(target, hop));
+            Run(SendMark(target, hop));
             body.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
         }
 
-        After(MergedGone, destroyk);
+        After(MergedGone, FreePlace);
     }
 
     /// <summary>Lets a material that isn't beside the target hop to the nearest place that is. Returns the seconds of the hop.</summary>
@@ -193,7 +199,7 @@ public sealed partial class kScript
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
     // Lets the level's mark fly into the result.
-    private IEnumerator play_d_ac(Vector2 target, float delay)
+    private IEnumerator SendMark(Vector2 target, float delay)
     {
         yield return Wait.Seconds(delay);
         levelMark.SlideTo(target, 0.2f).Ease(Ease.OutSine);
@@ -201,8 +207,7 @@ public sealed partial class kScript
         levelMark.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).Ease(Ease.OutSine);
     }
 
-    // Frees the material's place.
-    private void destroyk()
+    private void FreePlace()
     {
         Cell?.ClearCell(isCleaerEffect: false, isClearMapEffect: false);
         Content.IsPlaying = false;
@@ -235,7 +240,7 @@ public sealed partial class kScript
         else if (Type != MaterialEnum.WhiteEgg)
             Shout("lj_pfb", null);
 
-        After(0.05f, ps);
+        After(0.05f, () => Sound(SoundAudioEnum.Material_ComposeContinueSound));
     }
 
     private void Shout(string template, string? words)
@@ -255,8 +260,6 @@ public sealed partial class kScript
             text.FontSize = Math.Min(text.FontSize, RibbonWidth / words.Length);
         }
     }
-
-    private void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);
 
     private void PushNeighbours(List<kScript> merged)
     {
@@ -334,13 +337,13 @@ public sealed partial class kScript
         string pieces = string.Create(CultureInfo.InvariantCulture, $"break{Content.Effect}");
         DestroyObj(Make(pieces, Board, Object.Position - Vector3.UnitZ), 2);
         if (body != null)
-            answering.PlayCalmly(body, IsBasic ? kScale : 1);
+            gentleBounce.PlayCalmly(body, IsBasic ? kScale : 1);
     }
 
     /// <summary>Lets a copied material grow in.</summary>
-    public void copy_ac() => Run(copy_ac_ie());
+    public void copy_ac() => Run(GrowAsCopy());
 
-    private IEnumerator copy_ac_ie()
+    private IEnumerator GrowAsCopy()
     {
         Object.StopTweens();
         var place = FindHideChildGameObject(Object.Parent, "mapEffect(Clone)");

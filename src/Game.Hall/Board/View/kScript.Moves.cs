@@ -20,8 +20,6 @@ public sealed partial class kScript
     private static readonly Bounce tappedMark =
         new(new(0.4f), new(1.9f, 1.8f), new(0.7f), new(1.4f), new(0.9f), new(1.2f, 1.1f), new(MarkScale));
 
-    private static readonly Bounce answering = new(new(1.12f), new(0.97f), new(1));
-
     private static readonly SKColor swapRing = new(82, 195, 255), chosenGlow = new(255, 242, 255);
     private static readonly PerWorld<long> lastSetOut = new(() => -1);
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 
 public sealed partial class kScript
@@ -29,6 +30,28 @@ public sealed partial class kScript
         yield return Wait.Seconds(delay);
         playac(clip, clear, timeScale);
     }
+
+    // The steps of a composition.
+    [PublicAPI]
+    public IEnumerator play_b(List<kScript> merged) => TakeInOneByOne(merged);
+
+    [PublicAPI]
+    public void play_d(SceneObject result, IReadOnlyList<Vector3> places) => GoInto(result, places);
+
+    [PublicAPI]
+    public IEnumerator play_d_ac(Vector2 target, float delay) => SendMark(target, delay);
+
+    [PublicAPI]
+    public void destroyk() => FreePlace();
+
+    [PublicAPI]
+    public void AC_Added(int count) => AnnounceExtraLevels(count);
+
+    [PublicAPI]
+    public void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);
+
+    [PublicAPI]
+    public IEnumerator copy_ac_ie() => GrowAsCopy();
 
     [PublicAPI]
     public void DestroyAnimation(int cause) { }

@@ -6,28 +6,32 @@ using SkiaSharp;
 
 /// <summary>
 /// Shows a material of the board, and keeps its values: first it gets its figure and lands on its place, then the mark of its level and
-/// its cover are laid over it. All these parts are made from the templates of one folder.
+/// its cover, such as ice, are laid over it. Some older names call the cover a debuff or an effect.
 /// </summary>
 public sealed partial class kScript : Component, ICellView
 {
-    private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
-    private const string Highlight = "hex", Ring = "hexpg", Open = "open", Barring = "barring", Closed = "closed", Landed = "landed";
+    private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)", Highlight = "hex";
+
+    // Marks on a place, below its material. Ring: the material is selected. Open and Closed: the selected one can go there, or can't.
+    // Barring: what lies there is in the selected one's way. Landed: something has just flown there.
+    private const string Ring = "hexpg", Open = "open", Barring = "barring", Closed = "closed", Landed = "landed";
     private const string FullBox = "Hex/Board/1026", ShutGlow = "Hex/Board/Glow/shut";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
     private const float DropTime = 0.2f, LongestFlight = 0.45f, FlightSpeed = 18, TimeToSee = 1.2f;
 
     private static readonly SKColor plain = SKColors.White;
+    private static readonly Bounce gentleBounce = new(new(1.12f), new(0.97f), new(1));
 
     /// <summary>The figure of the material, and the part of it that moves most when it is pushed.</summary>
     private SceneObject? body, lid;
 
-    /// <summary>Glows over a material that is selected or has the same kind and level as the selected one.</summary>
+    /// <summary>Glows over a selected material in gold, and over those of the same kind and level in their own colour.</summary>
     private SceneObject? highlight;
 
     /// <summary>The mark of the level, and the one that takes its place when the level rises.</summary>
     private SceneObject levelMark = null!, nextMark = null!;
 
-    private MaterialCover cover = null!;
+    private MaterialCover coverView = null!;
     private SceneObject explosion = null!;
 
     /// <summary>Shows that the machine would take the material. It lies on the figure and goes with it.</summary>
@@ -70,22 +74,22 @@ public sealed partial class kScript : Component, ICellView
     {
         levelMark = Object.Need("ss");
         nextMark = Object.Need("st");
-        cover = new MaterialCover(this, Object.Need("bf"), Object.Need("bflv"));
+        coverView = new MaterialCover(this, Object.Need("bf"), Object.Need("bflv"));
         explosion = Object.Need("skin");
     }
 
     /// <summary>Shows a new material on this place, or none. It flies here from where it was seen before, or drops.</summary>
-    public void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from) =>
-        Lay(type, level, debuff, debuffLevel, () => ComeFrom(from));
+    public void initk(int type, int level, int cover, int layers, bool isNew, Vector3 from) =>
+        Lay(type, level, cover, layers, () => ComeFrom(from));
 
     /// <summary>Shows a new material that another place sends: a copy of its own material, or a part of it.</summary>
-    public void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int effect, int effectLevel)
+    public void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int cover, int layers)
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
         if (sender == MapNegativeEffectEnum.RoundFountain)
-            Lay(type, level, effect, effectLevel, GrowHere);
+            Lay(type, level, cover, layers, GrowHere);
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
-            Lay(type, level, effect, effectLevel, () => ComeFrom(from));
+            Lay(type, level, cover, layers, () => ComeFrom(from));
     }
 
     private void Lay(int type, int level, int cover, int layers, Action appear)
@@ -119,7 +123,7 @@ public sealed partial class kScript : Component, ICellView
             lid = null;
             Content.SetType(type);
             MakeFigure();
-            cover.ShowNumber();
+            coverView.ShowNumber();
         }
 
         if (type == 0)
@@ -304,7 +308,7 @@ public sealed partial class kScript : Component, ICellView
             Show(levelMark, sprites, 0);
         }
 
-        cover.ShowNumber();
+        coverView.ShowNumber();
     }
 
     /// <summary>Shows the picture for a level. Level 0 has none.</summary>
@@ -313,43 +317,43 @@ public sealed partial class kScript : Component, ICellView
 
     private static Sprite PictureOf(SceneObject at) => at.Get<Sprite>()!;
 
-    public void SetCellDebuff(int debuff)
+    public void SetCellDebuff(int cover)
     {
-        if (debuff == 0)
+        if (cover == 0)
         {
             DelCellDebuff();
             return;
         }
 
-        if (debuff <= CellContent.LastWithoutMaterial)
+        if (cover <= CellContent.LastWithoutMaterial)
         {
             SetCellType(0, isAnimated: true, default);
             SetCellLevel(0);
         }
 
-        Content.SetEffect(debuff);
-        cover.Show();
+        Content.SetEffect(cover);
+        coverView.Show();
     }
 
     public void DelCellDebuff()
     {
         Content.SetEffect(0);
-        cover.Hide();
+        coverView.Hide();
     }
 
-    public void SetCellDebuffLevel(int level)
+    public void SetCellDebuffLevel(int layers)
     {
-        Content.EffectLevel = level;
+        Content.EffectLevel = layers;
         if (Content.Effect == (int)NegativeEffectEnum.IceCubeAround)
-            cover.Show();
+            coverView.Show();
 
-        cover.ShowNumber();
+        coverView.ShowNumber();
     }
 
     public void DelCellDebuffLevel()
     {
         Content.RemoveEffectLevel();
-        cover.ShowNumber();
+        coverView.ShowNumber();
     }
 
     public void ShowMark(OrderMark mark)
@@ -380,9 +384,9 @@ public sealed partial class kScript : Component, ICellView
             return;
         }
 
-        DelFloating();
+        DelFloating(); // the bubble in which a selected material may float
         Object.Parent?.Find(Open)?.DestroyNow();
-        Reopen();
+        Reopen(); // removes the marks Barring and Closed
         if (highlight == null)
             return;
 
@@ -408,7 +412,7 @@ public sealed partial class kScript : Component, ICellView
 
         highlight.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         if (body != null && Content.Effect == 0)
-            answering.PlayCalmly(body, kScale);
+            gentleBounce.PlayCalmly(body, kScale);
     }
 
     private static string GlowOf(MaterialEnum type) => type switch

@@ -9,6 +9,12 @@ public partial class CookingBaseTool
     [PublicAPI]
     public ToolStateEnum GetState() => m_state;
 
+    [PublicAPI]
+    public virtual void DragStart() { }
+
+    [PublicAPI]
+    public void Back2StartPosition(bool destroy) => FlyBack(destroy);
+
     /// <summary>Saves the visitors at the counter and the things there, after some seconds.</summary>
     public IEnumerator Save(float delayTime)
     {

@@ -52,11 +52,15 @@ public partial class CookingBaseTool : Component
     private static readonly Vector3 hintPlace = new(0, -270, 0);
 
     protected CookingToolEnum m_toolType;
+
+    /// <summary>What the tool was told last of its drag. It matters whether it is over a target, where it can be put down.</summary>
     protected ToolStateEnum m_state;
+
+    /// <summary>Who moves the held object: the player, its flight back, or nobody.</summary>
+    private Hold hold;
 
     /// <summary>What the player holds, or what flies back.</summary>
     protected SceneObject? m_toolObj;
-    private Hold hold;
 
     /// <summary>Where the held object flies back to.</summary>
     protected Vector3 m_startPositon;
@@ -159,8 +163,6 @@ public partial class CookingBaseTool : Component
 
     // The visitor's speech bubble covers the cups, so it fades while the player holds something.
     private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
-
-    public virtual void DragStart() { }
 
     /// <summary>Moves the held object under the pointer, but not below the tool's lowest height.</summary>
     public virtual void DragUpdate(Vector2 screenPosition)
@@ -266,7 +268,7 @@ public partial class CookingBaseTool : Component
         else
         {
             SetState(ToolStateEnum.UnSelect);
-            Back2StartPosition(destroy);
+            FlyBack(destroy);
         }
     }
 
@@ -274,7 +276,7 @@ public partial class CookingBaseTool : Component
     public virtual void PlaceTool() { }
 
     /// <summary>Lets the held object fly back to where it was picked up.</summary>
-    public void Back2StartPosition(bool destroy)
+    private void FlyBack(bool destroy)
     {
         hold = Hold.FlyingBack;
         if (m_toolObj.Alive() is { } held)

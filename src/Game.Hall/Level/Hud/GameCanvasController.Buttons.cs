@@ -29,7 +29,7 @@ public sealed partial class GameCanvasController
         // The question says that nothing is kept, which isn't true of a level that is won already.
         if (phase.IsDecided)
         {
-            // The money of the last visitor may still lie on the counter. Taking it leads home.
+            // Until the win is shown, the money of the last visitor may still lie on the counter. Taking it leads home.
             if (phase.CanPause)
                 CookingController.Instance.GetMoney(true);
         }
@@ -62,11 +62,15 @@ public sealed partial class GameCanvasController
 
     private void Return()
     {
-        // A level without visitors can always be left, as nothing would ever happen there.
-        bool isEmpty = Visitors.gameCustomerList.Count + Visitors.cookCustomerList.Count == 0;
+        // The player may be on the way out already.
+        if (phase.HasLeft)
+            return;
+
+        // Only a level in play can be left, and not while a visitor tells a story, drinks or goes. But where no visitors come, nothing would
+        // ever happen, so such a level can always be left.
+        bool hasVisitors = Visitors.gameCustomerList.Count + Visitors.cookCustomerList.Count > 0;
         bool isVisitorDrinking = (VisitorStateEnum)Visitors.GetVisitorState() is VisitorStateEnum.Drinking or VisitorStateEnum.Leaving;
-        bool mayLeave = isEmpty ? !phase.HasLeft : phase.CanLeave && !isVisitorDrinking;
-        if (!mayLeave)
+        if (hasVisitors && (!phase.CanLeave || isVisitorDrinking))
             return;
 
         OnExitGame();
@@ -83,6 +87,7 @@ public sealed partial class GameCanvasController
     /// <summary>Asks the player who closes the window. Whoever closes it again meanwhile has answered.</summary>
     private bool AsksBeforeClosing()
     {
+        // There is no question while the level opens or ends, during a visitor's story, or over another popup.
         if (LosesNothing || !phase.CanTap || !phase.CanLeave || dialogTool.GetCount() > 0)
             return false;
 

@@ -36,10 +36,14 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
     [NotASetting]
     public bool mReady { get; private set; } = true;
 
-    /// <summary>Whether a tap on the machine sends the present visitor on, whatever lies on the board.</summary>
+    /// <summary>
+    /// Whether the player has served the present visitor before, and may skip them: then a tap on the machine sends them on without a drink
+    /// while the order isn't complete.
+    /// </summary>
     [NotASetting]
     public bool mSkip { get; set; }
 
+    /// <summary>Whether the whole order lies on the board, so that a tap makes the drink.</summary>
     private bool HasAll => IsComplete(found);
 
     /// <summary>Whether there is something to serve: the whole order lies on the board, or the visitor may be skipped.</summary>
@@ -138,8 +142,9 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         if (Guides.IsBeingGameGuide())
             Board.Run(Board.UpdateGuide(skipCurrentGameVisitor: true));
 
-        // Where the lesson ends with this visitor, its end brings the next one.
-        Run(MakeDrink(bringsNext: !Guides.SendsVisitorOn));
+        // In the last step of a lesson that belongs to one visitor, the lesson's end brings the next one.
+        bool lessonBringsNext = Guides.SendsVisitorOn;
+        Run(MakeDrink(bringsNext: !lessonBringsNext));
     }
 
     private IEnumerator MakeDrink(bool bringsNext)
