@@ -18,8 +18,8 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
     private static DialogManager Popups => DialogManager.Instance;
 
     /// <summary>
-    /// Why the level wasn't won, from <see cref="NoSpace"/> to <see cref="Restarted"/>, or <see cref="NoCause"/>. A challenge that was played
-    /// to its end, but has missed the score it asks for, has <see cref="BadDrink"/>. It ends like a won level, and counts as lost.
+    /// Why the level wasn't won, from <see cref="NoSpace"/> to <see cref="Restarted"/>, or <see cref="NoCause"/>. A challenge that was
+    /// played to its end, but has missed the score it asks for, has <see cref="BadDrink"/>. It ends like a won level, and counts as lost.
     /// </summary>
     public int Cause { get; private set; }
 

@@ -66,8 +66,8 @@ public sealed partial class GameCanvasController
         if (phase.HasLeft)
             return;
 
-        // Only a level in play can be left, and not while a visitor tells a story, drinks or goes. But where no visitors come, nothing would
-        // ever happen, so such a level can always be left.
+        // Only a level in play can be left, and not while a visitor tells a story, drinks or goes. But where no visitors come, nothing
+        // would ever happen, so such a level can always be left.
         bool hasVisitors = Visitors.gameCustomerList.Count + Visitors.cookCustomerList.Count > 0;
         bool isVisitorDrinking = (VisitorStateEnum)Visitors.GetVisitorState() is VisitorStateEnum.Drinking or VisitorStateEnum.Leaving;
         if (hasVisitors && (!phase.CanLeave || isVisitorDrinking))
