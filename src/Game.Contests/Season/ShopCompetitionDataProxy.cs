@@ -217,8 +217,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         saved.duanwei = Season.duanwei = 1;
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
 
-        // If another season has begun while the awards were looked at, those of the one between may be due, too. The server tells that, once
-        // it has heard which awards are done with.
+        // If another season has begun while the awards were looked at, those of the one between may be due, too. The server tells that
+        // once it has heard which awards are done with.
         bool hasAnotherBegun = closed.Begun != Season.gameTime;
         saved.isShowSettment = !hasAnotherBegun;
         archive.Save();
