@@ -14,6 +14,9 @@ public sealed class ReadAhead(World world)
     private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
     private static readonly string[] shared = ["dialog/", "prefabs/common/", "prefabs/davo3v/", "prefabs/yard4/"];
 
+    /// <summary>The match-3 board, which also opens over the cafe.</summary>
+    private static readonly string[] board = ["3d/camera2", "3d/board/"];
+
     /// <summary>
     /// What forms and the claw machine choose only when they open, many at once. The goods shop is a tap away from the cafe, so its goods
     /// come first.
@@ -22,6 +25,7 @@ public sealed class ReadAhead(World world)
     [
         "goods/", "furniture/", "cat/sitting/", "dish/", "people/guest/", "sprites/rolehead/", "davo3v/textures/", "money/", "icon/",
         "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/", "claw/", "doll/",
+        "match/", "levelscene/textures/playlevel/", "cooking/cookingimg/侧面/",
     ];
 
     /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
@@ -39,7 +43,7 @@ public sealed class ReadAhead(World world)
     private string scene = "";
 
     /// <summary>Pictures are read on another thread; done when it has caught up.</summary>
-    public Task Reading { get; private set; } = Task.CompletedTask;
+    public Task Reading { get; private set; } = Task.Run(PhysicsWorld.Rehearse);
 
     /// <summary>Needs no world and no window.</summary>
     public static void ReadFirstPictures(ContentIndex content)
@@ -62,9 +66,9 @@ public sealed class ReadAhead(World world)
                 Read([.. world.Pictures.Names.Where(name => IsIn(name, neededFirst) && !world.Pictures.IsRead(name))]);
 
             // Whoever is sent to another shop finds its people there at once, while a dialog grows in a few pictures.
-            string[] folders = [.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"];
-            var dialogs = world.Templates.All.Select(ContentIndex.Normalize).Where(path => IsIn(path, folders));
-            Plan([.. scene == ProConst.GameScene.SCENE_YARD ? PeopleOfOtherShops : [], .. dialogs]);
+            var people = scene == ProConst.GameScene.SCENE_YARD ? PeopleOfOtherShops : [];
+            string[] dialogs = [.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"];
+            Plan([.. people, .. TemplatesIn(dialogs), .. hall.Contains(scene) ? [] : TemplatesIn(board)]);
         }
 
         // The other thread reads pictures while dialogs are prepared here, as the player may soon open a page of dishes or cats.
@@ -83,7 +87,7 @@ public sealed class ReadAhead(World world)
     {
         Rehearse(template);
         world.Templates.ReadMotions(template);
-        Read([.. template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0 && done.Add(source))]);
+        Read([.. template.GetAllBelow<PictureVisual>().Select(visual => visual.Source).Where(source => source.Length > 0 && done.Add(source))]);
     }
 
     private void Read(string[] names)
@@ -99,6 +103,9 @@ public sealed class ReadAhead(World world)
         template.Clone(aside);
         aside.DestroyNow();
     }
+
+    private IEnumerable<string> TemplatesIn(string[] folders) =>
+        world.Templates.All.Select(ContentIndex.Normalize).Where(path => IsIn(path, folders));
 
     private void Plan(IEnumerable<string> templates)
     {
