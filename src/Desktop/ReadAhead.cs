@@ -14,8 +14,9 @@ public sealed class ReadAhead(World world)
     private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
     private static readonly string[] shared = ["dialog/", "prefabs/common/", "prefabs/davo3v/", "prefabs/yard4/"];
 
-    /// <summary>The match-3 board, which also opens over the cafe.</summary>
+    /// <summary>The match-3 board, which also opens over the cafe, and the pictures that it chooses only then.</summary>
     private static readonly string[] board = ["3d/camera2", "3d/board/"];
+    private static readonly string[] boardPictures = ["match/", "levelscene/textures/playlevel/", "cooking/cookingimg/侧面/"];
 
     /// <summary>
     /// What forms and the claw machine choose only when they open, many at once. The goods shop is a tap away from the cafe, so its goods
@@ -25,7 +26,6 @@ public sealed class ReadAhead(World world)
     [
         "goods/", "furniture/", "cat/sitting/", "dish/", "people/guest/", "sprites/rolehead/", "davo3v/textures/", "money/", "icon/",
         "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/", "claw/", "doll/",
-        "match/", "levelscene/textures/playlevel/", "cooking/cookingimg/侧面/",
     ];
 
     /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
@@ -58,17 +58,21 @@ public sealed class ReadAhead(World world)
         if (world.Scenes.Active.Name is var now && now != scene)
         {
             scene = now;
+            string own = ContentIndex.Normalize(scene) + "/";
+            bool isCafe = scene == ProConst.GameScene.SCENE_YARD;
 
             // Forms let go of their pictures with the scene.
-            var unread = world.Pictures.Names.Where(name => IsIn(name, chosenLate) && !world.Pictures.IsRead(name));
-            pictures = new Queue<string>(unread.OrderBy(name => Array.FindIndex(chosenLate, folder => IsIn(name, [folder]))));
+            var unread = world.Pictures.Names.Where(name => !world.Pictures.IsRead(name));
+            pictures = new Queue<string>(InOrder(unread, isCafe ? [.. chosenLate, .. boardPictures] : [.. boardPictures, .. chosenLate]));
             if (scene == SceneManager.LoadingScene)
                 Read([.. world.Pictures.Names.Where(name => IsIn(name, neededFirst) && !world.Pictures.IsRead(name))]);
 
+            string[] folders = hall.Contains(scene) ? [own, "prefabs/"]
+                : isCafe ? [own, .. shared, .. board]
+                : [own, .. board, .. shared];
+
             // Whoever is sent to another shop finds its people there at once, while a dialog grows in a few pictures.
-            var people = scene == ProConst.GameScene.SCENE_YARD ? PeopleOfOtherShops : [];
-            string[] dialogs = [.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"];
-            Plan([.. people, .. TemplatesIn(dialogs), .. hall.Contains(scene) ? [] : TemplatesIn(board)]);
+            Plan([.. isCafe ? PeopleOfOtherShops : [], .. InOrder(world.Templates.All.Select(ContentIndex.Normalize), folders)]);
         }
 
         // The other thread reads pictures while dialogs are prepared here, as the player may soon open a page of dishes or cats.
@@ -104,9 +108,6 @@ public sealed class ReadAhead(World world)
         aside.DestroyNow();
     }
 
-    private IEnumerable<string> TemplatesIn(string[] folders) =>
-        world.Templates.All.Select(ContentIndex.Normalize).Where(path => IsIn(path, folders));
-
     private void Plan(IEnumerable<string> templates)
     {
         waiting.Clear();
@@ -116,6 +117,10 @@ public sealed class ReadAhead(World world)
                 waiting.Enqueue(path);
         }
     }
+
+    /// <summary>What lies in the folders, the first folder's first.</summary>
+    private static IEnumerable<string> InOrder(IEnumerable<string> paths, string[] folders) =>
+        paths.Where(path => IsIn(path, folders)).OrderBy(path => Array.FindIndex(folders, folder => IsIn(path, [folder])));
 
     private static bool IsIn(string path, string[] folders) => folders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal));
 }
