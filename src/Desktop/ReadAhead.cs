@@ -14,6 +14,9 @@ public sealed class ReadAhead(World world)
     private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
     private static readonly string[] shared = ["dialog/", "prefabs/common/", "prefabs/davo3v/", "prefabs/yard4/"];
 
+    /// <summary>Scenes in which the match-3 board comes before other dialogs.</summary>
+    private static readonly string[] matches = ["LevelScene", "StallMatchScene", "GuildMatchScene", "CompetitionScene", "ChallengeScene"];
+
     /// <summary>The match-3 board, which also opens over the cafe, and the pictures that it chooses only then.</summary>
     private static readonly string[] board = ["3d/camera2", "3d/board/"];
     private static readonly string[] boardPictures = ["match/", "levelscene/textures/playlevel/", "cooking/cookingimg/侧面/"];
@@ -25,7 +28,7 @@ public sealed class ReadAhead(World world)
     private static readonly string[] chosenLate =
     [
         "goods/", "furniture/", "cat/sitting/", "dish/", "people/guest/", "sprites/rolehead/", "davo3v/textures/", "money/", "icon/",
-        "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/", "claw/", "doll/",
+        "shop/heap/", "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/", "claw/", "doll/",
     ];
 
     /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
@@ -59,20 +62,21 @@ public sealed class ReadAhead(World world)
         {
             scene = now;
             string own = ContentIndex.Normalize(scene) + "/";
-            bool isCafe = scene == ProConst.GameScene.SCENE_YARD;
+            bool isMatch = matches.Contains(scene);
 
             // Forms let go of their pictures with the scene.
             var unread = world.Pictures.Names.Where(name => !world.Pictures.IsRead(name));
-            pictures = new Queue<string>(InOrder(unread, isCafe ? [.. chosenLate, .. boardPictures] : [.. boardPictures, .. chosenLate]));
+            pictures = new Queue<string>(InOrder(unread, isMatch ? [.. boardPictures, .. chosenLate] : [.. chosenLate, .. boardPictures]));
             if (scene == SceneManager.LoadingScene)
                 Read([.. world.Pictures.Names.Where(name => IsIn(name, neededFirst) && !world.Pictures.IsRead(name))]);
 
             string[] folders = hall.Contains(scene) ? [own, "prefabs/"]
-                : isCafe ? [own, .. shared, .. board]
-                : [own, .. board, .. shared];
+                : isMatch ? [own, .. board, .. shared]
+                : [own, .. shared, .. board];
 
             // Whoever is sent to another shop finds its people there at once, while a dialog grows in a few pictures.
-            Plan([.. isCafe ? PeopleOfOtherShops : [], .. InOrder(world.Templates.All.Select(ContentIndex.Normalize), folders)]);
+            var people = scene == ProConst.GameScene.SCENE_YARD ? PeopleOfOtherShops : [];
+            Plan([.. people, .. InOrder(world.Templates.All.Select(ContentIndex.Normalize), folders)]);
         }
 
         // The other thread reads pictures while dialogs are prepared here, as the player may soon open a page of dishes or cats.
