@@ -52,12 +52,12 @@ public sealed partial class LargeAmountTests
 
     private static IEnumerable<string> FaultsIn(World world) =>
         CutTexts.In(world).Select(path => $"{path} is cut").Concat(world.FindAll<Text>()
-            .Where(text => text.Object.Active && LongNumber.IsMatch(text.Text) && !IsNoMoney(text.Text))
+            .Where(text => text.Object.Active && LongNumber.IsMatch(text.Text) && !IsShownInFull(text))
             .Select(text => $"{text.Object.FullPath} \"{text.Text}\" is long"));
 
-    /// <summary>Scores and the player's number are shown in full.</summary>
-    private static bool IsNoMoney(string text) =>
-        text.Contains("得分", StringComparison.Ordinal) || text == ProxyCollection.userProxy.data.userId;
+    /// <summary>Scores, the player's number and the prices of the lorries' routes are shown in full.</summary>
+    private static bool IsShownInFull(Text shown) => shown.Object.Name == "StarLockText"
+        || shown.Text.Contains("得分", StringComparison.Ordinal) || shown.Text == ProxyCollection.userProxy.data.userId;
 
     [GeneratedRegex(@"(?<!\d)\d{7,}(?!\d)")]
     private static partial Regex LongNumber { get; }

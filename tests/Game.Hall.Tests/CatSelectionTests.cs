@@ -29,6 +29,7 @@ public sealed class CatSelectionTests : ShopStage
         Tap(popup, "c2");
         Assert.DoesNotContain(Records.PlayerData!.bag.ownedCats, cat => cat.isNewCat);
         TapCat(popup, "Kitty");
+        Assert.Contains("开始要用5点体力，过关就还给你", Words(popup.Object));
         Tap(popup, "btn_ok");
         Assert.Equal("5,2", Records.PlayerCatData4!.zodiziBarCats);
         Assert.Equal("5,2", Records.GameCache!.DayVisit!.barCats);
@@ -55,6 +56,7 @@ public sealed class CatSelectionTests : ShopStage
     {
         GameRule.Common.AddInifinatePowerTime(600);
         var popup = Open(NormalLevel, 40);
+        Assert.DoesNotContain("点体力", Words(popup.Object));
         TapCat(popup, "奶盖");
         Tap(popup, "btn_ok");
         Assert.Single(confirmed);

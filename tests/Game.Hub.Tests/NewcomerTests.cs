@@ -155,7 +155,7 @@ public class NewcomerTests
 
         long thanks = KVX.Rule.GuestThanks.OfNap(4);
         Assert.Contains($"留了{KVX.Rule.Calculate.TextOfGiven(thanks)}谢礼", hub.Words);
-        Assert.True(thanks > KVX.Rule.Calculate.GoldOfNap(4));
+        Assert.True(thanks > KVX.Rule.IdleIncome.GoldOfNap(4));
         Assert.Equal("thanks", hub.Find("gains").Children[0].Name);
         Assert.InRange(CountCoins() - lying, thanks * 0.99, thanks * 1.2);
 

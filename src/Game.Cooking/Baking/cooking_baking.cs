@@ -36,20 +36,15 @@ public sealed class cooking_baking : DessertKitchen
     private static readonly Sprinkles nuts = new(30, NutsStep, "Cooking/Dessert/Toppings/nuts");
     private static readonly Sprinkles sugar = new(31, SugarStep, "Cooking/Dessert/Toppings/sprinkles");
 
-    private readonly CreamSwirl cream;
-    private readonly Sprinkler sprinkler;
-
     /// <summary>The number that the recipes and the pictures have for the chosen cup.</summary>
     private int cup;
 
     /// <summary>The wrong cup that waits on the board while another is carried there; 0 for none.</summary>
     private int cupBefore;
 
-    public cooking_baking()
-    {
-        cream = new CreamSwirl(this);
-        sprinkler = new Sprinkler(this, name => name == SprinklingName, Sprinkled);
-    }
+    private CreamSwirl Cream => field ??= new(this);
+
+    private Sprinkler Sprinkler => field ??= new(this, name => name == SprinklingName, Sprinkled);
 
     public Oven oven { get; set; } = null!;
 
@@ -75,7 +70,7 @@ public sealed class cooking_baking : DessertKitchen
             ],
         };
 
-    public override bool IsBusy => TouchOff || cream.LzUping;
+    public override bool IsBusy => TouchOff || Cream.LzUping;
 
     // The oven's clock begins with the second in which the batter is poured, and the judge's limits include it.
     private bool IsRaw => oven.Seconds < BakingJudge.Done;
@@ -88,8 +83,8 @@ public sealed class cooking_baking : DessertKitchen
     {
         if (!CloseUp.iszoom)
             PressInKitchen(hit);
-        else if (cream.IsHeld && hit?.Name == CakeName)
-            cream.Begin();
+        else if (Cream.IsHeld && hit?.Name == CakeName)
+            Cream.Begin();
         else if (Fruit.IsHeld)
             DropFruit(hit?.Name);
     }
@@ -127,16 +122,16 @@ public sealed class cooking_baking : DessertKitchen
         switch (tool.Name)
         {
             case CreamName when CookingStep is Baked or Creamed:
-                cream.Take(tool);
+                Cream.Take(tool);
                 break;
             case PressName when CookingStep == Creamed && !Recipe.AsksBefore(PressStep):
                 Take(tool, "Plate_Up");
                 break;
             case NutsName when CookingStep is Creamed or Sprinkled:
-                sprinkler.Take(tool, nuts, Body);
+                Sprinkler.Take(tool, nuts, Body);
                 break;
             case SugarName when CookingStep is Creamed or Sprinkled:
-                sprinkler.Take(tool, sugar, Body);
+                Sprinkler.Take(tool, sugar, Body);
                 break;
             case FruitName when CookingStep > Baked:
                 Fruit.Take(tool);
@@ -165,11 +160,11 @@ public sealed class cooking_baking : DessertKitchen
             case ToolKind.Press when isOverCake:
                 Run(CupDown());
                 break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Shake();
+            case var _ when Sprinkler.IsHeld:
+                Sprinkler.Shake();
                 break;
-            case var _ when cream.IsHeld:
-                cream.Step();
+            case var _ when Cream.IsHeld:
+                Cream.Step();
                 break;
         }
     }
@@ -189,14 +184,14 @@ public sealed class cooking_baking : DessertKitchen
                 PlayAudio("Zodizi_ToolDown2", 0.2f);
                 Hand.PutBack();
                 break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Stop();
+            case var _ when Sprinkler.IsHeld:
+                Sprinkler.Stop();
                 break;
             case ToolKind.Plate:
                 Table.DropPlate();
                 break;
-            case var _ when cream.IsHeld:
-                cream.End();
+            case var _ when Cream.IsHeld:
+                Cream.End();
                 break;
         }
     }
@@ -372,7 +367,7 @@ public sealed class cooking_baking : DessertKitchen
         press.toolobj.GlideY(0, 0.2f).After(0.1f);
         press.toolobj.GlideY(1.5f, 0.1f).After(0.5f);
         yield return Wait.Seconds(0.3f);
-        cream.Flatten();
+        Cream.Flatten();
         Landing.LocalPosition = Sprinkling.LocalPosition = new Vector3(0, -0.1f, 0);
         yield return Wait.Seconds(0.6f);
         volume[Flattened] = 1;
@@ -387,8 +382,8 @@ public sealed class cooking_baking : DessertKitchen
             return;
 
         // The tip sticks out above the area where fruit lands.
-        if (cream.IsAtTip(offset) && Fruit.IsFree(cream.Tip!.Value))
-            SetFruit(cream.Tip!.Value);
+        if (Cream.IsAtTip(offset) && Fruit.IsFree(Cream.Tip!.Value))
+            SetFruit(Cream.Tip!.Value);
         else if (on == LandingName)
             SetFruit(offset);
         else
@@ -401,17 +396,17 @@ public sealed class cooking_baking : DessertKitchen
             return;
 
         CookingStep = Fruited;
-        Fruit.Set(Body, at, cream.Colour);
+        Fruit.Set(Body, at, Cream.Colour);
     }
 
     protected internal override void OnCloseUp(bool amplify)
     {
         if (amplify)
-            cream.FitAreas(Landing, Sprinkling);
+            Cream.FitAreas(Landing, Sprinkling);
 
         Landing.ActiveSelf = amplify && Fruit.IsHeld;
-        Sprinkling.ActiveSelf = amplify && sprinkler.IsHeld;
-        Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
+        Sprinkling.ActiveSelf = amplify && Sprinkler.IsHeld;
+        Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && Cream.IsHeld && !Cream.HasBegun;
         Dish.Get<Collider2D>()!.IsOn = !Landing.ActiveSelf && !Sprinkling.ActiveSelf;
     }
 
@@ -423,7 +418,7 @@ public sealed class cooking_baking : DessertKitchen
     {
         _ when OffTool && CookingStep >= Baked => "先把蛋糕从烤箱里拿出来",
         ShelfCupName => Steps.WithNextStep("纸杯已经选好啦"),
-        CreamName when CookingStep == Creamed && !cream.IsReplaceable => Steps.WithNextStep("奶油只能选一种颜色哦"),
+        CreamName when CookingStep == Creamed && !Cream.IsReplaceable => Steps.WithNextStep("奶油只能选一种颜色哦"),
         CreamName when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，挤不了奶油啦"),
         PressName when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，压不平啦"),
         NutsName or SugarName when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),
@@ -431,14 +426,14 @@ public sealed class cooking_baking : DessertKitchen
     };
 
     protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
-        sprinkler.Remove(isPicked);
+        Sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 
     protected internal override void Measure()
     {
         volume[0] = oven.Seconds;
-        cream.Measure();
-        sprinkler.Measure();
+        Cream.Measure();
+        Sprinkler.Measure();
     }
 }

@@ -11,19 +11,19 @@ public abstract partial class DessertKitchen
 
     // A replay touches here. The points are those of the world, or LivePointer for that of the pointer.
     [PublicAPI]
-    public void TouchDown(Vector2 path) => touch.Down(KitchenTouch.PointOf(path));
+    public void TouchDown(Vector2 path) => Touch.Down(KitchenTouch.PointOf(path));
 
     [PublicAPI]
-    public void TouchMove(Vector2 path) => touch.Move(KitchenTouch.PointOf(path));
+    public void TouchMove(Vector2 path) => Touch.Move(KitchenTouch.PointOf(path));
 
     [PublicAPI]
-    public void TouchUp(Vector2 path) => touch.Up(KitchenTouch.PointOf(path));
+    public void TouchUp(Vector2 path) => Touch.Up(KitchenTouch.PointOf(path));
 
     [PublicAPI]
     public void OnPointerDownDelegate()
     {
         if (Help.CompelHelp)
-            touch.PressHand();
+            Touch.PressHand();
     }
 
     /// <summary>For developers: whirls the tool in the hand upwards, to see how it looks.</summary>

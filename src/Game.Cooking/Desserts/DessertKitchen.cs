@@ -11,21 +11,7 @@ namespace CookingScene;
 /// </summary>
 public abstract partial class DessertKitchen : CookingGame
 {
-    private readonly KitchenTouch touch;
-
     private AudioComponent? loop;
-
-    protected DessertKitchen()
-    {
-        touch = new KitchenTouch(this);
-        Hand = new ToolInHand();
-        CloseUp = new CloseUpCamera(this);
-        Fruit = new FruitBowl(this);
-        Recipe = new RecipeCheck(this);
-        Table = new ServingTable(this);
-        Looks = new DishLooks(this);
-        Recorder = new TouchRecorder();
-    }
 
     // The file of the scene sets these objects, before the kitchen starts.
     public Camera camera_main { get; set; } = null!;
@@ -44,19 +30,21 @@ public abstract partial class DessertKitchen : CookingGame
     public SceneObject Dish { get; set; } = null!;
 
     // The parts of the kitchen, each with its own state.
-    public ToolInHand Hand { get; }
+    public ToolInHand Hand { get; } = new();
 
-    public CloseUpCamera CloseUp { get; }
+    public CloseUpCamera CloseUp => field ??= new(this);
 
-    protected internal FruitBowl Fruit { get; }
+    public RecipeCheck Recipe => field ??= new(this);
 
-    public RecipeCheck Recipe { get; }
+    public ServingTable Table => field ??= new(this);
 
-    public ServingTable Table { get; }
+    public DishLooks Looks => field ??= new(this);
 
-    public DishLooks Looks { get; }
+    protected internal FruitBowl Fruit => field ??= new(this);
 
-    public TouchRecorder Recorder { get; }
+    private KitchenTouch Touch => field ??= new(this);
+
+    public TouchRecorder Recorder { get; } = new();
 
     public StepHelp Help => field ??= MakeHelp();
 
@@ -152,7 +140,7 @@ public abstract partial class DessertKitchen : CookingGame
     protected override void Tick()
     {
         base.Tick();
-        touch.Tick();
+        Touch.Tick();
     }
 
     /// <param name="hit">The front collider's object at <see cref="offset"/>.</param>
@@ -163,9 +151,9 @@ public abstract partial class DessertKitchen : CookingGame
     protected internal abstract void Release();
 
     /// <summary>The point of the world that is touched.</summary>
-    public Vector2 offset => touch.At;
+    public Vector2 offset => Touch.At;
 
-    public bool isMouseDown => touch.IsDown;
+    public bool isMouseDown => Touch.IsDown;
 
     /// <summary>Whether a replay touches in place of the player.</summary>
     public bool isReplay { get; set; }
@@ -173,7 +161,7 @@ public abstract partial class DessertKitchen : CookingGame
     public SceneObject? HitAt(Vector2 point) => World.Physics.FirstAt(point)?.Object;
 
     /// <inheritdoc cref="KitchenTouch.IsPutInto"/>
-    protected bool IsPutInto(string appliance) => touch.IsPutInto(appliance);
+    protected bool IsPutInto(string appliance) => Touch.IsPutInto(appliance);
 
     public void Take(SceneObject tool, string sound, string cooking = "")
     {

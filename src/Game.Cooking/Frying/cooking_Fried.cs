@@ -23,13 +23,11 @@ public sealed partial class cooking_Fried : DessertKitchen
     private static readonly Vector3 inOil = new(-4, 3.25f, -1);
     private static readonly Vector3 onPlate = new(3.98f, -2.65f, -4.01f);
 
-    private readonly DoughnutToppings toppings;
-
     /// <summary>The ingredient id of the coat; 0 before the first.</summary>
     private int sauce;
     private bool isInBowl;
 
-    public cooking_Fried() => toppings = new DoughnutToppings(this);
+    private DoughnutToppings Toppings => field ??= new(this);
 
     public SceneObject doughnut => Dish;
 
@@ -75,7 +73,7 @@ public sealed partial class cooking_Fried : DessertKitchen
 
     protected internal override void Press(SceneObject? hit)
     {
-        toppings.Press();
+        Toppings.Press();
         switch (hit?.Name)
         {
             case DoughnutName when Hand.ToolID == 0:
@@ -85,7 +83,7 @@ public sealed partial class cooking_Fried : DessertKitchen
                 Table.Take(hit);
                 break;
             case not null when !OffTool && hit.Get<ToolScript>() is { Kind: ToolKind.Jar }:
-                toppings.Take(hit);
+                Toppings.Take(hit);
                 break;
         }
     }
@@ -101,7 +99,7 @@ public sealed partial class cooking_Fried : DessertKitchen
                 Hand.Follow(offset with { Y = Math.Min(offset.Y, HighestPlate) });
                 break;
             case ToolKind.Jar:
-                toppings.Stroke();
+                Toppings.Stroke();
                 Hand.Follow(offset);
                 break;
         }
@@ -121,7 +119,7 @@ public sealed partial class cooking_Fried : DessertKitchen
                 Table.DropPlate();
                 break;
             case ToolKind.Jar:
-                toppings.Release();
+                Toppings.Release();
                 break;
         }
     }
@@ -256,18 +254,18 @@ public sealed partial class cooking_Fried : DessertKitchen
     }
 
     protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
-        toppings.Remove(isPicked);
+        Toppings.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 
     protected internal override void Measure()
     {
         volume[0] = Fryer.Seconds;
-        toppings.Measure();
+        Toppings.Measure();
     }
 
     /// <summary>Lines on one side only cost points, and don't fail the dish. A led player isn't judged by them.</summary>
-    protected internal override int BestLooks => Help.CompelHelp || toppings.AreLinesDrawnAround(Wanted) ? base.BestLooks : PoorLooks;
+    protected internal override int BestLooks => Help.CompelHelp || Toppings.AreLinesDrawnAround(Wanted) ? base.BestLooks : PoorLooks;
 
     /// <summary>The paper travels with the doughnut, and casts the shadow for both.</summary>
     protected internal override void OnPacked()

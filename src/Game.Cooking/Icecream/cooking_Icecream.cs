@@ -31,17 +31,12 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private static readonly Vector3 outOfSight = new(100, 0, 0);
 
-    private readonly Sprinkler sprinkler;
-    private readonly SoftServe machine;
-
     /// <summary>The wrong cup that waits on the board while another is carried there.</summary>
     private IcecreamCup? cupBefore;
 
-    public cooking_Icecream()
-    {
-        sprinkler = new Sprinkler(this, name => name.Contains(IcecreamCup.BallName), Sprinkled);
-        machine = new SoftServe(this);
-    }
+    private SoftServe Machine => field ??= new(this);
+
+    private Sprinkler Sprinkler => field ??= new(this, name => name.Contains(IcecreamCup.BallName), Sprinkled);
 
     public static Vector3 Workplace => new(-0.3f, -2.8f, 0);
 
@@ -111,7 +106,7 @@ public sealed class cooking_Icecream : DessertKitchen
                 Take(tool, "Zodizi_PickUp");
                 break;
             case NutsStep or SugarStep or CoconutStep when CookingStep is Filled or Sprinkled:
-                sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
+                Sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
                 break;
             case FruitName when CookingStep >= Filled:
                 Fruit.Take(tool, "Icecream");
@@ -123,13 +118,13 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         if (Hand.Kind == ToolKind.IcecreamCup)
             Hand.Follow(offset with { Y = Math.Min(offset.Y, HighestCup) });
-        else if (HoldsBag || sprinkler.IsHeld)
+        else if (HoldsBag || Sprinkler.IsHeld)
             Hand.Follow(offset);
         else if (scoop.IsHeld)
             scoop.Carry(offset);
 
-        if (sprinkler.IsHeld)
-            sprinkler.Shake();
+        if (Sprinkler.IsHeld)
+            Sprinkler.Shake();
     }
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
@@ -138,8 +133,8 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         if (Hand.Kind == ToolKind.IcecreamCup)
             Drop(HitAt(offset));
-        else if (sprinkler.IsHeld)
-            sprinkler.Stop();
+        else if (Sprinkler.IsHeld)
+            Sprinkler.Stop();
         else if (HoldsBag)
             Hand.PutBack();
         else if (scoop.IsHeld)
@@ -197,7 +192,7 @@ public sealed class cooking_Icecream : DessertKitchen
         else if (isUnderNozzle && CupObj.TakesSoftServe && !AsksAboutCup() && !AsksBeforeFilling(SoftServe.IngredientOf(on!)))
         {
             AcceptCup(Filled);
-            Run(machine.AddCream2(on!));
+            Run(Machine.AddCream2(on!));
         }
         else if (CookingStep >= Filled && Table.TakesDish())
         {
@@ -249,7 +244,7 @@ public sealed class cooking_Icecream : DessertKitchen
         CookingStep = EmptyCup;
     }
 
-    /// <summary>How the cup is filled, for who tries it with the machine. Null when there is to be a cup first.</summary>
+    /// <summary>How the cup is filled, for who tries it with the Machine. Null when there is to be a cup first.</summary>
     private string? HowToFill()
     {
         const string FromMachine = "把蛋筒拖到出口下面，就能打冰淇淋", FromTubs = "这份装的是冰淇淋球，去右边挖吧";
@@ -363,13 +358,13 @@ public sealed class cooking_Icecream : DessertKitchen
     };
 
     protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
-        sprinkler.Remove(isPicked);
+        Sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new IcecreamHelp(this);
 
     protected internal override void Measure()
     {
         volume[CupObj.cupid] = 1;
-        sprinkler.Measure();
+        Sprinkler.Measure();
     }
 }

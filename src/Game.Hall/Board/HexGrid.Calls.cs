@@ -46,6 +46,9 @@ public sealed partial class HexGrid
 
     public void OnMoveStep(bool isAddNewCell, int step) => Begin(Steps.OnMoveStepAsync(isAddNewCell, step));
 
+    /// <inheritdoc cref="MoveSteps.ClearMatchesAsync"/>
+    public IEnumerator ClearMatchesAsync(List<HexCell> clearCells, float time) => Steps.ClearMatchesAsync(clearCells, time);
+
     public IEnumerator SetGameFailedIfNeededAsync(float time) => Loss.SetGameFailedIfNeededAsync(time);
 
     public void ShowHelp() => Hints.ShowHelp();
@@ -69,4 +72,20 @@ public sealed partial class HexGrid
     public void AddProcessFactorySkill(Vector3 composePostion) => Factory.Run(composePostion);
 
     public IEnumerator UpdateCellsIfStartSpringBomb(HexCell cell, float time) => Organs.PushApart(cell, time);
+
+    /// <summary>Shows a text in a bubble. Only one bubble is shown at a time.</summary>
+    /// <param name="destroyTime">The seconds until the bubble disappears.</param>
+    public void ShowBubbleTip(string text, float destroyTime)
+    {
+        if (IsPlain || BubbleTipPrefab == null || World.Find("GameCanvas2") is not { } canvas)
+            return;
+
+        foreach (var shown in World.FindAll<BubbleTip>().Where(tip => tip.Object.Tag == "BubbleTip").ToList())
+            shown.Object.DestroyNow();
+
+        GameUtility.SetAllChildLayer(canvas, "Layer2");
+        var made = BubbleTipPrefab.Make(canvas);
+        made.Position = default;
+        made.Get<BubbleTip>()?.SetText(text, destroyTime);
+    }
 }

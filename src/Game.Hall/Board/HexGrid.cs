@@ -115,7 +115,10 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     [NotASetting]
     public HexMesh? hexMesh { get; set; }
 
-    /// <summary>Whether something moves or is composed, so that taps have to wait.</summary>
+    /// <summary>
+    /// Set by whoever works on the board, so that taps have to wait. Whether they really do depends on more: ask
+    /// <see cref="IsMapLocked"/>.
+    /// </summary>
     [NotASetting]
     public bool isMapLocked { get; set; } = true;
 
@@ -144,7 +147,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         set => items = value;
     }
 
-    // Rings of places from the middle of the board outwards. Three places of the lowest row belong to no ring.
+    // Rings of places from the middle of the board outwards, in which new materials are laid and spoilt ones searched. Their order decides
+    // which places come first. Three places of the lowest row belong to no ring.
     internal static int[] round1 { get; } = [31, 24, 23, 30, 38, 32, 25];
 
     internal static int[] round2 { get; } = [17, 16, 22, 29, 36, 37, 45, 39, 40, 33, 26, 18];
@@ -239,7 +243,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         grid.Level = level;
         grid.Layout.Lay(data);
         grid.InitHexGridNextStepAddMaterial(level.StepsLeft, init: true);
-        grid.CheckHexGridStateAsync(0);
+        grid.Begin(grid.Steps.Prepare(0));
         return grid;
     }
 
@@ -312,9 +316,11 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <summary>A copy of the board's places, for a search that runs in the background.</summary>
     public List<HexCell> CopyCells() => [.. cells.Select(cell => cell.CopyPlain())];
 
+    /// <summary>The middle of the drawn tray, where skills show their signs.</summary>
     public Vector3 GetHexGridCenter() =>
         IsPlain ? GetHexGridCenterPositon() : World.Find("BG/BottomBGB")!.Position + (Vector3.UnitY * CentreRise);
 
+    /// <summary>The middle of the places.</summary>
     public Vector3 GetHexGridCenterPositon() => cells[CentrePlace].Place;
 
     /// <summary>All neighbours of a place, also the empty ones.</summary>
@@ -350,30 +356,6 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         Level.Save(isMove: false);
         SetMapLock(false);
         StartHelpTimer();
-    }
-
-    /// <summary>Carries out the compositions that begin at some places, those of the universal materials first.</summary>
-    public IEnumerator ClearMatchesAsync(List<HexCell> clearCells, float time)
-    {
-        SetMapLock(true);
-        yield return Wait.Seconds(time);
-        var plain = new List<HexCell>();
-        foreach (var cell in clearCells)
-        {
-            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0)
-                continue;
-
-            if (HexCellCommonMethod.IsUniversal(cell))
-                yield return cell.DoClearWithUniversalAsync(0);
-            else if (HexCellCommonMethod.IsCellTypeCanMatched(cell))
-                plain.Add(cell);
-        }
-
-        foreach (var cell in plain)
-            if (cell.GetCellType(0) != 0)
-                yield return cell.DoClearAsync(0);
-
-        SetMapLock(false);
     }
 
     public void SetAllCellsNoHightLight(bool deselect)

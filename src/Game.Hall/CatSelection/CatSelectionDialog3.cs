@@ -33,8 +33,10 @@ namespace Review
 
         private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
 
-        // The price that the dialog shows. That of a challenge isn't shown.
-        private int ShownPrice => kind == ChallengeLevel ? 0 : Level.PartOf(CatsController.PriceOfStart(usePower: true));
+        private int Price => Level.PartOf(CatsController.PriceOfStart(usePower: true));
+
+        // The price that rises from the button. That of a challenge doesn't.
+        private int ShownPrice => kind == ChallengeLevel ? 0 : Price;
 
         public void OnConfirmSelect(CallConfirmCatSelect callback) => confirmed = callback;
 
@@ -71,6 +73,7 @@ namespace Review
             kind = Level.GetGameType();
             choice = new CatChoice(kind, Day);
             ShowTitle();
+            Ui.Write("price", PriceInWords());
             Ui.Need("Buttons/btn_askhelp").ActiveSelf = GameRule.Friend.CanAskForHelp;
             LoadTopBarCat();
             MoveSelectArrow(CatChoice.SkillSlot);
@@ -109,6 +112,14 @@ namespace Review
                 _ => "选择猫咪",
             };
         }
+
+        /// <summary>Who wins gets the power back, except in a match.</summary>
+        private string PriceInWords() => Price switch
+        {
+            < 1 => "",
+            var price when kind == GameMatchLevel => $"开始要用{price}点体力",
+            var price => $"开始要用{price}点体力，过关就还给你",
+        };
 
         private void Cancel()
         {

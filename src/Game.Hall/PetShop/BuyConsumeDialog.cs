@@ -16,6 +16,7 @@ public sealed class BuyConsumeDialog : BasePetBuyerDialog1
     {
         mData = PetShopOffer.Of(pConsumeId, (PetShopGoodsType)pType);
         ShowGoods(Object.Need("contentPanel"), $"+{mData.Liking}");
+        Object.Write("use", OfferUse.Of(mData));
         slider.Max = mData.price > 0 ? Math.Min(Most, ResourceManager.Instance.PlayerData!.allIncome / mData.price) : 0;
         SetSliderText(slider.Value);
     }

@@ -50,13 +50,15 @@ internal static class Shortage
         };
     }
 
-    public static void TellOfPower(ReplenishEnergyDialog popup, int needed)
+    public static void TellOfPower(ReplenishEnergyDialog popup, int needed) => Tell(popup, OfPower(needed));
+
+    public static string OfPower(int needed)
     {
         int missing = needed - Player.power;
         string way = ReplenishEnergyDialog.PowerInBottles >= missing
             ? "喝体力瓶就能补上"
             : $"歇{MainViewMediator.TimeInWords(ReplenishEnergyDialog.SecondsUntil(needed))}就够了";
-        Tell(popup, $"还差 {missing} 点体力，{way}");
+        return $"还差 {missing} 点体力，{way}";
     }
 
     /// <summary>Leaves the offers in sight, of which the first is the nearest way.</summary>

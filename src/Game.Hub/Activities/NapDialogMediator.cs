@@ -14,11 +14,11 @@ public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>
     {
         base.OnRegister(data);
         int hours = (int)data;
-        var shares = Calculate.ShareGoldOfNap(hours);
+        var shares = IdleIncome.ShareGoldOfNap(hours);
         view.title.Text = $"打盹{hours}小时";
         view.used.Text = $"打盹券到手就用，{hours}张换来这些";
         view.gold.ShowGoods(GoodsBigType.Money, MoneyType.Gold.ToString("D"), shares.All);
-        view.hearts.ShowGoods(GoodsBigType.Money, MoneyType.Heart.ToString("D"), Calculate.HeartsOfNap(hours));
+        view.hearts.ShowGoods(GoodsBigType.Money, MoneyType.Heart.ToString("D"), IdleIncome.HeartsOfNap(hours));
         Write(view.furniture, shares.Furniture);
         Write(view.cats, shares.Cats);
         Write(view.staff, shares.Staff);

@@ -63,7 +63,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
     /// <summary>What the dishes on show bring. An empty cabinet tells what the best dish of today would.</summary>
     private string TellBonus()
     {
-        int shown = Calculate.ThousandthsForCabinet;
+        int shown = IdleIncome.BonusOfCabinet;
         if (shown > 0)
             return $"客人现在多留{CabinetDishes.Percent(shown)}%金币{TellNap(shown)}";
 
@@ -77,7 +77,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
     }
 
     private static string TellNap(int thousandths) =>
-        Calculate.KnowsNaps ? $"，每张打盹券多{Calculate.TextOfGiven(Calculate.NapGoldOfCabinet(thousandths))}" : "";
+        IdleIncome.KnowsNaps ? $"，每张打盹券多{Calculate.TextOfGiven(IdleIncome.NapGoldOfCabinet(thousandths))}" : "";
 
     /// <summary>
     /// Shows the time left. It is read from the clock, not counted down, so that the dialog always agrees with the income.

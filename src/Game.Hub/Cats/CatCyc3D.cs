@@ -330,7 +330,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         if (earners.Count == 0)
             earners.AddRange(Cats.Take(1));
         if (earners.Count == 0)
-            CalculateIncome.UpdateIncomeExtra("Heart", hearts);
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, hearts);
 
         earners.ForEach(cat => cat.Bubbles.HeartAdd(hearts / earners.Count, show: false, update: true));
         Engine.Log.Info("挂机心收益：" + hearts);

@@ -65,7 +65,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         heart = customer.heart;
         view.tip.Get<Text>()!.Text = $"{tip}";
         view.heart.Get<Text>()!.Text = $"{heart}";
-        if (!KVX.Rule.Calculate.KnowsNaps)
+        if (!KVX.Rule.IdleIncome.KnowsNaps)
             ShowTipAlone();
 
         ShowProgress();

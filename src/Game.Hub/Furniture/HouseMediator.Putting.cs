@@ -114,7 +114,7 @@ public partial class HouseMediator
             Ui.house.putting_contentPanel.ActiveSelf = false;
             var hint = Ui.house.putting_backPanel.Need<Text>("hint");
             if (GuestThanks.AreLeft)
-                hint.Text = $"现在的布置，让客人多留{GuestThanks.PercentForFurniture(Calculate.TipsForFurniture):0.#}%谢礼";
+                hint.Text = $"现在的布置，让客人多留{GuestThanks.PercentForFurniture(IdleIncome.TipsForFurniture):0.#}%谢礼";
 
             ShowHint(hint.Object);
         }

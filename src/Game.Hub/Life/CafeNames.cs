@@ -47,7 +47,7 @@ public static class CafeNames
 
         /// <param name="income">Coins and hearts. Only the coins come onto the tables.</param>
         public void OpenUIIncome(long[] income) => cafe.Tables.ShareIdleCoins(income[0]);
-        public void AddCoinsOnTable(int seatID, long count, bool isShown) => cafe.Tables.AddCoinsOnTable(seatID, count, isShown);
+        public void AddCoinsOnTable(int seatID, long count, bool popsUp) => cafe.Tables.AddCoinsOnTable(seatID, count, popsUp);
     }
 
     extension(BarClerk3D clerk)

@@ -42,7 +42,7 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
         RankTab.Shop => $"{Calculate.GetShopScore()}",
         RankTab.Rich => $"{Calculate.GetHistoryMoney()}",
         RankTab.Cat => $"{Calculate.GetCatScore()}",
-        RankTab.Clerk => $"{Calculate.GetWaiterScore()}",
+        RankTab.Clerk => $"{Calculate.GetFoodScore()}",
         RankTab.Design => Math.Max(ContestStanding.LowestDesignerScore, ContestStanding.Current.GetDesignerScore())
             .ToString("G15", CultureInfo.InvariantCulture),
         RankTab.Rank => "0",

@@ -75,7 +75,7 @@ public static class CafeLifeSamples
         long[] heaps = [minute / 2, minute * 2, minute * 4, minute * 9];
         for (int seat = 1; seat <= 16; seat += 2)
         {
-            Cafe.Tables.AddCoinsOnTable(seat, heaps[seat / 2 % heaps.Length], isShown: false);
+            Cafe.Tables.AddCoinsOnTable(seat, heaps[seat / 2 % heaps.Length], popsUp: false);
         }
     }
 

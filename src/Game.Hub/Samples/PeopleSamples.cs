@@ -32,6 +32,12 @@ public static class PeopleSamples
         ShopSamples.Open(UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = id, buyInput = offer });
     }
 
+    public static void Stranger(int shopLevel, string id)
+    {
+        Begin(shopLevel);
+        ShopSamples.Open(UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = id });
+    }
+
     public static void Material(int chaptersWon)
     {
         Begin(30);

@@ -172,7 +172,25 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.hint.Text = isTraining || canTrain || view.panel_buy.ActiveSelf ? ""
             : isMaster ? "手艺已经满级啦"
             : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员"
-            : "还没有加入小馆";
+            : WayToHire(viewData.id) ?? "还没有加入小馆";
+    }
+
+    /// <summary>
+    /// Where a person can be hired whom the player lacks. Of the shelves of the goods shop the one that opens first is named; each has
+    /// other offers every day.
+    /// </summary>
+    private static string? WayToHire(string id)
+    {
+        if (ShopUnlock.NextLevelWith(GoodsBigType.Waiter, id) is { } level)
+            return $"店铺{level}级时加入小馆";
+
+        var shelves = ThisFunction.SplitComma(ProxyCollection.waiterSourceProxy.GetData(id)?.sellType).Select(shelf => Cell.Number(shelf))
+            .Where(shelf => GoodsShop.LevelOf(shelf) >= 0).OrderBy(GoodsShop.LevelOf).ToList();
+        if (shelves is not [var first, ..])
+            return null;
+
+        string name = GoodsShop.NameOf(first);
+        return GoodsShop.IsOpen(first) ? $"杂货铺的{name}有时能请到" : $"店铺{GoodsShop.LevelOf(first)}级起，{name}有时能请到";
     }
 
     /// <summary>Nobody passes the shop's level. The materials can be seen and gathered before it rises.</summary>

@@ -101,8 +101,8 @@ internal static class WaiterTalents
     /// </summary>
     private static string Amount(WaiterTag tag, WaiterLevelSourceInfo? row) => row == null ? "" : tag switch
     {
-        WaiterTag.Add_Income_Output => "+" + MoneyCostOutput.ToText(Calculate.NapGoldOfTalent(Cell.Number(row.value))),
-        WaiterTag.Add_Heart_Output => "+" + MoneyCostOutput.ToText(Calculate.NapHeartsOfTalent(Cell.Number(row.value))),
+        WaiterTag.Add_Income_Output => "+" + MoneyCostOutput.ToText(IdleIncome.NapGoldOfTalent(Cell.Number(row.value))),
+        WaiterTag.Add_Heart_Output => "+" + MoneyCostOutput.ToText(IdleIncome.NapHeartsOfTalent(Cell.Number(row.value))),
         (>= WaiterTag.Add_Food_Price1 and <= WaiterTag.Add_Waiter_Score) or WaiterTag.Add_Fish_Output or WaiterTag.Add_Plant_Output =>
             $"+{row.value}%",
         _ => $"+{row.value}",

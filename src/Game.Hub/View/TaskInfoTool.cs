@@ -4,6 +4,7 @@ using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
+using DailyTasks = KVX.Rule.DailyTasks;
 using Task = KVX.Rule.Task;
 
 namespace Davo3VScene;
@@ -121,7 +122,7 @@ public sealed class TaskInfoTool
     {
         var tasks = Task.GetDailyTask();
         int done = tasks.Count(task => task.state != TaskState.None), wanted = TaskProxy.DailyBoxRewardStep[^1];
-        string? next = Task.HasDailyReward() ? "有奖励可以领啦"
+        string? next = DailyTasks.HaveReward() ? "有奖励可以领啦"
             : done < wanted ? tasks.Find(task => task.state == TaskState.None)?.content
             : null;
         return next == null ? "心愿都实现啦\n今天也陪陪猫咪吧" : $"今日心愿 {done}/{wanted}\n<color=#C8562A>{next}</color>";

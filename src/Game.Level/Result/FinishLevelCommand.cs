@@ -10,6 +10,10 @@ namespace LevelScene;
 /// <summary>
 /// Settles the selected level and shows the result. Stars, rewards and unlocks are saved in the same tick, so that closing the game
 /// can't part them; only the screen waits.
+///
+/// The order "FinishLevel" comes from the board, with its <see cref="PlayGameScore"/>, or from a page that passes the level without a
+/// play. <see cref="Settlement"/> saves the result that is made of it. The result screen gets that together with all else that it shows,
+/// as <see cref="FinishLevelData"/>, by news that is called "FinishLevel", too.
 /// </summary>
 public sealed class FinishLevelCommand : LevelCommand
 {
@@ -32,49 +36,6 @@ public sealed class FinishLevelCommand : LevelCommand
 
         public int[] secondLackCounts = [0, 0, 0]; // the same for the second label of each requirement
     }
-
-    /// <param name="secondLackCount">What is left of the second label, where the guest asks for two.</param>
-    public static GameInfoData GetPlayInfo(int lackCount, OwnedInfo item, int secondLackCount = 0)
-    {
-        var labels = item.ownedRequireInfoList.FindAll(label => label.showStar);
-        var label = labels.FirstOrDefault();
-        var second = labels.ElementAtOrDefault(1);
-        return new GameInfoData
-        {
-            id = item.id,
-            icon = item.headImage,
-            rarityLevel = item.rarityLevel,
-            rarityLevelSprite = item.rarityLevelSprite,
-            level = item.level,
-            lackCount = lackCount,
-            fg = label?.bg,
-            labelName = label?.labelDescription ?? "",
-            secondLackCount = secondLackCount,
-            secondFg = second?.bg,
-            secondLabelName = second?.labelDescription ?? "",
-        };
-    }
-
-    public static Picture? LoadSprite(string name) => GameFactory.GetAssetFactory().LoadSpriteResource(@"Davo3V\Textures\shop\", name);
-
-    public IEnumerator ShowFinish(FinishLevelData data, float delay)
-    {
-        var playScreen = Forms.GetForm(ProConst.UIForm.PLAYLEVEL_FROMS);
-        yield return Wait.Seconds(delay);
-
-        // The player may have left the level in the meantime.
-        if (playScreen is { IsDestroyed: true })
-            yield break;
-
-        DoDavo3VSomethingAfter();
-        Forms.ShowUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
-        LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
-        KVX.Rule.Unseen.Forget(RewardInfo.ViewOf(data.rewardList).list);
-        KVX.Rule.Unseen.Forget(GoodsBigType.Customer, data.unlockCustomerId);
-        SendCommand(Gloabal.ProConst.Notify.COMMAND_Guide);
-    }
-
-    public void DoDavo3VSomethingAfter() => QuiteLevelCommand.Leave();
 
     protected override void Run(INotification notification)
     {
@@ -136,10 +97,53 @@ public sealed class FinishLevelCommand : LevelCommand
         return result;
     }
 
+    /// <param name="secondLackCount">What is left of the second label, where the guest asks for two.</param>
+    public static GameInfoData GetPlayInfo(int lackCount, OwnedInfo item, int secondLackCount = 0)
+    {
+        var labels = item.ownedRequireInfoList.FindAll(label => label.showStar);
+        var label = labels.FirstOrDefault();
+        var second = labels.ElementAtOrDefault(1);
+        return new GameInfoData
+        {
+            id = item.id,
+            icon = item.headImage,
+            rarityLevel = item.rarityLevel,
+            rarityLevelSprite = item.rarityLevelSprite,
+            level = item.level,
+            lackCount = lackCount,
+            fg = label?.bg,
+            labelName = label?.labelDescription ?? "",
+            secondLackCount = secondLackCount,
+            secondFg = second?.bg,
+            secondLabelName = second?.labelDescription ?? "",
+        };
+    }
+
     private FinishLevelInfo PassQuickly(LevelDataInfo best)
     {
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Level_QuickPassScuccess, 1);
         SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
         return new FinishLevelInfo { state = best.finishState, starCount = best.maxStar, score = best.maxScore };
     }
+
+    public static Picture? LoadSprite(string name) => GameFactory.GetAssetFactory().LoadSpriteResource(@"Davo3V\Textures\shop\", name);
+
+    public IEnumerator ShowFinish(FinishLevelData data, float delay)
+    {
+        var playScreen = Forms.GetForm(ProConst.UIForm.PLAYLEVEL_FROMS);
+        yield return Wait.Seconds(delay);
+
+        // The player may have left the level in the meantime.
+        if (playScreen is { IsDestroyed: true })
+            yield break;
+
+        DoDavo3VSomethingAfter();
+        Forms.ShowUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
+        LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
+        KVX.Rule.Unseen.Forget(RewardInfo.ViewOf(data.rewardList).list);
+        KVX.Rule.Unseen.Forget(GoodsBigType.Customer, data.unlockCustomerId);
+        SendCommand(Gloabal.ProConst.Notify.COMMAND_Guide);
+    }
+
+    public void DoDavo3VSomethingAfter() => QuiteLevelCommand.Leave();
 }

@@ -17,8 +17,8 @@ public static class Activity
 
     private static readonly PerPlayer<SavedAnswer> dailyTasks = new(() => new SavedAnswer(() =>
     {
-        Task.CheckDailyTaskTime();
-        return Task.HasDailyReward();
+        DailyTasks.BeginDay();
+        return DailyTasks.HaveReward();
     }));
 
     private static readonly PerPlayer<SavedAnswer> open7Days =

@@ -1,4 +1,5 @@
 using Davo3VScene;
+using Gloabal;
 
 namespace KVX.Rule;
 
@@ -49,4 +50,12 @@ public static class CatHearts
     public static long KeptBy(int catID) => Income.data.CatIncomes.Find(kept => kept.objId == catID)?.income ?? 0;
 
     public static bool HasEnough(int catID, long share) => KeptBy(catID) >= MostMinutes * (share + OwnPart(catID, share));
+
+    /// <summary>Pays what a guest gives for a cat on their lap, a fifth of what the cafe earns in a minute, and returns it.</summary>
+    public static long PayForLap()
+    {
+        long hearts = Calculate.GetHungupHeartIncome() / 5;
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, hearts);
+        return hearts;
+    }
 }

@@ -45,7 +45,7 @@ public static class GuestThanks
     /// <summary>What the first guest leaves when everything has grown with the shop.</summary>
     private static long Most => (long)(ShopUnlock.RowOfLevel?.thanks * Comfort ?? 0);
 
-    private static double Comfort => 1 + ((PercentForFurniture(Calculate.TipsForFurniture)
+    private static double Comfort => 1 + ((PercentForFurniture(IdleIncome.TipsForFurniture)
         + Bag.ownedCat.datas.Where(cat => cat.isUsed).Sum(cat => PercentForCat(cat.level))) / 100);
 
     /// <summary>Takes what a guest leaves who has had this dish. Its stars count, and so does staff that makes it dearer.</summary>
@@ -63,15 +63,13 @@ public static class GuestThanks
     }
 
     /// <summary>What lies on the tables after a nap. It takes nothing from what other guests leave.</summary>
-    public static long OfNap(int hours) => OfNap(hours, Calculate.TalentForIncome, Calculate.ThousandthsForCabinet);
+    public static long OfNap(int hours) => OfNap(hours, IdleIncome.Bonuses.Now);
 
-    /// <param name="talent">By how many percent the staff raises idle income.</param>
-    /// <param name="cabinet">The sum of the bonuses of the dishes on show, in thousandths.</param>
-    internal static long OfNap(int hours, int talent, int cabinet) =>
-        Raise((long)(hours * GuestsOfNap * ForComing * Most * (1 + (ForTalent * talent / 100))), cabinet);
+    internal static long OfNap(int hours, IdleIncome.Bonuses bonuses) =>
+        Raise((long)(hours * GuestsOfNap * ForComing * Most * (1 + (ForTalent * bonuses.Talent / 100))), bonuses.Cabinet);
 
     /// <summary>Adds to all that a guest leaves what the dishes on show in the cabinet promise.</summary>
-    public static long RaiseForCabinet(long coins) => Raise(coins, Calculate.ThousandthsForCabinet);
+    public static long RaiseForCabinet(long coins) => Raise(coins, IdleIncome.BonusOfCabinet);
 
     private static long Raise(long coins, int thousandths) => coins + (coins * thousandths / 1000);
 

@@ -47,7 +47,8 @@ public static partial class Task
         {
             if (ProxyCollection.task7DaySourceProxy.data.open7Day.Find(row => row.id == owned.id) is { } row)
             {
-                isChanged |= BuildRow(TaskStyle.Open7Day, row, owned, out var task);
+                isChanged |= FixTerms(row, owned);
+                var task = RowOf(TaskStyle.Open7Day, row, owned);
                 FillUp(task);
                 tasks.Add(task);
             }
@@ -90,6 +91,9 @@ public static partial class Task
         int last = LastDayReached;
         return IdsOfCompleted(GetOpen7DayTask(day).Where(task => task.unlockShopLevel <= last));
     }
+
+    private static List<string> IdsOfCompleted(IEnumerable<TaskOutput> tasks) =>
+        [.. tasks.Where(task => task.state == TaskState.Completed).Select(task => task.id)];
 
     public static List<string> GetCompleted7DayBoxReward() =>
         [.. Get7DayTaskBoxReward().Where(box => box.flowerState == TaskState.Completed).Select(box => box.id)];

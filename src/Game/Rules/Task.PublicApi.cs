@@ -38,7 +38,7 @@ public static partial class Task
     }
 
     [PublicAPI]
-    public static List<TaskOutput> GetShopTask() => ListShopTasks(0, exceptReceived: false, firstOnly: false);
+    public static List<TaskOutput> GetShopTask() => ListShopTasks(AllLevels, exceptReceived: false);
 
     [PublicAPI]
     public static BigRewardOutput CalculateDailyBoxReward(int points) =>
@@ -74,8 +74,8 @@ public static partial class Task
             json["taskid"] = taskId;
             if (row != null && owned != null)
             {
-                BuildRow(style, row, owned, out var task);
-                json["taskname"] = task.content;
+                FixTerms(row, owned);
+                json["taskname"] = RowOf(style, row, owned).content;
             }
 
             json["taskresult"] = (int)(owned?.state ?? TaskState.None);

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>Parses reward texts. Amounts can grow with the shop level, and goods can be drawn.</summary>
+/// <summary>What tasks give: reads reward texts, whose amounts can grow with the shop level and whose goods can be drawn.</summary>
 public static partial class Task
 {
     /// <summary>
@@ -113,4 +113,43 @@ public static partial class Task
         int level = Player.Player_DataArchive!.shopLevel;
         return factor == 0 ? 0 : (long)MathF.Round(Cell.NumberAt(parts, 2) * MathF.Pow(factor, level), MidpointRounding.AwayFromZero);
     }
+
+    /// <summary>
+    /// What is paid to a shop of the last level. Gold raises it no more, so dried fish come in its place. Who keeps a hundred tickets for
+    /// the game machine gets some for the lucky wheel.
+    /// </summary>
+    public static BigRewardOutput OfUse(BigRewardOutput reward)
+    {
+        const long GoldForFish = 75_000, ManyGameTickets = 100, GameTicketsForLottery = 5;
+        if (reward.type != GoodsBigType.Money || !ShopUnlock.IsTop(ShopUnlock.Level))
+            return reward;
+
+        return (MoneyType)Cell.Number(reward.id) switch
+        {
+            MoneyType.Gold => In(MoneyType.SmallDriedFish, GoldForFish),
+            MoneyType.Redemptionticket when CheckDot.CountOf(MoneyType.Redemptionticket) >= ManyGameTickets =>
+                In(MoneyType.LotteryTicket, GameTicketsForLottery),
+            _ => reward,
+        };
+
+        BigRewardOutput In(MoneyType money, long price) => new()
+        {
+            type = reward.type, id = $"{money:D}", num = Math.Max(1, reward.num / price), orgInfo = reward.orgInfo,
+        };
+    }
+
+    /// <summary>How much of a money tasks still bring.</summary>
+    public static long SumPaidIn(MoneyType money, IEnumerable<TaskOutput> tasks) => tasks.Where(task => task.state != TaskState.Received)
+        .SelectMany(task => task.rewards)
+        .Where(reward => reward.type == GoodsBigType.Money && reward.id == $"{money:D}")
+        .Sum(reward => reward.num);
+
+    /// <summary>The next shop level that brings a task which pays in a money; null when none does.</summary>
+    public static int? NextLevelPaidIn(MoneyType money) => ShopRows.Concat(TaskTable.data.daily)
+        .Where(row => row.unlockShopLevel > ShopUnlock.Level && IsPaidIn(money, row))
+        .Min(row => (int?)row.unlockShopLevel);
+
+    internal static bool IsPaidIn(MoneyType money, TaskProperty row) => ThisFunction.SplitTrim(row.reward, '#')
+        .Select(ThisFunction.SplitComma)
+        .Any(reward => reward is [var kind, var id, ..] && kind == $"{GoodsBigType.Money:D}" && id == $"{money:D}");
 }

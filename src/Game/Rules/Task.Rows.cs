@@ -6,11 +6,100 @@ using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>Makes the rows that the task lists show.</summary>
+/// <summary>
+/// Makes the rows that the task lists show, of a row of the table and what the player has of that task. What it asks for stands in two
+/// parameters of the table, which its text calls X and Y:
+/// <code>
+/// "4"             X: so many, or so many times. Y: the least level or number of stars
+/// "金-2-40-1.2"    X: an amount that grows with the shop's level, as in rewards
+/// "2,8,5"         certain goods, by the mark 2, their kind and their id
+/// </code>
+/// </summary>
 public static partial class Task
 {
+    private const string GoodsMark = "2";
+
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+
+    /// <summary>
+    /// Fixes what a task gives and asks for, once and before it is first shown: draws its rewards, and reads a need that grows with the
+    /// shop, which may rise before the task is done. Returns whether there was something to fix, so that the caller saves it.
+    /// </summary>
+    internal static bool FixTerms(TaskProperty row, TaskOwnedInfo owned)
+    {
+        bool hasToDraw = owned.rewards.Count == 0 && row.reward.Length > 0;
+        if (hasToDraw)
+            owned.rewards = ParseRewards(row.reward).ConvertAll(OfUse);
+
+        bool hasToRead = owned.need == 0 && IsGrowing(row.param1);
+        if (hasToRead)
+            owned.need = ReadAmount(row.param1, digits: 2);
+
+        return hasToDraw || hasToRead;
+    }
+
+    private static bool IsGrowing(string param) => param.Contains('-') && !param.StartsWith('-');
+
+    internal static TaskOutput RowOf(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
+    {
+        var value = GetTaskValue(style, row, owned);
+        return new TaskOutput
+        {
+            taskStyle = style,
+            taskType = row.type,
+            id = row.id,
+            description = row.description,
+            thanks = row.thanks,
+            content = row.alias.Length > 0 ? row.alias : Fill(row, owned),
+            needNum = value.needNum,
+            currentNum = value.currentNum,
+            state = StateOf(owned, value),
+            redirectInfo = RedirectOf(style, row, owned),
+            unlockShopLevel = row.unlockShopLevel,
+            extraType = row.extraType,
+            rewards = [.. owned.rewards.Select(Copy)],
+        };
+    }
+
+    /// <summary>Puts the parameters in place of "X" and "Y", all at once: the name of a cat may have these letters, too.</summary>
+    private static string Fill(TaskProperty row, TaskOwnedInfo owned) => string.Concat(row.content.Select(letter => letter switch
+    {
+        'X' => HasOwnNeed(row, owned) ? MoneyCostOutput.ToText(owned.need) : NameOf(row.param1),
+        'Y' => NameOf(row.param2),
+        _ => letter.ToString(),
+    }));
+
+    /// <summary>Whether the need counts that was fixed for the player. An update may let the task ask for something else since.</summary>
+    private static bool HasOwnNeed(TaskProperty row, TaskOwnedInfo owned) => owned.need > 0 && IsGrowing(row.param1);
+
+    /// <summary>The player looks for a cat by the name that they have given it.</summary>
+    private static string NameOf(string param) => ThisFunction.SplitComma(param) switch
+    {
+        [GoodsMark, var type, var id, ..] when Cell.Number(type) == (int)GoodsBigType.Cat => ProxyCollection.bagProxy.NameOfCat(id) ?? "",
+        [GoodsMark, var type, var id, ..] => global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name,
+        _ => TaskTable.GetParamValue(param),
+    };
+
+    private static TaskState StateOf(TaskOwnedInfo owned, TaskValueOutput value) =>
+        owned.state == TaskState.Received ? TaskState.Received
+        : value.needNum >= 1 && value.currentNum >= value.needNum ? TaskState.Completed
+        : TaskState.None;
+
+    private static RedirectInfo RedirectOf(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
+    {
+        bool isWay = int.TryParse(row.redirectType.Split('#')[0], CultureInfo.InvariantCulture, out _);
+        if (!isWay)
+        {
+            string fault = row.redirectType.Length == 0 ? " is empty" : row.redirectType;
+            Log.Error($"TaskStyle:{style} |  id:{row.id} | type:{row.type} | redirectType:{fault}");
+            return new RedirectInfo();
+        }
+
+        // Whoever has emptied the pond already looks for the flower box.
+        bool isHalfHarvested = row.type == (int)TaskType.History_Harvest && IsPondHarvested(owned);
+        return isHalfHarvested ? new RedirectInfo(RedirectionType.Yard_FlowerBox) : ParseRedirect(row.redirectType);
+    }
 
     /// <summary>Parses where a task leads: a kind and perhaps places, as in "6#3,4".</summary>
     public static RedirectInfo ParseRedirect(string redirectType)
@@ -20,6 +109,16 @@ public static partial class Task
         {
             placeType = parts.Length > 1 ? [.. ThisFunction.SplitComma(parts[1]).Select(Cell.Number)] : [],
         };
+    }
+
+    private static BigRewardOutput Copy(BigRewardOutput reward) =>
+        new() { type = reward.type, id = reward.id, num = reward.num, orgInfo = reward.orgInfo };
+
+    /// <summary>Shows a completed task with full progress, whatever the counter says now.</summary>
+    private static void FillUp(TaskOutput task)
+    {
+        if (task.state != TaskState.None)
+            task.currentNum = task.needNum;
     }
 
     /// <summary>Parses the person or cat of a main task: "6,2" is the second cat.</summary>
@@ -42,14 +141,34 @@ public static partial class Task
         return head;
     }
 
-    /// <summary>The player's cat that a task wants to see dressed. Null when any cat will do, or that one has yet to come.</summary>
+    /// <summary>Sorts completed tasks first and received ones last.</summary>
+    public static void SortList(List<TaskOutput> tasks) =>
+        tasks.Sort((a, b) => (OrderOf(a), Cell.Number(a.id)).CompareTo((OrderOf(b), Cell.Number(b.id))));
+
+    private static int OrderOf(TaskOutput task) => task.state switch { TaskState.Completed => 0, TaskState.None => 1, _ => 2 };
+
+    /// <summary>What a shown task asks for: the dish or the furniture that it names, otherwise the picture of its kind.</summary>
+    public static Picture? PictureOf(TaskOutput task)
+    {
+        bool isForPlace = (TaskType)task.taskType is TaskType.History_Reset_PutFurniturePlace_DeskAndChair
+            or TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair;
+        if (isForPlace && task.redirectInfo.placeType is [var place] && global::Gloabal.Rule.LoadPlaceTaskSprite(place) is { } furniture)
+            return furniture;
+
+        string subject = task.taskStyle == TaskStyle.Shop ? TaskTable.GetShopTask(task.id)?.param2 ?? "" : "";
+        return ThisFunction.SplitComma(subject) is [GoodsMark, var type, var id, ..]
+            ? global::Gloabal.Rule.LoadGoodsSpriteById((GoodsBigType)Cell.Number(type), id)
+            : global::Gloabal.Rule.LoadTaskSprite(task.taskType);
+    }
+
+    /// <summary>The player's cat that a shown task wants to see dressed. Null when any cat will do, or that one has yet to come.</summary>
     public static string? CatToDress(TaskOutput task)
     {
         bool isAboutClothes = task is { taskStyle: TaskStyle.Shop, taskType: (int)TaskType.Owned_Cat_DressClothes };
         return isAboutClothes ? Bag.ownedCat.GetData(TaskTable.GetParamValue(TaskTable.GetShopTask(task.id)?.param1))?.id : null;
     }
 
-    /// <summary>The level that a task wants some cats, dishes or members of staff to have.</summary>
+    /// <summary>The level that a shown task wants some cats, dishes or members of staff to have.</summary>
     public static int LevelAskedFor(TaskOutput task)
     {
         var rows = task.taskStyle switch
@@ -59,142 +178,5 @@ public static partial class Task
             _ => TaskTable.data.daily,
         };
         return Cell.Number(rows.Find(row => row.id == task.id)?.param2 ?? "");
-    }
-
-    /// <summary>What a task asks for: the dish or the furniture that it names, otherwise the picture of its kind.</summary>
-    public static Picture? PictureOf(TaskOutput task)
-    {
-        bool isForPlace = (TaskType)task.taskType is TaskType.History_Reset_PutFurniturePlace_DeskAndChair
-            or TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair;
-        if (isForPlace && task.redirectInfo.placeType is [var place] && global::Gloabal.Rule.LoadPlaceTaskSprite(place) is { } furniture)
-            return furniture;
-
-        string subject = task.taskStyle == TaskStyle.Shop ? TaskTable.GetShopTask(task.id)?.param2 ?? "" : "";
-        return ThisFunction.SplitComma(subject) is ["2", var type, var id, ..]
-            ? global::Gloabal.Rule.LoadGoodsSpriteById((GoodsBigType)Cell.Number(type), id)
-            : global::Gloabal.Rule.LoadTaskSprite(task.taskType);
-    }
-
-    /// <summary>Sorts completed tasks first and received ones last.</summary>
-    public static void SortList(List<TaskOutput> tasks) =>
-        tasks.Sort((a, b) => (OrderOf(a), Cell.Number(a.id)).CompareTo((OrderOf(b), Cell.Number(b.id))));
-
-    private static int OrderOf(TaskOutput task) => task.state switch { TaskState.Completed => 0, TaskState.None => 1, _ => 2 };
-
-    /// <summary>
-    /// Makes the row of a task. Its rewards are drawn once and stored with the task, and so is a need that grows with the shop, which may
-    /// rise before the task is done. Returns whether that has happened now, so that the caller saves it.
-    /// </summary>
-    private static bool BuildRow(TaskStyle style, TaskProperty row, TaskOwnedInfo owned, out TaskOutput output)
-    {
-        bool isDrawn = owned.rewards.Count == 0 && row.reward.Length > 0;
-        if (isDrawn)
-            owned.rewards = ParseRewards(row.reward).ConvertAll(OfUse);
-
-        if (owned.need == 0 && IsGrowing(row.param1))
-        {
-            owned.need = ReadAmount(row.param1, digits: 2);
-            isDrawn = true;
-        }
-
-        var value = GetTaskValue(style, row, owned);
-        output = new TaskOutput
-        {
-            taskStyle = style,
-            taskType = row.type,
-            id = row.id,
-            description = row.description,
-            thanks = row.thanks,
-            content = row.alias.Length > 0 ? row.alias : Fill(row, owned),
-            needNum = value.needNum,
-            currentNum = value.currentNum,
-            state = StateOf(owned, value),
-            redirectInfo = RedirectOf(style, row, owned),
-            unlockShopLevel = row.unlockShopLevel,
-            extraType = row.extraType,
-            rewards = [.. owned.rewards.Select(Copy)],
-        };
-        return isDrawn;
-    }
-
-    private static TaskState StateOf(TaskOwnedInfo owned, TaskValueOutput value) =>
-        owned.state == TaskState.Received ? TaskState.Received
-        : value.needNum >= 1 && value.currentNum >= value.needNum ? TaskState.Completed
-        : TaskState.None;
-
-    private static RedirectInfo RedirectOf(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
-    {
-        if (row.redirectType.Length == 0)
-        {
-            Log.Error($"TaskStyle:{style} |  id:{row.id} | type:{row.type} | redirectType: is empty");
-        }
-        else if (!int.TryParse(row.redirectType.Split('#')[0], CultureInfo.InvariantCulture, out _))
-        {
-            Log.Error($"TaskStyle:{style} |  id:{row.id} | type:{row.type} | redirectType:{row.redirectType}");
-            return new RedirectInfo();
-        }
-
-        // Whoever has emptied the pond already looks for the flower box.
-        bool isHalfHarvested = row.type == (int)TaskType.History_Harvest && IsPondHarvested(owned);
-        return isHalfHarvested ? new RedirectInfo(RedirectionType.Yard_FlowerBox) : ParseRedirect(row.redirectType);
-    }
-
-    /// <summary>Whether a parameter is an amount that grows with the shop's level, written as in rewards.</summary>
-    private static bool IsGrowing(string param) => param.Contains('-') && !param.StartsWith('-');
-
-    /// <summary>Whether the need was fixed when the task was handed out. An update may let the task ask for something else since.</summary>
-    private static bool HasOwnNeed(TaskProperty row, TaskOwnedInfo owned) => owned.need > 0 && IsGrowing(row.param1);
-
-    /// <summary>Puts the parameters in place of "X" and "Y", all at once: the name of a cat may have these letters, too.</summary>
-    private static string Fill(TaskProperty row, TaskOwnedInfo owned) => string.Concat(row.content.Select(letter => letter switch
-    {
-        'X' => HasOwnNeed(row, owned) ? MoneyCostOutput.ToText(owned.need) : NameOf(row.param1),
-        'Y' => NameOf(row.param2),
-        _ => letter.ToString(),
-    }));
-
-    /// <summary>
-    /// The text for a parameter: the name of goods for "2,kind,id", otherwise the value itself. The player looks for a cat by the name that
-    /// they have given it.
-    /// </summary>
-    private static string NameOf(string param) => ThisFunction.SplitComma(param) switch
-    {
-        ["2", var type, var id, ..] when Cell.Number(type) == (int)GoodsBigType.Cat => ProxyCollection.bagProxy.NameOfCat(id) ?? "",
-        ["2", var type, var id, ..] => global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name,
-        _ => TaskTable.GetParamValue(param),
-    };
-
-    /// <summary>
-    /// What is paid to a shop of the last level. Gold raises it no more, so dried fish come in its place. Who keeps a hundred tickets for
-    /// the game machine gets some for the lucky wheel.
-    /// </summary>
-    public static BigRewardOutput OfUse(BigRewardOutput reward)
-    {
-        const long GoldForFish = 75_000, ManyGameTickets = 100, GameTicketsForLottery = 5;
-        if (reward.type != GoodsBigType.Money || !ShopUnlock.IsTop(ShopUnlock.Level))
-            return reward;
-
-        return (MoneyType)Cell.Number(reward.id) switch
-        {
-            MoneyType.Gold => In(MoneyType.SmallDriedFish, GoldForFish),
-            MoneyType.Redemptionticket when CheckDot.CountOf(MoneyType.Redemptionticket) >= ManyGameTickets =>
-                In(MoneyType.LotteryTicket, GameTicketsForLottery),
-            _ => reward,
-        };
-
-        BigRewardOutput In(MoneyType money, long price) => new()
-        {
-            type = reward.type, id = $"{money:D}", num = Math.Max(1, reward.num / price), orgInfo = reward.orgInfo,
-        };
-    }
-
-    private static BigRewardOutput Copy(BigRewardOutput reward) =>
-        new() { type = reward.type, id = reward.id, num = reward.num, orgInfo = reward.orgInfo };
-
-    /// <summary>Shows a completed task with full progress, whatever the counter says now.</summary>
-    private static void FillUp(TaskOutput task)
-    {
-        if (task.state != TaskState.None)
-            task.currentNum = task.needNum;
     }
 }

@@ -38,7 +38,7 @@ public static class WareUses
     /// <param name="tips">By how many percent it raises tips.</param>
     public static string BonusOfFurniture(double tips) =>
         GuestThanks.AreLeft ? $"客人谢礼+{GuestThanks.PercentForFurniture(tips):0.##}%"
-        : Calculate.KnowsNaps ? $"打盹小费+{tips:0.##}%"
+        : IdleIncome.KnowsNaps ? $"打盹小费+{tips:0.##}%"
         : "";
 
     private static string Describe(CatToySourceData toy) =>

@@ -68,7 +68,7 @@ public sealed class CafeMoneyTests
         var reminders = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas
             .Where(line => line.action == $"{CustomerMessageBlock.CustMessageAction.CoinsInTheWay:D}").Select(line => line.Lines).ToList();
         Assert.True(EarnsInOtherShop());
-        int paying = Enumerable.Range(0, 1000).Count(_ => tables.LeaveCoins(Seat, 10, isShown: false));
+        int paying = Enumerable.Range(0, 1000).Count(_ => tables.LeaveCoins(Seat, 10, popsUp: false));
         Assert.InRange(paying, 100, 200);
         Assert.False(EarnsInOtherShop());
 
@@ -76,7 +76,7 @@ public sealed class CafeMoneyTests
             .Any(bubble => reminders.Contains(bubble.Object.Need<Text>("words/customerBubble/text").Text)), most: 120);
 
         tables.PileOf(CafeTables.TableOf(Seat))!.Coin_Animation();
-        Assert.True(tables.LeaveCoins(Seat, 10, isShown: false));
+        Assert.True(tables.LeaveCoins(Seat, 10, popsUp: false));
         Assert.True(EarnsInOtherShop());
 
         bool EarnsInOtherShop()
@@ -273,10 +273,10 @@ public sealed class CafeMoneyTests
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, toCoins);
         Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
 
-        stage.Cafe.AddCoinsOnTable(3, 10, isShown: false);
+        stage.Cafe.AddCoinsOnTable(3, 10, popsUp: false);
         stage.World.Advance(0.1);
         var shown = Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
-        stage.Cafe.AddCoinsOnTable(5, 900, isShown: false);
+        stage.Cafe.AddCoinsOnTable(5, 900, popsUp: false);
         stage.World.Advance(0.1);
         Assert.Same(shown, Assert.Single(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt));
 
@@ -286,7 +286,7 @@ public sealed class CafeMoneyTests
         Assert.NotSame(shown, next);
 
         stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
-        stage.Cafe.AddCoinsOnTable(5, 900, isShown: false);
+        stage.Cafe.AddCoinsOnTable(5, 900, popsUp: false);
         stage.World.Advance(0.1);
         Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
     }
@@ -301,7 +301,7 @@ public sealed class CafeMoneyTests
         const float SeenAround = 6;
         using var stage = new LifeStage(shop);
         stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
-        stage.Cafe.AddCoinsOnTable(seat, 10, isShown: false);
+        stage.Cafe.AddCoinsOnTable(seat, 10, popsUp: false);
 
         KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk));
 
@@ -317,11 +317,11 @@ public sealed class CafeMoneyTests
     {
         const float SeenAround = 6;
         using var stage = new LifeStage(shop);
-        stage.Cafe.AddCoinsOnTable(1, 1_000_000_000, isShown: false);
+        stage.Cafe.AddCoinsOnTable(1, 1_000_000_000, popsUp: false);
         KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, other);
         stage.World.Advance(5);
         foreach (int seat in (int[])[1, 5, 9])
-            stage.Cafe.AddCoinsOnTable(seat, 10, isShown: false);
+            stage.Cafe.AddCoinsOnTable(seat, 10, popsUp: false);
 
         KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk));
         stage.World.Advance(3);
@@ -368,7 +368,7 @@ public sealed class CafeMoneyTests
     private static CoinPile PileUp(LifeStage stage, int seat)
     {
         stage.Alone();
-        stage.Cafe.AddCoinsOnTable(seat, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
+        stage.Cafe.AddCoinsOnTable(seat, 7 * Calculate.GetHungupCoinIncome(), popsUp: false);
         return stage.Cafe.Tables.PileOf(CafeTables.TableOf(seat))!;
     }
 }

@@ -39,6 +39,22 @@ public sealed class PetShopTests : CatStage
     }
 
     [Theory]
+    [InlineData("香草饵", "能钓到鲤鱼、鲈鱼、鳜鱼、黑鱼、鲶鱼")]
+    [InlineData("小渔网", "一网最多5条，有小银鱼、鲫鱼、鲤鱼、鲈鱼、锦鲤")]
+    [InlineData("猫薄荷种子", "12小时长成，至少收4份")]
+    [InlineData("软毛刷", "每用一次，猫咪的好感+7")]
+    public void Goods_say_what_they_bring_before_they_are_paid(string goods, string use)
+    {
+        var offers = PetShopShelves.Consumables(0).Select(offer => PetShopOffer.Of(offer.Id, offer.Type)).ToList();
+        Assert.DoesNotContain(offers, offer => OfferUse.Of(offer).Length == 0);
+
+        var popup = Open(Popups.ShowBuyConsumeDialog());
+        var wanted = offers.Single(offer => offer.name == goods);
+        popup.SetViewData(wanted.id, (int)wanted.type);
+        Assert.Contains(use, Words(popup.Object));
+    }
+
+    [Theory]
     [InlineData(40, "1/1", 1)]
     [InlineData(1000, "24/25", 24)]
     [InlineData(12_800, "98/99", 98)]

@@ -119,7 +119,7 @@ public sealed class LevelJourneyTests : PopupStage
         ChooseCats(3);
         GameScene.GameCanvasController.Instance.OnReplayButtonClicked();
         World.Advance(1);
-        Assert.Contains("你的体力不足", Words(World.FindAll<Zodizi.BaseDialog>()[^1].Object));
+        Assert.Matches("你的体力不足！\n还差 1 点体力，歇[0-9]+分钟就够了", Words(World.FindAll<Zodizi.BaseDialog>()[^1].Object));
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
     }
 

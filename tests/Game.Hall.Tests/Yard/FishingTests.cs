@@ -251,6 +251,24 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     }
 
     [Fact]
+    public void Who_lacks_bait_fetches_some_and_fishes_on()
+    {
+        Tap(game, "3");
+        Press();
+        Tap(game, "btn_shop");
+        World.Advance(1);
+        PetShopOffer.Of("3", ClientDefine.PetShopGoodsType.fishFood).Grant(1);
+        Shown<PetShopDialog1>().Dismiss();
+        World.Advance(3);
+        Assert.Equal(1, game.BaitNum[2]);
+
+        Press();
+        Await(() => game.fishing_state == State.Waiting);
+        Tap(game, "btn_shop");
+        Assert.False(IsShown<PetShopDialog1>());
+    }
+
+    [Fact]
     public void A_press_without_bait_leaves_the_button_ready_also_after_a_turn()
     {
         Press();

@@ -44,6 +44,23 @@ public sealed class StaffDetailTests
         Assert.Equal("+30", hub.Seen("card/score/Text").Get<Text>()!.Text);
     }
 
+    /// <summary>Whoever looks at somebody on the list wants to know how they come.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(26)]
+    public void The_page_of_each_stranger_says_where_they_are_hired(int shopLevel)
+    {
+        using var hub = new HubStage(shopLevel);
+        var strangers = ProxyCollection.waiterSourceProxy.data.datas.FindAll(row => Bag.data.ownedWaiter.GetData(row.id) == null);
+        Assert.NotEmpty(strangers);
+        foreach (var row in strangers)
+        {
+            hub.Open(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = row.id });
+            Assert.Matches("店铺[0-9]+级时加入小馆|铺有时能请到", hub.Words);
+            hub.TapSeen("CancelButton");
+        }
+    }
+
     [Theory]
     [InlineData(1, 2, "哎呀呀，材料不够了")]
     [InlineData(0, 12, "店铺13级后")]

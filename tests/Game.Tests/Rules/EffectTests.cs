@@ -101,7 +101,7 @@ public sealed class EffectTests : IDisposable
         PlayerStage.Archive.shopLevel = shopLevel;
         var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data;
         income.UpdateCoincome(1, 1);
-        AssertNapsBring(WaiterTag.Add_Income_Output, Calculate.NapGoldOfTalent, Gold);
+        AssertNapsBring(WaiterTag.Add_Income_Output, IdleIncome.NapGoldOfTalent, Gold);
 
         long Gold() => PlayerStage.Bag.GetMoney(MoneyType.Gold) + income.GetStoreSurplusOfStoreId((int)ShopType.Zodizi);
     }
@@ -111,7 +111,7 @@ public sealed class EffectTests : IDisposable
     public void A_nap_brings_all_the_hearts_that_each_clerk_for_hearts_promises()
     {
         PlayerStage.Bag.BuyCustomer($"{Guest}");
-        AssertNapsBring(WaiterTag.Add_Heart_Output, Calculate.NapHeartsOfTalent, () => PlayerStage.Bag.GetMoney(MoneyType.Heart));
+        AssertNapsBring(WaiterTag.Add_Heart_Output, IdleIncome.NapHeartsOfTalent, () => PlayerStage.Bag.GetMoney(MoneyType.Heart));
     }
 
     /// <summary>Also of the first ones, who are worth little.</summary>
@@ -122,7 +122,7 @@ public sealed class EffectTests : IDisposable
         {
             PlayerStage.Bag.BuyCat(row.id);
             var cat = Bag.ownedCat.GetData(row.id)!;
-            AssertBrings(Calculate.NapOutputOf(cat.outputType, cat.outputValue), row.name, isThere => cat.isUsed = isThere);
+            AssertBrings(IdleIncome.NapOutputOf(cat.outputType, cat.outputValue), row.name, isThere => cat.isUsed = isThere);
         }
 
         foreach (var row in ProxyCollection.customerSourceProxy.data.datas)
@@ -130,7 +130,7 @@ public sealed class EffectTests : IDisposable
             PlayerStage.Bag.BuyCustomer(row.id);
             var guest = Bag.ownedCustomer.GetData(row.id)!;
             long hearts = guest.heart;
-            AssertBrings(Calculate.NapHeartsOf(hearts), row.name, isThere => guest.heart = isThere ? hearts : 0);
+            AssertBrings(IdleIncome.NapHeartsOf(hearts), row.name, isThere => guest.heart = isThere ? hearts : 0);
         }
 
         static void AssertBrings(long promised, string name, Action<bool> bringIn)
@@ -142,7 +142,7 @@ public sealed class EffectTests : IDisposable
             Assert.True(promised > 0 && Math.Abs(brought - promised) <= 1, $"{name} promises {promised} and brings {brought}");
         }
 
-        static long Nap() => Calculate.GoldOfNap(1) + Calculate.HeartsOfNap(1);
+        static long Nap() => IdleIncome.GoldOfNap(1) + IdleIncome.HeartsOfNap(1);
     }
 
     [Fact]

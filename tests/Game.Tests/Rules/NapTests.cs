@@ -64,11 +64,11 @@ public sealed class NapTests : IDisposable
         Furnish(30);
         var bonuses = ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList;
         bonuses.Clear();
-        var alone = Calculate.ShareGoldOfNap(1);
+        var alone = IdleIncome.ShareGoldOfNap(1);
         Assert.Equal(0, alone.Staff);
         bonuses.Add(new OwnedWaiterTagInfo { tagId = (int)talent, addPercent = 50 });
 
-        var shares = Calculate.ShareGoldOfNap(1);
+        var shares = IdleIncome.ShareGoldOfNap(1);
         Assert.True(shares.Furniture > 0);
         Assert.True(shares.Cats > 0);
         Assert.True(shares.Guests > 0);
@@ -76,7 +76,7 @@ public sealed class NapTests : IDisposable
         Assert.InRange(shares.Staff, shares.All - alone.All - RoundedInAnHour, shares.All - alone.All + RoundedInAnHour);
         Assert.Equal(shares.All, shares.Furniture + shares.Cats + shares.Staff + shares.Guests);
         Assert.Equal(shares.All, HourOf());
-        Assert.Equal(Calculate.HeartsOfNap(1), HourOf(MoneyType.Heart));
+        Assert.Equal(IdleIncome.HeartsOfNap(1), HourOf(MoneyType.Heart));
     }
 
     /// <summary>Gold is asked of each clerk in <see cref="EffectTests"/>.</summary>
@@ -89,7 +89,7 @@ public sealed class NapTests : IDisposable
         var bonuses = ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList;
         bonuses.Clear();
         long before = HourOf(MoneyType.Heart);
-        long promised = Calculate.NapHeartsOfTalent(Percent);
+        long promised = IdleIncome.NapHeartsOfTalent(Percent);
         bonuses.Add(new OwnedWaiterTagInfo { tagId = (int)WaiterTag.Add_Heart_Output, addPercent = Percent });
         Assert.InRange(HourOf(MoneyType.Heart) - before, promised - RoundedInAnHour, promised + RoundedInAnHour);
         Assert.True(promised > RoundedInAnHour);
@@ -104,7 +104,7 @@ public sealed class NapTests : IDisposable
         var guest = Bag.data.ownedCustomer.datas[0];
         guest.heart = 1000;
         long with = HourOf(MoneyType.Heart);
-        long promised = Calculate.NapHeartsOf(guest.heart);
+        long promised = IdleIncome.NapHeartsOf(guest.heart);
         guest.heart = 0;
         Assert.InRange(with - HourOf(MoneyType.Heart), promised - RoundedInAnHour, promised + RoundedInAnHour);
     }
@@ -121,7 +121,7 @@ public sealed class NapTests : IDisposable
         cat.isUsed = false;
         long before = HourOf(money);
         cat.isUsed = true;
-        long promised = Calculate.NapOutputOf(cat.outputType, cat.outputValue);
+        long promised = IdleIncome.NapOutputOf(cat.outputType, cat.outputValue);
         Assert.InRange(HourOf(money) - before, promised - RoundedInAnHour, promised + RoundedInAnHour);
         Assert.True(promised > RoundedInAnHour);
     }

@@ -73,7 +73,7 @@ internal static class CafeSources
     private static void PutCatsOnLaps()
     {
         for (int lap = 0; lap < Habits.CatsOnLaps; lap++)
-            CalculateIncome.UpdateIncomeExtra("Heart", -1);
+            CatHearts.PayForLap();
     }
 
     /// <summary>The basin is filled at each sitting with the largest bags. What they cost is taken off.</summary>

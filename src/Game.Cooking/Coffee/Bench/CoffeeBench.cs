@@ -3,6 +3,21 @@ using Engine;
 
 namespace CookingScene.Coffee;
 
+/// <summary>The ids of the things on the bench that can be picked up.</summary>
+public enum BenchTool
+{
+    None = 0,
+    Cup = 200,
+    IceScoop = 201,
+    Kettle = 202,
+    MilkJug = 203,
+    Chocolate = 204,
+    Caramel = 205,
+    Cream = 206,
+    Spoon = 207,
+    Straw = 208,
+}
+
 /// <summary>
 /// The counter of the coffee kitchen. A press picks up the cup or a tool, a drag carries it, and a release puts it down. A tool pours as
 /// soon as it is over the cup; only spoon and straw wait for the release. Where the cup may stand is up to <see cref="CupCarrier"/>.
@@ -224,36 +239,27 @@ public sealed class CoffeeBench(cooking_zodizi game)
             return;
 
         if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null)
-        {
-            thing.HopTowards(CupCarrier.Workplace.AsVector2());
-            ShowDragToCounter();
-        }
-        else if (game.CookingStep == CoffeeStage.OnCounter && thing == game.CupTouchObj)
-        {
+            ShowWayToCounter(thing.HopTowards);
+        if (game.CookingStep != CoffeeStage.OnCounter || thing.Get<ToolScript>() is not { } tool)
+            return;
+
+        if (thing == game.CupTouchObj)
             Cup.ShowWay();
-        }
-        else if (game.CookingStep == CoffeeStage.OnCounter && thing.Get<ToolScript>() is { } tool)
-        {
-            if (!game.Contents.Takes(ToolOf(tool)))
-                Refuse(ToolOf(tool));
-            else if (game.Help.UnwantedStepOf(ToolOf(tool)) == null)
-                ShowWayOf(tool);
-        }
+        else if (!game.Contents.Takes(ToolOf(tool)))
+            Refuse(ToolOf(tool));
+        else if (game.Help.UnwantedStepOf(ToolOf(tool)) == null)
+            ShowWayToCounter(tool.HopTowards);
     }
 
-    private void ShowWayOf(ToolScript tool)
+    private void ShowWayToCounter(Action<Vector2> hop)
     {
-        tool.HopTowards(CupCarrier.Workplace.AsVector2());
-        ShowDragToCounter();
-    }
-
-    private void ShowDragToCounter()
-    {
+        var middle = CupCarrier.Workplace.AsVector2();
+        hop(middle);
         if (game.Lesson.CompelHelp)
             return;
 
         game.Say(TapAnswers.HowToDrag);
-        game.Help.ShowDrag(pressed.At, CupCarrier.Workplace.AsVector2());
+        game.Help.ShowDrag(pressed.At, middle);
     }
 
     /// <summary>Whether a learner in the lesson presses what the hand shows.</summary>

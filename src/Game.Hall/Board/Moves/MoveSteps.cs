@@ -41,7 +41,7 @@ internal sealed class MoveSteps(HexGrid grid)
 
         grid.Needed.LayMissing();
         if (!Pause.Lasts)
-            yield return grid.ClearMatchesAsync([.. grid.cells], 0);
+            yield return ClearMatchesAsync([.. grid.cells], 0);
 
         yield return grid.SetGameFailedIfNeededAsync(0);
         grid.SetMapLock(false);
@@ -67,7 +67,7 @@ internal sealed class MoveSteps(HexGrid grid)
                 yield return grid.Refill.BringStep();
 
             // No material acts after the new ones have come. This only ends the lock that they have set.
-            yield return grid.ClearMatchesAsync([], 0);
+            yield return ClearMatchesAsync([], 0);
             yield return grid.Bombs.ComposeRaised();
             yield return grid.UpdatePetsSkillAsync(0, isStartSkill: true);
             yield return grid.Talents.SetMaterialAside();
@@ -117,7 +117,7 @@ internal sealed class MoveSteps(HexGrid grid)
         if (blown.Count > 0)
             yield return Wait.Seconds(flight);
 
-        yield return grid.ClearMatchesAsync(changed, 0);
+        yield return ClearMatchesAsync(changed, 0);
 
         void NoteAsChanged(List<HexCell> found) => changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
     }
@@ -136,5 +136,29 @@ internal sealed class MoveSteps(HexGrid grid)
         // After a leap or an exchange the free places may lie where no material can reach them.
         yield return grid.SetGameFailedIfNeededAsync(0);
         Level.Save(isMove: false);
+    }
+
+    /// <summary>Carries out the compositions that begin at some places, those of the universal materials first.</summary>
+    public IEnumerator ClearMatchesAsync(List<HexCell> clearCells, float time)
+    {
+        grid.SetMapLock(true);
+        yield return Wait.Seconds(time);
+        var plain = new List<HexCell>();
+        foreach (var cell in clearCells)
+        {
+            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0)
+                continue;
+
+            if (HexCellCommonMethod.IsUniversal(cell))
+                yield return cell.DoClearWithUniversalAsync(0);
+            else if (HexCellCommonMethod.IsCellTypeCanMatched(cell))
+                plain.Add(cell);
+        }
+
+        foreach (var cell in plain)
+            if (cell.GetCellType(0) != 0)
+                yield return cell.DoClearAsync(0);
+
+        grid.SetMapLock(false);
     }
 }

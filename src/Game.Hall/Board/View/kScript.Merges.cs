@@ -10,6 +10,9 @@ using SkiaSharp;
 // A composition begins with playh on the material that stays. It swells (play_b) while the others go one after another (play_d): each
 // shrinks on its place, and only the mark of its level flies over. Then the material that stays gets its new mark, and bounces. Meanwhile
 // a text announces extra levels, stars fly to the cat, and the neighbours are pushed aside.
+//
+// The others free their places on the board when they have gone (destroyk). So what the board does next has to wait for the seconds that
+// playh returns, and these are never less than MergedGone.
 public sealed partial class kScript
 {
     private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Shrinking = 0.12f, HopTime = 0.05f;
@@ -325,7 +328,7 @@ public sealed partial class kScript
 
     public void BreakCover()
     {
-        if (Content.Effect < LowestCover)
+        if (Content.Effect <= MaterialCover.LastWithoutMaterial)
             return;
 
         string pieces = string.Create(CultureInfo.InvariantCulture, $"break{Content.Effect}");

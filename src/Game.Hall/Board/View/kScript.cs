@@ -12,12 +12,9 @@ public sealed partial class kScript : Component, ICellView
 {
     private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)";
     private const string Highlight = "hex", Ring = "hexpg", Open = "open", Barring = "barring", Closed = "closed", Landed = "landed";
-    private const string Jelly = "jelly", FullBox = "Hex/Board/1026", ThickIce = "Hex/Board/Cover/102/2", ShutGlow = "Hex/Board/Glow/shut";
+    private const string FullBox = "Hex/Board/1026", ShutGlow = "Hex/Board/Glow/shut";
     private const float MarkScale = 0.985f, MarkDepth = -0.01f;
     private const float DropTime = 0.2f, LongestFlight = 0.45f, FlightSpeed = 18, TimeToSee = 1.2f;
-
-    // The numbers of the covers' pictures: first the six covers that take a material's place, then those that lie over one.
-    private const int LowestCover = (int)NegativeEffectEnum.IceCreamAround, CoversAlone = 6;
 
     private static readonly SKColor plain = SKColors.White;
 
@@ -30,14 +27,13 @@ public sealed partial class kScript : Component, ICellView
     /// <summary>The mark of the level, and the one that takes its place when the level rises.</summary>
     private SceneObject levelMark = null!, nextMark = null!;
 
-    private SceneObject cover = null!, coverLevel = null!;
+    private MaterialCover cover = null!;
     private SceneObject explosion = null!;
 
     /// <summary>Shows that the machine would take the material. It lies on the figure and goes with it.</summary>
     private SceneObject? orderSign;
     private OrderMark orderMark;
     private bool isSelected;
-    private bool isCopy;
 
     /// <summary>The speed of movements and pushes, in steps a second.</summary>
     public float s { get; set; } = 90;
@@ -74,41 +70,57 @@ public sealed partial class kScript : Component, ICellView
     {
         levelMark = Object.Need("ss");
         nextMark = Object.Need("st");
-        cover = Object.Need("bf");
-        coverLevel = Object.Need("bflv");
+        cover = new MaterialCover(this, Object.Need("bf"), Object.Need("bflv"));
         explosion = Object.Need("skin");
     }
 
-    /// <summary>Shows a new material on this place, or none.</summary>
-    public void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from)
-    {
-        Content.IsPlaying = false;
-        Object.LocalPosition = default;
-        SetCellType(type, isAnimated: true, from);
-        SetCellLevel(level);
-        SetCellDebuff(debuff);
-        SetCellDebuffLevel(debuffLevel);
-    }
+    /// <summary>Shows a new material on this place, or none. It flies here from where it was seen before, or drops.</summary>
+    public void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from) =>
+        Lay(type, level, debuff, debuffLevel, () => ComeFrom(from));
 
     /// <summary>Shows a new material that another place sends: a copy of its own material, or a part of it.</summary>
     public void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int effect, int effectLevel)
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
         if (sender == MapNegativeEffectEnum.RoundFountain)
-        {
-            isCopy = true;
-            initk(type, level, effect, effectLevel, isNew: false, default);
-            isCopy = false;
-        }
-
+            Lay(type, level, effect, effectLevel, GrowHere);
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
-            initk(type, level, effect, effectLevel, isNew: false, from);
+            Lay(type, level, effect, effectLevel, () => ComeFrom(from));
+    }
+
+    private void Lay(int type, int level, int cover, int layers, Action appear)
+    {
+        Content.IsPlaying = false;
+        Object.LocalPosition = default;
+        SetType(type);
+        if (IsOnBoard)
+            appear();
+
+        SetCellLevel(level);
+        SetCellDebuff(cover);
+        SetCellDebuffLevel(layers);
     }
 
     public void SetCellType(int type, bool isAnimated, Vector3 from)
     {
+        SetType(type);
+        if (isAnimated && IsOnBoard)
+            ComeFrom(from);
+    }
+
+    private bool IsOnBoard => body != null && Object.Parent?.Name == CellName;
+
+    private void SetType(int type)
+    {
         if (type != Content.Type)
-            ChangeFigure(type);
+        {
+            body?.DestroyNow();
+            body = null;
+            lid = null;
+            Content.SetType(type);
+            MakeFigure();
+            cover.ShowNumber();
+        }
 
         if (type == 0)
         {
@@ -121,21 +133,6 @@ public sealed partial class kScript : Component, ICellView
         }
 
         ShowTrail(true);
-        if (isAnimated && body != null && Object.Parent?.Name == CellName)
-            Appear(from);
-    }
-
-    private void ChangeFigure(int type)
-    {
-        if (body != null)
-            DelCellDebuffLevel();
-
-        body?.DestroyNow();
-        body = null;
-        lid = null;
-        Content.SetType(type);
-        MakeFigure();
-        ShowStrength();
     }
 
     private void MakeFigure()
@@ -182,7 +179,7 @@ public sealed partial class kScript : Component, ICellView
     }
 
     /// <summary>Makes an object from a template of the board's folder, on the same layer as this material.</summary>
-    private SceneObject Make(string template, SceneObject under, Vector3 at)
+    internal SceneObject Make(string template, SceneObject under, Vector3 at)
     {
         var made = World.Templates.Make(template.Contains('/') ? template : Templates + template, under);
         KVX.VantorFunction.ResetAllLayer(made, Object.Layer);
@@ -196,25 +193,37 @@ public sealed partial class kScript : Component, ICellView
             FindHideChildGameObject(body, "Trail")?.ActiveSelf = isShown;
     }
 
-    /// <summary>Lets a new material come onto the board. The lower its place, the later it comes.</summary>
-    private void Appear(Vector3 from)
+    private void ComeFrom(Vector3 from)
+    {
+        PutUpright();
+
+        // What comes flying is seen on its way, the other things come one after the other.
+        float delay = from == default ? DelayOfPlace : 0;
+        if (Type == MaterialEnum.Universal)
+        {
+            Grow(body!, 0.001f, 0.3f);
+            return;
+        }
+
+        Land(from, delay);
+        LandShadow(delay);
+    }
+
+    private void GrowHere()
+    {
+        PutUpright();
+        Grow(Object, 0.8f, DelayOfPlace);
+    }
+
+    private void PutUpright()
     {
         Object.StopTweens();
         Object.LocalScale = Vector3.One;
         Object.LocalAngles = default;
-
-        // What comes flying is seen on its way, the other things come one after the other.
-        float delay = from == default ? MathF.Max(0, -Object.Position.Y / 20) : 0;
-        if (isCopy)
-            Grow(Object, 0.8f, delay);
-        else if (Type == MaterialEnum.Universal)
-            Grow(body!, 0.001f, 0.3f);
-        else
-        {
-            Land(from, delay);
-            LandShadow(delay);
-        }
     }
+
+    /// <summary>The lower the place, the later something comes there.</summary>
+    private float DelayOfPlace => MathF.Max(0, -Object.Position.Y / 20);
 
     private void Grow(SceneObject grown, float fromSize, float delay)
     {
@@ -295,30 +304,7 @@ public sealed partial class kScript : Component, ICellView
             Show(levelMark, sprites, 0);
         }
 
-        ShowStrength();
-    }
-
-    /// <summary>
-    /// Shows how many compositions a cover of several layers still takes; without one how many caramel takes, how many moves a bomb has
-    /// left, or how much tea still drinks.
-    /// </summary>
-    private void ShowStrength()
-    {
-        Show(coverLevel, debuffLVImgs, (NegativeEffectEnum)Content.Effect switch
-        {
-            NegativeEffectEnum.None => Type switch
-            {
-                MaterialEnum.Bomb or MaterialEnum.BombA or MaterialEnum.CaramelCookies => Content.Level + 1,
-                MaterialEnum.Tea => Content.Level,
-                _ => 0,
-            },
-            NegativeEffectEnum.EggSkin => 0,
-            _ => Content.EffectLevel > 0 ? Content.EffectLevel + 1 : 0,
-        });
-
-        // The material's own level stands at the right, so layers are counted on the other side.
-        var at = coverLevel.LocalPosition;
-        coverLevel.LocalPosition = at with { X = MathF.CopySign(at.X, Content.Effect == 0 ? 1 : -1) };
+        cover.ShowNumber();
     }
 
     /// <summary>Shows the picture for a level. Level 0 has none.</summary>
@@ -335,54 +321,35 @@ public sealed partial class kScript : Component, ICellView
             return;
         }
 
-        if (debuff <= CoversAlone)
+        if (debuff <= MaterialCover.LastWithoutMaterial)
         {
             SetCellType(0, isAnimated: true, default);
             SetCellLevel(0);
         }
 
         Content.SetEffect(debuff);
-
-        if (debuff == (int)NegativeEffectEnum.EggSkin)
-        {
-            var shell = Make("jellypfb", cover, cover.Position);
-            shell.Name = Jelly;
-        }
-        else
-            ShowCover();
+        cover.Show();
     }
-
-    /// <summary>Shows the cover. Ice looks thinner once only one layer is left.</summary>
-    private void ShowCover()
-    {
-        Show(cover, debuffImgs, CoverPicture(Content.Effect));
-        if (Content.Effect == (int)NegativeEffectEnum.IceCubeAround && Content.EffectLevel > 0)
-            PictureOf(cover).Source = ThickIce;
-    }
-
-    private static int CoverPicture(int debuff) => debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1;
 
     public void DelCellDebuff()
     {
         Content.SetEffect(0);
-        Show(cover, debuffImgs, 0);
-        while (cover.Find(Jelly) is { } shell)
-            shell.DestroyNow();
+        cover.Hide();
     }
 
     public void SetCellDebuffLevel(int level)
     {
         Content.EffectLevel = level;
         if (Content.Effect == (int)NegativeEffectEnum.IceCubeAround)
-            ShowCover();
+            cover.Show();
 
-        ShowStrength();
+        cover.ShowNumber();
     }
 
     public void DelCellDebuffLevel()
     {
         Content.RemoveEffectLevel();
-        ShowStrength();
+        cover.ShowNumber();
     }
 
     public void ShowMark(OrderMark mark)

@@ -105,7 +105,7 @@ public sealed partial class GameCanvasController
     {
         // With too little power, the restart would only end the level.
         if (Level.LacksPowerToRestart)
-            OfferPower();
+            OfferPower(Level.PowerOfLevel);
         else
             Level.OnClickFailedDialogReplayButton();
     }
@@ -115,7 +115,7 @@ public sealed partial class GameCanvasController
     {
         if (Level.LacksPowerToRestart)
         {
-            OfferPower();
+            OfferPower(Level.PowerOfLevel);
             return;
         }
 
@@ -129,11 +129,10 @@ public sealed partial class GameCanvasController
         });
     }
 
-    private void OfferPower()
+    private void OfferPower(int needed)
     {
-        bool hasBottle = KVX.ResourceManager.Instance.PlayerData!.bag.ownedPowerBottles.Exists(bottle => bottle.count > 0);
-        string way = hasBottle ? "要喝一瓶体力吗？" : "体力瓶也喝完了，去买一瓶吗？";
-        var question = Popups.PopupMessageDialog($"你的体力不足！\n{way}", PopupMessageType.Ok_Cancel, showBackground: false);
+        var question = Popups.PopupMessageDialog(
+            $"你的体力不足！\n{Review.Shortage.OfPower(needed)}。\n去看看体力瓶吗？", PopupMessageType.Ok_Cancel, showBackground: false);
         question.Smile(false);
         Follow(question, nameof(PopupManager));
         question.OnLeftButtonClick(() =>
@@ -180,7 +179,7 @@ public sealed partial class GameCanvasController
         {
             if (Level.GetPower() < PowerOfHelp)
             {
-                OfferPower();
+                OfferPower(PowerOfHelp);
                 return;
             }
 

@@ -26,6 +26,8 @@ namespace Review
 
         protected override SceneObject SceneCamera => DialogCamera!;
 
+        private Button ShopButton => Object.Need<Button>("btn_shop");
+
         private SceneObject FishingTips => Object.Need("fishingTips");
 
         protected override bool IsInterrupted => help.Alive() != null || base.IsInterrupted;
@@ -86,6 +88,7 @@ namespace Review
         {
             base.OnDialogAwake();
             Object.Need<Button>("FishingHelp").AddClickMethod(FishingHelp);
+            ShopButton.AddClickMethod(FetchBait);
         }
 
         protected override void InitView()
@@ -110,8 +113,22 @@ namespace Review
             fishing_state = FishingState.Busy;
             Notice.Write("Text", mu == NoNet ? noFishingNets : noBaits);
             Run(StrPopUpAnimation(Notice, 250, PopUpTime, FadeOutTime));
+            ShopButton.Object.PunchScale(new(0.25f), 0.6f);
             yield return Wait.Seconds(NoticeLasts);
             fishing_state = mu == NoNet ? FishingState.NetReady : FishingState.RodReady;
+        }
+
+        /// <summary>Opens the shop at the chosen bait. During a turn nobody leaves the rod.</summary>
+        private void FetchBait()
+        {
+            bool isInTurn = fishing_state is not (FishingState.RodReady or FishingState.NetReady) && !Notice.ActiveSelf;
+            if (isInTurn)
+                return;
+
+            PetShopDialog1.OpenForHouse(
+                PetShopDialog1.BigTabType.Consume,
+                PetShopShelves.BaitTag,
+                closed: () => this.Alive()?.GetNumberOfBaitsInWarehouse()).PointAt($"{BaitNow}");
         }
 
         private static bool Owns(string catId) => GameRule.Cat.GetOwnedCat(catId) != null;

@@ -82,7 +82,7 @@ public abstract partial class FishingGame
     }
 
     /// <summary>The fish that bite on a bait, with their weights.</summary>
-    private static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
+    internal static IEnumerable<(int Fish, int Weight)> EntriesOf(int bait) =>
         ThisFunction.SplitComma(Util.GetListDataById($"{bait}", Instance.FishFoodEditData?.datas)?.fishProbability)
             .Select(entry => entry.Split(':')).Where(entry => entry.Length == 2)
             .Select(entry => (Cell.Number(entry[0]), Cell.Number(entry[1])));

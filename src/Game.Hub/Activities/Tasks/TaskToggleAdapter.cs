@@ -1,6 +1,6 @@
 using Engine;
 using KVX;
-using Rules = KVX.Rule.Task;
+using KVX.Rule;
 
 namespace Dialog3D;
 
@@ -9,7 +9,7 @@ public sealed class TaskToggleAdapter : ToggleAdapter
 {
     private const string Main = "main", Daily = "daily";
 
-    public TaskToggleAdapter(ToggleGroup group) : base(group) => Tab(TaskStyle.Daily).Object.ActiveSelf = Rules.HasDailyTasks;
+    public TaskToggleAdapter(ToggleGroup group) : base(group) => Tab(TaskStyle.Daily).Object.ActiveSelf = DailyTasks.AreOpen;
 
     public TaskStyle selectedType { get; private set; }
 
@@ -32,7 +32,7 @@ public sealed class TaskToggleAdapter : ToggleAdapter
         CheckRedDot();
     }
 
-    public void CheckRedDot() => Tab(TaskStyle.Daily).Object.Need("reddot").ActiveSelf = Rules.HasDailyReward();
+    public void CheckRedDot() => Tab(TaskStyle.Daily).Object.Need("reddot").ActiveSelf = DailyTasks.HaveReward();
 
     private Toggle Tab(TaskStyle style) => GetToggle(firstToggleGroup, style == TaskStyle.Daily ? Daily : Main)!;
 }

@@ -42,7 +42,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         panel.Need<Image>("titleBg/level").ShowQuality(cat.rarityLevel);
         panel.Need<Text>("progress/level/Text").Text = cat.levelName;
         var (output, money) = outputs[Math.Clamp(cat.outputType, 1, outputs.Length) - 1];
-        panel.Need("output").ActiveSelf = money == MoneyType.SmallDriedFish || Calculate.KnowsNaps;
+        panel.Need("output").ActiveSelf = money == MoneyType.SmallDriedFish || IdleIncome.KnowsNaps;
         panel.Need<Image>("output/Panel/icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
         panel.Need<Text>("output/Panel/lbl").Text = output;
         DishWidgets.Write(Output, MoneyCostOutput.ToText(long.Parse(cat.outputValue)), valueColour);

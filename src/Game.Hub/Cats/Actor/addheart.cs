@@ -1,5 +1,5 @@
 using Engine;
-using KVX.Rule;
+using Gloabal;
 
 #pragma warning disable CS8981 // Templates name the type.
 
@@ -32,7 +32,7 @@ public sealed class addheart : Component
     private void Pay()
     {
         if (owed > 0)
-            CalculateIncome.UpdateIncomeExtra("Heart", owed);
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, owed);
 
         owed = 0;
     }

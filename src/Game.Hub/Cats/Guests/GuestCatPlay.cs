@@ -370,8 +370,7 @@ public sealed partial class GuestCatPlay(BarCustomer3D guest)
     /// <param name="count">The hearts that the guest pays for it.</param>
     public (Vector3 Place, Vector3 Angles) GetCatAniLoopPos(out long count)
     {
-        const int FifthOfMinute = -1;
-        count = PlayNums_sit == 0 ? CalculateIncome.UpdateIncomeExtra("Heart", FifthOfMinute) : 0;
+        count = PlayNums_sit == 0 ? CatHearts.PayForLap() : 0;
         PlayNums_sit++;
         guest.m_state = SitPlayWithCat;
         ani_catDrop();

@@ -5,8 +5,8 @@ using Gloabal;
 namespace Davo3VScene;
 
 /// <summary>
-/// What stands on the tables of the open shop: the guests' plates, and the coins that they leave until the player takes them. Coins are
-/// booked in the player's income, which is saved, and shown as a <see cref="CoinPile"/>.
+/// What stands on the tables of the open shop: the guests' plates, and the coins that they leave until the player takes them. Whatever is
+/// called "Book" changes the player's income, which is saved. "Show" only puts coins onto a <see cref="CoinPile"/> in the scene.
 /// <para>
 /// Seats and tables are counted from 1 in each shop, with two seats to a table. In the income each table has an entry of its own, see
 /// <see cref="EntryOf"/>.
@@ -112,24 +112,24 @@ public sealed partial class CafeTables
 
     /// <summary>Lets a guest leave coins on the table, unless the player has taken none for a long time.</summary>
     /// <returns>Whether the guest has left coins.</returns>
-    public bool LeaveCoins(int seat, long count, bool isShown)
+    public bool LeaveCoins(int seat, long count, bool popsUp)
     {
         if (IsUnattended)
             return false;
 
         guestsSinceTaken++;
-        AddCoinsOnTable(seat, count, isShown);
+        AddCoinsOnTable(seat, count, popsUp);
         return true;
     }
 
-    /// <param name="isShown">Whether the amount pops up over the table.</param>
-    public void AddCoinsOnTable(int seat, long count, bool isShown)
+    /// <param name="popsUp">Whether the amount pops up over the table.</param>
+    public void AddCoinsOnTable(int seat, long count, bool popsUp)
     {
         BookCoins(seat, count);
-        Show(TableOf(seat), count, isShown);
+        Show(TableOf(seat), count, popsUp);
     }
 
-    /// <summary>Puts coins on a table for show. They count only once <see cref="BookCoins"/> has been called.</summary>
+    /// <summary>For a guide that puts coins on a table before the player has earned them with <see cref="BookCoins"/>.</summary>
     internal void ShowCoins(int seat, long count) => Show(TableOf(seat), count);
 
     internal void BookCoins(int seat, long count)
@@ -247,7 +247,6 @@ public sealed partial class CafeTables
 
     private void Book(int table, long count) => Income.data.UpdateCoincome(IdOf(table), count);
 
-    /// <param name="popsUp">Whether the amount pops up over the table.</param>
     private void Show(int table, long count, bool popsUp = false) => (PileOf(table) ?? MakePile(table)).AddCoins(count, popsUp);
 
     private CoinPile MakePile(int table)

@@ -51,7 +51,7 @@ public sealed partial class GoldenFishRoot : Component
 
     private void Collect(harvestfly flight)
     {
-        long amount = CalculateIncome.UpdateIncomeBox("GoldenDriedFish", 0, isAll: true, updateBox: true);
+        long amount = CalculateIncome.TakeFish();
 
         // This call must come first, because it brings the counter of fish onto the screen.
         AnimationUtil.FlyMoney(Vector3.Zero, MoneyType.SmallDriedFish, amount, startScale: 0.5f, endScale: 1, posMode: 2);

@@ -87,7 +87,7 @@ public sealed partial class ResqusetTool
             storeing = player.shopScore,
             golds = Calculate.GetHistoryMoney(),
             catrating = Calculate.GetCatScore(),
-            clerkrating = Calculate.GetWaiterScore(),
+            clerkrating = Calculate.GetFoodScore(),
             sexs = User.sex,
             hearts = Bag.GetMoney(MoneyType.Heart),
             foods = List(Bag.data.ownedFoodMenu.datas.Select(dish => (dish.id, dish.level))),

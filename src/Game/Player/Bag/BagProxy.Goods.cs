@@ -46,8 +46,8 @@ public partial class BagProxy
                 AddPower(count);
                 break;
             case GoodsType.Hangup_Tickect:
-                UpdateMoney(MoneyType.Gold, Calculate.GoldOfNap(count));
-                UpdateMoney(MoneyType.Heart, Calculate.HeartsOfNap(count));
+                UpdateMoney(MoneyType.Gold, IdleIncome.GoldOfNap(count));
+                UpdateMoney(MoneyType.Heart, IdleIncome.HeartsOfNap(count));
                 CalculateIncome.UpdateEarningsStampTime3([GuestThanks.OfNap(count), 0]);
                 Hub.ShowNap(count);
                 break;

@@ -270,7 +270,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         if (isShopOpen && KVX.Rule.DailyPacks.LargestOfDay(money) >= Math.Max(1, missing))
             return "明天商城又有一份，正好够用";
 
-        if (KVX.Rule.Task.DaysUntilPaidIn(money) is { } days)
+        if (KVX.Rule.DailyTasks.DaysUntilPaidIn(money) is { } days)
             return $"{NameOfDay(days)}的每日任务会送一些";
 
         int? shelves = KVX.Rule.GoodsShop.LevelThatSells(money);

@@ -4,6 +4,7 @@ namespace KVX.Rule;
 /// Decides how much is taken at a time from each part of the income box: all but what the box keeps back, or a helping that is larger the
 /// fuller the box is. Its fill is measured by the rate, which is what the cafe earns in a minute.
 /// </summary>
+[PublicAPI]
 public static class IncomeBox
 {
     public static long TakeGold(ref long box, long rate, long count, bool isAll)
