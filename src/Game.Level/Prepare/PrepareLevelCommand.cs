@@ -32,7 +32,8 @@ public sealed class PrepareLevelCommand : LevelCommand
         PowerComponent.Announce();
 
         var selected = LevelProxies.Selected;
-        BoardRehearsal.Begin(World.Current.Content, LevelSourceDataProxy.GetEditGameLevel(selected.mapLv, selected.bigLv, selected.smallLv));
+        int board = LevelSourceDataProxy.GetEditGameLevel(selected.mapLv, selected.bigLv, selected.smallLv);
+        BoardRehearsal.Begin(World.Current.Content, board);
     }
 
     private static PrepareLevelData Describe(LevelSourceInfo row, LevelDataInfo best)
