@@ -44,7 +44,7 @@ internal sealed class Grooming(
     public string Refuse(CatOwnedInfo cat)
     {
         long rest = QVFW.Cell.Long(lastTime(cat)) + interval - GameRule.Time.GetCurrentTime();
-        return $"{justDone}，让它再歇{ZodiziHouseScene.MainViewMediator.TimeInWords((int)rest)}吧";
+        return $"{justDone}，让它再歇{Stamp.TimeInWords((int)rest)}吧";
     }
 
     public void Learn()

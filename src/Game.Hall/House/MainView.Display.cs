@@ -1,7 +1,10 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
+using Dialog3D;
 using Engine;
+using Gloabal;
+using KVX;
 using Review;
 using SkiaSharp;
 using static KVX.Function.Vantor;
@@ -12,20 +15,14 @@ namespace ZodiziHouseScene;
 // that is pulled out, the shop's assistant, and what concerns the whole screen.
 public sealed partial class MainView
 {
-    private const float BackdropAlpha = 0.8f;
+    private const float CoinFlightTime = 1.2f;
 
     private static readonly SKColor[] difficultyColors = [new(140, 193, 101), new(245, 177, 0), new(245, 63, 0)];
 
     private Routine? pulse;
-    private float mPullStartPosX;
-    private bool isPulledOut;
-
-    private SceneObject Panel => Object.Need(Frame.Button_ToolPanel.TrimEnd('/'));
 
     public void SetGoldCoinText(string text) => mGoldCoinText.Text = text;
-
     public void SetStarText(string text) => mStarText.Text = text;
-
     public void SetIncreaseStarText(int n) => SetStarText($"{QVFW.Cell.Number(mStarText.Text) + n}");
 
     /// <summary>Does nothing: the house shows no diamonds.</summary>
@@ -42,15 +39,10 @@ public sealed partial class MainView
     public bool ShowsGains => coinTip.IsRising || starTip.IsRising;
 
     public void SetPowerText(string text) => mPowerText.Text = text;
-
     public void SetPowerTimerText(string text) => mPowerTimerText.Text = text;
-
     public void HidePowerTimer(bool hide) => ShowInVisualField(mPowerTimer, Axis.x, !hide, useRotation: true);
-
     public void HidePowerTimerText(bool hide) => ShowInVisualField(mPowerTimerText.Object, Axis.y, !hide, useRotation: true);
-
     public void SetInfinatePowerTimerText(string text) => mPowerInfinateTimerText.Text = text;
-
     public void ShowInfinatePowerView(bool show) => AnimShowInfinatePowerView(mPowerInfinate, mPower, show);
 
     /// <summary>Shows one of the two widgets for power. The one for endless power has a ribbon of colours running through it.</summary>
@@ -95,9 +87,7 @@ public sealed partial class MainView
     }
 
     public void ShowBusinessContinue(bool show) => ShowWidget(Object.Need(Frame.Function + "btn_business/btn_name_continue"), show);
-
     public void ShowFunctionArea(bool show) => ShowWidget(Object.Need(Frame.Function.TrimEnd('/')), show);
-
     public void SetShopLevelText(int level) => Object.Write(Frame.Button_Group + "btn_shoplevel/level", $"店铺 Lv.{level}");
 
     public void ShowShopLevelProgress(int exp, int topExp)
@@ -117,11 +107,8 @@ public sealed partial class MainView
     }
 
     public void ShowDayGiftAd(bool show) => ShowWidget(Object.Need(Frame.Button_Group + "btn_daygift/icon_ad"), show);
-
     public void ShowMatchTimer(bool show) => ShowWidget(mMatchTimer, show);
-
     public void SetMatchText(string text) => mMatchText.Text = text;
-
     public void ShowMatchText(bool show) => ShowWidget(mMatchText.Object, show);
 
     private static void WriteTime(SceneObject timer, int hour, int minute, int second)
@@ -158,7 +145,6 @@ public sealed partial class MainView
     }
 
     public void ShowOpen_Takeout(bool open) => Open("btn_takeout", open);
-
     public void ShowOpen_Match(bool open) => Open("btn_match", open);
 
     /// <summary>Locks or unlocks a button. A locked one is covered by another, which says from which day on it can be used.</summary>
@@ -175,15 +161,10 @@ public sealed partial class MainView
     }
 
     public void ShowFriendRedDot(bool show) => _ShowRedDot1("btn_friend", show);
-
     public void ShowTaskRedDot(bool show) => _ShowRedDot1("btn_task", show);
-
     public void ShowMatchRedDot(bool show) => _ShowRedDot1("btn_match", show);
-
     public void ShowDayGiftRedDot(bool show) => _ShowRedDot1("btn_daygift", show);
-
     public void ShowVIPCardRedDot(bool show) => _ShowRedDot1("btn_vipcard", show);
-
     public void ShowSpecailShopRedDot(bool show) => _ShowRedDot1("btn_special_shop", show);
 
     private void _ShowRedDot1(string buttonName, bool show)
@@ -226,15 +207,10 @@ public sealed partial class MainView
     }
 
     public void ShowEmailRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_mail/dot");
-
     public void ShowAchievementRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_achievement/dot");
-
     public void ShowCustomerRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_customer/dot");
-
     public void ShowDiaryRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_diary/dot");
-
     public void ShowKeepsakesRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_keepsakes/dot");
-
     public void ShowPullPanelRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "dot");
 
     private SceneObject ShowRedDot(bool show, string path)
@@ -244,29 +220,8 @@ public sealed partial class MainView
         return dot;
     }
 
-    private void InitPullToolPanel()
-    {
-        mPullStartPosX = Panel.LocalPosition.X;
-        Panel.Need<Button>("btn_arrow").AddClickMethod(() => PullButtonTool(!isPulledOut));
-        Object.Need<Button>(Frame.Button_Tool + "bg_black").AddClickMethod(() =>
-        {
-            if (isPulledOut)
-                PullButtonTool(false);
-        });
-    }
-
     /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
-    public void PullButtonTool(bool show)
-    {
-        const float turning = 0.3f, sliding = 0.7f;
-        var ease = show ? Ease.OutQuart : Ease.InQuart;
-        var backdrop = Object.Need<Image>(Frame.Button_Tool + "bg_black");
-        isPulledOut = show;
-        Panel.Need("btn_arrow/icon").TurnTo(new Vector3(0, show ? 0 : 180, 0), turning).Ease(Ease.Linear);
-        Panel.MoveXTo(show ? -Panel.Rect!.Width : mPullStartPosX, sliding).Ease(ease);
-        backdrop.Object.ActiveSelf = true;
-        backdrop.FadeTo(show ? BackdropAlpha : 0, sliding).Ease(ease).Then(() => backdrop.Object.ActiveSelf = isPulledOut);
-    }
+    public void PullButtonTool(bool show) => panel.Pull(show);
 
     /// <summary>Closes the panel or the drawer that is open; false when there is none.</summary>
     public bool ClosePulledPanel()
@@ -277,10 +232,10 @@ public sealed partial class MainView
             return true;
         }
 
-        if (!isPulledOut)
+        if (!panel.IsOut)
             return false;
 
-        PullButtonTool(false);
+        panel.Pull(false);
         return true;
     }
 
@@ -304,6 +259,32 @@ public sealed partial class MainView
         ShowWidget(mShopperAssistant.Need("yx2"), !male);
     }
 
+    public void ShowHangup(bool show) => shopCat.Show(show);
+    public void ShowHangupCat(bool show) => shopCat.ShowCat(show);
+
+    /// <param name="pCatId">The cat that minds the shop now; "" for none.</param>
+    public void SwitchHangupCat(string pCatId) => shopCat.Seat(pCatId);
+
+    /// <param name="val">The seconds left of the cat's hour, or -1 when it is full.</param>
+    public void ShowHangupProgress(int val) => shopCat.ShowHour(val);
+
+    public void FlyHangupCoin(int coinNum, Action? pEnd) =>
+        FlyCoin(Object.Need(Frame.Middle + "Hangup/coin"), Vector3.Zero, coinNum, 0.3f, 0.8f, pAfterDestory: true, pEnd);
+
+    /// <summary>Lets coins fly to the counter at the top of the house.</summary>
+    /// <param name="pAfterDestory">Whether <c>pEnd</c> runs when the coins have arrived.</param>
+    public static void FlyCoin(
+        SceneObject pParent, Vector3 pFromPosition, int pCoinNum, float StartScale, float EndScale, bool pAfterDestory, Action? pEnd)
+    {
+        var flight = new FlyMoneyInfo
+        {
+            money = new(MoneyType.Gold, pCoinNum), fromPosition = pFromPosition, posMode = 2, startScale = StartScale, endScale = EndScale,
+        };
+        AnimationUtil.FlyNum(pParent, flight, World.Current.Find("Canvas/UI/Frame_Top/btn_goldcoin/Image")!.Position);
+        if (pAfterDestory)
+            VantorFunction.WaitThread(CoinFlightTime, pEnd);
+    }
+
     public void ShowToast(string content)
     {
         SetResultToastText(content);
@@ -319,9 +300,7 @@ public sealed partial class MainView
 
     /// <summary>Shows the buttons, or moves them out of sight, where their timers go on.</summary>
     public void ShowCanvasUI(bool show) => ShowInVisualField(Object.Need("UI"), Axis.x, show, useRotation: false);
-
     public void ShowCheatUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cheat_UI"), show);
-
     public void ShowCacheUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cache_UI"), show);
 
     private static void ShowWidget(SceneObject? widget, bool show) => widget?.ActiveSelf = show;

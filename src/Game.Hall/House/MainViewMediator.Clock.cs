@@ -4,7 +4,8 @@ using Zodizi;
 
 namespace ZodiziHouseScene;
 
-// What happens by the clock while the house is open, and what is renewed each day.
+// What happens by the clock while the player is at home: the day's gift counts down each second, midnight renews what belongs to a day, and
+// each minute cats, plants and friends are looked after.
 public sealed partial class MainViewMediator
 {
     private const int SecondsBetweenLooks = 60;
@@ -14,7 +15,7 @@ public sealed partial class MainViewMediator
 
     /// <summary>Whether the player does nothing but be at home: no level is on or about to open, and no popup.</summary>
     private bool IsAtRest => !view.IsDestroyed && !GameRule.Common.Day.IsInGame && BaseDialog.DialogCount == 0
-        && view.World.FindAny<Review.LoadingProgressUI>() == null;
+        && view.World.FindAny<LoadingProgressUI>() == null;
 
     private void PassSecond(int count)
     {
@@ -23,45 +24,7 @@ public sealed partial class MainViewMediator
         if (stage == Stage.Open && ++secondsSinceLook >= SecondsBetweenLooks && IsAtRest)
             LookAfterHouse();
 
-        UpdateDayGiftTimer(count);
-    }
-
-    /// <summary>
-    /// Lets the cats eat and take turns at the desk, lets plants ripen, and asks whether a friend has passed the day.
-    /// </summary>
-    private void LookAfterHouse()
-    {
-        secondsSinceLook = 0;
-        CheckHangup();
-        if (GameRule.Friend.IsEnabled)
-            LookForHelp();
-    }
-
-    /// <summary>Forgets at the beginning of a day how often the save was uploaded.</summary>
-    public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () =>
-    {
-        Player.upLoadRecordCount = 0;
-        Player.upLoadRecordTimestamp = GameRule.Time.currentStamp;
-    });
-
-    /// <summary>Gives the free takeouts of a new day, which begins without popularity.</summary>
-    public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () =>
-    {
-        Player.takeoutFreeTicketCount = FreeTakeouts;
-        Player.takeoutPopular = 0;
-        Player.takeoutDayTimestamp = GameRule.Time.currentStamp;
-    });
-
-    /// <summary>Gives the free tickets of a new day for the match.</summary>
-    public void CheckZodiziMatch()
-    {
-        var match = Records.ZodiziMatchData!;
-        if (!GameRule.Time.IsNewDay(match.dayTimestamp))
-            return;
-
-        match.freeTicketCount = FreeMatches;
-        match.dayTimestamp = GameRule.Time.currentStamp;
-        ClientDefineFunction.Save(match);
+        DayGift.PassSecond();
     }
 
     /// <summary>Renews what belongs to a day when midnight passes while the house is open.</summary>
@@ -78,11 +41,25 @@ public sealed partial class MainViewMediator
         CheckZodiziMatch();
         CheckFunctionOpenState();
         CheckTaskRedDot3();
-        CheckVIPDay();
-        CheckVIPRedDot3();
+        CheckCard();
         CheckSpecialShopDot3();
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
     }
+
+    /// <summary>Gives the free takeouts of a new day, which begins without popularity.</summary>
+    public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () =>
+    {
+        Player.takeoutFreeTicketCount = FreeTakeouts;
+        Player.takeoutPopular = 0;
+        Player.takeoutDayTimestamp = GameRule.Time.currentStamp;
+    });
+
+    /// <summary>Forgets at the beginning of a day how often the save was uploaded.</summary>
+    public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () =>
+    {
+        Player.upLoadRecordCount = 0;
+        Player.upLoadRecordTimestamp = GameRule.Time.currentStamp;
+    });
 
     private static void BeginDay(string lastTime, Action reset)
     {
@@ -91,5 +68,36 @@ public sealed partial class MainViewMediator
 
         reset();
         ClientDefineFunction.Save(Player);
+    }
+
+    /// <summary>Gives the free tickets of a new day for the match.</summary>
+    public void CheckZodiziMatch()
+    {
+        var match = Records.ZodiziMatchData!;
+        if (!GameRule.Time.IsNewDay(match.dayTimestamp))
+            return;
+
+        match.freeTicketCount = FreeMatches;
+        match.dayTimestamp = GameRule.Time.currentStamp;
+        ClientDefineFunction.Save(match);
+    }
+
+    /// <summary>Lets the cats eat and take turns at the desk, lets plants ripen, and asks whether a friend has passed the day.</summary>
+    private void LookAfterHouse()
+    {
+        secondsSinceLook = 0;
+        CheckHangup();
+        if (GameRule.Friend.IsEnabled)
+            Levels.Help.LookAgain(WelcomeHelp);
+    }
+
+    /// <summary>False when the player is busy. The help waits then.</summary>
+    private bool WelcomeHelp()
+    {
+        if (!IsAtRest)
+            return false;
+
+        Greetings.WelcomeHelp();
+        return true;
     }
 }

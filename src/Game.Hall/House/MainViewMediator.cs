@@ -11,7 +11,9 @@ using MessageCenter = KVX.MessageCenter;
 namespace ZodiziHouseScene;
 
 /// <summary>
-/// Controls the hall's house. Popups and rules all over the hall send it messages when something has changed, or to start a level.
+/// Controls the hall's house. Popups and rules all over the hall send it messages when something has changed, or to start a level. This
+/// part receives them. Others open the house (Start) and live by its clock (Clock), answer its buttons (Buttons), lead into levels and to
+/// the places of tasks (Ways), and show what the records say (Display).
 /// </summary>
 public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 {
@@ -86,14 +88,6 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     public const int MSG_KEY_CACHE_DOWNLOAD_DIRECT = 55;
     public const int MSG_KEY_CACHE_UPLOAD_DIRECT = 56;
 
-    private ShopAssistantWordTool? mWordTool;
-    private CheckDataTool mCheckTool = null!;
-    private GamePlayTool mGamePlayTool = null!;
-    private CheatTool mCheatTool = null!;
-
-    /// <summary>Whether the result of the last level and the news of the shop's new one, if there were any, have been closed.</summary>
-    private bool isDaySeen;
-
     /// <summary>The steps of the popups that greet the player. A step is marked while its popups are shown or still to come.</summary>
     public enum ZodiziHousePopupOrder
     {
@@ -116,7 +110,21 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     /// <summary>The friends who have helped and haven't been thanked yet.</summary>
     public List<Definition.Store.FriendHelpThank> FriendHelpThankList { get; } = [];
 
-    public CheckDataTool CheckTool => mCheckTool;
+    // Each of these keeps its own state. The keeper is the one whom the player hasn't chosen: that one stands at the counter, and speaks.
+    public CheckDataTool CheckTool => field ??= new(view);
+    internal GamePlayTool Levels => field ??= new(this);
+    internal ShopAssistantWordTool Keeper => field ??= new(view);
+    internal HouseCats Cats => field ??= new(this);
+    internal ShopCat ShopCat => field ??= new(this);
+    private Pastimes Pastimes => field ??= new(this);
+    private Greetings Greetings => field ??= new(this);
+    private DayGift DayGift => field ??= new(view);
+    private CheatTool Cheats => field ??= new(view);
+
+    internal HouseRoom Room => view.World.FindAny<HouseRoom>()!;
+
+    /// <summary>Whether the player has chosen a keeper, which every new one does after the opening story.</summary>
+    internal static bool HasKeeper => User.sex >= 0;
 
     private static ResourceManager Records => ResourceManager.Instance;
 
@@ -141,10 +149,6 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     public override void OnRegister()
     {
         base.OnRegister();
-        mCheckTool = new CheckDataTool(view);
-        mGamePlayTool = new GamePlayTool(this);
-        mCheatTool = new CheatTool(view);
-        mWordTool = new ShopAssistantWordTool(view);
 
         // The back key works only when the house is set up.
         WinTool.enableEsc = false;
@@ -154,110 +158,52 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         base.OnRemove();
         WinTool.enableEsc = true;
-        mDayGiftTimer?.StopTimer();
+        clock.StopTimer();
         mMatchTimer?.StopTimer();
-        mHangupTimer?.StopTimer();
+        ShopCat.Stop();
     }
 
     public override void OnMessage(int what, object? obj)
     {
-        switch (what, obj)
+        Action? answer = (what, obj) switch
         {
-            case (MSG_KEY_CHEAT_CloseUI, _):
-                view.ShowCheatUI(false);
-                break;
-            case (MSG_KEY_CHEAT_Role_Must_Come, string roles):
-                mCheatTool.ParseCheat_Visitor(roles);
-                break;
-            case (MSG_KEY_CHEAT_Game_Level_Custom, string day):
-                mCheatTool.ParseCheat_NextLevel(day);
-                break;
-            case (MSG_KEY_CHEAT_Yard_Time, string time):
-                mCheatTool.ParseCheat_YardTime(time);
-                break;
-            case (MSG_KEY_CHEAT_Failure_Times, string times):
-                mCheatTool.ParseCheat_FailureTimes(times);
-                break;
-            case (MSG_KEY_CHEAT_Game_Switch, string isOn):
-                mCheatTool.ParseCheat_GameSwitch(isOn);
-                break;
-            case (MSG_KEY_SELECT_CAT, _):
-                GameRule.Business.ResetVisitCats();
-                break;
-            case (MSG_KEY_UPDATE_TIME_POWER, int time):
-                DoUpdatePowerTimer(time);
-                break;
-            case (MSG_KEY_UPDATE_TIME_POWER_INFINATE, int time):
-                DoUpdateInfinatePowerTimer(time);
-                break;
-            case (MSG_KEY_KC_END, _):
-                StartNewGame();
-                break;
-            case (MSG_KEY_UPDATE_POWER, _):
-                CheckPowerNumber(Player.power);
-                break;
-            case (MSG_KEY_UPDATE_COIN, _):
-                ShowGoldCoinNumber();
-                break;
-            case (MSG_KEY_UPDATE_STAR, _):
-                ShowStarNumber();
-                break;
-            case (MSG_KEY_UPDATE_STAR_Fix, int gain):
-                ShowIncreaseStarNumber(gain);
-                break;
-            case (MSG_KEY_UPDATE_DIAMOND, _):
-                ShowDiamondNumber(Player.diamond);
-                break;
-            case (MSG_KEY_UPDATE_VIP_DAY, _):
-                CheckVIPDay();
-                CheckVIPRedDot3();
-                break;
-            case (MSG_KEY_UPDATE_CHAPTER_PROGRESS, _):
-                ShowChapterProgress();
-                break;
-            case ( >= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _):
-                StartLevel(what, obj);
-                break;
-            case (MSG_KEY_SHOW_DIALOG_POWER, int needed):
-                OfferPower(needed);
-                break;
-            case (MSG_KEY_SHOW_DIALOG_POWER, _):
-                ShowPowerDialog();
-                break;
-            case (MSG_KEY_SWITCH_SHOPPER_ASSISTANT, _):
-                SwitchShopperAssistant();
-                break;
-            case (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type):
-                RedirectTaskUI(type);
-                break;
-            case (MSG_KEY_TASK_REDIRECT, Definition.Store.TaskOutput task):
-                RedirectTaskUI(task.redirectType, task.thing);
-                break;
-            case (MSG_KEY_OPEN_BOX_PRODUCT, Definition.Store.OpenBoxProduct product):
-                Popups.ShowPickUpDialog2().InitData(product, 0);
-                break;
-            case (MSG_KEY_ANIMAMTION_TASK_BUTTON, _):
-                view.AnimButton_Task();
-                break;
-            case (MSG_KEY_UPDATE_ROOM, _):
-                LookAround();
-                break;
-            case (MSG_KEY_CACHE_CloseUI, _):
-                view.ShowCacheUI(false);
-                break;
-            case (MSG_KEY_CACHE_DOWNLOAD, string save):
-                mCheatTool.ParseCache_DownloadCache(save);
-                break;
-            case (MSG_KEY_CACHE_UPLOAD, string save):
-                mCheatTool.ParseCache_UploadCache(save);
-                break;
-            case (MSG_KEY_CACHE_DOWNLOAD_DIRECT, string save):
-                mCheatTool.ParseCache_DownloadCacheDirect(save);
-                break;
-            case (MSG_KEY_CACHE_UPLOAD_DIRECT, string save):
-                mCheatTool.ParseCache_UploadCacheDirect(save);
-                break;
-        }
+            (MSG_KEY_UPDATE_POWER, _) => () => CheckPowerNumber(Player.power),
+            (MSG_KEY_UPDATE_COIN, _) => ShowGoldCoinNumber,
+            (MSG_KEY_UPDATE_STAR, _) => ShowStarNumber,
+            (MSG_KEY_UPDATE_STAR_Fix, int gain) => () => ShowIncreaseStarNumber(gain),
+            (MSG_KEY_UPDATE_DIAMOND, _) => () => ShowDiamondNumber(Player.diamond),
+            (MSG_KEY_UPDATE_VIP_DAY, _) => CheckCard,
+            (MSG_KEY_UPDATE_CHAPTER_PROGRESS, _) => ShowChapterProgress,
+            (MSG_KEY_UPDATE_ROOM, _) => LookAround,
+            (MSG_KEY_UPDATE_TIME_POWER, int time) => () => DoUpdatePowerTimer(time),
+            (MSG_KEY_UPDATE_TIME_POWER_INFINATE, int time) => () => DoUpdateInfinatePowerTimer(time),
+
+            (MSG_KEY_KC_END, _) => StartNewGame,
+            (MSG_KEY_SWITCH_SHOPPER_ASSISTANT, _) => SwitchShopperAssistant,
+            (MSG_KEY_ANIMAMTION_TASK_BUTTON, _) => view.AnimButton_Task,
+            (MSG_KEY_SELECT_CAT, _) => GameRule.Business.ResetVisitCats,
+
+            ( >= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _) => () => StartLevel(what, obj),
+            (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type) => () => RedirectTaskUI(type),
+            (MSG_KEY_TASK_REDIRECT, Definition.Store.TaskOutput task) => () => RedirectTaskUI(task.redirectType, task.thing),
+            (MSG_KEY_SHOW_DIALOG_POWER, int needed) => () => OfferPower(needed),
+            (MSG_KEY_SHOW_DIALOG_POWER, _) => ShowPowerDialog,
+            (MSG_KEY_OPEN_BOX_PRODUCT, Definition.Store.OpenBoxProduct product) => () => Popups.ShowPickUpDialog2().InitData(product, 0),
+
+            (MSG_KEY_CHEAT_CloseUI, _) => () => view.ShowCheatUI(false),
+            (MSG_KEY_CHEAT_Role_Must_Come, string roles) => () => Cheats.ParseCheat_Visitor(roles),
+            (MSG_KEY_CHEAT_Game_Level_Custom, string day) => () => Cheats.ParseCheat_NextLevel(day),
+            (MSG_KEY_CHEAT_Yard_Time, string time) => () => Cheats.ParseCheat_YardTime(time),
+            (MSG_KEY_CHEAT_Failure_Times, string times) => () => Cheats.ParseCheat_FailureTimes(times),
+            (MSG_KEY_CHEAT_Game_Switch, string isOn) => () => Cheats.ParseCheat_GameSwitch(isOn),
+            (MSG_KEY_CACHE_CloseUI, _) => () => view.ShowCacheUI(false),
+            (MSG_KEY_CACHE_DOWNLOAD, string save) => () => Cheats.ParseCache_DownloadCache(save),
+            (MSG_KEY_CACHE_UPLOAD, string save) => () => Cheats.ParseCache_UploadCache(save),
+            (MSG_KEY_CACHE_DOWNLOAD_DIRECT, string save) => () => Cheats.ParseCache_DownloadCacheDirect(save),
+            (MSG_KEY_CACHE_UPLOAD_DIRECT, string save) => () => Cheats.ParseCache_UploadCacheDirect(save),
+            _ => null,
+        };
+        answer?.Invoke();
     }
 
     public override void OnBroadcast(int what, object? obj)
@@ -268,7 +214,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
                 CheckPullPanelRedDot3();
 
                 // A running guide would hide the notices. They would cover the day's result and the shop's new level, so they come later.
-                if (ResolutionManager.GetGuideCanvas() == null && isDaySeen)
+                if (ResolutionManager.GetGuideCanvas() == null && Greetings.AreNewsSeen)
                     GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
                 break;
             case BroadcastMessage.MSG_KEY_UPDATE_COIN:
@@ -305,13 +251,13 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         view.ShowShopperAssistant(show);
         view.ShowFunctionArea(show);
-        mWordTool?.ShowShopperAssistantWord(show);
+        Keeper.ShowShopperAssistantWord(show);
         view.ShowHangup(show);
     }
 
     private void SwitchShopperAssistant()
     {
-        if (User.sex >= 0)
+        if (HasKeeper)
             view.SwitchShopperAssistant(User.sex != 1);
     }
 }

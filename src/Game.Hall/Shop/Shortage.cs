@@ -1,6 +1,5 @@
 using ClientDefine;
 using Engine;
-using ZodiziHouseScene;
 using static KVX.ResourceManager;
 
 namespace Review;
@@ -57,7 +56,7 @@ internal static class Shortage
         int missing = needed - Player.power;
         string way = ReplenishEnergyDialog.PowerInBottles >= missing
             ? "喝体力瓶就能补上"
-            : $"歇{MainViewMediator.TimeInWords(ReplenishEnergyDialog.SecondsUntil(needed))}就够了";
+            : $"歇{Stamp.TimeInWords(ReplenishEnergyDialog.SecondsUntil(needed))}就够了";
         return $"还差 {missing} 点体力，{way}";
     }
 
