@@ -95,7 +95,8 @@ public sealed class ReadAhead(World world)
     {
         Rehearse(template);
         world.Templates.ReadMotions(template);
-        Read([.. template.GetAllBelow<PictureVisual>().Select(visual => visual.Source).Where(source => source.Length > 0 && done.Add(source))]);
+        var sources = template.GetAllBelow<PictureVisual>().Select(visual => visual.Source);
+        Read([.. sources.Where(source => source.Length > 0 && done.Add(source))]);
     }
 
     private void Read(string[] names)
