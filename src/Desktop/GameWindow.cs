@@ -15,6 +15,9 @@ public sealed unsafe class GameWindow : IDisposable
     // After a longer pause the game goes on from where it stood instead of catching up.
     private const int MostTicksAtOnce = 6;
 
+    /// <summary>So many ticks are made up for at once, however long they take. On a busy machine the game would lose time otherwise.</summary>
+    private const int FarBehind = 3;
+
     private const int PicturesBetweenReads = 8;
     private const int PicturesBeforeRehearsal = 30;
     private const int IconSize = 128;
@@ -139,8 +142,13 @@ public sealed unsafe class GameWindow : IDisposable
         owedTicks = Math.Min(owedTicks + seconds * World.TicksPerSecond, MostTicksAtOnce);
         bool hasTicked = owedTicks >= 1;
         long start = Stopwatch.GetTimestamp();
-        for (; owedTicks >= 1 && !world.QuitRequested && Stopwatch.GetElapsedTime(start) < longestCatchUp; owedTicks--)
+        for (; owedTicks >= 1 && !world.QuitRequested; owedTicks--)
+        {
+            if (owedTicks < FarBehind && Stopwatch.GetElapsedTime(start) >= longestCatchUp)
+                break;
+
             world.Tick();
+        }
 
         return hasTicked;
     }

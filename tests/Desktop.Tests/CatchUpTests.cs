@@ -20,6 +20,10 @@ public sealed class CatchUpTests
         window.PassTime(0);
         Assert.Equal(3, slow.Ticks);
         Assert.False(window.PassTime(0));
+
+        // A game that is far behind doesn't wait for pictures.
+        window.PassTime(5.0 / World.TicksPerSecond);
+        Assert.Equal(6, slow.Ticks);
     }
 
     private sealed class Slow : Component
