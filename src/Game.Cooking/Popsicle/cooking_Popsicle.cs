@@ -18,15 +18,13 @@ public sealed class cooking_Popsicle : DessertKitchen
     /// <summary>The colours of cream. The ingredient id of a layer is ten times its number plus its colour.</summary>
     private static readonly IEnumerable<int> colours = Enumerable.Range(0, 10);
 
-    private readonly Sprinkler sprinkler;
-
     /// <summary>The pointer has stayed down since the pour began.</summary>
     private bool isHeldDown;
 
     /// <summary>A layer is in that the recipe doesn't ask for. No later step makes up for it.</summary>
     private bool isCreamWrong;
 
-    public cooking_Popsicle() => sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
+    private Sprinkler Sprinkler => field ??= new(this, name => name == "拉花范围", Sprinkled);
 
     public SceneObject PopsicleObj => Dish;
 
@@ -80,7 +78,7 @@ public sealed class cooking_Popsicle : DessertKitchen
                 Take(Dish, "Cup_Up");
                 break;
             case ToolKind.IceSpoon when CookingStep is Frozen or Sprinkled:
-                sprinkler.Take(tool.Object, Sprinkles.ForIces(tool.Name), Mould.Popsicle);
+                Sprinkler.Take(tool.Object, Sprinkles.ForIces(tool.Name), Mould.Popsicle);
                 break;
         }
     }
@@ -102,8 +100,8 @@ public sealed class cooking_Popsicle : DessertKitchen
             case ToolKind.Mould when CookingStep == StickIn && HitAt(offset)?.Name == "冰箱":
                 Run(IceBoxPlay());
                 break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Shake();
+            case var _ when Sprinkler.IsHeld:
+                Sprinkler.Shake();
                 break;
         }
     }
@@ -239,8 +237,8 @@ public sealed class cooking_Popsicle : DessertKitchen
             case ToolKind.Paper:
                 Table.DropPaper();
                 break;
-            case var _ when sprinkler.IsHeld:
-                sprinkler.Stop();
+            case var _ when Sprinkler.IsHeld:
+                Sprinkler.Stop();
                 break;
         }
     }
@@ -278,9 +276,9 @@ public sealed class cooking_Popsicle : DessertKitchen
     };
 
     protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
-        sprinkler.Remove(isPicked);
+        Sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
-    protected internal override void Measure() => sprinkler.Measure();
+    protected internal override void Measure() => Sprinkler.Measure();
 }

@@ -30,6 +30,9 @@ public sealed partial class CatCyc3D
     /// <inheritdoc cref="IsCleared"/>
     public bool OpenUI => IsCleared;
 
+    /// <inheritdoc cref="Climber"/>
+    public int maomishuMode => Climber;
+
     /// <summary>How much food the cats believe to be there. What is really there is counted by the food basin.</summary>
     public int food_count => 1000;
 

@@ -131,7 +131,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// The first cat of the cafe takes the place before the player, and greets who comes back. Each day begins so far on in the list that
     /// it is hardly ever the one of the day before.
     /// </summary>
-    private void PlaceCats()
+    internal void PlaceCats()
     {
         const float PartOfList = 0.38f;
         int step = Math.Max(1, (int)(cat_list.Count * PartOfList));
@@ -140,7 +140,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             PlaceCat(entry);
     }
 
-    private void PlaceCat(CatData entry)
+    internal void PlaceCat(CatData entry)
     {
         var place = Ground.StrollPoint(inYard: !entry.isWork);
         PlaceCat(entry, place, Ground.IsFirstPlace(place) ? RestInFront : Function.GetRandomNum(1, 4));

@@ -139,7 +139,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         var calendar = Facade.InstanceProxy<OwnedSignInDataProxy>().data;
         if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDayOfCalendar] == 0)
         {
-            CheckDot.IsSignIn(); // counts the day
+            CheckDot.CountSignInDay();
             popups.Add(PopupDialogOrder.SignIn, Define.UI.SignInDialog, isFromStart ? SignInUIFormMediator.Briefly : null);
         }
     }

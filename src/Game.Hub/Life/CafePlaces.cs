@@ -55,7 +55,7 @@ public sealed class CafePlaces(CustomerCyc3D cafe)
         }
     }
 
-    private void Add(Furnishing piece)
+    internal void Add(Furnishing piece)
     {
         Room += piece.Guests;
         Seats.Offer(piece.Seats);

@@ -54,6 +54,14 @@ public sealed partial class CustomerCyc3D
     [PublicAPI]
     public void UIClose(int mode) => Fill(guestsReturn: mode == AsItWas);
 
+    /// <summary>Lets new people into a cafe that is empty.</summary>
+    [PublicAPI]
+    public void LoadStoreInfoAndOpenStore()
+    {
+        Furnish();
+        LetPeopleIn(guestsReturn: false);
+    }
+
     /// <summary>The number of chairs follows from <see cref="Layout"/>, so there is nothing to set.</summary>
     [PublicAPI]
     public void SetStoreInfo() { }

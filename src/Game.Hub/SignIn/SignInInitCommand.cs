@@ -18,7 +18,7 @@ public sealed class SignInInitCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         // This call unlocks the rewards of the days that have been counted since the last one.
-        CheckDot.IsSignIn();
+        CheckDot.CountSignInDay();
         var owned = SignIn.data;
         var shown = new SignInViewData();
         foreach (var (i, (row, status)) in SignInTable.datas.Zip(owned.statusList).Index())

@@ -5,8 +5,8 @@ using QVFW;
 namespace KVX.Rule;
 
 /// <summary>
-/// Whether a feature has something for the player right now. Its red dot says so, and the hub asks for all dots every few seconds. Loops
-/// stand here in place of queries, as they leave no garbage then.
+/// Whether a feature has something for the player right now, which its red dot tells. The hub asks for all dots every few seconds, so most
+/// of these questions are loops, which leave no garbage.
 /// </summary>
 public static partial class CheckDot
 {
@@ -142,7 +142,7 @@ public static partial class CheckDot
         return false;
     }
 
-    /// <summary>Whether an order waits to be paid, a box to be opened, or a new board to be seen.</summary>
+    /// <summary>Whether an order waits to be paid, a box to be opened, or a board to be seen that is new since now or before.</summary>
     public static bool IsTakeout()
     {
         foreach (var order in Takeout.CheckTakeOutData(isCalculate: true))

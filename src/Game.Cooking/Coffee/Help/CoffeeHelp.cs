@@ -39,7 +39,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     /// <summary>The player needs no lessons. After a long pause a word tells how to call the hand.</summary>
     private bool isPractised;
 
-    /// <summary>0 without lessons. Above half a second it is the time that the hand waits.</summary>
+    /// <summary>The least pause after which the hand comes; 0 without lessons.</summary>
     public float HelpTime { get; private set; }
 
     /// <summary>Where the drag that is shown begins and ends, in the world.</summary>
@@ -77,7 +77,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         if (isPractised)
             helpIE = game.Run(Remind());
         else if (HelpTime > 0)
-            helpIE = game.Run(StartHelp(HelpTime > 0.5f ? HelpTime : time));
+            helpIE = game.Run(StartHelp(Math.Max(HelpTime, time)));
     }
 
     /// <summary>Answers a practised player who asks by a tap on the cup what comes next.</summary>

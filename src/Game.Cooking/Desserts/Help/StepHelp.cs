@@ -27,10 +27,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>In the first run of a kitchen the player acts only by pressing the hand, except in the close views.</summary>
     public bool CompelHelp { get; private set; }
 
-    /// <summary>
-    /// How a learner is helped: above half a second it is the pause after which the hand comes. 0 for a practised cook, to whom it doesn't
-    /// come by itself.
-    /// </summary>
+    /// <summary>The least pause after which the hand comes. 0 for a practised cook, to whom it doesn't come by itself.</summary>
     public float HelpTime { get; private set; }
 
     private bool IsPractised => HelpTime == 0;
@@ -95,7 +92,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
             return;
 
         helpIE?.Stop();
-        helpIE = kitchen.Run(IsPractised && !IsToBeginAnew ? Remind() : ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+        helpIE = kitchen.Run(IsPractised && !IsToBeginAnew ? Remind() : ShowHelp(Math.Max(HelpTime, time)));
     }
 
     private IEnumerator Remind()

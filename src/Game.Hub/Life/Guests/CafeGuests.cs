@@ -85,30 +85,38 @@ public sealed class CafeGuests(CustomerCyc3D cafe)
     public void Tick(float seconds)
     {
         // A clerk at the door calls the guests in. Without one, they come from time to time.
-        if (cafe.Staff.Greeter == null)
-        {
-            untilNextGuest -= seconds;
-            bool hasRoom = Count < cafe.Places.Room && !cafe.Places.IsBarFull(nearOnly: true);
-            int next = untilNextGuest <= 0 && hasRoom ? DrawRegular() : 0;
-            if (next != 0)
-            {
-                Bring(new(next, ComeIn));
-                untilNextGuest = Function.GetRandomNum(ShortestPause, LongestPause);
-                return;
-            }
-        }
+        bool hasComeIn = cafe.Staff.Greeter == null && LetNextIn(seconds) != 0;
+        if (!hasComeIn)
+            LetNextPass(seconds);
+    }
 
+    /// <returns>The id of the regular who has come; 0 for nobody.</returns>
+    internal int LetNextIn(float seconds)
+    {
+        untilNextGuest -= seconds;
+        bool hasRoom = Count < cafe.Places.Room && !cafe.Places.IsBarFull(nearOnly: true);
+        int next = untilNextGuest <= 0 && hasRoom ? DrawRegular() : 0;
+        if (next == 0)
+            return 0;
+
+        Bring(new(next, ComeIn));
+        untilNextGuest = Function.GetRandomNum(ShortestPause, LongestPause);
+        return next;
+    }
+
+    internal void LetNextPass(float seconds)
+    {
         untilNextStroller -= seconds;
         if (untilNextStroller > 0)
             return;
 
         untilNextStroller = Function.GetRandomNum(5, 11);
-        int stranger = DrawStranger([]);
+        int stranger = DrawPasserBy();
         if (stranger != 0)
             PassBy(stranger);
     }
 
-    private void PassBy(int id)
+    internal void PassBy(int id)
     {
         var stroller = MakeFigure(id, BarCustomer3D.PasserBy);
         All.Add(new CustomerData(id, InBag: false) { obj = stroller });
@@ -121,7 +129,7 @@ public sealed class CafeGuests(CustomerCyc3D cafe)
     {
         int id = DrawRegular();
         if (id == 0)
-            id = DrawStranger(neverVisiting);
+            id = DrawVisitor();
         if (id == 0)
             return true;
 
@@ -133,7 +141,7 @@ public sealed class CafeGuests(CustomerCyc3D cafe)
     /// <summary>
     /// The id of a random regular who isn't in the cafe; 0 when all are. It is called in each frame, so it makes no list.
     /// </summary>
-    private int DrawRegular()
+    internal int DrawRegular()
     {
         int id = 0;
         int away = 0;
@@ -151,11 +159,15 @@ public sealed class CafeGuests(CustomerCyc3D cafe)
         return id;
     }
 
+    internal int DrawVisitor() => DrawStranger(neverVisiting);
+
+    internal int DrawPasserBy() => DrawStranger([]);
+
     private int DrawStranger(int[] without) =>
         BarCustomer3D.DrawAnybodyBut([.. neverSeen, .. without, .. All.Select(guest => guest.id)]);
 
     /// <summary>Puts a guest into the cafe, at the point of the visit that is given.</summary>
-    private void Bring(CustomerActionData visit)
+    internal void Bring(CustomerActionData visit)
     {
         var entry = All.Find(known => known.id == visit.id);
         if (entry == null)
@@ -171,7 +183,7 @@ public sealed class CafeGuests(CustomerCyc3D cafe)
         guest.Resume(visit);
     }
 
-    private BarCustomer3D MakeFigure(int id, int type)
+    internal BarCustomer3D MakeFigure(int id, int type)
     {
         var guest = BarCustomer3D.Make(id, type, cafe.Object.Need("Frame_Cust"));
         guest.customerCyc = cafe;
@@ -241,9 +253,11 @@ public sealed class CafeGuests(CustomerCyc3D cafe)
     /// <summary>Notes what all guests are doing before the cafe is cleared, and when that was.</summary>
     public void NoteVisits()
     {
-        Visits = [.. All.Where(guest => guest.InShop).Select(guest => guest.obj!.Snapshot())];
+        Visits = ListVisits();
         NoteLeaving();
     }
+
+    internal List<CustomerActionData> ListVisits() => [.. All.Where(guest => guest.InShop).Select(guest => guest.obj!.Snapshot())];
 
     public void NoteLeaving() => lastVisits.Value[cafe.Shop] = KVX.Rule.Time.current;
 

@@ -62,7 +62,7 @@ public sealed class CafeStaff(CustomerCyc3D cafe)
         }
     }
 
-    private BarClerk3D MakeClerk(int id, int job)
+    internal BarClerk3D MakeClerk(int id, int job)
     {
         var clerk = BarClerk3D.Make(id, job, cafe, cafe.Object.Need("Frame_Clerk"));
         var badge = BadgeOf(job);
@@ -87,7 +87,9 @@ public sealed class CafeStaff(CustomerCyc3D cafe)
     public void BeginNextOrder()
     {
         waiting.RemoveAll(guest => guest.Alive() == null);
-        BarClerk3D?[] cooks = cafe.guiding == GuideType.None ? [Jobs[1].obj, Jobs[2].obj] : [cafe.Guides.Actor<BarClerk3D>("clerk2")];
+        BarClerk3D?[] cooks = cafe.guiding == GuideType.None
+            ? [Jobs[1].obj, Jobs[2].obj]
+            : [cafe.Guides.Actor<BarClerk3D>(GuideStage.Cook)];
         var free = cooks.Where(cook => cook is { workingForCustomer: null }).ToList();
         if (waiting is not [var first, ..] || free.Count == 0)
             return;

@@ -57,7 +57,7 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     /// <summary>Begins a tour from the door to the shelves, on to the dishes, and back.</summary>
     public void GoToShelves() => Visit(CleanShelves, StoreLayout.Shelves, "cleanShelves", 10.5f, then: GoToDishes);
 
-    private void GoToDishes() => Visit(IntroduceFood, StoreLayout.Showcase, "introduceFood", 5.5f, then: GoToDoor);
+    internal void GoToDishes() => Visit(IntroduceFood, StoreLayout.Showcase, "introduceFood", 5.5f, then: GoToDoor);
 
     /// <summary>Goes to a place and works there for some seconds. The cold shop has no such places.</summary>
     private void Visit(ClerkState state, int place, string pose, float seconds, Action then)
@@ -100,7 +100,7 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     /// Dances before the door and calls guests in, more of them when there are two cooks. Once two guests have found no place, the clerk
     /// only dances.
     /// </summary>
-    private IEnumerator CallGuestsIn()
+    internal IEnumerator CallGuestsIn()
     {
         clerk.Poses.ani_dance(Function.GetRandomNum(1, 2));
         int calls = Cafe.Staff.HasSecondCook ? 7 : 5;

@@ -26,6 +26,19 @@ public sealed partial class CafeTables
     [PublicAPI]
     public Spot TablePlate_Pos(int seatID) => cafe.Layout.Seats[seatID - 1].Spot with { Place = cafe.Layout.Seats[seatID - 1].Plate };
 
+    /// <summary>The pile of a table, which is made when it is missing.</summary>
+    [PublicAPI]
+    public CoinPile CoinsCreat(int tableId) => PileOf(tableId - IdOf(0)) ?? MakePile(tableId - IdOf(0));
+
+    [PublicAPI]
+    public void PutCoinsOnTable() => LayOutSaved();
+
+    [PublicAPI]
+    public void PutExtraCoinsOnTable() => ShareEarningsWhileClosed();
+
+    [PublicAPI]
+    public void SetCoinTipsOn() => ShowAgain();
+
     /// <summary>Books what the other shop earns in a minute, and starts the next minute.</summary>
     [PublicAPI]
     public void UpdateIncomeBoxPerMinute1()

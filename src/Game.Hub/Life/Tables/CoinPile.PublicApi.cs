@@ -6,4 +6,11 @@ public sealed partial class CoinPile
         if (CoinCountNum > 0)
             ReceiveCoin(true);
     }
+
+    [PublicAPI]
+    public long UpdateBox(long count)
+    {
+        TakeFromTable(count);
+        return count;
+    }
 }
