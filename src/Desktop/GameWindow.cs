@@ -15,7 +15,7 @@ public sealed unsafe class GameWindow : IDisposable
     // After a longer pause the game goes on from where it stood instead of catching up.
     private const int MostTicksAtOnce = 6;
 
-    /// <summary>So many ticks are made up for at once, however long they take. On a busy machine the game would lose time otherwise.</summary>
+    /// <summary>From here on, ticks are made up for however long they take. On a busy machine the game would lose time otherwise.</summary>
     private const int FarBehind = 3;
 
     private const int PicturesBetweenReads = 8;
