@@ -29,7 +29,7 @@ public sealed class ReadAhead(World world)
     [
         "goods/", "furniture/", "cat/sitting/", "dish/", "people/guest/", "sprites/rolehead/", "davo3v/textures/", "money/", "icon/",
         "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/", "claw/", "doll/",
-        "gloabal/textures/goods/", "hub/", "restock/", "shop/",
+        "hub/", "restock/", "shop/",
     ];
 
     /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
