@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using KVX;
 using QVFW;
@@ -115,18 +114,6 @@ public sealed partial class GameManager : KVX.SingletonMono<GameManager>
     {
         Loading.Alive()?.DestroyNow();
         Loading = null;
-    }
-
-    /// <summary>Sends the log to the server, and starts a new log when it has arrived.</summary>
-    public IEnumerator UploadGameLog()
-    {
-        yield return Wait.Seconds(0.1f);
-        string userId = ResourceManager.Instance.UserData?.userId ?? "";
-        if (userId.Length == 0 || World.Platform.Files.Read(LogFile) is not { } log)
-            yield break;
-
-        string report = $$"""{"uid":{{JsonText.Quote(userId)}} , "txt":"{{Convert.ToBase64String(log)}}"}""";
-        HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.Delete(LogFile), _ => { });
     }
 
     public void TimerOut() => isCanTap = true;

@@ -1,242 +1,292 @@
-using System.Collections.Immutable;
 using System.Reflection;
 using System.Reflection.Emit;
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
+using Engine;
 using JetBrains.Annotations;
 
 namespace Game.Tests.Content;
 
 /// <summary>
-/// Many methods are there for those who build on the game, though the game never calls them itself. [PublicAPI] marks them and all that
-/// only they need, so that a reader may pass over it, and code that has died is found. A marked class needs no marks inside. This reads
-/// the compiled assemblies. Content, tools and the program call by name, so whatever they name counts as called.
+/// Much is there for those who build on the game, though the game never uses it itself. [PublicAPI] marks it and all that only this
+/// needs, so that a reader may pass over it, and code that has died is found. A marked class needs no marks inside. This reads the
+/// compiled assemblies. What content, tools and the program name counts as used.
 /// </summary>
 public sealed partial class PublicApiTests
 {
-    private static readonly Lazy<Calls> allCode = new(() => new Calls());
+    private const BindingFlags Own =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    private static readonly Lazy<Uses> allCode = new(() => new Uses());
 
     [Fact]
-    public void WhatTheGameNeverCallsIsMarked() => AssertNone(
-        "has no caller that the game needs: remove it, or mark it with [PublicAPI]",
-        allCode.Value.Methods.Where(method => !method.IsMarked && !allCode.Value.IsAlive(method)));
+    public void WhatTheGameNeverUsesIsMarked() => AssertNone(
+        "has no use that the game needs: remove it, or mark it with [PublicAPI]",
+        allCode.Value.Written.Where(member => !IsMarked(member) && !allCode.Value.IsAlive(member)));
 
     [Fact]
     public void WhatTheGameCallsIsNotMarked() => AssertNone(
         "is called here: take the mark [PublicAPI] away",
-        allCode.Value.Methods.Where(method => method.IsMarked && allCode.Value.IsAlive(method)));
+        allCode.Value.Written.Where(member => member is MethodInfo && IsMarked(member) && allCode.Value.IsAlive(member)));
 
-    private static void AssertNone(string fault, IEnumerable<Method> methods)
+    private static void AssertNone(string fault, IEnumerable<MemberInfo> members)
     {
-        string all = string.Join('\n', methods.Select(method => $"{method.Key} {fault}").Distinct().Order());
+        string all = string.Join('\n', members.Select(member => $"{KeyOf(member)} {fault}").Distinct().Order());
         Assert.True(all.Length == 0, all);
     }
 
-    [GeneratedRegex(@"[A-Za-z_]\w+")]
-    private static partial Regex Word();
+    private static bool IsMarked(MemberInfo? member) =>
+        member != null && (member.IsDefined(typeof(PublicAPIAttribute), inherit: false) || IsMarked(member.DeclaringType));
 
-    [GeneratedRegex(@"(?<=\.)[A-Za-z_]\w+")]
-    private static partial Regex Member();
-
-    /// <param name="Key">Type, name and number of parameters. Methods that share all three count as one.</param>
-    private sealed record Method(string Key, string Name, bool IsMarked);
-
-    private sealed class Calls
+    /// <summary>Methods of a type that share name and number of parameters count as one. Fields count as their type.</summary>
+    private static string KeyOf(MemberInfo member) => member switch
     {
-        private readonly HashSet<string> named = [];
+        Type { IsConstructedGenericType: true } type => KeyOf(type.GetGenericTypeDefinition()),
+        Type type => type.FullName ?? type.Name,
+        MethodBase method => $"{KeyOf(method.DeclaringType!)}.{method.Name}({method.GetParameters().Length})",
+        _ => KeyOf(member.DeclaringType!),
+    };
+
+    private static string[] FilesIn(string folder, string pattern) => Directory.GetFiles(folder, pattern, SearchOption.AllDirectories);
+
+    /// <summary>Who uses whom: types and methods, each by its key. What nobody reaches from a name or from the server is dead.</summary>
+    private sealed class Uses
+    {
+        private readonly CallsByName named = new();
+        private readonly Dictionary<string, HashSet<string>> uses = [];
         private readonly HashSet<string> alive = [];
-        private readonly ILookup<string, string> calledBy;
 
-        public Calls()
+        public Uses()
         {
-            string content = TableSet.FindContent();
-            NoteNames(Word(), FilesIn(content, "*.json").Concat(FilesIn(content, "*.xml")));
-            foreach (string folder in new[] { "tools", "src/Desktop" })
-                NoteNames(Member(), FilesIn(Path.Combine(content, "..", folder), "*.cs"));
+            var types = FilesIn(AppContext.BaseDirectory, "*.dll").Select(file => Path.GetFileNameWithoutExtension(file))
+                .Where(IsOurs).SelectMany(name => Assembly.Load(name).GetTypes()).ToList();
+            foreach (var type in types)
+                Read(type);
 
-            var calls = new List<(string Caller, string Called)>();
-            foreach (string file in FilesIn(AppContext.BaseDirectory, "*.dll"))
-            {
-                string name = Path.GetFileNameWithoutExtension(file);
-                bool isGame = name == "Game" || (name.StartsWith("Game.", StringComparison.Ordinal) && name != "Game.Testing");
-                if (isGame || name == "LocalServer")
-                    Read(file, isGame, calls);
-            }
-
-            calledBy = calls.ToLookup(call => call.Caller, call => call.Called);
-            FollowCalls(calls.Select(call => call.Caller).Except(Methods.Select(method => method.Key)));
-            FollowCalls(Methods.Where(method => named.Contains(method.Name)).Select(method => method.Key));
+            Follow(types.Where(type => IsBegin(type) || named.Has(type)));
+            Follow(types.SelectMany(type => type.GetMethods(Own)).Where(method => IsBegin(method.DeclaringType!) || named.Has(method)));
+            Written = [.. types.Where(type => !IsBegin(type)).SelectMany(ListWritten)];
         }
 
-        /// <summary>The methods of the game's assemblies that can only run when somebody calls them.</summary>
-        public List<Method> Methods { get; } = [];
+        /// <summary>The game's types, and their methods that can only run when somebody calls them.</summary>
+        public List<MemberInfo> Written { get; }
 
-        public bool IsAlive(Method method) => alive.Contains(method.Key);
+        public bool IsAlive(MemberInfo member) => alive.Contains(KeyOf(member));
 
-        private void FollowCalls(IEnumerable<string> begin)
+        private static bool IsOurs(string name) =>
+            name == "Game" || name == "LocalServer" || (name.StartsWith("Game.", StringComparison.Ordinal) && name != "Game.Testing");
+
+        /// <summary>Whether a type is there unasked: modules and mini-games are looked up, and samples are for developers.</summary>
+        private static bool IsBegin(Type type) => type.Namespace is "Gallery" or "Modules" || type.BaseType?.Name == "MiniGame"
+            || type.Assembly.GetName().Name == "LocalServer";
+
+        private static IEnumerable<MemberInfo> ListWritten(Type type)
         {
-            var open = new Stack<string>(begin);
-            while (open.TryPop(out string? method))
+            if (type.IsEnum || IsMadeByCompiler(type))
+                yield break;
+
+            if (!HoldsOnlyConstants(type))
+                yield return type;
+
+            foreach (var method in type.GetMethods(Own).Where(method => NeedsCaller(method) && !IsMadeByCompiler(method)))
+                yield return method;
+        }
+
+        private static bool IsMadeByCompiler(MemberInfo member) =>
+            member.Name.Contains('<', StringComparison.Ordinal) || member.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
+
+        /// <summary>Compiled code has the values of constants, but not their names.</summary>
+        private static bool HoldsOnlyConstants(Type type)
+        {
+            bool isStatic = type is { IsAbstract: true, IsSealed: true };
+            return (isStatic || type.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy).Length > 0)
+                && type.GetMembers(Own).All(member => member is Type or ConstructorInfo or FieldInfo { IsLiteral: true })
+                && (type.BaseType == typeof(object) || HoldsOnlyConstants(type.BaseType!));
+        }
+
+        /// <summary>Constructors, properties and what overrides or implements another live with their type.</summary>
+        private static bool NeedsCaller(MethodBase method) => !method.IsSpecialName && !method.IsVirtual;
+
+        private void Follow(IEnumerable<MemberInfo> begin)
+        {
+            var open = new Stack<string>(begin.Select(KeyOf));
+            while (open.TryPop(out string? member))
             {
-                if (!alive.Add(method))
+                if (!alive.Add(member) || !uses.TryGetValue(member, out var used))
                     continue;
 
-                foreach (string called in calledBy[method])
-                    open.Push(called);
+                foreach (string other in used)
+                    open.Push(other);
             }
         }
 
-        private static string[] FilesIn(string folder, string pattern) => Directory.GetFiles(folder, pattern, SearchOption.AllDirectories);
-
-        private void NoteNames(Regex pattern, IEnumerable<string> files)
+        private void Read(Type type)
         {
-            foreach (string file in files)
-                NoteNames(pattern, File.ReadAllText(file));
-        }
+            string key = KeyOf(type);
+            Note(key, type.BaseType);
+            Note(key, type.DeclaringType);
+            foreach (var other in type.GetInterfaces().Concat(type.GetFields(Own).Select(field => field.FieldType)))
+                Note(key, other);
 
-        private void NoteNames(Regex pattern, string text)
-        {
-            foreach (var word in pattern.EnumerateMatches(text))
-                named.Add(text.Substring(word.Index, word.Length));
-        }
-
-        private void Read(string file, bool isGame, List<(string Caller, string Called)> calls)
-        {
-            using var assembly = new PEReader(File.OpenRead(file));
-            var names = new CodeNames(assembly.GetMetadataReader());
-            foreach (var handle in names.Reader.MethodDefinitions)
+            foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
             {
-                var method = names.Reader.GetMethodDefinition(handle);
-                string key = names.KeyOfWritten(method, handle);
-                if (method.RelativeVirtualAddress != 0)
-                    NoteCalls(assembly.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!, names, key, calls);
-                if (isGame && NeedsCaller(method, names))
-                    Methods.Add(new Method(key, names.Reader.GetString(method.Name), names.IsMarked(method)));
+                if (!NeedsCaller(method))
+                    Note(key, method);
+
+                ReadSignature(method, KeyOf(method));
+                ReadCode(method, KeyOf(method));
             }
         }
 
-        private void NoteCalls(byte[] code, CodeNames names, string caller, List<(string Caller, string Called)> calls)
+        private void ReadSignature(MethodBase method, string key)
         {
-            calls.Add((caller, caller));
-            foreach (var (kind, token) in ByteCode.TokensIn(code))
+            Note(key, method.DeclaringType);
+            foreach (var parameter in method.GetParameters())
+                Note(key, parameter.ParameterType);
+            if (method is MethodInfo { ReturnType: var result })
+                Note(key, result);
+        }
+
+        private void ReadCode(MethodBase method, string key)
+        {
+            if (method.GetMethodBody() is not { } body)
+                return;
+
+            foreach (var local in body.LocalVariables)
+                Note(key, local.LocalType);
+
+            string text = "";
+            foreach (var (kind, token) in ByteCode.TokensIn(body.GetILAsByteArray()!))
             {
                 if (kind == OperandType.InlineString)
-                    NoteNames(Word(), names.Reader.GetUserString((UserStringHandle)MetadataTokens.Handle(token)));
-                else if (names.KeyOf(MetadataTokens.EntityHandle(token)) is { Length: > 0 } key)
-                    calls.Add((caller, key));
+                {
+                    named.Add(text);
+                    text = method.Module.ResolveString(token);
+                    continue;
+                }
+
+                var used = method.Module.ResolveMember(token, method.DeclaringType!.GetGenericArguments(), ArgumentsOf(method))!;
+                Note(key, used);
+
+                // What the log is told calls nothing.
+                if (used.DeclaringType?.Name != nameof(Log))
+                    named.Add(text);
+
+                text = "";
             }
+
+            named.Add(text);
         }
 
-        /// <summary>Constructors, properties and what overrides or implements another may run without being called by name.</summary>
-        private static bool NeedsCaller(MethodDefinition method, CodeNames names) =>
-            (method.Attributes & (MethodAttributes.SpecialName | MethodAttributes.Virtual)) == 0
-            && !names.Has(method.GetCustomAttributes(), nameof(CompilerGeneratedAttribute))
-            && names.NameOf(method.GetDeclaringType()) is var type
-            && !type.Contains('<', StringComparison.Ordinal)
-            && !names.Reader.GetString(method.Name).Contains('<', StringComparison.Ordinal)
-            && !type.StartsWith("Gallery.", StringComparison.Ordinal);
+        private void Note(string user, MemberInfo? used)
+        {
+            if (used is null or Type { IsGenericParameter: true })
+                return;
+
+            if (used is Type { HasElementType: true } many)
+            {
+                Note(user, many.GetElementType());
+                return;
+            }
+
+            if (!uses.TryGetValue(user, out var all))
+                uses[user] = all = [];
+
+            all.Add(KeyOf(used));
+            foreach (var argument in ArgumentsOf(used))
+                Note(user, argument);
+            if (used is not Type)
+                Note(user, used.DeclaringType);
+        }
+
+        private static Type[] ArgumentsOf(MemberInfo member) => member switch
+        {
+            Type type => type.GetGenericArguments(),
+            MethodInfo method => method.GetGenericArguments(),
+            _ => [],
+        };
     }
 
-    /// <summary>Names the methods of an assembly and those that it calls in others, alike in all assemblies.</summary>
-    private sealed class CodeNames(MetadataReader reader)
+    /// <summary>What is called by its name, where no compiler can follow.</summary>
+    private sealed partial class CallsByName
     {
-        public MetadataReader Reader => reader;
+        private static readonly char[] ends = ['.', ':'];
 
-        /// <summary>Empty for what is no method.</summary>
-        public string KeyOf(EntityHandle handle)
+        /// <summary>Full names of types, some with a method behind a point or a colon.</summary>
+        private readonly HashSet<string> paths = [];
+
+        /// <summary>Methods that buttons, timelines and the channel call on whatever component has them.</summary>
+        private readonly HashSet<string> operations = [];
+
+        /// <summary>All words in the code of the program and the tools, which aren't compiled here.</summary>
+        private readonly HashSet<string> words = [];
+
+        public CallsByName()
         {
-            switch (handle.Kind)
+            string content = TableSet.FindContent();
+            foreach (string text in FilesIn(content, "*.json").Concat(FilesIn(content, "*.xml")).Select(File.ReadAllText))
             {
-                case HandleKind.MethodSpecification:
-                    return KeyOf(reader.GetMethodSpecification((MethodSpecificationHandle)handle).Method);
-                case HandleKind.MethodDefinition:
-                    var own = reader.GetMethodDefinition((MethodDefinitionHandle)handle);
-                    return KeyOf(own.GetDeclaringType(), own.Name, own.Signature);
-                case HandleKind.MemberReference:
-                    var other = reader.GetMemberReference((MemberReferenceHandle)handle);
-                    return other.GetKind() == MemberReferenceKind.Method ? KeyOf(other.Parent, other.Name, other.Signature) : "";
-                default:
-                    return "";
+                foreach (var path in Path().EnumerateMatches(text))
+                    AddPath(text.Substring(path.Index, path.Length));
+                foreach (var operation in Operation().EnumerateMatches(text))
+                    operations.Add(text.Substring(operation.Index, operation.Length));
+            }
+
+            foreach (string folder in new[] { "tools", "src/Desktop" })
+            {
+                foreach (string text in FilesIn($"{content}/../{folder}", "*.cs").Select(File.ReadAllText))
+                {
+                    foreach (var word in Word().EnumerateMatches(text))
+                        words.Add(text.Substring(word.Index, word.Length));
+                }
             }
         }
 
-        public string NameOf(EntityHandle type)
+        /// <summary>Takes a text of the game's code, if it is a name.</summary>
+        public void Add(string text)
         {
-            switch (type.Kind)
-            {
-                case HandleKind.TypeDefinition:
-                    var own = reader.GetTypeDefinition((TypeDefinitionHandle)type);
-                    return NameOf(own.GetDeclaringType(), own.Namespace, own.Name);
-                case HandleKind.TypeReference:
-                    var other = reader.GetTypeReference((TypeReferenceHandle)type);
-                    bool isNested = other.ResolutionScope.Kind == HandleKind.TypeReference;
-                    return NameOf(isNested ? other.ResolutionScope : default, other.Namespace, other.Name);
-                case HandleKind.TypeSpecification:
-                    var signature = reader.GetBlobReader(reader.GetTypeSpecification((TypeSpecificationHandle)type).Signature);
-                    if (signature.ReadSignatureTypeCode() != SignatureTypeCode.GenericTypeInstance)
-                        return "";
+            if (!Path().Match(text).Value.Equals(text, StringComparison.Ordinal))
+                return;
 
-                    signature.ReadByte();
-                    return NameOf(signature.ReadTypeHandle());
-                default:
-                    return "";
-            }
+            words.Add(text);
+            paths.Add(text);
+            operations.Add(text);
         }
 
-        /// <summary>
-        /// The method that one finds in the source: lambdas and local functions belong to the method around them, and so does what the
-        /// compiler makes of methods that yield.
-        /// </summary>
-        public string KeyOfWritten(MethodDefinition method, MethodDefinitionHandle handle)
+        public bool Has(Type type) => words.Contains(type.Name) || words.Contains("." + type.Name) || paths.Contains(PathOf(type));
+
+        public bool Has(MethodInfo method)
         {
-            var type = reader.GetTypeDefinition(method.GetDeclaringType());
-            string own = reader.GetString(method.Name);
-            string made = own.StartsWith('<') && own[1] != '>' ? own : reader.GetString(type.Name);
-            int end = made.IndexOf('>', StringComparison.Ordinal);
-            if (!made.StartsWith('<') || end < 2)
-                return KeyOf(handle);
-
-            while (reader.GetString(type.Name).StartsWith('<') && !type.GetDeclaringType().IsNil)
-                type = reader.GetTypeDefinition(type.GetDeclaringType());
-
-            string name = made[1..end];
-            var around = type.GetMethods().FirstOrDefault(other => reader.GetString(reader.GetMethodDefinition(other).Name) == name);
-            return KeyOf(around.IsNil ? handle : around);
+            // What an extension adds to a class counts as the class's own.
+            var owner = method.IsDefined(typeof(ExtensionAttribute)) ? method.GetParameters()[0].ParameterType : method.DeclaringType!;
+            return words.Contains("." + method.Name)
+                || paths.Contains($"{PathOf(owner)}.{method.Name}") || paths.Contains($"{PathOf(owner)}:{method.Name}")
+                || (operations.Contains(method.Name) && IsOperation(method));
         }
 
-        public bool IsMarked(MethodDefinition method)
+        private static string PathOf(Type type) => KeyOf(type).Replace('+', '.');
+
+        private static bool IsOperation(MethodInfo method) => method.IsDefined(typeof(UnmanagedCallersOnlyAttribute))
+            || (method.IsPublic && typeof(Component).IsAssignableFrom(method.DeclaringType)
+                && method.GetParameters() is [] or [{ ParameterType.Name: nameof(Int32) or nameof(String) }]);
+
+        /// <summary>Adds "Class:Method:text", and each path that it begins with.</summary>
+        private void AddPath(string path)
         {
-            if (Has(method.GetCustomAttributes(), nameof(PublicAPIAttribute)))
-                return true;
-
-            for (var type = method.GetDeclaringType(); !type.IsNil; type = reader.GetTypeDefinition(type).GetDeclaringType())
-            {
-                if (Has(reader.GetTypeDefinition(type).GetCustomAttributes(), nameof(PublicAPIAttribute)))
-                    return true;
-            }
-
-            return false;
+            for (int end = path.Length; end > 0; end = path.LastIndexOfAny(ends, end - 1))
+                paths.Add(path[..end]);
         }
 
-        public bool Has(CustomAttributeHandleCollection attributes, string attribute) => attributes
-            .Select(handle => reader.GetCustomAttribute(handle).Constructor)
-            .Where(constructor => constructor.Kind == HandleKind.MemberReference)
-            .Select(constructor => NameOf(reader.GetMemberReference((MemberReferenceHandle)constructor).Parent))
-            .Any(type => type.EndsWith(attribute, StringComparison.Ordinal));
+        [GeneratedRegex(@"[A-Za-z_][\w.:]*")]
+        private static partial Regex Path();
 
-        private string KeyOf(EntityHandle type, StringHandle name, BlobHandle signature)
-        {
-            var parameters = reader.GetBlobReader(signature);
-            if (parameters.ReadSignatureHeader().IsGeneric)
-                parameters.ReadCompressedInteger();
+        /// <summary>A text that is only a name, perhaps with a number, or a moment of a timeline: "2.6: Shut; 2.72: Look 1".</summary>
+        [GeneratedRegex("(?<=\"|: )[A-Za-z_]\\w*(?=( -?\\d+)?[\";])")]
+        private static partial Regex Operation();
 
-            return $"{NameOf(type)}.{reader.GetString(name)}({parameters.ReadCompressedInteger()})";
-        }
-
-        private string NameOf(EntityHandle outer, StringHandle space, StringHandle name) =>
-            (outer.IsNil ? reader.GetString(space) : NameOf(outer)) + "." + reader.GetString(name);
+        /// <summary>With the point before a member.</summary>
+        [GeneratedRegex(@"\.?[A-Za-z_]\w*")]
+        private static partial Regex Word();
     }
 }

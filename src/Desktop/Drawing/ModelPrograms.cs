@@ -65,6 +65,7 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
         program.SetMovers(model.Movers);
         program.Set("tint", material.Tint);
         program.Set("unlit", material.Unlit || model.BakedLight != null ? 1f : 0);
+        program.Set("shines", material.Shines ? 1f : 0);
         program.Set("percent", material[Material.Percent]);
         program.Set("pictured", material.MainPicture != null ? 1 : 0);
         program.Set("baked", model.BakedLight != null ? 1 : 0);

@@ -315,9 +315,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.ColorMask(true, true, true, true);
         gl.Enable(EnableCap.CullFace);
         gl.FrontFace(FrontFaceDirection.CW);
-        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        BlendUsually();
         gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
     }
+
+    private void BlendUsually() => gl.BlendFuncSeparate(
+        BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
 
     /// <summary>
     /// Finds what the camera sees, nearest first, so that hidden pixels cost nothing. Far ends count, which puts floors last.
@@ -391,7 +394,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             if (isPart)
                 gl.Enable(EnableCap.ClipDistance0);
 
+            if (material.Shines)
+                gl.BlendFuncSeparate(BlendingFactor.DstColor, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
+
             store.Draw(model.Model.Surfaces[i].Mesh);
+            if (material.Shines)
+                BlendUsually();
             if (isPart)
                 gl.Disable(EnableCap.ClipDistance0);
 

@@ -99,7 +99,7 @@ internal static class Shaders
     private const string FragmentMain = """
         uniform sampler2DShadow shadows;
         uniform sampler2D picture;
-        uniform float softness;
+        uniform float softness, shines;
         uniform sampler2D bakedLight;
         uniform vec4 bakedPlace;
         uniform bool pictured, baked;
@@ -124,6 +124,7 @@ internal static class Shaders
         #endif
         #if PICTURED || CLEAR
             result.a = opacity;
+            result.rgb *= mix(1.0, opacity, shines);
         #endif
         #if PICTURED
             if (pictured)

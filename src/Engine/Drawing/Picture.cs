@@ -12,10 +12,17 @@ public readonly record struct PictureSlices(float Left, float Top, float Right, 
 /// <summary>One picture of the content: a drawing or a photo, sharp at any size. Only one that shows a texture ever changes.</summary>
 public sealed class Picture : IMortal
 {
+    /// <summary>Into how many columns and rows a picture is divided to find its empty margin.</summary>
+    private const int InkedGrid = 64;
+
+    /// <summary>The opacity, of 255, from which on a pixel counts as drawn. Soft shadows stay below.</summary>
+    private const byte Visible = 96;
+
     // Thousands are kept and few are drawn from their shapes at a time. Packed they take a third of the memory, and unpacking
     // one costs next to nothing beside drawing it.
     private byte[]? drawing;
     private SKImage? image;
+    private SKRect? inked;
     private readonly SKRect source;
 
     internal Picture(string name, SKPicture drawing, SKRect source, SKSize size)
@@ -51,6 +58,11 @@ public sealed class Picture : IMortal
 
     /// <summary>Natural size in design pixels.</summary>
     public SKSize Size { get; }
+
+    /// <summary>
+    /// The part without the empty margin, in shares of width and height from the top left corner. A picture that can change counts as full.
+    /// </summary>
+    public SKRect Inked => Texture != null || IsDestroyed ? SKRect.Create(1, 1) : inked ??= FindInked();
 
     public float Width => Size.Width;
 
@@ -110,6 +122,27 @@ public sealed class Picture : IMortal
         surface.Canvas.Clear();
         DrawShapes(surface.Canvas, SKRect.Create(width, height));
         return surface.Snapshot();
+    }
+
+    private SKRect FindInked()
+    {
+        using var pixels = Rasterize(InkedGrid, InkedGrid);
+        using var map = SKBitmap.FromImage(pixels);
+        var found = SKRectI.Empty;
+        for (int y = 0; y < InkedGrid; y++)
+        {
+            for (int x = 0; x < InkedGrid; x++)
+            {
+                if (map.GetPixel(x, y).Alpha >= Visible)
+                    found = found.IsEmpty ? SKRectI.Create(x, y, 1, 1) : SKRectI.Union(found, SKRectI.Create(x, y, 1, 1));
+            }
+        }
+
+        if (found.IsEmpty)
+            return SKRect.Create(1, 1);
+
+        const float Cell = 1f / InkedGrid;
+        return new SKRect(found.Left * Cell, found.Top * Cell, found.Right * Cell, found.Bottom * Cell);
     }
 
     /// <summary>Lets go of a picture that came with a bundle.</summary>

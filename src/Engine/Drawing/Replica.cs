@@ -25,13 +25,15 @@ public sealed class Replica : Visual
         }
     }
 
-    /// <summary>The part of the world that the pictures of an object cover, y up. Null for one without any.</summary>
+    /// <summary>
+    /// The part of the world that the pictures of an object cover, y up, without their empty margins. Null for one without any.
+    /// </summary>
     public static SKRect? AreaOf(SceneObject thing)
     {
         SKRect? area = null;
         foreach (var (visual, _) in PartsOf(thing))
         {
-            var own = Renderer.Flat(visual.DrawingToWorld).MapRect(visual.Bounds);
+            var own = Renderer.Flat(visual.DrawingToWorld).MapRect(InkOf(visual));
             area = area is { } others ? SKRect.Union(others, own) : own;
         }
 
@@ -56,6 +58,18 @@ public sealed class Replica : Visual
         }
 
         painter.Alpha = whole;
+    }
+
+    /// <summary>Pictures of a family share a size, so that a small cup stands in the middle of a large empty sheet.</summary>
+    private static SKRect InkOf(Visual visual)
+    {
+        var sheet = visual.Bounds;
+        if (visual is not Sprite { Picture: { Slices.IsEmpty: true } picture, FlipX: false, FlipY: false })
+            return sheet;
+
+        var ink = picture.Inked;
+        var corner = new SKPoint(sheet.Left + (ink.Left * sheet.Width), sheet.Top + (ink.Top * sheet.Height));
+        return SKRect.Create(corner, new SKSize(ink.Width * sheet.Width, ink.Height * sheet.Height));
     }
 
     /// <summary>The lowest first.</summary>

@@ -32,6 +32,11 @@ public sealed class Material
     /// <summary>Whether the surface keeps its colours in sun and shade.</summary>
     public bool Unlit { get; set => Change(ref field, value); }
 
+    /// <summary>
+    /// Whether it falls as light on what lies behind it, which gets brighter and keeps its own colours. It is transparent and unlit then.
+    /// </summary>
+    public bool Shines { get; set => Change(ref field, value); }
+
     /// <summary>A value by name. <see cref="Percent"/> says how much of a bar is shown, from 0 to 1.</summary>
     public float this[string name]
     {
@@ -48,7 +53,8 @@ public sealed class Material
 
     public Material Copy() => new(Name)
     {
-        Tint = Tint, MainPicture = MainPicture, Transparent = Transparent, Unlit = Unlit, values = values == null ? null : new(values),
+        Tint = Tint, MainPicture = MainPicture, Transparent = Transparent, Unlit = Unlit, Shines = Shines,
+        values = values == null ? null : new(values),
     };
 
     private void Change<T>(ref T field, T value)

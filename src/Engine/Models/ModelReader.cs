@@ -169,10 +169,12 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
 
     private void AddMaterial(ContentNode node)
     {
+        bool shines = node.Text("shines", "no") == "yes";
         var material = new Material(node.Text("name"))
         {
-            Transparent = node.Text("transparent", "no") == "yes",
-            Unlit = node.Text("unlit", "no") == "yes",
+            Shines = shines,
+            Transparent = shines || node.Text("transparent", "no") == "yes",
+            Unlit = shines || node.Text("unlit", "no") == "yes",
             Tint = node.Color("tint", "#ffffff"),
         };
         node.DemandNoOther();

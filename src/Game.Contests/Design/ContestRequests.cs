@@ -80,6 +80,7 @@ public struct RewardRequest
     public string? id;
 }
 
+[PublicAPI]
 public struct RankListRequest
 {
     public int uid;

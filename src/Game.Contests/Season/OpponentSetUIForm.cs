@@ -196,4 +196,5 @@ public sealed class OpponentSetUIForm : SeasonPage
 }
 
 /// <summary>One opponent; the form listens to its button.</summary>
+[PublicAPI]
 public sealed class OpponentItem : GridListViewChildItem;

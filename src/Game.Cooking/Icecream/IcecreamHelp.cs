@@ -7,7 +7,7 @@ internal sealed class IcecreamHelp(cooking_Icecream kitchen) : StepHelp(kitchen)
 {
     private const int FirstTub = 411, FirstNozzle = 417;
 
-    private static readonly Vector2 tray = new(-0.5f, -2.5f);
+    private static readonly Vector2 tray = new(-0.3f, -3);
     private static readonly Vector2[] nozzles = [new(-4, 3.7f), new(-2.72f, 3.8f), new(-1.32f, 3.6f)];
 
     private static readonly Vector2[] cups =

@@ -7,4 +7,5 @@ public sealed class FaceData : Component
 }
 
 /// <summary>Marks the mould of a popsicle.</summary>
+[PublicAPI]
 public sealed class popsicleDie : Component;

@@ -157,12 +157,3 @@ namespace Review
         }
     }
 }
-
-public static class AdPromptDialog2Entry
-{
-    extension(DialogManager dialogs)
-    {
-        public Review.AdPromptDialog2 ShowADPromptDialog2() =>
-            dialogs._NewPage<Review.AdPromptDialog2>("Prefabs/Yard/AD/AdPromptUI2", DialogVantor.Layer.L_1_Low);
-    }
-}

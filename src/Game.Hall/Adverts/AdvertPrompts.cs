@@ -41,16 +41,6 @@ public static class AdvertPromptEntries
 {
     extension(DialogManager dialogs)
     {
-        public Review.DayGiftAdTipDialog ShowDayGiftAdTipDialog() =>
-            dialogs._NewDialog<Review.DayGiftAdTipDialog>("Prefabs/ZodiziHouse/DayGiftAdTipUI");
-
-        public Review.WatchPromptDialog ShowWatchPromptDialog() =>
-            dialogs._NewDialog<Review.WatchPromptDialog>("Prefabs/PetShop/WatchPromptUI");
-
-        public Review.VipDialog ShowVipDialog() => dialogs._NewDialog<Review.VipDialog>("Prefabs/PetShop/VipUI");
-
         public Review.PassTimeDialog ShowPassTimeDialog() => dialogs._NewPage<Review.PassTimeDialog>("Prefabs/Yard/AD/PassTimeUI");
-
-        public Review.LocalAdDialog ShowLocalADDialog() => dialogs._NewPage<Review.LocalAdDialog>("Prefabs/Yard/AD/LocalAdUI");
     }
 }

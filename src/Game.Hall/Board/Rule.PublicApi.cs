@@ -1,3 +1,5 @@
+using Tool = GameScene.CookingToolEnum;
+
 namespace GameScene;
 
 public static partial class Rule
@@ -49,4 +51,45 @@ public static partial class Rule
 
     [PublicAPI]
     private static int Leeway(List<int> steps) => (int)(Average(steps) * 0.2f);
+
+    /// <summary>What a portion of an ingredient, a tool or a cup costs the shop. The bill multiplies it by the size of the cup.</summary>
+    /// <param name="level">Is not used: the cost is the same at every level.</param>
+    [PublicAPI]
+    public static float MaterialCostValue(Tool type, int level) => OneDecimal(type switch
+    {
+        Tool.IceCube => 2f / 3,
+        Tool.Chocolate => 1,
+        Tool.Caramel or Tool.Tea => 5f / 6,
+        Tool.Icecream => 4f / 3,
+        Tool.WhiteSugar => 0.5f,
+        Tool.Straw or Tool.PlasticSpoon or Tool.SteelSpoon => 1f / 3,
+        _ => CupPrice(type) / 3,
+    });
+
+    /// <summary>What a portion of a drink costs the shop. The bill multiplies it by the size of the cup.</summary>
+    /// <param name="food">The materials, a digit for each.</param>
+    /// <param name="level">Is not used: the cost is the same at every level.</param>
+    [PublicAPI]
+    public static float BasicCostValue(string food, int level) => Common.GetIntegerArray(food).Sum(type => BasicTypeCostValue(type, 1));
+
+    [PublicAPI]
+    public static float BasicTypeCostValue(int type, int level) => OneDecimal(level * (basicCosts[type] * BasicFactor) / 3);
+
+    /// <summary>
+    /// A tip that depends on the steps: the price itself while more than <paramref name="tipStep"/> steps are left, then less with each
+    /// one.
+    /// </summary>
+    [PublicAPI]
+    public static int TipValue(int zodiziPrice, int finishStep, int wantStep, int tipStep)
+    {
+        int left = wantStep - finishStep;
+        return left > tipStep ? zodiziPrice : Math.Max((int)(zodiziPrice * ((float)left / tipStep)), 1);
+    }
+
+    /// <summary>Puts the name of a drink into a line, in place of XX.</summary>
+    [PublicAPI]
+    public static string Lines(string lines, string food) => lines.Replace("XX", FoodWords[food]);
+
+    [PublicAPI]
+    private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
 }

@@ -22,19 +22,6 @@ public static partial class Rule
     /// </summary>
     public static int LikeValue(float gratuity) => (int)gratuity < 10 ? -1 : (int)gratuity / 10;
 
-    /// <summary>What a portion of an ingredient, a tool or a cup costs the shop. The bill multiplies it by the size of the cup.</summary>
-    /// <param name="level">Is not used: the cost is the same at every level.</param>
-    public static float MaterialCostValue(Tool type, int level) => OneDecimal(type switch
-    {
-        Tool.IceCube => 2f / 3,
-        Tool.Chocolate => 1,
-        Tool.Caramel or Tool.Tea => 5f / 6,
-        Tool.Icecream => 4f / 3,
-        Tool.WhiteSugar => 0.5f,
-        Tool.Straw or Tool.PlasticSpoon or Tool.SteelSpoon => 1f / 3,
-        _ => CupPrice(type) / 3,
-    });
-
     public static float CupPrice(Tool type) => type switch
     {
         Tool.Cup1 or Tool.Cup2 => 10,
@@ -46,13 +33,6 @@ public static partial class Rule
 
     /// <summary>What a day costs the shop, whatever is sold.</summary>
     public static float PlayBasicValue(int day) => (day * 0.1f) + 30;
-
-    /// <summary>What a portion of a drink costs the shop. The bill multiplies it by the size of the cup.</summary>
-    /// <param name="food">The materials, a digit for each.</param>
-    /// <param name="level">Is not used: the cost is the same at every level.</param>
-    public static float BasicCostValue(string food, int level) => Common.GetIntegerArray(food).Sum(type => BasicTypeCostValue(type, 1));
-
-    public static float BasicTypeCostValue(int type, int level) => OneDecimal(level * (basicCosts[type] * BasicFactor) / 3);
 
     public static int GameMatchScore(int leftStep) => leftStep * 10;
 
@@ -71,16 +51,6 @@ public static partial class Rule
     /// <summary>By what the price of a drink is multiplied for a size of cup: 2 for the smallest, 5 for the largest.</summary>
     public static int CupCapacity(int cupSize) => cupSize + 1;
 
-    /// <summary>
-    /// A tip that depends on the steps: the price itself while more than <paramref name="tipStep"/> steps are left, then less with each
-    /// one.
-    /// </summary>
-    public static int TipValue(int zodiziPrice, int finishStep, int wantStep, int tipStep)
-    {
-        int left = wantStep - finishStep;
-        return left > tipStep ? zodiziPrice : Math.Max((int)(zodiziPrice * ((float)left / tipStep)), 1);
-    }
-
     /// <summary>The tip for a drink.</summary>
     /// <param name="gratuity">The points of the cups, up to 100.</param>
     /// <param name="quality">The quality of the day's materials in percent, 100 for the usual one.</param>
@@ -94,9 +64,6 @@ public static partial class Rule
 
     /// <summary>Where a kind of cup stands when served cups are sorted for the comparison with the order.</summary>
     public static int ReceiveCupSortIndex(Tool cupType) => Array.IndexOf(cupOrder, cupType);
-
-    /// <summary>Puts the name of a drink into a line, in place of XX.</summary>
-    public static string Lines(string lines, string food) => lines.Replace("XX", FoodWords[food]);
 
     public static string GetCatName(string id) => GameRule.Cat.GetCatName(id);
 
@@ -119,6 +86,4 @@ public static partial class Rule
     }
 
     private static int Average(List<int> steps) => steps.Count == 0 ? 0 : steps.Sum() / steps.Count;
-
-    private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
 }

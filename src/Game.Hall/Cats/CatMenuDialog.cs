@@ -1,7 +1,5 @@
 using ClientDefine;
 using Engine;
-using KVX;
-using Review;
 using static KVX.ResourceManager;
 
 namespace Review
@@ -48,19 +46,5 @@ namespace Review
             Object.Need("catContent").ActiveSelf = true;
             Object.Need("Image").ActiveSelf = false;
         }
-    }
-}
-
-// Older versions of the book of cats. The game doesn't open them any more.
-public static class CatMenuDialogEntries
-{
-    extension(DialogManager dialogs)
-    {
-        public CatMenuDialog ShowCatMenuDialog() =>
-            dialogs._NewPage<CatMenuDialog>("Prefabs/Yard/CatMenu/CatMenuUI", DialogVantor.Layer.L_1_Low);
-
-        /// <summary>The present book on an older page.</summary>
-        public CatMenuDialog2 ShowCatMenuDialog1() =>
-            dialogs._NewPage<CatMenuDialog2>("Prefabs/Yard/CatMenu/CatMenuUI1", DialogVantor.Layer.L_1_Low);
     }
 }

@@ -36,27 +36,16 @@ public sealed partial class MainView : Component
     private GainTip starTip = null!;
 
     public SceneObject mPower { get; private set; } = null!;
-
     public SceneObject mPowerInfinate { get; private set; } = null!;
-
     public SceneObject mPowerTimer { get; private set; } = null!;
-
     public SceneObject mDayGiftTimer { get; private set; } = null!;
-
     public SceneObject mMatchTimer { get; private set; } = null!;
-
     public Text mGoldCoinText { get; private set; } = null!;
-
     public Text mStarText { get; private set; } = null!;
-
     public Text mPowerText { get; private set; } = null!;
-
     public Text mPowerTimerText { get; private set; } = null!;
-
     public Text mPowerInfinateTimerText { get; private set; } = null!;
-
     public Text mChapterProgressDayText { get; private set; } = null!;
-
     public Text mMatchText { get; private set; } = null!;
 
     protected override void Created()

@@ -39,7 +39,7 @@ public sealed partial class MainViewMediator
         CheckPullPanelRedDot3();
     }
 
-    /// <summary>Shows which achievements are reached by now, among them those that come with a new day.</summary>
+    /// <summary>Looks for achievements that came with the last day. Each that is found is announced.</summary>
     public void CheckAchievementReach()
     {
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);

@@ -136,8 +136,6 @@ public sealed partial class MainViewMediator
     }
 
     public IEnumerator OrderPopup_AfterGameSettle() => Greetings.TellNews();
-
     public IEnumerator OrderPopup_Guide() => Greetings.AwaitNews();
-
     public IEnumerator OrderPopup_AfterGuide() => Greetings.GuideAndGive();
 }

@@ -100,12 +100,3 @@ public class CookingData
     public string zodiziPotInfo = "";
     public List<CookingCupInfo> cupsInfo = [];
 }
-
-/// <inheritdoc cref="Visitor"/>
-public class VisitorsData
-{
-    public CustomerInfo visitorInfo = new();
-    public int index;
-    public int currentGetFoodLevelTotal;
-    public ReceiveFoodInfo receiveFoodInfo = new();
-}

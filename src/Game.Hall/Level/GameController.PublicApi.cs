@@ -74,10 +74,13 @@ public sealed partial class GameController
     [PublicAPI]
     public void FailedGame() => outcome.BookLoss();
 
+    [PublicAPI]
     public IEnumerator ShowFailedGameDialog(int failedInfo, float delayTime) => outcome.ShowLoss(failedInfo, delayTime);
 
+    [PublicAPI]
     public void OnClickFailedDialogCloseButton() => outcome.GiveUp();
 
+    [PublicAPI]
     public void SaveGameOverData2Server(int info) => LevelReport.Send(this, info);
 
     /// <summary>Sends the save with the number of the level. True when there was nothing to send; nobody is called back then.</summary>

@@ -64,13 +64,6 @@ namespace GameScene
         public string tipStepCostBasic = "0"; // the cost when the visitor's turn came, and again after steps were added
     }
 
-    /// <summary>The visitors of a level's board, in their order.</summary>
-    [Serializable]
-    public class LevelVisitorData
-    {
-        public List<LevelVisitorInfo> datas = [];
-    }
-
     /// <summary>What a visitor wants from the board, as the level's file has it.</summary>
     [Serializable]
     public class LevelVisitorInfo
@@ -129,23 +122,5 @@ namespace GameScene
 
         /// <summary>The highest <see cref="LevelVisitorInfo.visitOrder"/> of those served.</summary>
         public int winIndex;
-    }
-
-    /// <summary>How one visitor of a day was served. Not used by the game.</summary>
-    [Serializable]
-    public class CustomerGetFoodData
-    {
-        public string customerId = "";
-        public string currentCost = "";
-        public List<CookingCupInfo> cupInfos = [];
-        public string zodiziPot = "";
-    }
-
-    /// <summary>Not used by the game.</summary>
-    [Serializable]
-    public class CustomerGetFoodArchiving
-    {
-        public int day;
-        public List<CustomerGetFoodData> datas = [];
     }
 }

@@ -40,5 +40,6 @@ public sealed class LoadingSwitchManager2 : SingletonMono<LoadingSwitchManager2>
         ground.MoveLocalTo(new Vector3(ground.LocalPosition.X + way, y, 0), seconds).Ease(ease);
 
     /// <inheritdoc/>
+    [PublicAPI]
     public sealed class AnimationGameObjectScript : global::AnimationGameObjectScript;
 }

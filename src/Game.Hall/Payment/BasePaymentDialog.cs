@@ -163,8 +163,5 @@ public static class BasePaymentDialogEntries
 
         public Review.ChannelPaymentDialog ShowChannelPaymentDialog() =>
             dialogs._NewDialog<Review.ChannelPaymentDialog>("Prefabs/BuyProperty/ChannelPaymentDialog", higher: true);
-
-        public Review.IOSPaymentDialog ShowIOSPaymentDialog() =>
-            dialogs._NewDialog<Review.IOSPaymentDialog>("Prefabs/BuyProperty/IOSPaymentDialog", higher: true);
     }
 }

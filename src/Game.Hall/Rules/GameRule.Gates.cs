@@ -12,16 +12,6 @@ public static partial class GameRule
 
     private static bool HasReachedDay(int day) => ResourceManager.Instance.PlayerData?.day_progress >= day;
 
-    public static partial class Shelter
-    {
-        public static bool IsEnabled => HasReachedDay(SHELTER_ENABLE_DAY);
-    }
-
-    public static partial class ShopZodizi
-    {
-        public static bool IsAdvancedEnabled => HasReachedDay(ZODIZI_ADVANCE_ENABLE_DAY);
-    }
-
     public static partial class RmbShop
     {
         public static bool IsEnabled => HasReachedDay(PaidShopDay);

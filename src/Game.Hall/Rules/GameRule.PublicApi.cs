@@ -4,6 +4,7 @@ using Gloabal;
 using KVX;
 using KVX.Define;
 using KVX.Rule;
+using static ClientDefine.Constant;
 using static ClientDefine.Store;
 using Constant = ClientDefine.Constant;
 
@@ -184,5 +185,17 @@ public static partial class GameRule
 
         [PublicAPI]
         public static bool IsNewFiveMinute(string? stamp) => HavePassed(stamp, 5 * Minute);
+    }
+
+    [PublicAPI]
+    public static partial class Shelter
+    {
+        public static bool IsEnabled => HasReachedDay(SHELTER_ENABLE_DAY);
+    }
+
+    [PublicAPI]
+    public static partial class ShopZodizi
+    {
+        public static bool IsAdvancedEnabled => HasReachedDay(ZODIZI_ADVANCE_ENABLE_DAY);
     }
 }

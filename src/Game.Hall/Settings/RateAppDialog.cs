@@ -71,11 +71,3 @@ namespace Review
         }
     }
 }
-
-public static class RateAppDialogEntry
-{
-    extension(DialogManager dialogs)
-    {
-        public Review.RateAppDialog ShowRateAppDialog() => dialogs._NewDialog<Review.RateAppDialog>("Prefabs/Review/RateApp/RateAppUI");
-    }
-}

@@ -29,11 +29,3 @@ namespace Review
         }
     }
 }
-
-public static class BuyPropertyEntry
-{
-    extension(DialogManager dialogs)
-    {
-        public Review.BuyProperty ShowBuyPropertyDialog() => dialogs._NewDialog<Review.BuyProperty>("Prefabs/BuyProperty/BuyProperty");
-    }
-}

@@ -52,11 +52,5 @@ public static class RechargePromptDialogEntries
     {
         public Review.RechargePromptDialog ShowRechargePromptDialog() =>
             dialogs._NewDialog<Review.RechargePromptDialog>("Prefabs/PetShop/RechargePromptUI");
-
-        public Review.StarPromptDialog ShowStarPromptDialog() =>
-            dialogs._NewDialog<Review.StarPromptDialog>("Prefabs/PetShop/StarPromptUI");
-
-        public Review.SuccessPromptDialog ShowSuccessPromptDialog() =>
-            dialogs._NewDialog<Review.SuccessPromptDialog>("Prefabs/Purchase/SuccessPromptUI", overlay: PopupOverlay.Clear);
     }
 }

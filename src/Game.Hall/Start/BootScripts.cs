@@ -19,7 +19,9 @@ public sealed class CurveDetecter : Component
 }
 
 /// <summary>Empty: the start scene needs no controller.</summary>
+[PublicAPI]
 public sealed class StartSceneController : Component;
 
 /// <summary>An object that stays when scenes change.</summary>
+[PublicAPI]
 public sealed class SingletonManager : GSingletonMono<SingletonManager>;

@@ -26,4 +26,12 @@ public sealed partial class TxAliManager
         yield return Wait.Seconds(0.2f);
         cb_wxlogin?.Invoke("");
     }
+
+    [PublicAPI]
+    public bool SendWXLoginRequest(RequestCallback callback)
+    {
+        cb_wxlogin = callback;
+        RequestManager.IsHallAsking = true;
+        return Channel.SendWXLoginReq();
+    }
 }

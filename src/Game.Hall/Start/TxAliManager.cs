@@ -12,13 +12,6 @@ public sealed partial class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
 
     private static IChannel Channel => SysConfig.Jc_Help;
 
-    public bool SendWXLoginRequest(RequestCallback callback)
-    {
-        cb_wxlogin = callback;
-        RequestManager.IsHallAsking = true;
-        return Channel.SendWXLoginReq();
-    }
-
     // The answers contain tokens of the player's accounts, so they aren't logged.
     public void OnWXLoginResp(string code) => cb_wxlogin?.Invoke(code);
 

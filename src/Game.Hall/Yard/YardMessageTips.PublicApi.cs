@@ -19,3 +19,10 @@ public sealed partial class YardMessageTips
         return tip;
     }
 }
+
+/// <summary>Belongs to <see cref="YardMessageTips"/>. Its list of texts is never filled.</summary>
+[PublicAPI]
+public sealed class YardMessageBox : Component
+{
+    public List<string> Tips { get; } = [];
+}

@@ -41,9 +41,3 @@ public sealed partial class YardMessageTips : Component
             tip.LocalPosition = new Vector3(0, Top - (Step * place), 0);
     }
 }
-
-/// <summary>Belongs to <see cref="YardMessageTips"/>. Its list of texts is never filled.</summary>
-public sealed class YardMessageBox : Component
-{
-    public List<string> Tips { get; } = [];
-}

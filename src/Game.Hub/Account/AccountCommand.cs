@@ -8,7 +8,7 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>The steps that all ways of binding an account share: asking the server, and switching to another account's save.</summary>
-public abstract class AccountCommand : BaseCommand
+public abstract partial class AccountCommand : BaseCommand
 {
     protected const string Refused = "登录失败(授权失败),请重新登录";
     protected const string Bound = "绑定成功，请重新登陆";
@@ -23,15 +23,6 @@ public abstract class AccountCommand : BaseCommand
 
     /// <summary>Lets a subclass take more than the identity from the player's profile.</summary>
     protected virtual void TakeProfile(JsonTree profile) { }
-
-    /// <summary>Takes over the player's name and portrait. Fields that the profile lacks stay as they are.</summary>
-    protected static void TakeNameAndHead(JsonTree profile, string headMember)
-    {
-        if (TextOf(profile, "nickname") is { Length: > 0 } name)
-            User.nickname = Function.Emoji.ReplaceEmojiText(name);
-        if (TextOf(profile, headMember) is { Length: > 0 } head)
-            User.headUrl = head;
-    }
 
     /// <summary>
     /// Reads the player's identity from the answer of a QQ login. Returns null, and tells the player, when there is none.

@@ -7,6 +7,7 @@ namespace Dialog3D;
 /// <summary>
 /// The earlier way to bind QQ, with callbacks and message boxes. It also takes over the name and picture of the QQ profile.
 /// </summary>
+[PublicAPI]
 public sealed class QQCommand : SyncBindingCommand
 {
     public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendQQLoginRequest(answer =>
@@ -21,6 +22,7 @@ public sealed class QQCommand : SyncBindingCommand
 }
 
 /// <summary>The earlier way to bind WeChat.</summary>
+[PublicAPI]
 public sealed class WechatCommand : BindingCommand
 {
     public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendWXLoginRequest(TakeWechatAnswer);

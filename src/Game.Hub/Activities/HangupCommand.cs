@@ -28,4 +28,5 @@ public class HangupCommand : LoggedCommand
 }
 
 /// <summary>Does the same as its base, for the banner that announces an unlock.</summary>
+[PublicAPI]
 public sealed class UnlockTipCommand : HangupCommand;

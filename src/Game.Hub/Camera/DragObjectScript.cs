@@ -5,6 +5,7 @@ using KVX;
 namespace Davo3VScene;
 
 /// <summary>Moves its object sideways with the finger, during the first touch only.</summary>
+[PublicAPI]
 public sealed class DragObjectScript : Component
 {
     private const float MoveDistance = 0.18f;

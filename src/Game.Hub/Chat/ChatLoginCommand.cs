@@ -186,5 +186,6 @@ namespace Gloabal
 namespace Dialog3D
 {
     /// <summary>Has nothing to do: the room is entered by <see cref="Gloabal.ChatLoginCommand"/>.</summary>
+    [PublicAPI]
     public sealed class GuildRoomLoginCommand : BaseCommand;
 }

@@ -5,6 +5,7 @@ using Rule = Gloabal.Rule;
 namespace Davo3VScene;
 
 /// <summary>Lists the regulars of all shops, in the order in which they came.</summary>
+[PublicAPI]
 public sealed class CustomerInitCommand : BaseCommand
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;

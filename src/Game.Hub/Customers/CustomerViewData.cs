@@ -3,11 +3,13 @@ using Engine;
 namespace Davo3VScene;
 
 /// <summary>The regulars of all shops.</summary>
+[PublicAPI]
 public sealed class CustomerListViewData
 {
     public List<CustomerItemViewData> customerList = [];
 }
 
+[PublicAPI]
 public sealed class CustomerItemViewData
 {
     public string id = "";
@@ -18,6 +20,7 @@ public sealed class CustomerItemViewData
     public int level = 1;
 }
 
+[PublicAPI]
 public sealed class CustomerListViewDataProxy : ViewDataProxy<CustomerListViewData>
 {
     public void UpdateCustomerListViewData(CustomerListViewData customers, string notification) => Show(customers, notification);

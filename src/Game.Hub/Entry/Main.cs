@@ -16,4 +16,5 @@ public sealed class Main : Component
 }
 
 /// <summary>Does nothing: the hub ends with its scene, and whoever leaves it says where to.</summary>
+[PublicAPI]
 public sealed class EndGameCommand : BaseCommand;

@@ -9,7 +9,7 @@ public sealed partial class StartGameCommand
     [PublicAPI]
     public void CheckRmbGift() { }
 
-    // Can't be marked, as content has other things of this name, which count as calls.
+    [PublicAPI]
     public static void Test(bool isFromEditor)
     {
         if (isFromEditor)

@@ -28,6 +28,7 @@ public sealed class CommentData
 }
 
 /// <summary>Empties the list of comments.</summary>
+[PublicAPI]
 public sealed class CommentCommand : BaseCommand
 {
     public override void Execute(INotification notification) =>

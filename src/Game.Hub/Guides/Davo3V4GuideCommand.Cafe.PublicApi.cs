@@ -41,4 +41,7 @@ public sealed partial class Davo3V4GuideCommand
 
     [PublicAPI]
     public void Level_OverGuide() => Cafe?.Level_OverGuide();
+
+    [PublicAPI]
+    public void StartPurchase4Guide() => Facade.RetrieveMediator<MainViewMediator>()?.OnClick_Purchase();
 }

@@ -105,8 +105,6 @@ public sealed partial class Davo3V4GuideCommand
 
     public void FoodMenu_OverGuide() => Cafe?.FoodMenu_OverGuide();
 
-    public void StartPurchase4Guide() => Facade.RetrieveMediator<MainViewMediator>()?.OnClick_Purchase();
-
     public void Level_StartGuide()
     {
         ShowDarkSoon();

@@ -10,12 +10,14 @@ public class PlayerData
 }
 
 /// <summary>The ids of the players, joined by vertical bars.</summary>
+[PublicAPI]
 [Serializable]
 public class PlayerRequest
 {
     public string uid = "";
 }
 
+[PublicAPI]
 [Serializable]
 public class PLayerResponse
 {

@@ -109,12 +109,14 @@ public sealed class ExhibitionTool
 }
 
 /// <summary>The cafe's mediator for those who address a shop by its own name. It handles no notifications.</summary>
+[PublicAPI]
 public sealed class ZodiziMediator : HouseMediator
 {
     public override Dictionary<string, Action<INotification>> ListNotification() => [];
 }
 
 /// <summary>The mediator of the cold drinks shop, like <see cref="ZodiziMediator"/> for the cafe.</summary>
+[PublicAPI]
 public sealed class ColdMediator : HouseMediator
 {
     public override Dictionary<string, Action<INotification>> ListNotification() => [];

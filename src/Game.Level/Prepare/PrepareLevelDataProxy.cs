@@ -5,7 +5,7 @@ using static LevelScene.ProConst.NotifyType;
 namespace LevelScene;
 
 /// <summary>The level that the player is about to start. Each change is told to its form.</summary>
-public sealed class PrepareLevelDataProxy() : BaseDataProxy(NAME, new PrepareLevelData())
+public sealed partial class PrepareLevelDataProxy() : BaseDataProxy(NAME, new PrepareLevelData())
 {
     public new const string NAME = nameof(PrepareLevelDataProxy);
 
@@ -30,17 +30,5 @@ public sealed class PrepareLevelDataProxy() : BaseDataProxy(NAME, new PrepareLev
     {
         Level.prepareButtonState = state;
         SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdatePrepareButtons);
-    }
-
-    public void UpdatePlayTimes(int times)
-    {
-        Level.finishLevelInfo.playTimes = times;
-        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdatePlayTimes);
-
-        if (times == Level.maxPlayTimes)
-        {
-            var selected = LevelProxies.Selected;
-            SendNotification("UpgradeMaterial_RefreshLevel", $"{selected.bigLv}-{selected.smallLv}-{selected.mapLv}");
-        }
     }
 }

@@ -1,4 +1,5 @@
-using Dialog3D;
+using Engine;
+using QVFW;
 
 namespace LevelScene;
 
@@ -6,4 +7,11 @@ public sealed partial class PrepareLevelUIForm
 {
     [PublicAPI]
     public void SetPlayTimes(int left, int limit) => Object.Write("PlayTimesText", $"今日挑战次数{left}/{limit}");
+
+    [PublicAPI]
+    public void EnableStartGameButton(bool enable)
+    {
+        QVFW.Log.ShowDebugLog($"EnableStartGameButton {enable}", DebugLevel.Info, GetType());
+        Array.ForEach([.. plainStarts, .. quickStarts], button => EnableButton(Part(button).Get<Button>()!, enable));
+    }
 }

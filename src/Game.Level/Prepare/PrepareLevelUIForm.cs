@@ -68,12 +68,6 @@ public sealed partial class PrepareLevelUIForm : PowerForm
         Part("Bottom/Image/Left").Get<StarComponent>()!.SetStar(best.starCount, showAnimate: false);
     }
 
-    public void EnableStartGameButton(bool enable)
-    {
-        QVFW.Log.ShowDebugLog($"EnableStartGameButton {enable}", DebugLevel.Info, GetType());
-        Array.ForEach([.. plainStarts, .. quickStarts], button => EnableButton(Part(button).Get<Button>()!, enable));
-    }
-
     /// <summary>Without the power for the level, a start only offers some.</summary>
     protected override void PowerChanged(int power) =>
         Array.ForEach(starts, button => Part(button).Get<Button>()!.LooksOff = power < price);

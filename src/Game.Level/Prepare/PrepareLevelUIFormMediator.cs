@@ -4,7 +4,7 @@ using static LevelScene.ProConst.NotifyType;
 namespace LevelScene;
 
 /// <summary>The page before a level: its goals, its rewards and its price in power.</summary>
-public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelMediator<PrepareLevelUIForm>(NAME, form)
+public sealed partial class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelMediator<PrepareLevelUIForm>(NAME, form)
 {
     public new const string NAME = nameof(PrepareLevelUIFormMediator);
 
@@ -22,8 +22,6 @@ public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelM
     public override void OnRegister() => Form.BuyPowerAction = BuyPowerCommand.Open;
 
     public override void OnRemove() => Form.BuyPowerAction = null;
-
-    public void EnableStartGameButton(int power) => Form.EnableStartGameButton(power >= LevelProxies.Prepared.power);
 
     private void Show(PrepareLevelData data, string? change)
     {

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace LevelScene;
 
 /// <summary>Scales its place and size from a design of 1080 x 2560 to the screen size that it is sent.</summary>
+[PublicAPI]
 public sealed class LevelButtonComponent : LevelForm
 {
     public float DesignWidth { get; set; } = 1080;

@@ -33,6 +33,7 @@ public sealed class PlayItemLabelStarAnimate : Component
         Object.ScaleTo(Object.LocalScale, 1).From(new Vector3(0.7f, 0.7f, 1)).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
 }
 
+[PublicAPI]
 public sealed class ProcessLightAnimate : Component
 {
     protected override void Created() =>

@@ -1,3 +1,5 @@
+using Gloabal;
+using LoadingScene;
 using static LevelScene.ProConst.Notify;
 using static LevelScene.ProConst.NotifyType;
 
@@ -15,4 +17,11 @@ public sealed partial class Level4GuideCommand
 
     [PublicAPI]
     public void StartQuickLevel4Guide() => SendCommand(COMMAND_CheckPlay, null, COMMAND_QuickFinishLevel);
+
+    [PublicAPI]
+    public void EndGuide()
+    {
+        Forms.DestroyAllDialog();
+        SendInstanceCommand<ShowLoadingDarkCommand>("ShowLoadingDark", new LoadingDarkData(0, 0.8f, 0.8f, 0));
+    }
 }

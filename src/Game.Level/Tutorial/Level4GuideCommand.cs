@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using LoadingScene;
 using QVFW;
 using static LevelScene.ProConst.Notify;
 using static LevelScene.ProConst.NotifyType;
@@ -34,12 +33,6 @@ public sealed partial class Level4GuideCommand : LevelCommand
         Gloabal.ProConst.MessageType.MESSAGE_Select,
         ProConst.MessageName.MESSAGE_PlaySelect4Guide,
         new GuidedChoice(Cell.Number(index), World.Current.Find(objectName)));
-
-    public void EndGuide()
-    {
-        Forms.DestroyAllDialog();
-        SendInstanceCommand<ShowLoadingDarkCommand>("ShowLoadingDark", new LoadingDarkData(0, 0.8f, 0.8f, 0));
-    }
 
     protected override void Run(INotification notification)
     {

@@ -10,4 +10,7 @@ public sealed partial class UIMgr
     [PublicAPI]
     public void UpdataQiuPosition(float x) =>
         qiuCount.Object.LocalPosition = qiuCount.Object.LocalPosition with { X = x * World.PixelsPerUnit };
+
+    [PublicAPI]
+    public void ShowBackBall(bool show) => backBtn.ActiveSelf = show;
 }

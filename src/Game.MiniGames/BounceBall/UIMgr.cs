@@ -41,8 +41,6 @@ public sealed partial class UIMgr : SingletonMono<UIMgr>
 
     public void RefreshLevel(int level) => gamelevel.Text = $"第{level}关";
 
-    public void ShowBackBall(bool show) => backBtn.ActiveSelf = show;
-
     protected override void Started()
     {
         RefreshLevel(Root.CurLevel);

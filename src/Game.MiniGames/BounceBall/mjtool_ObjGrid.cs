@@ -6,6 +6,7 @@ namespace BounceBallScene;
 public enum Axis { Horizontal, Vertical }
 
 /// <summary>An aid for laying out templates: puts its children on a grid that fills rightwards and downwards.</summary>
+[PublicAPI]
 public sealed class mjtool_ObjGrid : Component
 {
     public bool AutoGrid;

@@ -23,11 +23,13 @@ public sealed class Grid : Component
 }
 
 /// <summary>A designer's record of where the cats of a level stand. The game doesn't read it.</summary>
+[PublicAPI]
 public sealed class LevelData
 {
     public CatsInfo catsInfo = new();
 }
 
+[PublicAPI]
 public sealed class CatsInfo
 {
     public List<SceneObject> cats = [];

@@ -1,13 +1,9 @@
-using Engine;
-
 namespace MiniGames.Merge;
 
 /// <param name="prefix">How the ids of the game's clips begin.</param>
-public abstract class MergeAudio<T>(string prefix) : GameAudio<T>, IMergeAudio where T : MergeAudio<T>, new()
+public abstract partial class MergeAudio<T>(string prefix) : GameAudio<T>, IMergeAudio where T : MergeAudio<T>, new()
 {
     private static readonly string[] names = ["Bg", "Fail", "ClickCell", "Lowhp", "Hex", "Tnt"];
-
-    public SoundClip? GetAudio(string name) => QVFW.AudioMgr.GetInstance().GetAudio(prefix + name);
 
     public void PlayMusic(MusicType type, float? pitch = null)
     {

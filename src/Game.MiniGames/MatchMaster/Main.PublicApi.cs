@@ -11,4 +11,7 @@ public sealed partial class Main
         yield return null;
         Audio.PlayMusic(MusicType.Bg);
     }
+
+    [PublicAPI]
+    public static void GameOver() => Game.GameOver();
 }

@@ -42,8 +42,6 @@ public sealed partial class Main : SingletonMono<Main>
 
     public void GameNext() => Game.GameStart(++NowLevel);
 
-    public static void GameOver() => Game.GameOver();
-
     public void Lay(Board board)
     {
         MapRoot.Position = boardPlace;

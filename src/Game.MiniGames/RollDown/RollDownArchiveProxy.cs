@@ -16,6 +16,4 @@ public sealed partial class RollDownArchiveProxy() : LevelArchiveProxy<RollDownA
     public const string PATH = "GameData//RollDownLevel//Level.json";
 
     public RollDownArchive RollDown_Archive => Archive;
-
-    public void SaveScoreArchive(int level) => SaveMapIndex(level);
 }

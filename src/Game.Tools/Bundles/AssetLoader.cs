@@ -3,7 +3,7 @@ using Engine;
 namespace ABFW;
 
 /// <summary>Takes assets out of one loaded bundle, and keeps those that are asked for with a cache.</summary>
-public sealed class AssetLoader : IDisposable
+public sealed partial class AssetLoader : IDisposable
 {
     private readonly Dictionary<string, IMortal> cache = [];
 
@@ -18,19 +18,6 @@ public sealed class AssetLoader : IDisposable
 
     /// <summary>A template, a picture, a text or a manifest.</summary>
     public IMortal? LoadAsset(string assetName, bool isCache = false) => LoadResource<IMortal>(assetName, isCache);
-
-    /// <summary>Ends one asset, wherever it is in use. The cache goes on giving it out.</summary>
-    /// <returns>False for an asset of another bundle, which stays as it is.</returns>
-    public bool UnLoadAsset(IMortal? asset)
-    {
-        if (asset.Alive() == null)
-        {
-            Log.Error($"{GetType()}/UnLoadAsset()/参数 asset==null ,请检查！");
-            return false;
-        }
-
-        return Bundle?.Unload(asset!) ?? false;
-    }
 
     /// <summary>Ends the bundle. What was loaded from it stays in use.</summary>
     public void Dispose() => Bundle?.Unload(withAssets: false);

@@ -7,7 +7,7 @@ namespace ABFW;
 public delegate void DelLoadComplete(string abName);
 
 /// <summary>Loads one bundle, whose name is its path below the platform's folder, and takes assets out of it.</summary>
-public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete) : IDisposable
+public sealed partial class SingleABLoader(string abName, DelLoadComplete? loadComplete) : IDisposable
 {
     private readonly string path = $"{PathTools.GetWWWPath()}/{abName}";
     private AssetLoader? assets;
@@ -38,8 +38,6 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
 
         return assets?.LoadAsset(assetName, isCache);
     }
-
-    public void UnLoadAsset(IMortal? asset) => Require(nameof(UnLoadAsset))?.UnLoadAsset(asset);
 
     /// <summary>Ends the bundle. What was loaded from it stays in use.</summary>
     public void Dispose()

@@ -1,3 +1,5 @@
+using QVFW;
+
 namespace ServerTestScene;
 
 public sealed partial class Main
@@ -6,4 +8,10 @@ public sealed partial class Main
     public void Unconstruct()
     {
     }
+}
+
+[PublicAPI]
+public sealed class EndGameCommand : BaseCommand
+{
+    public override void Execute(INotification notification) => UIManager.GetInstance().CloseUI(Define.UI.ServerTestUI, isDestroy: true);
 }

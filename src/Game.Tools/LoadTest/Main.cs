@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace ServerTestScene;
 
@@ -15,9 +14,4 @@ public sealed partial class Main : Component
     }
 
     protected override void Created() => Construct();
-}
-
-public sealed class EndGameCommand : BaseCommand
-{
-    public override void Execute(INotification notification) => UIManager.GetInstance().CloseUI(Define.UI.ServerTestUI, isDestroy: true);
 }

@@ -79,12 +79,14 @@ public sealed class StartupCommand : BaseCommand
 }
 
 /// <summary>Goes back to the login scene without the loading scene.</summary>
+[PublicAPI]
 public sealed class EndGameCommand : BaseCommand
 {
     public override void Execute(INotification notification) => SceneManager.LoadScene("LoginScene", null, showLoading: false, 0);
 }
 
 /// <summary>Does nothing: a new start is left to the player, after <see cref="QuiteGameCommand"/>.</summary>
+[PublicAPI]
 public sealed class RestartGameCommand : BaseCommand;
 
 /// <summary>Ends the game.</summary>

@@ -58,4 +58,11 @@ public sealed partial class IMClientManager
         else
             GiveUp("Failed to SendMessage server.");
     }
+
+    [PublicAPI]
+    private void GiveUp(string why)
+    {
+        Closed();
+        Log.Info(why);
+    }
 }

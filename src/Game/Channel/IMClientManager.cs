@@ -66,10 +66,4 @@ public sealed partial class IMClientManager : QVFW.SingletonMono<IMClientManager
 
         inbox.Enqueue(null);
     }
-
-    private void GiveUp(string why)
-    {
-        Closed();
-        Log.Info(why);
-    }
 }

@@ -45,8 +45,6 @@ public sealed partial class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 
     public void OnRoomLoginResp(string code) => TellLink("OnRoomLoginResp code: ", code, "ChattingLogin");
 
-    public void OnSendMsgResp(string code) => TellLink("发送到udpserver OnSendMsgResp code: ", code, "offline");
-
     public void OnLinkCloseResp(string code) => TellLink("OnLinkCloseResp code: ", code, "offline");
 
     public void OnRecieveMessageResp(string msg)

@@ -84,6 +84,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         return [.. path];
     }
 
+    [PublicAPI]
     private static route_pt Neighbour(route_pt cell, int direction) => new(cell.X + steps[direction].X, cell.Y + steps[direction].Y);
 
     /// <summary>Of cells that cost the same, the one in the first column, and there in the first row.</summary>

@@ -104,4 +104,8 @@ public sealed partial class HttpManager
             }
         }, null);
     }
+
+    [PublicAPI]
+    public void Request_RMBShop_BuyGift<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
+        _ServerRequest2("index/Challenge/shopbuynew.html", pData, success, error, showWaitDlg: true);
 }

@@ -35,9 +35,6 @@ public sealed partial class HttpManager
     public void Request_RMB_BuyGift<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("index/Challenge/shopbuynew2.html", pData, success, error, showWaitDlg: false);
 
-    public void Request_RMBShop_BuyGift<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
-        _ServerRequest2("index/Challenge/shopbuynew.html", pData, success, error, showWaitDlg: true);
-
     public void Request_ResetShopDiamondDouble<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("zodizi/Zazud/gameshopReset.html", pData, success, error, showWaitDlg: false);
 

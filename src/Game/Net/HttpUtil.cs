@@ -72,10 +72,6 @@ public static partial class HttpUtil
     /// <summary>For callers that look after the request themselves.</summary>
     public static NetRequest ZodiziSyncPost(string url, string jsonString) => Send(HttpMethod.Post, url, PostParam(jsonString), null);
 
-    /// <summary>Unsigned, and the answer comes as it is.</summary>
-    public static NetRequest Post(string url, NetParam? param, CallNetScucess? successCallback, CallNetError? errorCallback) =>
-        Send(HttpMethod.Post, url, param, response => HandOn(response, successCallback, errorCallback));
-
     /// <inheritdoc cref="Post"/>
     public static NetRequest Get(string url, CallNetScucess? successCallback, CallNetError? errorCallback) =>
         Send(HttpMethod.Get, url, null, response => HandOn(response, successCallback, errorCallback));

@@ -24,13 +24,13 @@ public static partial class Calculate
     private static List<OwnedWaiterTagInfo> Talents => ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList;
     private static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
 
-    /// <summary>Gold a minute.</summary>
+    /// <summary>The gold that the cafe earns by itself in a minute.</summary>
     public static long GetHungupCoinIncome() => IdleIncome.GoldOfMinute;
 
-    /// <summary>Hearts a minute.</summary>
+    /// <summary>The same in hearts.</summary>
     public static long GetHungupHeartIncome() => IdleIncome.HeartsOfMinute;
 
-    /// <summary>Fish a minute.</summary>
+    /// <summary>The same in dried fish.</summary>
     public static int GetHungupFishIncome() => IdleIncome.FishOfMinute;
 
     /// <summary>By how many percent the staff at work raises something. Of several with the same talent, the greatest counts.</summary>

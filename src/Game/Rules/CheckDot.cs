@@ -142,7 +142,7 @@ public static partial class CheckDot
         return false;
     }
 
-    /// <summary>Whether an order waits to be paid, a box to be opened, or a board to be seen that is new since now or before.</summary>
+    /// <summary>Whether an order waits to be paid, a box to be opened, or a new board to be seen. One that is due comes now.</summary>
     public static bool IsTakeout()
     {
         foreach (var order in Takeout.CheckTakeOutData(isCalculate: true))

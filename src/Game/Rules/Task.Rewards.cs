@@ -110,8 +110,8 @@ public static partial class Task
             "2" when float.TryParse(parts.ElementAtOrDefault(3), CultureInfo.InvariantCulture, out float own) => own,
             _ => 0,
         };
-        int level = Player.Player_DataArchive!.shopLevel;
-        return factor == 0 ? 0 : (long)MathF.Round(Cell.NumberAt(parts, 2) * MathF.Pow(factor, level), MidpointRounding.AwayFromZero);
+        float amountNow = Cell.NumberAt(parts, 2) * MathF.Pow(factor, ShopUnlock.Level);
+        return factor == 0 ? 0 : (long)MathF.Round(amountNow, MidpointRounding.AwayFromZero);
     }
 
     /// <summary>

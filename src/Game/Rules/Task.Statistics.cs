@@ -13,7 +13,6 @@ namespace KVX.Rule;
 public static partial class Task
 {
     private static TaskProxy Proxy => ProxyCollection.taskProxy;
-    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <summary>Adds to the counter of a "Count_" type. For other types it only refreshes the shown tasks.</summary>
     public static void MakeStatistics(TaskType type, long amount)

@@ -55,8 +55,6 @@ public partial class TimerTool
         Timers.AppOfflineEvent -= Return;
     }
 
-    public void Pause() => isPaused = true;
-
     /// <summary>Calls back with each new count, in place of an earlier handler.</summary>
     public void OnTick(Action<int> pTick) => onTick = pTick;
 

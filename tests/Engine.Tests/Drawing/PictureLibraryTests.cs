@@ -51,6 +51,21 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void ASmallThingOnALargeSheetIsFound()
+    {
+        Write("cup.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" width="200" height="100">
+              <rect x="100" y="50" width="50" height="25" fill="#ff0000"/><rect width="200" height="100" fill="#000000" fill-opacity=".1"/>
+            </svg>
+            """);
+        Write("empty.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><rect width="0" height="0"/></svg>""");
+        var library = Open();
+
+        Assert.Equal(new SKRect(.5f, .5f, .75f, .75f), library.Load("cup").Inked);
+        Assert.Equal(new SKRect(0, 0, 1, 1), library.Load("empty").Inked);
+    }
+
+    [Fact]
     public void APictureCanHoldVariantsOfAnother()
     {
         Write("dot.svg", """

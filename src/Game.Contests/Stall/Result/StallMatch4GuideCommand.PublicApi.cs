@@ -11,4 +11,7 @@ public sealed partial class StallMatch4GuideCommand
 
     [PublicAPI]
     public void StartQuickLevel4Guide() { }
+
+    [PublicAPI]
+    public void EndGuide() { }
 }

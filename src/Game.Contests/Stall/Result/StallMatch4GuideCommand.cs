@@ -20,8 +20,6 @@ public sealed partial class StallMatch4GuideCommand : LevelCommand
 
     public void PlayLevel4Guide() => SendCommand(COMMAND_PlayLevel);
 
-    public void EndGuide() { }
-
     protected override void Run(INotification notification)
     {
         // The guide begins in the hub and waits there for this scene. A player who came here before it did joins it in the tower.

@@ -74,4 +74,7 @@ public sealed partial class pHash
 
     [PublicAPI]
     private static float Grey(SKColor pixel) => ((30 * pixel.Red) + (59 * pixel.Green) + (11 * pixel.Blue)) / 100f;
+
+    [PublicAPI]
+    private static SKColor Shade(float grey) => Smear.Colour(new(grey));
 }

@@ -1,12 +1,9 @@
-using CookingScene.Coffee;
 using Engine;
 using SkiaSharp;
 
 /// <summary>Another way to compare latte art: the share of equal bits in the perceptual hashes of two pictures.</summary>
 public sealed partial class pHash : Component
 {
-    private static SKColor Shade(float grey) => Smear.Colour(new(grey));
-
     private static Texture Map(Texture tex, Func<SKColor, SKColor> change)
     {
         var result = new Texture(tex.Width, tex.Height);

@@ -4,7 +4,8 @@ using Engine;
 namespace GameScene;
 
 /// <summary>Lets an object of the level follow the finger that has touched it.</summary>
-public sealed partial class DragAnimate : Component
+[PublicAPI]
+public sealed class DragAnimate : Component
 {
     /// <summary>The share of the way to the finger that the object covers in each step.</summary>
     public float speed { get; set; } = 0.01f;
@@ -48,4 +49,6 @@ public sealed partial class DragAnimate : Component
     protected override void Enabled() => World.Gestures.Dragged += OnDragEvent;
 
     protected override void Disabled() => World.Gestures.Dragged -= OnDragEvent;
+
+    public bool GetDragState() => IsDraging;
 }

@@ -4,10 +4,12 @@ using KVX;
 using static ClientDefine.Store;
 
 /// <param name="itemTrans">The place that was tapped.</param>
+[PublicAPI]
 public delegate void showDetailFrame(SceneObject itemTrans, string catId);
 
 /// <summary>The head of a cat in a list. A tap on it shows the cat's details.</summary>
-public sealed partial class CatItemController : Component
+[PublicAPI]
+public sealed class CatItemController : Component
 {
     private CatProperty dataInfo = new();
     private showDetailFrame? mShowDetailFrame;
@@ -22,6 +24,8 @@ public sealed partial class CatItemController : Component
         Object.Need<Image>("catImgButton/catImg").Picture = ResourceManager.GameStore.LoadCatHeadPicture(dataInfo.id);
 
     public void OnclickCatHead() => mShowDetailFrame?.Invoke(Object, dataInfo.id);
+
+    public void SetShowDetailFrame(showDetailFrame methodContent) => mShowDetailFrame = methodContent;
 
     protected override void Created() => Object.Need<Button>("catImgButton").AddClickMethod(OnclickCatHead);
 }

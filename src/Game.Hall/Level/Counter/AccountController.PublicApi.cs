@@ -1,3 +1,5 @@
+using GameScene;
+
 public sealed partial class AccountController
 {
     [PublicAPI]
@@ -15,5 +17,17 @@ public sealed partial class AccountController
         m_totalCost -= m_currentCost;
         m_currentCost = amount;
         UpdateTotalCost(amount, isExtern);
+    }
+
+    /// <summary>Adds the cost of the material that a tool has used.</summary>
+    [PublicAPI]
+    public void UpdateAccount(CookingToolEnum tool, float quantity, int cupSize)
+    {
+        Engine.Log.Debug(FormattableString.Invariant($"UpdateAccount - amount = {quantity}"));
+        float unit = tool == CookingToolEnum.Zodizi ? Rule.BasicCostValue(m_food, m_level) : Rule.MaterialCostValue(tool, m_level);
+        float cost = cupSize * quantity * unit;
+        m_currentCost += cost;
+        m_totalCost += cost;
+        UpdateCostProgress();
     }
 }

@@ -111,17 +111,6 @@ public sealed partial class AccountController : Component
         Engine.Log.Debug(FormattableString.Invariant($"UpdateTotalCost m_totalCost = {m_totalCost}"));
     }
 
-    /// <summary>Adds the cost of the material that a tool has used.</summary>
-    public void UpdateAccount(CookingToolEnum tool, float quantity, int cupSize)
-    {
-        Engine.Log.Debug(FormattableString.Invariant($"UpdateAccount - amount = {quantity}"));
-        float unit = tool == CookingToolEnum.Zodizi ? Rule.BasicCostValue(m_food, m_level) : Rule.MaterialCostValue(tool, m_level);
-        float cost = cupSize * quantity * unit;
-        m_currentCost += cost;
-        m_totalCost += cost;
-        UpdateCostProgress();
-    }
-
     /// <summary>Shows a mark below the cost for each tenth after the decimal point.</summary>
     public void UpdateCostProgress()
     {

@@ -23,14 +23,6 @@ public sealed partial class LikeTip : Component
         return DestroyAnimate(UpdateProcess(fromValue, toValue, maxValue, 1) + 0.3f);
     }
 
-    public float ShowAnimate(float delayTime)
-    {
-        Object.FadeTo(1, ShowTime).Ease(Ease.OutBack).After(delayTime);
-        Object.LocalScale = ownScale with { X = Smallest, Y = Smallest };
-        Object.ScaleTo(ownScale, ShowTime).Ease(Ease.OutBack).After(delayTime);
-        return ShowTime + delayTime;
-    }
-
     public float UpdateProcess(int fromValue, int toValue, int maxValue, float delayTime)
     {
         var bar = content.Need("Like/Process/LikeProcessMask");

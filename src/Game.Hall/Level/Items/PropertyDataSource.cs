@@ -43,6 +43,7 @@ public sealed class PropertyDataSource : ListDataSource<PropertyItemData>
 }
 
 /// <summary>An item with its place in the bar. Not used by the game.</summary>
+[PublicAPI]
 public sealed class MessageBody
 {
     public int index;
@@ -50,4 +51,5 @@ public sealed class MessageBody
 }
 
 /// <summary>The component of items that have no behaviour of their own.</summary>
+[PublicAPI]
 public sealed class PropertyMothod : Component;

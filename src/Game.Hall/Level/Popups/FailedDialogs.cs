@@ -12,18 +12,3 @@ public sealed class FailedInformation
     public string catId = "0";
     public string catName = "";
 }
-
-/// <summary>Advice for certain levels. No table contains any.</summary>
-[Serializable]
-public sealed class SuggestLevelInfoList
-{
-    public List<SuggestLevelInfo> datas = [];
-}
-
-[Serializable]
-public sealed class SuggestLevelInfo
-{
-    public string level = "";
-    public string suggestCatId = "";
-    public string suggest = "";
-}

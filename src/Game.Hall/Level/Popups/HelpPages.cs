@@ -32,6 +32,7 @@ public sealed class HelpDataSource : ListDataSource<HelpItemData>
 }
 
 /// <summary>Further help on a drink's recipe. The game doesn't open it.</summary>
+[PublicAPI]
 public sealed class HelpDialogController : GameSceneBaseDialog
 {
     public void InitDialog(CookingFormulaInfo info) => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);

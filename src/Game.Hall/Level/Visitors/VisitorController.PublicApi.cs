@@ -35,4 +35,8 @@ public sealed partial class VisitorController
 
     [PublicAPI]
     public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
+
+    /// <summary>Removes the visitor's bubble.</summary>
+    [PublicAPI]
+    public new void Destroy() => DestoryBubble();
 }

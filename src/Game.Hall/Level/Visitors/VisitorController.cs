@@ -363,9 +363,6 @@ public sealed partial class VisitorController : Component
         GameCanvasController.OnExistGameEventHandler -= OnExitGame;
     }
 
-    /// <summary>Removes the visitor's bubble.</summary>
-    public new void Destroy() => DestoryBubble();
-
     public int GetPrice(bool original) => original ? customerInfo.visitorInfo.price : customerInfo.getPrice;
 
     /// <summary>The lines of <see cref="GetLine"/>: the order, and the words before the making.</summary>

@@ -1,10 +1,12 @@
 using Engine;
 using KVX;
+using QVFW;
 
 namespace Dialog3D;
 
 /// <summary>Lets a view of a list's first item follow the pointer.</summary>
-public sealed partial class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
+[PublicAPI]
+public sealed class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
 {
     private Routine? following;
 
@@ -24,4 +26,18 @@ public sealed partial class DragDesignItemTool(SceneObject dragView, IAdapter ad
         dragView.ActiveSelf = false;
         following?.Stop();
     }
+
+    public void ShowDragView()
+    {
+        var world = dragView.World;
+        var camera = UIManager.GetInstance().UICanvas.Camera!;
+        dragView.Position = camera.ScreenToWorld(world.Input.Position) with { Z = dragView.Position.Z };
+        adapter.GetView(0, dragView);
+        dragView.ActiveSelf = true;
+        following?.Stop();
+        following = world.Routines.Run(new DragUtil().DragMove(dragView, at => dragView.Position = at, camera));
+    }
+
+    /// <summary>Does nothing, as the grids may scroll during a drag.</summary>
+    public void EnableScroll(bool enable) { }
 }

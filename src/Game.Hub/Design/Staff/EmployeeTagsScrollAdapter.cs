@@ -5,6 +5,7 @@ using KVX;
 namespace Dialog3D;
 
 /// <summary>The bonuses of a member of staff, in percent.</summary>
+[PublicAPI]
 public sealed class EmployeeTagsScrollAdapter : Adapter<EmployeeDesignTagsOutput>
 {
     public EmployeeTagsScrollAdapter(UIContext form, List<EmployeeDesignTagsOutput> list)

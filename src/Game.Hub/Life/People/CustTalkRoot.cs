@@ -44,6 +44,7 @@ public sealed class CustTalkRoot : Component
 }
 
 /// <summary>Only logs that it ran; bubbles speak by themselves.</summary>
+[PublicAPI]
 public sealed class CustomerSpeakingWord : BaseCommand
 {
     public override void Execute(INotification notification) => Engine.Log.Info(nameof(CustomerSpeakingWord));

@@ -26,11 +26,11 @@ public sealed class PersonHands(Person person)
         // The arm reaches inwards, and the screen is turned back to the face.
         [(Left, Reading)] = (new(0, 0, 0), new(7, 10, -38)),
         [(Left, Reading + OfBoys)] = (new(0, 0, 0), new(7, 10, -38)),
-        [(Left, AtEar)] = (new(0, 0.1f, 0), new(45, 80, 0)),
-        [(Left, AtEar + OfBoys)] = (new(0, 0, 0), new(45, 80, 0)),
+        // The fist holds the lower end, and the rest lies along the cheek up to the ear.
+        [(Left, AtEar)] = (new(0.22f, 0.06f, 0.22f), new(28, 9, -55)),
+        [(Left, AtEar + OfBoys)] = (new(0.22f, 0.06f, 0.22f), new(28, 9, -55)),
         [(Right, Drinking + OfBoys)] = (new(0, -0.04f, -0.06f), new(0, 0, 0)),
         [(Right, Spooning + OfBoys)] = (new(0, 0.06f, 0), new(0, -20, 0)),
-        [(Right, Licking + OfBoys)] = (new(0, 0, 0.04f), new(0, 15, 0)),
         [(Right, Typing)] = (new(-0.2f, 0, 0), new(0, 0, 0)),
         [(Right, Typing + OfBoys)] = (new(-0.2f, 0, 0), new(0, 0, 0)),
         [(Right, Baking + OfBoys)] = (new(0, 0.1f, 0), new(0, 0, 0)),

@@ -286,4 +286,8 @@ public sealed partial class CustomerCyc3D
 
     [PublicAPI]
     public void BeginGame_ClerkRateOnGuide() => First.GuideIsReady();
+
+    /// <summary>Does nothing, as the first guide has no clerk at the door.</summary>
+    [PublicAPI]
+    public void BeginGame_Clerk1IntroductionGuide() { }
 }

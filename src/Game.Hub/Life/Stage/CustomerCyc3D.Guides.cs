@@ -22,9 +22,6 @@ public sealed partial class CustomerCyc3D
 
     public void BeginGame_StartGuide() => First.Begin();
 
-    /// <summary>Does nothing, as the first guide has no clerk at the door.</summary>
-    public void BeginGame_Clerk1IntroductionGuide() { }
-
     public void BeginGame_Clerk2IntroductionGuide() => First.IntroduceCook();
 
     public void BeginGame_CustComeInGuide() => First.LetGuestComeIn();

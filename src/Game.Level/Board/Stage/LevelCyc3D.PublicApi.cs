@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine;
+
 public sealed partial class LevelCyc3D
 {
     /// <summary>What stands on the counter.</summary>
@@ -19,5 +22,13 @@ public sealed partial class LevelCyc3D
         CreatCustOnMode2("1");
         CreatCatOnMode2("2");
         CreatPlateOnMode2(Drink, "0");
+    }
+
+    [PublicAPI]
+    private SceneObject Plate(string name, float x, string foodId)
+    {
+        var plate = new SceneObject(name, Object, World) { LocalPosition = new Vector3(x, 4.2f, -1) };
+        plate.Add<Sprite>().Picture = LoadSprite("Cooking/cookingimg/侧面/" + foodId);
+        return plate;
     }
 }

@@ -142,11 +142,4 @@ public sealed partial class LevelCyc3D : Component
         LevelCust?.Get<LevelCustomer3D>()!.Fret(IsTense);
         LevelCat?.Get<YardCat3D>()!.Poses.Fret(IsTense);
     }
-
-    private SceneObject Plate(string name, float x, string foodId)
-    {
-        var plate = new SceneObject(name, Object, World) { LocalPosition = new Vector3(x, 4.2f, -1) };
-        plate.Add<Sprite>().Picture = LoadSprite("Cooking/cookingimg/侧面/" + foodId);
-        return plate;
-    }
 }

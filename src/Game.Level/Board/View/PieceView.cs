@@ -7,7 +7,7 @@ namespace MatchBoard;
 /// <summary>
 /// Shows one piece. Falling and bouncing are worked out each tick, since most of the board does them at once; all else is tweens.
 /// </summary>
-public sealed class PieceView : Component
+public sealed partial class PieceView : Component
 {
     private const float LiftedSize = 1.16f;
     private const float GrowSeconds = .1f, LiftSeconds = .3f, FlightSeconds = .8f, MergeSeconds = .3f;
@@ -43,10 +43,6 @@ public sealed class PieceView : Component
 
     /// <summary>From its removal until a wanted piece reaches its tag.</summary>
     internal static float SecondsToTag(float delay) => delay + LiftSeconds + FlightSeconds;
-
-    /// <summary>Rises by two units and comes down again, for clips and developers.</summary>
-    public void move(float delay) =>
-        Object.MoveYTo(Object.LocalPosition.Y + 2, 1).After(delay).Ease(Ease.OutQuad).Loop(2, LoopMode.PingPong);
 
     internal void Show(KAni piece)
     {

@@ -35,4 +35,18 @@ public static partial class Function
     [PublicAPI]
     public static void ComposeCommaSentence(string word, ref string? sentence) =>
         sentence = string.IsNullOrEmpty(sentence) ? word : sentence + "," + word;
+
+    /// <summary>
+    /// Distinct random numbers from min to below max. Max itself comes last where more numbers are wanted than lie below it.
+    /// </summary>
+    [PublicAPI]
+    public static int[] GetNoRepeatRandomNum(int num, int minValue, int maxValue)
+    {
+        if (num < 0)
+            return [];
+
+        return maxValue <= minValue
+            ? [.. Enumerable.Repeat(minValue, num)]
+            : [.. Shuffled(minValue, maxValue - minValue).Append(maxValue).Take(num)];
+    }
 }

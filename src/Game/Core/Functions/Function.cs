@@ -36,19 +36,6 @@ public static partial class Function
 
     public static T AnyOf<T>(IReadOnlyList<T> from) => from[GetRandomNum(0, from.Count - 1)];
 
-    /// <summary>
-    /// Distinct random numbers from min to below max. Max itself comes last where more numbers are wanted than lie below it.
-    /// </summary>
-    public static int[] GetNoRepeatRandomNum(int num, int minValue, int maxValue)
-    {
-        if (num < 0)
-            return [];
-
-        return maxValue <= minValue
-            ? [.. Enumerable.Repeat(minValue, num)]
-            : [.. Shuffled(minValue, maxValue - minValue).Append(maxValue).Take(num)];
-    }
-
     public static double RandomDoubleNum(double min, double max) => min + ((max - min) * Random.NextDouble());
 
     /// <summary>Whether something happens whose chance is given in percent.</summary>

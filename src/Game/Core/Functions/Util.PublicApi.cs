@@ -14,4 +14,10 @@ public static partial class Util
 
     [PublicAPI]
     public static KeyPair? GetListDataByValue(string pValue, IReadOnlyList<KeyPair> list) => At(list, GetListIndexByValue(pValue, list));
+
+    public static partial class Stack
+    {
+        [PublicAPI]
+        public static bool IsTop(Stack<string> stack, object window) => stack.TryPeek(out string? top) && top == NameOf(window);
+    }
 }

@@ -4,11 +4,9 @@ namespace KVX;
 public static partial class Util
 {
     /// <summary>Stacks of open windows, each entered under the full name of its type.</summary>
-    public static class Stack
+    public static partial class Stack
     {
         public static void Push(Stack<string> stack, object window) => stack.Push(NameOf(window));
-
-        public static bool IsTop(Stack<string> stack, object window) => stack.TryPeek(out string? top) && top == NameOf(window);
 
         public static void Remove(Stack<string> stack, object window) => PopMiddle(stack, window);
 
@@ -34,14 +32,12 @@ public static partial class Util
 public partial class VantorFunction
 {
     /// <summary>The open windows; the one on top answers the back key.</summary>
-    public static class Windows
+    public static partial class Windows
     {
         private static readonly Engine.PerWorld<Stack<string>> open = new(() => new());
 
         public static void Push(object window) => Util.Stack.Push(open.Value, window);
 
         public static void Remove(object window) => Util.Stack.Remove(open.Value, window);
-
-        public static bool IsTop(object window) => Util.Stack.IsTop(open.Value, window);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace KVX;
@@ -13,9 +12,4 @@ public partial class VantorFunction
     public static bool IsUIRaycast(int pRootUINum) => World.Current.Pointer.UiHits > pRootUINum;
 
     public static bool IsPointerOverUIObject() => World.Current.Pointer.IsOverUi;
-
-    public static class TouchInput
-    {
-        public static Vector2 touchPosition => World.Current.Input.Position;
-    }
 }

@@ -117,4 +117,16 @@ public partial class VantorFunction
                 yield return CoroutineConst.waitForEndOfFrame;
         }
     }
+
+    public static partial class Windows
+    {
+        [PublicAPI]
+        public static bool IsTop(object window) => Util.Stack.IsTop(open.Value, window);
+    }
+
+    [PublicAPI]
+    public static class TouchInput
+    {
+        public static Vector2 touchPosition => World.Current.Input.Position;
+    }
 }

@@ -51,19 +51,3 @@ public class OpenActivityRewardOutput
     public bool isCat;
     public int quality;
 }
-
-public class TotalConsumeUIOutput
-{
-    public long totalNum;
-    public List<TotalConsumeOutput> dataList = [];
-}
-
-/// <summary>A step of what diamonds spent earn.</summary>
-public class TotalConsumeOutput
-{
-    public string id = "";
-    public int count;
-    public List<BigRewardOutput> rewards = [];
-    public TaskState state;
-    public bool isEnable;
-}

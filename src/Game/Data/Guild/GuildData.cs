@@ -3,7 +3,7 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>The server's last answers about guilds.</summary>
-public class GuildData : BaseData
+public partial class GuildData : BaseData
 {
     public GuildListResponse? guildListResponse; // the recommended ones
 
@@ -17,6 +17,4 @@ public class GuildData : BaseData
     /// before asking for the player's rank.
     /// </summary>
     public GuildDetailData? guildDetailData;
-
-    public void Leave() => listMsg.Clear();
 }

@@ -49,13 +49,6 @@ public class ScheduleProperty : BaseProperty
     public List<ScheduleStoryProperty> otherStories = [];
 }
 
-/// <summary>The visits by role number.</summary>
-[Serializable]
-public struct ScheduleBlock
-{
-    public Dictionary<string, ScheduleDataProperty>? sDic;
-}
-
 [Serializable]
 public class ScheduleDataProperty
 {
@@ -74,13 +67,6 @@ public class ScheduleProperty2 : BaseProperty
     public ScheduleStoryProperty otherStory = new();
 }
 
-/// <summary>The same in the fifth version, whose visits may have two stories.</summary>
-[Serializable]
-public struct ScheduleBlock5
-{
-    public Dictionary<string, ScheduleDataProperty5>? sDic;
-}
-
 [Serializable]
 public class ScheduleDataProperty5
 {
@@ -96,16 +82,4 @@ public class ScheduleProperty5 : BaseProperty
     public int day;
     public List<ScheduleStoryProperty> stories = [];
     public ScheduleStoryProperty otherStory = new();
-}
-
-[Serializable]
-public struct YardCatPositionD
-{
-    public string[]? CatDataD;
-}
-
-[Serializable]
-public struct YardCatPosition
-{
-    public string[]? CatData;
 }

@@ -1,5 +1,6 @@
 namespace CompetitionScene;
 
+[PublicAPI]
 [Serializable]
 public class CompetitionServerPrepareRecDataWrapper
 {

@@ -34,39 +34,6 @@ namespace LevelScene
 namespace CompetitionScene
 {
     [Serializable]
-    public class CompetitionServerReqBaseData
-    {
-        public string? uid;
-        public string? channel;
-        public string? version;
-        public string? sid;
-        public int types;
-
-        /// <summary>The player's shop level.</summary>
-        public int uidlv;
-        public int playType;
-    }
-
-    [Serializable]
-    public class CompetitionServerFinishLevelReqData
-    {
-        public string? uid;
-        public string? channel;
-        public string? version;
-        public string? serverId;
-        public int types;
-        public int uidlv;
-        public string? gameLevel;
-        public int scoreLevel;
-        public int score;
-        public string? Label1;
-        public string? Label2;
-        public string? Label3;
-        public int group;
-        public int playType;
-    }
-
-    [Serializable]
     public class PlayerInfo
     {
         public string? id;
@@ -79,41 +46,10 @@ namespace CompetitionScene
         public string? Label2;
         public string? Label3;
     }
-
-    [Serializable]
-    public class CompetitionServerFinishRecDataWrapper
-    {
-        public int STE;
-    }
 }
 
 namespace ChallengeScene
 {
-    [Serializable]
-    public class ChallengeServerReqBaseData
-    {
-        public string? uid;
-        public string? channel;
-        public string? version;
-        public string? sid;
-
-        /// <summary>The player's shop level.</summary>
-        public int uidlv;
-    }
-
-    [Serializable]
-    public class ChallengeServerFinishLevelReqData
-    {
-        public string? uid;
-        public string? channel;
-        public string? version;
-        public string? serverId;
-
-        /// <summary>The player's shop level.</summary>
-        public int uidlv;
-        public int totalLv;
-    }
-
     /// <summary>The players that the challenge honours.</summary>
     [Serializable]
     public class ChallengeServerPlayerListRecData
@@ -131,11 +67,5 @@ namespace ChallengeScene
         public int isVip;
         public string? timestamp;
         public int totalLv;
-    }
-
-    [Serializable]
-    public class ChallengeServerFinishRecDataWrapper
-    {
-        public int STE;
     }
 }

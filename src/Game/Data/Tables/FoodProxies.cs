@@ -13,16 +13,6 @@ public class SnacksSourceDataProxy() : TableProxy<SnacksSourceInfo>(FILE_PATH)
     public const string FILE_PATH = @"Davo3V\Config\SnacksSource";
 }
 
-public class SnacksRuleSourceDataProxy() : RecordTableProxy<SnacksRuleSourceData>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\SnacksRuleSource";
-}
-
-public class AutoSnackRuleProxy() : RowTableProxy<AutoSnackRuleData>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\AutoSnackRule";
-}
-
 public class DisplayCabinetFoodDataProxy() : RowTableProxy<DisplayCabinetFoodData>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\DisplayCabinetFood";

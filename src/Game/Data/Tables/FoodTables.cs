@@ -53,26 +53,6 @@ public class SnacksSourceInfo : BaseProperty
     public string redirectType = "";
 }
 
-[Serializable]
-public class SnacksRuleSourceData
-{
-    public List<SnacksRuleSourceInfo> datas = [];
-}
-
-/// <summary>Snacks that go well together. Nothing reads this table.</summary>
-[Serializable]
-public class SnacksRuleSourceInfo : Property<string>
-{
-    public string name = "";
-    public string snacksId = "";
-    public int star;
-    public int expAdd;
-}
-
-/// <summary>Nothing reads this table.</summary>
-[Serializable]
-public class AutoSnackRuleData : Property<string>;
-
 /// <summary>A dish for the display cabinet.</summary>
 [Serializable]
 public class DisplayCabinetFoodData : Property<int>

@@ -69,49 +69,6 @@ public class BoxSourceInfo
 }
 
 [Serializable]
-public class ChallengeLevelSourceData
-{
-    public List<ChallengeLevelSourceInfo> datas = [];
-}
-
-/// <summary>A challenge level. What it shares with <see cref="LevelSourceInfo"/> is written as there.</summary>
-[Serializable]
-public class ChallengeLevelSourceInfo
-{
-    public string id = "";
-    public int ShopLevel; // the shop level that has it
-    public int smallLevel; // its number among those of this shop level
-    public int Level; // the number of its board
-    public string Label1 = "";
-    public string Label2 = "";
-    public string Label3 = "";
-    public string label1Score = "";
-    public string label2Score = "";
-    public string label3Score = "";
-    public string starScore = "";
-    public int step;
-    public int userPower;
-    public string gameVisitor = "";
-    public string rewards = "";
-}
-
-[Serializable]
-public class CompetitionLevelScoreSourceData : BaseData
-{
-    public List<CompetitionLevelScoreSourceInfo> datas = [];
-}
-
-/// <summary>A grade that competitors reach by their score.</summary>
-[Serializable]
-public class CompetitionLevelScoreSourceInfo
-{
-    public string id = "";
-    public string level = "";
-    public string arenaType = ""; // 1 for the first competition, 2 for all others
-    public int score; // the highest of the grade
-}
-
-[Serializable]
 public class StallMatchSourceData
 {
     public List<StallMatchSourceInfo> datas = [];

@@ -48,11 +48,6 @@ public class BellShopSourceDataProxy() : RowTableProxy<TreviFountainShoptSourceI
     public const string FILE_PATH = @"Davo3V\Config\BellShopSource";
 }
 
-public class LuckyBoxGoodsSourceDataProxy() : RowTableProxy<LuckyBoxGoodsSourceInfo>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\LuckyBoxGoodsSource";
-}
-
 public class LuckyBoxGoodsSourceData1Proxy() : RowTableProxy<LuckyBoxGoodsSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\LuckyBoxGoodsSource1";

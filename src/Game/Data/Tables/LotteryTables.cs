@@ -34,15 +34,6 @@ public class TreviFountainCostSourceInfo : Property<string>
     public int consume;
 }
 
-/// <summary>Nothing in the game draws from this table.</summary>
-[Serializable]
-public class TreviFountainRobotSourceInfo : Property<string>
-{
-    public int repeatCount;
-    public int robotPower; // weight for the rivals
-    public int power; // weight for the player
-}
-
 /// <summary>An offer of the fountain's shop or the bell shop.</summary>
 [Serializable]
 public class TreviFountainShoptSourceInfo : Property<string>

@@ -79,11 +79,6 @@ public class FurnitureUnlockRuleProxy() : TableProxy<FurnitureUnlockRuleData>(FI
     }
 }
 
-public class PlantSourceDataProxy() : RecordTableProxy<PlantSourceData>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\PlantSource";
-}
-
 public class FarewellDataProxy() : RowTableProxy<FarewellInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\farewell";

@@ -180,23 +180,6 @@ public class BuildingLevelSourceInfo : Property<string>
     public string lockIds = "";
 }
 
-[Serializable]
-public class PlantSourceData
-{
-    public List<PlantSourceInfo> datas = [];
-}
-
-/// <summary>A crop. Nothing reads this table: the flower box grows cooking materials.</summary>
-[Serializable]
-public class PlantSourceInfo
-{
-    public string id = "";
-    public string name = "";
-    public string description = "";
-    public int output;
-    public int time;
-}
-
 /// <summary>What the first cat says of an open riddle to a player who leaves the game.</summary>
 [Serializable]
 public class FarewellInfo : Property<string>

@@ -44,13 +44,3 @@ public class LoveActivityGiftDataProxy() : RowTableProxy<LoveActivityGiftData>(F
 {
     public const string FILE_PATH = @"Davo3V\Config\LoveActivityGiftSource";
 }
-
-public class TakeoutActivityGiftSourceDataProxy() : RowTableProxy<TakeoutActivityGiftSourceData>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\TakeoutActivityGiftSource";
-}
-
-public class ActivitystoreSourceDataProxy() : RowTableProxy<ActivitystoreSourceInfo>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\Activitystore";
-}

@@ -3,7 +3,7 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>The tables of the tasks.</summary>
-public class TaskSourceProxy : BaseProxy
+public partial class TaskSourceProxy : BaseProxy
 {
     private readonly RowIndex<string, TaskProperty> shopById = new(row => row.id);
 
@@ -20,9 +20,6 @@ public class TaskSourceProxy : BaseProxy
         tasks.daily.Sort();
         Data = tasks;
     }
-
-    /// <summary>The tables are read when the proxy is made, so nothing is left to do.</summary>
-    public void Init() { }
 
     public TaskSourceData data => (TaskSourceData)Data!;
 

@@ -119,22 +119,3 @@ public class LoveActivityGiftData : BaseProperty
     /// <summary>Adverts a day, or the diamonds that it costs.</summary>
     public int quantity;
 }
-
-/// <summary>Nothing reads this table: the server sends the gifts.</summary>
-[Serializable]
-public class TakeoutActivityGiftSourceData : Property<string>
-{
-    public int needCount;
-    public string reward = "";
-    public int limitCount = 1;
-}
-
-/// <summary>Nothing reads this table.</summary>
-[Serializable]
-public class ActivitystoreSourceInfo : Property<string>
-{
-    public string reward = "";
-    public int time;
-    public string Consumable = ""; // money,amount
-    public int quantity;
-}

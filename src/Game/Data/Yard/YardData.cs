@@ -69,6 +69,7 @@ public class YardData
     public List<bool> coinFund_rewardStateList2 = []; // which of those for owners of the fund's card
 }
 
+[PublicAPI]
 [Serializable]
 public class YardTimeData
 {
@@ -76,6 +77,7 @@ public class YardTimeData
 }
 
 /// <summary>Its file is reserved; the game keeps the stamp in <see cref="YardData"/>.</summary>
+[PublicAPI]
 public class YardTimeProxy : FileDataProxy<YardTimeData>
 {
     public YardTimeProxy() : base("data/davo3v_time.json") => Load();

@@ -15,3 +15,7 @@ public abstract partial class BaseForm
             audioManager.Destroy();
     }
 }
+
+/// <summary>A form that stands in the world, which the form manager doesn't open or close.</summary>
+[PublicAPI]
+public abstract class BaseSpriteForm : BaseForm;

@@ -139,6 +139,3 @@ public abstract partial class BaseForm : Component, IFormInterface
 
     protected virtual void UnInitForm() { }
 }
-
-/// <summary>A form that stands in the world, which the form manager doesn't open or close.</summary>
-public abstract class BaseSpriteForm : BaseForm;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace QVFW;
@@ -10,4 +11,15 @@ public abstract partial class BaseUIForm
         if (imageSprite != null && button.Get<Image>() is { } image)
             image.Picture = imageSprite;
     }
+
+    /// <summary>A routine that ends the form after some seconds.</summary>
+    [PublicAPI]
+    public IEnumerator Destroy(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Hiding(isDestroy: true);
+    }
+
+    [PublicAPI]
+    public void EnableButton(Button button, bool enable) => button.Interactive = enable;
 }

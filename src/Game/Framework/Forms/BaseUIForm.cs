@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Engine;
 using SkiaSharp;
@@ -105,13 +104,6 @@ public abstract partial class BaseUIForm : BaseForm
     public BaseUIForm? OpenUIForm(string uiFormName, bool IsRedirection = false) =>
         Forms.ShowUIForms(uiFormName, IsRedirection);
 
-    /// <summary>A routine that ends the form after some seconds.</summary>
-    public IEnumerator Destroy(float delayTime)
-    {
-        yield return Wait.Seconds(delayTime);
-        Hiding(isDestroy: true);
-    }
-
     /// <summary>Turns the form on edge: it is not to be seen nor touched, but goes on.</summary>
     public void SetFormVertical(bool vertical) => Object.LocalAngles = new Vector3(0, vertical ? 90 : 0, 0);
 
@@ -121,8 +113,6 @@ public abstract partial class BaseUIForm : BaseForm
         if (Get<Image>() == null)
             Object.Add<Image>().Tint = SKColors.Transparent;
     }
-
-    public void EnableButton(Button button, bool enable) => button.Interactive = enable;
 
     public bool IsButtonEnable(Button button) => button.Interactive;
 

@@ -11,3 +11,11 @@ public partial class BaseProxy
     [PublicAPI]
     public void DeleteFile(string path) => ZRK_Files.DeleteFile(path);
 }
+
+/// <summary>A list as a record, since a bare list is none.</summary>
+[PublicAPI]
+[Serializable]
+public class Serialization<T>
+{
+    public List<T> target = [];
+}

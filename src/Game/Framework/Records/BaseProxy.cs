@@ -31,10 +31,3 @@ public partial class BaseProxy(string? proxyName = null, object? data = null) : 
     /// <summary>The rows of a table that comes with the game.</summary>
     protected List<T> ReadTable<T>(string path) => ReadResourceFile<EditorData<T>>(path).datas ?? [];
 }
-
-/// <summary>A list as a record, since a bare list is none.</summary>
-[Serializable]
-public class Serialization<T>
-{
-    public List<T> target = [];
-}

@@ -3,6 +3,7 @@ using Engine;
 namespace QVFW;
 
 /// <summary>A dictionary as a record.</summary>
+[PublicAPI]
 [Serializable]
 public class Serialization<TKey, TValue> : IRecordCallbacks where TKey : notnull
 {

@@ -11,19 +11,6 @@ public abstract partial class TypewriterText<T> : Component where T : TextVisual
     private SceneObject? arrow;
     private T guideText = null!;
 
-    /// <summary>Shows all at once. True when the text is there already, so that a tap can go on to the next one.</summary>
-    public bool ShowText(string text, bool showArrow)
-    {
-        if (guideText.Text == text && guideText.VisibleCharacters == int.MaxValue)
-            return true;
-
-        StopRoutines();
-        guideText.Text = text;
-        guideText.VisibleCharacters = int.MaxValue;
-        ShowArrow(showArrow);
-        return false;
-    }
-
     public void ClearText()
     {
         guideText.Text = "";

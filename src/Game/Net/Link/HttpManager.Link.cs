@@ -35,4 +35,5 @@ public sealed partial class HttpManager
 }
 
 /// <summary>Marks an object as belonging to the link; it does nothing by itself.</summary>
+[PublicAPI]
 public sealed class IndexManager : Component;

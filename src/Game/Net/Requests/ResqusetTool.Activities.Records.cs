@@ -18,8 +18,6 @@ public sealed partial class ResqusetTool
 
     public class __TopFoodRequestBean : ActivityRequestBean;
 
-    public class __TopFoodResponseBean : StateOf<__TopFoodResponseData>;
-
     /// <summary>The older clover ranking. Times are as in the newer one.</summary>
     public class __TopFoodResponseData
     {

@@ -14,17 +14,6 @@ public sealed partial class ResqusetTool
         public string? dbtype;
     }
 
-    /// <summary>An older form, which named a single offer.</summary>
-    public struct RMBRequestBean
-    {
-        public int uid;
-        public string? channel;
-        public string? version;
-        public int types;
-        public int propid;
-        public string? dbtype;
-    }
-
     public struct BuyRMBShopGiftRequestBean
     {
         public int uid;

@@ -149,4 +149,19 @@ public sealed partial class ResqusetTool
             callback?.Invoke(true);
         }, () => callback?.Invoke(false));
     }
+
+    [PublicAPI]
+    public class __TopFoodResponseBean : StateOf<__TopFoodResponseData>;
+
+    /// <summary>An older form, which named a single offer.</summary>
+    [PublicAPI]
+    public struct RMBRequestBean
+    {
+        public int uid;
+        public string? channel;
+        public string? version;
+        public int types;
+        public int propid;
+        public string? dbtype;
+    }
 }

@@ -38,9 +38,6 @@ public abstract partial class BaseMediator<TView> : BaseViewMediator<TView> wher
         yield return CoroutineConst.waitForEndOfFrame;
     }
 
-    /// <summary>Calls back after some seconds, also when the view is gone by then.</summary>
-    protected static void WaitThread(float seconds, Action callback) => VantorFunction.WaitThread(seconds, callback);
-
     private void Listen()
     {
         // From the first step on the form knows whom to take along when it closes, which may be while it is filled.

@@ -14,10 +14,10 @@ public sealed class hand : Component
     private const float RingSize = 150;
 
     /// <summary>The ring's size while it closes around something, beside what it is otherwise. The timeline has it, too.</summary>
-    private const float ClosedRing = 0.65f;
+    private const float ClosedRing = 0.6f;
 
     private const float LargestThing = 210;
-    private const float RoomInRing = 12;
+    private const float RoomInRing = 18;
 
     /// <summary>Degrees by which a hand leans that comes from below and beside.</summary>
     private const float Lean = 35;
@@ -29,6 +29,9 @@ public sealed class hand : Component
 
     /// <summary>A finger that taps comes from there. Otherwise it would rest on the neighbour of what it taps on.</summary>
     private static readonly Vector2 tapsInwards = new(36, -10);
+
+    /// <summary>What is carried is touched from there, so that the finger doesn't lie on its neighbour on the shelf.</summary>
+    private static readonly Vector2 carriedFrom = new(1, -2);
 
     /// <summary>Where the finger touches, counted from the middle of what it shows.</summary>
     private Vector2 touch;
@@ -65,9 +68,12 @@ public sealed class hand : Component
     /// <summary>Presses and stays down.</summary>
     public void hold() => Show(Hold, 0);
 
-    /// <param name="carried">What the ring takes along; null for an empty one.</param>
+    /// <param name="carried">What the ring takes along, from where it lies; null for an empty one.</param>
     public void dragSprite(Vector3 from, Vector3 to, SceneObject? carried = null)
     {
+        if (carried != null && Replica.AreaOf(carried) is { } area)
+            from = new Vector3(area.MidX, area.MidY, from.Z);
+
         var way = (OnCanvas(to) - OnCanvas(from)).AsVector2();
         Drag(from, 0.5f, 0, t => way * Ease.OutSine.At(t), carried);
     }
@@ -132,7 +138,7 @@ public sealed class hand : Component
 
         float radius = size > 0 ? (size * scale / 2) + RoomInRing : 0;
         ring.Rect!.SetSize(new Vector2(radius > 0 ? 2 * radius / ClosedRing : RingSize));
-        Stand(AtEdge(radius));
+        Stand(Vector2.Normalize(carriedFrom) * radius);
         thing.Object.LocalScale = new Vector3(scale * img.LocalScale.X, scale, 1);
     }
 

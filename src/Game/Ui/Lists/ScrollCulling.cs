@@ -71,13 +71,3 @@ public sealed class ScrollViewScript : ScrollCulling
         public virtual void OnItemVisual(bool show) { }
     }
 }
-
-namespace NewNameSpace
-{
-    public sealed partial class ScrollViewScript : ScrollCulling
-    {
-        private Action<int, bool>? callIndex;
-
-        protected override void Tell(int index, SceneObject item, bool isSeen) => callIndex?.Invoke(index, isSeen);
-    }
-}

@@ -1,7 +1,14 @@
+using Engine;
+
 namespace NewNameSpace;
 
-public sealed partial class ScrollViewScript
+/// <summary>Tells whoever asks which items of a list come into sight and leave it.</summary>
+[PublicAPI]
+public sealed class ScrollViewScript : ScrollCulling
 {
-    [PublicAPI]
+    private Action<int, bool>? callIndex;
+
     public void SetCallIndex(Action<int, bool> callback) => callIndex = callback;
+
+    protected override void Tell(int index, SceneObject item, bool isSeen) => callIndex?.Invoke(index, isSeen);
 }

@@ -75,25 +75,6 @@ public partial class PopupManager
         return dialog;
     }
 
-    public InputPopupDialog PopupInputDialog(string text)
-    {
-        var dialog = _NewDialog<InputPopupDialog>("Prefabs/Review/InputPopupDialogUI", overlay: PopupOverlay.Clear);
-        dialog.SetButton("确定", MessageButtons.Yellow);
-        if (text.Length > 0)
-            dialog.SetMessage(text);
-
-        return dialog;
-    }
-
-    public MessageToastDialog MessageToastDialog(string text)
-    {
-        var dialog = _NewDialog<MessageToastDialog>("Prefabs/Review/MessageToastDialogUI", overlay: PopupOverlay.Clear);
-        if (text.Length > 0)
-            dialog.InitData(text);
-
-        return dialog;
-    }
-
     public Review.WaitingDialog ShowWaitingDialog() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, overlay: PopupOverlay.Clear);
 
     /// <summary>The same over another popup.</summary>

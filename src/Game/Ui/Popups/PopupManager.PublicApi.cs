@@ -1,4 +1,5 @@
 using Engine;
+using Review;
 using SkiaSharp;
 using Zodizi;
 using Layer = KVX.DialogVantor.Layer;
@@ -26,4 +27,25 @@ public partial class PopupManager
     /// <summary>Brings the manager back after its object was hidden.</summary>
     [PublicAPI]
     public void OnInitDialog() => Object.ActiveSelf = true;
+
+    [PublicAPI]
+    public InputPopupDialog PopupInputDialog(string text)
+    {
+        var dialog = _NewDialog<InputPopupDialog>("Prefabs/Review/InputPopupDialogUI", overlay: PopupOverlay.Clear);
+        dialog.SetButton("确定", MessageButtons.Yellow);
+        if (text.Length > 0)
+            dialog.SetMessage(text);
+
+        return dialog;
+    }
+
+    [PublicAPI]
+    public MessageToastDialog MessageToastDialog(string text)
+    {
+        var dialog = _NewDialog<MessageToastDialog>("Prefabs/Review/MessageToastDialogUI", overlay: PopupOverlay.Clear);
+        if (text.Length > 0)
+            dialog.InitData(text);
+
+        return dialog;
+    }
 }

@@ -3,7 +3,7 @@ using Zodizi;
 namespace Review;
 
 /// <summary>A toast on a layer of its own, above all popups, which keeps no touches away.</summary>
-public sealed class TipToastDialog : BaseDialog
+public sealed partial class TipToastDialog : BaseDialog
 {
     private const float AfterToast = 0.1f;
 
@@ -14,13 +14,6 @@ public sealed class TipToastDialog : BaseDialog
     public void InitData(string text, float delayDestroyTime)
     {
         content = text;
-        time = delayDestroyTime;
-    }
-
-    public void InitData(string text, bool useDarkBg, float delayDestroyTime)
-    {
-        content = text;
-        isDark = useDarkBg;
         time = delayDestroyTime;
     }
 

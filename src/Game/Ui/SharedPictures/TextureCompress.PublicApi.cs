@@ -11,6 +11,7 @@ public static class TextureCompress
     /// <param name="end">The first row of the next worker.</param>
     public readonly record struct ThreadData(int start, int end);
 
+    [PublicAPI]
     public static void Point(ref Texture tex, int newWidth, int newHeight) =>
         ThreadedScale(ref tex, newWidth, newHeight, useBilinear: false);
 
@@ -18,6 +19,7 @@ public static class TextureCompress
     public static void Bilinear(ref Texture tex, int newWidth, int newHeight) =>
         ThreadedScale(ref tex, newWidth, newHeight, useBilinear: true);
 
+    [PublicAPI]
     private static void ThreadedScale(ref Texture tex, int newWidth, int newHeight, bool useBilinear)
     {
         var scaling = new Scaling(tex.Read(), tex.Width, tex.Height, newWidth, newHeight, useBilinear);

@@ -1,6 +1,7 @@
 using Engine;
 
 /// <summary>Also makes the bubble around the text as large as the text needs.</summary>
+[PublicAPI]
 public sealed class TypewriterEffect2 : TypewriterEffect
 {
     private const int HeightOfOneLine = 60;

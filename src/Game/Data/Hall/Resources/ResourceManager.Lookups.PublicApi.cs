@@ -23,6 +23,21 @@ public partial class ResourceManager
                 ? []
                 : [.. keys.Trim().Split(',').Select(key => row.words.FindLast(word => word.key == key)?.value ?? "")];
         }
+
+        /// <summary>
+        /// How much a drink adds to a role's liking for the player. A drink that the role
+        /// doesn't list counts as the first one that it does.
+        /// </summary>
+        [PublicAPI]
+        public static int GetLikableAdditionValue(RoleEditorProperty pRole, string pZodiziKind)
+        {
+            int place = Math.Max(0, Array.IndexOf(pRole.like_addition_drink.Split(','), pZodiziKind));
+            if (int.TryParse(pRole.like_addition_basevalue.Split(',').ElementAtOrDefault(place), out int value))
+                return value;
+
+            Engine.Log.Error($"GetLikableAdditionValue error:RoleID-{pRole.id};basevalue:{pRole.like_addition_basevalue}");
+            return 0;
+        }
     }
 
     public partial class GameStore

@@ -22,20 +22,6 @@ public partial class ResourceManager
 
         public static List<StoryBranch> GetBranchSentencesByStoryId(string pStoryId) => GetStoryEditorDataByNo(pStoryId)?.branches ?? [];
 
-        /// <summary>
-        /// How much a drink adds to a role's liking for the player. A drink that the role
-        /// doesn't list counts as the first one that it does.
-        /// </summary>
-        public static int GetLikableAdditionValue(RoleEditorProperty pRole, string pZodiziKind)
-        {
-            int place = Math.Max(0, Array.IndexOf(pRole.like_addition_drink.Split(','), pZodiziKind));
-            if (int.TryParse(pRole.like_addition_basevalue.Split(',').ElementAtOrDefault(place), out int value))
-                return value;
-
-            Engine.Log.Error($"GetLikableAdditionValue error:RoleID-{pRole.id};basevalue:{pRole.like_addition_basevalue}");
-            return 0;
-        }
-
         public static ChapterEditorProperty? GetChapterEditorDataById(string pId) => Util.GetListDataById(pId, Instance.ChapterEdit?.datas);
 
         public static int GetChapterEditorIndexById(string pId) => Util.GetListIndexById(pId, Instance.ChapterEdit?.datas);

@@ -190,25 +190,6 @@ namespace Definition
         }
 
         [Serializable]
-        public class StrangeNewsStoryCache
-        {
-            public List<string> news = [];
-        }
-
-        [Serializable]
-        public class CatCache
-        {
-            /// <summary>The places that are still to be drawn, the next one last. When it is empty, all come in again.</summary>
-            public List<int> catRandomPlaces = [];
-        }
-
-        [Serializable]
-        public class CatCache2
-        {
-            public List<KeyValue<string, string>> catTouchCounter = [];
-        }
-
-        [Serializable]
         public class YardTimerCache
         {
             public string timestamp = "";
@@ -221,13 +202,6 @@ namespace Definition
             public string zodiziHouseTimestamp = "";
             public int zodiziHouseTime;
             public string offlineYardTimestamp = "";
-        }
-
-        [Serializable]
-        public class GuideCache
-        {
-            public string yard_catFood = "";
-            public string yard_catToy = "";
         }
 
         [Serializable]

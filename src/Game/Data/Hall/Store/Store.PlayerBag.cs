@@ -168,13 +168,6 @@ public static partial class Store
     }
 
     [Serializable]
-    public class TakeoutTicketOwnedInfo : BaseOwnedProperty
-    {
-        public int dayGive;
-        public int forever;
-    }
-
-    [Serializable]
     public class PetShopCatFoodInfo : BaseOwnedProperty
     {
         public double discount;

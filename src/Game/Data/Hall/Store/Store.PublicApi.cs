@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using ClientDefine.Editor;
 
 namespace ClientDefine;
 
@@ -66,6 +67,9 @@ public static partial class Store
     {
         [PublicAPI]
         public bool IsValidMessage() => showPositionType == (int)StoryShowPosition.Message;
+
+        [PublicAPI]
+        public bool IsValid() => otherCondition.nextTriggerTime.Length == 0;
     }
 
     public partial class CatAppearInfo
@@ -90,5 +94,39 @@ public static partial class Store
 
         [PublicAPI]
         public bool IsPositionEquals(Vector3 position) => GetPositionValue() == position;
+    }
+
+    [PublicAPI]
+    [Serializable]
+    public class TakeoutTicketOwnedInfo : BaseOwnedProperty
+    {
+        public int dayGive;
+        public int forever;
+    }
+
+    [PublicAPI]
+    [Serializable]
+    public struct RedDotInfo
+    {
+        public string? key;
+        public int count;
+        public bool isChecked;
+    }
+
+    [PublicAPI]
+    [Serializable]
+    public struct ZodiziHouseRedDot
+    {
+        public List<RedDotInfo>? communication_friends_part;
+        public List<RedDotInfo>? communication_messages_part;
+    }
+
+    [PublicAPI]
+    [Serializable]
+    public class CookingData
+    {
+        public int type;
+        public string? code;
+        public int count;
     }
 }

@@ -82,8 +82,6 @@ public static partial class Store
         public StoryOtherTriggerCondition otherCondition = new();
 
         public bool IsTriggered() => showPositionType == (int)StoryShowPosition.Normal || !isNew;
-
-        public bool IsValid() => otherCondition.nextTriggerTime.Length == 0;
     }
 
     /// <summary>What else a story waits for.</summary>
@@ -125,20 +123,5 @@ public static partial class Store
     public struct Communication
     {
         public List<CustomerFriendInfo>? friendRoles;
-    }
-
-    [Serializable]
-    public struct RedDotInfo
-    {
-        public string? key;
-        public int count;
-        public bool isChecked;
-    }
-
-    [Serializable]
-    public struct ZodiziHouseRedDot
-    {
-        public List<RedDotInfo>? communication_friends_part;
-        public List<RedDotInfo>? communication_messages_part;
     }
 }

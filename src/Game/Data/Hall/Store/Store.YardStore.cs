@@ -182,14 +182,6 @@ public static partial class Store
     }
 
     [Serializable]
-    public class CookingData
-    {
-        public int type;
-        public string? code;
-        public int count;
-    }
-
-    [Serializable]
     public class CookingMaterialData
     {
         public int type;

@@ -35,6 +35,7 @@ public sealed class HelpUI : BaseDialog<HelpUIMediator>
 }
 
 /// <summary>Names the picture and the button of a place that offers help.</summary>
+[PublicAPI]
 public sealed class HelpScript : Component
 {
     public Image? icon { get; set; }

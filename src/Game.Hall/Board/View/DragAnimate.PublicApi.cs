@@ -1,7 +1,0 @@
-namespace GameScene;
-
-public sealed partial class DragAnimate
-{
-    [PublicAPI]
-    public bool GetDragState() => IsDraging;
-}

@@ -1,5 +1,0 @@
-public sealed partial class CatItemController
-{
-    [PublicAPI]
-    public void SetShowDetailFrame(showDetailFrame methodContent) => mShowDetailFrame = methodContent;
-}
