@@ -48,15 +48,15 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
             return;
 
         // A contest has no pattern, and the lesson's own can't be missed.
-        Judge(hasPattern: !isTaught && Kind != CookingType.Challenge);
-        game.Run(End(game.Views.Zoom_Scene4()));
+        evaluate(hasPattern: !isTaught && Kind != CookingType.Challenge);
+        game.Run(end(game.Views.Zoom_Scene4()));
     }
 
     /// <summary>Finishes a drink that gets no latte art.</summary>
     internal void WithoutArt()
     {
-        Judge(hasPattern: false);
-        game.Run(End(null));
+        evaluate(hasPattern: false);
+        game.Run(end(null));
     }
 
     /// <summary>Whoever develops a dish has to mend the art before it is judged. Everybody else is asked once.</summary>
@@ -127,7 +127,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
     }
 
     /// <param name="hasPattern">Whether there is latte art that can be compared.</param>
-    private void Judge(bool hasPattern)
+    private void evaluate(bool hasPattern)
     {
         game.Steps.EditStep(RecipeProgress.Finish);
         int steps = game.Steps.GetScore($"{game.CupObj.cupid}", all: true);
@@ -208,7 +208,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
     }
 
     /// <param name="zoom">Leads the camera away from the latte art first.</param>
-    private IEnumerator End(IEnumerator? zoom)
+    private IEnumerator end(IEnumerator? zoom)
     {
         game.Help.Pause();
         game.Slot(CoffeeSlot.Exit).ActiveSelf = game.Slot(CoffeeSlot.Reload).ActiveSelf = false;

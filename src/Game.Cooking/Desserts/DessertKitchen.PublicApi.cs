@@ -9,6 +9,9 @@ public abstract partial class DessertKitchen
     [PublicAPI]
     public static void testwin() => CookingRun.Win();
 
+    [PublicAPI]
+    public int GetFaceScore() => Looks.Score;
+
     // A replay touches here. The points are those of the world, or LivePointer for that of the pointer.
     [PublicAPI]
     public void TouchDown(Vector2 path) => Touch.Down(KitchenTouch.PointOf(path));

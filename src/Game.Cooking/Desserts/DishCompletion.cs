@@ -51,7 +51,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
         // The exit would throw a won dish away; the result has buttons of its own.
         kitchen.Ui(DessertUi.InPlay).ActiveSelf = kitchen.Ui(DessertUi.Exit).ActiveSelf = false;
-        Judge();
+        ping();
 
         // The card of a new dish takes a photo of its own.
         if (Kind != CookingType.FoodDevelop)
@@ -63,7 +63,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
 
         if (Kind == CookingType.Delivery)
-            kitchen.Run(Pack());
+            kitchen.Run(DaBao());
         else
             ShowResult();
     }
@@ -96,7 +96,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
     private void Log(string line) => QVFW.Log.ShowDebugLog(line, DebugLevel.Info, GetType());
 
-    private void Judge()
+    /// <summary>Judges the dish.</summary>
+    private void ping()
     {
         if (Kind == CookingType.Challenge)
         {
@@ -146,7 +147,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.cloth.GlideY(-0.7f, 0.3f).After(0.3f);
     }
 
-    private IEnumerator Pack()
+    /// <summary>Packs an order.</summary>
+    private IEnumerator DaBao()
     {
         kitchen.Ui(DessertUi.Share).ActiveSelf = false;
         SetStage(StageFade);

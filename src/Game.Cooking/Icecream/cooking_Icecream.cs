@@ -244,7 +244,7 @@ public sealed class cooking_Icecream : DessertKitchen
         CookingStep = EmptyCup;
     }
 
-    /// <summary>How the cup is filled, for who tries it with the Machine. Null when there is to be a cup first.</summary>
+    /// <summary>How the cup is filled, for who tries it with the machine. Null when there is to be a cup first.</summary>
     private string? HowToFill()
     {
         const string FromMachine = "把蛋筒拖到出口下面，就能打冰淇淋", FromTubs = "这份装的是冰淇淋球，去右边挖吧";

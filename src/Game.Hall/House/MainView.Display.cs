@@ -280,10 +280,12 @@ public sealed partial class MainView
         {
             money = new(MoneyType.Gold, pCoinNum), fromPosition = pFromPosition, posMode = 2, startScale = StartScale, endScale = EndScale,
         };
-        AnimationUtil.FlyNum(pParent, flight, World.Current.Find("Canvas/UI/Frame_Top/btn_goldcoin/Image")!.Position);
+        AnimationUtil.FlyNum(pParent, flight, GetCoinButtonUI().Position);
         if (pAfterDestory)
             VantorFunction.WaitThread(CoinFlightTime, pEnd);
     }
+
+    private static SceneObject GetCoinButtonUI() => World.Current.Find("Canvas/UI/Frame_Top/btn_goldcoin/Image")!;
 
     public void ShowToast(string content)
     {

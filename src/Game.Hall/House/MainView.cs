@@ -72,6 +72,7 @@ public sealed partial class MainView : Component
     {
         yield return CoroutineConst.waitForEndOfFrame;
         FindWidgets();
+        InitPullToolPanel();
         yield return CoroutineConst.waitForEndOfFrame;
         SwitchHangupCat(ResourceManager.Instance.PlayerData!.hungupCat);
         ShowHangup(true);
@@ -99,12 +100,13 @@ public sealed partial class MainView : Component
         mMatchTimer = Object.Need(Frame.Button_Group + "btn_match/Timer");
         mMatchText = Object.Need<Text>(Frame.Button_Group + "btn_match/name");
         shopCat = new ShopCatCorner(this, World.Find("BG/Hangup")!, Object.Need(Frame.Middle + "Hangup"));
-        panel = new PulledPanel(Object.Need(Frame.Button_Group + "ButtonTool"));
         drawers = [Object.Need<SideDrawer>(Frame.Button_Group + "Neighbours"), Object.Need<SideDrawer>(Frame.Button_Group + "Shopping")];
         coinTip = new GainTip(Object.Need(Frame.Top + "btn_goldcoin"));
         starTip = new GainTip(Object.Need(Frame.Top + "btn_star"));
         AnimShowInfinatePowerView(mPowerInfinate, mPower, show: false);
     }
+
+    private void InitPullToolPanel() => panel = new PulledPanel(Object.Need(Frame.Button_Group + "ButtonTool"));
 
     // At the top, and the two ways out of the house.
     public void AddClick_Power(Action? call) => AddButtonClickListener(call, Frame.Top + "btn_power", useSystemSound: true);

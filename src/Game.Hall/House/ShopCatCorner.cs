@@ -25,11 +25,11 @@ internal sealed class ShopCatCorner(MainView view, SceneObject room, SceneObject
         if (!view.World.Tweens.IsRunning(ring))
             ring.TurnTo(new Vector3(0, 0, -2), 1.8f).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
 
-        strayCoins ??= view.Run(LetCoinsFly());
+        strayCoins ??= view.Run(AnimFlyHangupCoin());
     }
 
     /// <summary>Lets a coin rise from the pile now and then.</summary>
-    private IEnumerator LetCoinsFly()
+    private IEnumerator AnimFlyHangupCoin()
     {
         yield return Wait.Seconds(1);
         var coin = widgets.Need<Timeline>("coin_fly");

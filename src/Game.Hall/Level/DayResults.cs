@@ -22,9 +22,9 @@ internal sealed class DayResults(GameController session)
     /// <summary>Whether a challenge was played to its end, but has missed the score that it asks for.</summary>
     public bool IsBelowPassScore { get; private set; }
 
-    public void Save(GameStateEnum state)
+    public void Save(GameTypeEnum type, GameStateEnum state)
     {
-        Action<GameStateEnum> save = session.GetGameType() switch
+        Action<GameStateEnum> save = type switch
         {
             GameTypeEnum.UnlockZodiziLevel => SaveDrink,
             GameTypeEnum.ChallengeLevel => SaveChallenge,
@@ -37,7 +37,7 @@ internal sealed class DayResults(GameController session)
         save(state);
     }
 
-    public void SaveDay(GameStateEnum state)
+    private void SaveDay(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult, state);
         if (state == Win)
@@ -49,7 +49,7 @@ internal sealed class DayResults(GameController session)
         Caches.SaveDayResult(cache);
     }
 
-    public void SaveDrink(GameStateEnum state)
+    private void SaveDrink(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Zodizi, state);
         if (state == Win)
@@ -83,7 +83,7 @@ internal sealed class DayResults(GameController session)
         ClientDefineFunction.Save(bag);
     }
 
-    public void SaveChallenge(GameStateEnum state)
+    private void SaveChallenge(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Master, state);
         if (state == Win)
@@ -114,7 +114,7 @@ internal sealed class DayResults(GameController session)
         GameRule.Task.MakeHistoryStatistics(AchievementType.History_Challenge_ResultLevel, grade, -1);
     }
 
-    public void SaveHelp(GameStateEnum state)
+    private void SaveHelp(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Help, state);
         if (state == Win)
@@ -127,7 +127,7 @@ internal sealed class DayResults(GameController session)
         Caches.SaveHelpDayResult(cache);
     }
 
-    public void SaveTakeout(GameStateEnum state)
+    private void SaveTakeout(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Takeout, state);
         if (state == Win)
@@ -147,7 +147,7 @@ internal sealed class DayResults(GameController session)
         Caches.SaveTakeoutResult(cache);
     }
 
-    public void SaveLesson(GameStateEnum state)
+    private void SaveLesson(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Advanced, state);
         if (state == Win)
@@ -156,7 +156,7 @@ internal sealed class DayResults(GameController session)
         Caches.SaveAdvancedDayResult(cache);
     }
 
-    public void SaveMatch(GameStateEnum state)
+    private void SaveMatch(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Match, state);
         if (state == Win)

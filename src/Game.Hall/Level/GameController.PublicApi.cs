@@ -48,25 +48,25 @@ public sealed partial class GameController
     };
 
     [PublicAPI]
-    public void saveNormalLevelDayCache(GameStateEnum state) => new DayResults(this).SaveDay(state);
+    public void saveNormalLevelDayCache(GameStateEnum state) => outcome.SaveForHouse(GameTypeEnum.NormalLevel, state);
 
     [PublicAPI]
-    public void saveUnlockLevelDayCache(GameStateEnum state) => new DayResults(this).SaveDrink(state);
+    public void saveUnlockLevelDayCache(GameStateEnum state) => outcome.SaveForHouse(GameTypeEnum.UnlockZodiziLevel, state);
 
     [PublicAPI]
-    public void saveChallengeDayCache(GameStateEnum state) => new DayResults(this).SaveChallenge(state);
+    public void saveChallengeDayCache(GameStateEnum state) => outcome.SaveForHouse(GameTypeEnum.ChallengeLevel, state);
 
     [PublicAPI]
-    public void saveHelpLevelDayCache(GameStateEnum state) => new DayResults(this).SaveHelp(state);
+    public void saveHelpLevelDayCache(GameStateEnum state) => outcome.SaveForHouse(GameTypeEnum.HelpLevel, state);
 
     [PublicAPI]
-    public void saveCookingDayCache(GameStateEnum state) => new DayResults(this).SaveTakeout(state);
+    public void saveCookingDayCache(GameStateEnum state) => outcome.SaveForHouse(GameTypeEnum.CookingLevel, state);
 
     [PublicAPI]
-    public void saveAdvancedDayCache(GameStateEnum state) => new DayResults(this).SaveLesson(state);
+    public void saveAdvancedDayCache(GameStateEnum state) => outcome.SaveForHouse(GameTypeEnum.GameAdvancedLevel, state);
 
     [PublicAPI]
-    public void saveGameMatchDayCache(GameStateEnum state) => new DayResults(this).SaveMatch(state);
+    public void saveGameMatchDayCache(GameStateEnum state) => outcome.SaveForHouse(GameTypeEnum.GameMatchLevel, state);
 
     [PublicAPI]
     public IEnumerator WinGameAsync() => outcome.ShowWin();

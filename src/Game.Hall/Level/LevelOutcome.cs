@@ -29,10 +29,14 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
     public void Forget() => Cause = NoCause;
 
     /// <summary>Saves the state of the level for the house, which gives the rewards for it.</summary>
-    public void SaveForHouse(GameStateEnum state)
+    public void SaveForHouse(GameStateEnum state) => SaveForHouse(Type, state);
+
+    /// <inheritdoc cref="SaveForHouse(GameStateEnum)"/>
+    /// <param name="type">The kind of level whose result it is.</param>
+    public void SaveForHouse(GameTypeEnum type, GameStateEnum state)
     {
         var results = new DayResults(session);
-        results.Save(state);
+        results.Save(type, state);
         if (state == GameStateEnum.Win)
             Cause = results.IsBelowPassScore ? BadDrink : NoCause;
     }

@@ -350,7 +350,7 @@ public sealed class CoffeeRunTests
 
             input.Release(-50, -50);
             run.Player.Wait(5);
-            Assert.Null(run.Kitchen.Bench.Held);
+            Assert.Null(run.Kitchen.Bench.Toolobj);
             Assert.True(run.Kitchen.Finish.Grade != null || !run.Kitchen.TouchOff);
         }
     }

@@ -37,9 +37,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
     internal CupCarrier Cup => field ??= new(game, ingredients);
 
     /// <summary>What the pointer holds: a tool, or the carrier of the cup.</summary>
-    public ToolScript? Held { get; private set; }
+    public ToolScript? Toolobj { get; private set; }
 
-    private BenchTool HeldTool => ToolOf(Held);
+    public BenchTool ToolID => ToolOf(Toolobj);
 
     private string? Below => ThingAt(pointer)?.Name;
 
@@ -113,32 +113,32 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         game.Play("Zodizi_PickUp");
         thing.Get<PolygonCollider2D>()!.IsOn = false;
-        Held = thing.Get<ToolScript>()!;
-        Held.Click_Tool(up: 1);
+        Toolobj = thing.Get<ToolScript>()!;
+        Toolobj.Click_Tool(up: 1);
     }
 
     internal void TouchMove(Vector2 at)
     {
-        if (Held == null)
+        if (Toolobj == null)
             return;
 
         pointer = at;
-        if (HeldTool == BenchTool.Cup)
+        if (ToolID == BenchTool.Cup)
         {
             Cup.Watch(at, Below);
             at.Y = MathF.Min(at.Y, HighestCup);
         }
 
-        Held.Object.Position = new Vector3(at, ToolScript.HeldZ);
-        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(HeldTool) && IsOverCup)
-            ingredients.Add(Held);
+        Toolobj.Object.Position = new Vector3(at, ToolScript.HeldZ);
+        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup)
+            ingredients.Add(Toolobj);
     }
 
     /// <summary>Lets the milk in the jug follow as the jug is tilted.</summary>
     internal void FollowJug()
     {
-        if (HeldTool == BenchTool.MilkJug)
-            game.MilkAc.Time = MathF.Max(0, Held!.toolobj.LocalAngles.Z) / 45 * 0.5f;
+        if (ToolID == BenchTool.MilkJug)
+            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
     }
 
     /// <summary>Ends a pour: the tool goes back to its place, and the pointer is free.</summary>
@@ -156,12 +156,12 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (pressed.IsTap(pointer))
             game.After(KitchenMoves.TimeToPutBack, HopTapped);
 
-        if (HeldTool == BenchTool.Cup)
+        if (ToolID == BenchTool.Cup)
         {
-            Held = null;
+            Toolobj = null;
             Cup.Drop(Below);
         }
-        else if (Held != null)
+        else if (Toolobj != null)
         {
             DropTool();
         }
@@ -169,12 +169,12 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private void DropTool()
     {
-        if (game.CookingStep == CoffeeStage.UnderMachine && HeldTool is not (BenchTool.Spoon or BenchTool.Straw))
-            Refuse(HeldTool);
-        else if (IsOverCup && game.Contents.Takes(HeldTool))
+        if (game.CookingStep == CoffeeStage.UnderMachine && ToolID is not (BenchTool.Spoon or BenchTool.Straw))
+            Refuse(ToolID);
+        else if (IsOverCup && game.Contents.Takes(ToolID))
             Garnish();
         else if (IsOverCup && !pressed.IsTap(pointer))
-            Refuse(HeldTool);
+            Refuse(ToolID);
 
         if (SoundOfPuttingDown is { } sound)
             game.Run(game.PlayAudio(sound, 0.2f));
@@ -184,10 +184,10 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private void Garnish()
     {
-        if (HeldTool == BenchTool.Spoon)
+        if (ToolID == BenchTool.Spoon)
             PutIn("勺", "汤匙", "Zodizi_Spoon");
         // A drink to go gets no straw.
-        else if (HeldTool == BenchTool.Straw && game.cookingType != CookingType.Delivery)
+        else if (ToolID == BenchTool.Straw && game.cookingType != CookingType.Delivery)
             PutIn("吸管", "吸管", "Zodizi_Straw");
     }
 
@@ -213,7 +213,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             game.Say(game.Steps.WithNextStep("杯子里放不下它啦"));
     }
 
-    private string? SoundOfPuttingDown => HeldTool switch
+    private string? SoundOfPuttingDown => ToolID switch
     {
         BenchTool.IceScoop => "Zodizi_ToolDown3",
         BenchTool.Kettle or BenchTool.Cream => "Zodizi_ToolDown2",
@@ -224,18 +224,18 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private void PutBack()
     {
-        if (HeldTool == BenchTool.MilkJug)
+        if (ToolID == BenchTool.MilkJug)
             game.MilkAc.Time = 1;
 
-        Held!.Click_Tool(up: 0);
-        Held.Get<PolygonCollider2D>()!.IsOn = true;
-        Held = null;
+        Toolobj!.Click_Tool(up: 0);
+        Toolobj.Get<PolygonCollider2D>()!.IsOn = true;
+        Toolobj = null;
     }
 
     /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
     private void HopTapped()
     {
-        if (Held != null || game.TouchOff || pressed.InPlace is not { } thing)
+        if (Toolobj != null || game.TouchOff || pressed.InPlace is not { } thing)
             return;
 
         if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null)

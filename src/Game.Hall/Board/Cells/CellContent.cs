@@ -7,8 +7,8 @@ public sealed class CellContent
 {
     internal const int HighestLevel = 9;
 
-    /// <summary>The lowest covers have no material below them: they take its place.</summary>
-    private const int LastWithoutMaterial = 6;
+    /// <summary>The covers up to this number take a material's place. All others have numbers from 101 on.</summary>
+    internal const int LastWithoutMaterial = 6;
 
     private int level;
 

@@ -10,9 +10,6 @@ namespace GameScene;
 /// <param name="number">The object beside it that carries the number.</param>
 internal sealed class MaterialCover(kScript material, SceneObject picture, SceneObject number)
 {
-    /// <summary>The covers up to this number take a material's place. All others have numbers from 101 on.</summary>
-    public const int LastWithoutMaterial = 6;
-
     private const string Shell = "jelly", ThickIce = "Hex/Board/Cover/102/2";
 
     private CellContent Content => material.Content;
@@ -36,7 +33,9 @@ internal sealed class MaterialCover(kScript material, SceneObject picture, Scene
     private int PlaceInPictures()
     {
         const int FirstOverMaterial = (int)NegativeEffectEnum.IceCreamAround;
-        return Content.Effect < FirstOverMaterial ? Content.Effect - 1 : Content.Effect - FirstOverMaterial + LastWithoutMaterial;
+        return Content.Effect < FirstOverMaterial
+            ? Content.Effect - 1
+            : Content.Effect - FirstOverMaterial + CellContent.LastWithoutMaterial;
     }
 
     public void Hide()

@@ -328,7 +328,7 @@ public sealed partial class kScript
 
     public void BreakCover()
     {
-        if (Content.Effect <= MaterialCover.LastWithoutMaterial)
+        if (Content.Effect <= CellContent.LastWithoutMaterial)
             return;
 
         string pieces = string.Create(CultureInfo.InvariantCulture, $"break{Content.Effect}");

@@ -321,7 +321,7 @@ public sealed partial class kScript : Component, ICellView
             return;
         }
 
-        if (debuff <= MaterialCover.LastWithoutMaterial)
+        if (debuff <= CellContent.LastWithoutMaterial)
         {
             SetCellType(0, isAnimated: true, default);
             SetCellLevel(0);

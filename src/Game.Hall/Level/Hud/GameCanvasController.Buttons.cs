@@ -95,13 +95,15 @@ public sealed partial class GameCanvasController
         bool isTooLate = LevelType == GameMatchLevel && Level.PlayGameTime > Level.MatchTime;
         bool canReplay = phase.CanRestart && LevelType != CookingLevel && !isTooLate;
         var settings = Popups.ShowSettingDialog1();
-        settings.InitDialog(() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME), canReplay ? Restart : null);
+        settings.InitDialog(OnClickSettingDialogButton, canReplay ? OnReplayButtonInSettingClicked : null);
         Follow(settings, SETTING_POPUP_NAME);
         if (SysConfig.CheatOn)
             cheatPanel?.ActiveSelf ^= true;
     }
 
-    private void Restart()
+    private void OnClickSettingDialogButton() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME);
+
+    private void OnReplayButtonInSettingClicked()
     {
         // With too little power, the restart would only end the level.
         if (Level.LacksPowerToRestart)

@@ -147,13 +147,20 @@ public sealed partial class VisitorController : Component
 
         if (isArchving)
             ShowReceivedCups();
-        else if (order != null && GuideController.IsCookingGuideLevel() && Guides.IsBeingCookingGuide())
-            Guides.InitGuide(GuideEnum.Cooking, Ordered.Lesson);
+        else
+            StartGuide();
 
         if (LevelType == UnlockZodiziLevel)
             Counter.ShowUnLockZodizi(Ordered.NewDrinks, 0);
 
         LookAround();
+    }
+
+    /// <summary>Begins the lesson at the counter, in the levels that have one.</summary>
+    public void StartGuide()
+    {
+        if (order != null && GuideController.IsCookingGuideLevel() && Guides.IsBeingCookingGuide())
+            Guides.InitGuide(GuideEnum.Cooking, Ordered.Lesson);
     }
 
     /// <summary>Lets the waiting visitor look around.</summary>
