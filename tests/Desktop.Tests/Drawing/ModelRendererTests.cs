@@ -100,6 +100,32 @@ public class ModelRendererTests : IDisposable
         Assert.Equal(moved.GetPixel(150, 50), moved.GetPixel(84, 78));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LightBrightensWhatItFallsOnAndKeepsItsColours(bool plain)
+    {
+        File.WriteAllText(Path.Combine(folder, "Lamplight.model.xml"), """
+            <Model><Material name="light" shines="yes"/><Disc size="40 1 40" edge="1" color="#ffffff80" material="light"/></Model>
+            """);
+        using var world = Open();
+        using var renderer = new ModelRenderer(context, plain ? DrawingLevel.Plain : DrawingLevel.Full);
+        world.ModelRenderer = renderer;
+        world.Scenes.LoadNow("Yard");
+        world.Tick();
+        using var dark = Draw(world);
+
+        var light = new SceneObject("light") { LocalPosition = new(0, 6, 0) };
+        light.Add<ModelView>().Model = "Lamplight";
+        world.Tick();
+        using var lit = Draw(world);
+
+        Assert.Empty(world.Content.Problems);
+        Assert.True(lit.GetPixel(84, 78).Green > dark.GetPixel(84, 78).Green + 20, "The shaded floor stays dark");
+        Assert.True(lit.GetPixel(100, 100).Green < 10, "The red block turns pale");
+        Assert.Equal(SKColors.Blue, lit.GetPixel(80, 160));
+    }
+
     /// <summary>Where the processor draws, it keeps the picture of what stands still, and draws only what has changed.</summary>
     [Fact]
     public void AKeptPictureFollowsEachChange()
