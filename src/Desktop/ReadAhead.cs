@@ -14,6 +14,13 @@ public sealed class ReadAhead(World world)
     private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
     private static readonly string[] shared = ["dialog/", "prefabs/common/", "prefabs/davo3v/", "prefabs/yard4/"];
 
+    /// <summary>Scenes in which the match-3 board comes before other dialogs.</summary>
+    private static readonly string[] matches = ["LevelScene", "StallMatchScene", "GuildMatchScene", "CompetitionScene", "ChallengeScene"];
+
+    /// <summary>The match-3 board, which also opens over the cafe, and the pictures that it chooses only then.</summary>
+    private static readonly string[] board = ["3d/camera2", "3d/board/"];
+    private static readonly string[] boardPictures = ["match/", "levelscene/textures/playlevel/", "cooking/cookingimg/侧面/"];
+
     /// <summary>
     /// What forms and the claw machine choose only when they open, many at once. The goods shop is a tap away from the cafe, so its goods
     /// come first.
@@ -22,6 +29,7 @@ public sealed class ReadAhead(World world)
     [
         "goods/", "furniture/", "cat/sitting/", "dish/", "people/guest/", "sprites/rolehead/", "davo3v/textures/", "money/", "icon/",
         "badge/", "dialog/textures/", "gloabal/textures/salebg/", "cloth/", "yard/food/", "yard/snack/", "claw/", "doll/",
+        "hub/", "restock/", "shop/",
     ];
 
     /// <summary>What the cafe shows as soon as it opens. It is read while the loading screen waits.</summary>
@@ -39,7 +47,7 @@ public sealed class ReadAhead(World world)
     private string scene = "";
 
     /// <summary>Pictures are read on another thread; done when it has caught up.</summary>
-    public Task Reading { get; private set; } = Task.CompletedTask;
+    public Task Reading { get; private set; } = Task.Run(PhysicsWorld.Rehearse);
 
     /// <summary>Needs no world and no window.</summary>
     public static void ReadFirstPictures(ContentIndex content)
@@ -54,17 +62,22 @@ public sealed class ReadAhead(World world)
         if (world.Scenes.Active.Name is var now && now != scene)
         {
             scene = now;
+            string own = ContentIndex.Normalize(scene) + "/";
+            bool isMatch = matches.Contains(scene);
 
             // Forms let go of their pictures with the scene.
-            var unread = world.Pictures.Names.Where(name => IsIn(name, chosenLate) && !world.Pictures.IsRead(name));
-            pictures = new Queue<string>(unread.OrderBy(name => Array.FindIndex(chosenLate, folder => IsIn(name, [folder]))));
+            var unread = world.Pictures.Names.Where(name => !world.Pictures.IsRead(name));
+            pictures = new Queue<string>(InOrder(unread, isMatch ? [.. boardPictures, .. chosenLate] : [.. chosenLate, .. boardPictures]));
             if (scene == SceneManager.LoadingScene)
                 Read([.. world.Pictures.Names.Where(name => IsIn(name, neededFirst) && !world.Pictures.IsRead(name))]);
 
+            string[] folders = hall.Contains(scene) ? [own, "prefabs/"]
+                : isMatch ? [own, .. board, .. shared]
+                : [own, .. shared, .. board];
+
             // Whoever is sent to another shop finds its people there at once, while a dialog grows in a few pictures.
-            string[] folders = [.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"];
-            var dialogs = world.Templates.All.Select(ContentIndex.Normalize).Where(path => IsIn(path, folders));
-            Plan([.. scene == ProConst.GameScene.SCENE_YARD ? PeopleOfOtherShops : [], .. dialogs]);
+            var people = scene == ProConst.GameScene.SCENE_YARD ? PeopleOfOtherShops : [];
+            Plan([.. people, .. InOrder(world.Templates.All.Select(ContentIndex.Normalize), folders)]);
         }
 
         // The other thread reads pictures while dialogs are prepared here, as the player may soon open a page of dishes or cats.
@@ -83,7 +96,8 @@ public sealed class ReadAhead(World world)
     {
         Rehearse(template);
         world.Templates.ReadMotions(template);
-        Read([.. template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0 && done.Add(source))]);
+        var sources = template.GetAllBelow<PictureVisual>().Select(visual => visual.Source);
+        Read([.. sources.Where(source => source.Length > 0 && done.Add(source))]);
     }
 
     private void Read(string[] names)
@@ -109,6 +123,10 @@ public sealed class ReadAhead(World world)
                 waiting.Enqueue(path);
         }
     }
+
+    /// <summary>What lies in the folders, the first folder's first.</summary>
+    private static IEnumerable<string> InOrder(IEnumerable<string> paths, string[] folders) =>
+        paths.Where(path => IsIn(path, folders)).OrderBy(path => Array.FindIndex(folders, folder => IsIn(path, [folder])));
 
     private static bool IsIn(string path, string[] folders) => folders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal));
 }

@@ -10,7 +10,9 @@ public sealed class HubModule : GameModule, IHub
 {
     public SceneObject Store => MainView.sceneViewHolder.storeTrans!;
 
-    public IEnumerable<Action> StepsBeforeOpening(ShopType shop) => FirstNeeds.Steps(shop);
+    /// <summary>The people of the other shops come last. A tap in the first seconds may lead to them.</summary>
+    public IEnumerable<Action> StepsBeforeOpening(ShopType shop) =>
+        [.. FirstNeeds.Steps(shop), .. PeopleOfOtherShops.Select(path => (Action)(() => FirstNeeds.Read(path)))];
 
     public IEnumerable<string> PeopleOfOtherShops => SwitchShopTool.ShopEntryDic
         .Where(entry => entry.Key != ProxyCollection.yardProxy.data.shopType && KVX.Rule.ShopUnlock.IsEntrancenOpened(entry.Value))

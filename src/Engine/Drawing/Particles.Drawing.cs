@@ -44,9 +44,19 @@ public sealed partial class Particles
 
     internal static void Rehearse(Painter painter)
     {
-        var frame = SKRect.Create(ParticleShapes.Side, ParticleShapes.Side);
-        painter.Canvas.DrawAtlas(ParticleShapes.Get(ParticleShape.Paper), [frame, frame], [new(.5f, 0, 40, 40), new(.4f, .2f, 60, 60)],
-            [SKColors.Coral, SKColors.SkyBlue.WithAlpha(99)], SKBlendMode.Modulate, smooth, painter.Tinted(SKColors.White));
+        using var picture = Picture.StandIn("").Rasterize(ParticleShapes.Side, ParticleShapes.Side);
+        foreach (var image in (SKImage[])[ParticleShapes.Get(ParticleShape.Paper), picture])
+        {
+            Draw(image, SKColors.White);
+            Draw(image, SKColors.Coral);
+        }
+
+        void Draw(SKImage image, SKColor tint)
+        {
+            var frame = SKRect.Create(ParticleShapes.Side, ParticleShapes.Side);
+            painter.Canvas.DrawAtlas(image, [frame, frame], [new(.5f, 0, 40, 40), new(.4f, .2f, 60, 60)],
+                [SKColors.Coral, SKColors.SkyBlue.WithAlpha(99)], SKBlendMode.Modulate, smooth, painter.Tinted(tint));
+        }
     }
 
     private void Place(int i, SKRect frame, in Matrix4x4 toPixels)

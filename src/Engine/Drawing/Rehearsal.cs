@@ -14,6 +14,8 @@ internal sealed class Rehearsal
         Shine.Rehearse,
         DrawFlat,
         DrawInRoundBar,
+        DrawCrisp,
+        DrawMasked,
         painter => DrawClipped(painter, SKRect.Create(10, 10, 60, 60), DrawFlat),
         // Heads in a list: one that is seen whole, and those that its end cuts through the middle or through the rounding.
         painter => DrawHead(painter, -20, 120),
@@ -53,6 +55,31 @@ internal sealed class Rehearsal
         using var texture = new Texture(8, 8);
         Image.Rehearse(painter);
         texture.Draw(painter.Canvas, SKRect.Create(90, 60), painter.Tinted(SKColors.White), smooth: true);
+    }
+
+    // The pieces of a board. They fade as they come and go, and lie pixel on pixel while they rest.
+    private static void DrawCrisp(Painter painter)
+    {
+        using var image = Picture.StandIn("").Rasterize(50, 50);
+        foreach (var sampling in (SKSamplingOptions[])[new(SKFilterMode.Linear), SKSamplingOptions.Default])
+        {
+            foreach (var tint in (SKColor[])[SKColors.White, SKColors.White.WithAlpha(99), SKColors.Coral])
+            {
+                var paint = painter.Tinted(tint);
+                paint.IsAntialias = false;
+                painter.Canvas.DrawImage(image, SKRect.Create(150, 90), sampling, paint);
+            }
+        }
+    }
+
+    private static void DrawMasked(Painter painter)
+    {
+        int before = painter.Canvas.Save();
+        Renderer.BeginMasked(painter.Canvas, SKRect.Create(100, 60));
+        Image.RehearsePlain(painter);
+        Renderer.BeginMask(painter.Canvas, Masking.Inside);
+        Image.RehearsePlain(painter);
+        painter.Canvas.RestoreToCount(before);
     }
 
     // A bar that fills up pushes its picture out of a round outline.

@@ -231,12 +231,9 @@ public sealed class Renderer(World world) : IDisposable
     private void DrawMasked(SKCanvas canvas, Visual visual, in Matrix4x4 toPixels)
     {
         int before = canvas.Save();
-        canvas.ClipRect(visual.Bounds);
-        canvas.SaveLayer();
+        BeginMasked(canvas, visual.Bounds);
         visual.Draw(Painter);
-        using (var keep = new SKPaint { BlendMode = visual.Masking == Masking.Inside ? SKBlendMode.DstIn : SKBlendMode.DstOut })
-            canvas.SaveLayer(keep);
-
+        BeginMask(canvas, visual.Masking);
         using var solid = new SKPaint { IsAntialias = true };
         foreach (var mask in world.DrawOrder.Masks)
         {
@@ -248,6 +245,19 @@ public sealed class Renderer(World world) : IDisposable
         }
 
         canvas.RestoreToCount(before);
+    }
+
+    /// <summary>What is drawn next shows only where the mask allows it, which <see cref="BeginMask"/> begins.</summary>
+    internal static void BeginMasked(SKCanvas canvas, SKRect bounds)
+    {
+        canvas.ClipRect(bounds);
+        canvas.SaveLayer();
+    }
+
+    internal static void BeginMask(SKCanvas canvas, Masking masking)
+    {
+        using var keep = new SKPaint { BlendMode = masking == Masking.Inside ? SKBlendMode.DstIn : SKBlendMode.DstOut };
+        canvas.SaveLayer(keep);
     }
 
     private void SetClips(SKCanvas canvas, int index, Matrix4x4 toPixels)

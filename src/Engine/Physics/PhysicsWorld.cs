@@ -65,6 +65,21 @@ public sealed partial class PhysicsWorld
     /// <summary>Called before contacts are delivered, to move the scene objects with their bodies.</summary>
     internal Action? Moved { get; set; }
 
+    /// <summary>
+    /// Makes a few steps in a world of its own. The runtime compiles parts of the solver when they are first called, which would hold up
+    /// the first game with physics. Any thread may call it.
+    /// </summary>
+    public static void Rehearse()
+    {
+        const int Balls = 20;
+        var world = new PhysicsWorld();
+        var balls = Enumerable.Range(0, Balls).Select(i => world.CreateBody(BodyKind.Dynamic, new Vector2(i * .1f, 0))).ToList();
+        balls.ForEach(ball => ball.AddCircle(1));
+        world.Step();
+        balls.ForEach(ball => ball.Destroy());
+        world.Step();
+    }
+
     public PhysicsBody CreateBody(BodyKind kind, Vector2 position = default, float angle = 0)
     {
         var solver = new SolverBody

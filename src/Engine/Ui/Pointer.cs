@@ -24,24 +24,10 @@ public sealed class Pointer
     private Vector2? broughtTo;
     private bool isSeen;
     private Press? press;
+
+    /// <summary>What the latest press was really meant for, if it was the second half of a double tap.</summary>
     private FirstHalf firstHalf;
     private (SceneObject? On, double When, int Count) lastClick;
-
-    /// <summary>What a double tap was meant for, when its second half meets something else and clicks nothing there.</summary>
-    private enum FirstHalf
-    {
-        /// <summary>The latest press was no such second half.</summary>
-        None,
-
-        /// <summary>For a form that it has closed. To the world behind that, the second half means nothing.</summary>
-        Form,
-
-        /// <summary>For a thing of the world that it has taken. What lay behind may still be held or dragged.</summary>
-        Thing,
-
-        /// <summary>For what was on the interface here before. What has come there may still be dragged.</summary>
-        Control,
-    }
 
     internal Pointer(World world)
     {
@@ -91,20 +77,18 @@ public sealed class Pointer
     /// </summary>
     public bool IsOverUi => UiHits > 0 || (IsStray && world.Input.IsDown);
 
-    /// <summary>
-    /// Whether the latest press was the second half of a double tap that has closed a form, and met the world behind it.
-    /// </summary>
+    /// <summary>Whether the latest press was meant for a form that has closed. The world behind it ignores the press.</summary>
     public bool IsStray => firstHalf == FirstHalf.Form;
 
     /// <summary>
-    /// Whether the latest press met the world, but was the second half of a double tap that has closed a form there or taken a thing. It
-    /// clicks nothing. After a thing it may still hold or drag.
+    /// Whether the latest press met the world, but was meant for something that is gone from there: a form, or another thing. Things of the
+    /// world that click by themselves have to ask.
     /// </summary>
     public bool IsSecondHalf => firstHalf is FirstHalf.Form or FirstHalf.Thing;
 
     /// <summary>
-    /// Whether the present press is the second half of a double tap that was meant for something else. It no longer is once it has moved
-    /// as a stroke does, even if it comes back.
+    /// Whether the present press, on the interface or the world, was meant for something else. Once it has moved as a stroke does, it is
+    /// taken for one, even if it comes back. Whoever is stroked has to ask.
     /// </summary>
     public bool IsHasty => press is { HasStroked: false } && firstHalf != FirstHalf.None;
 
@@ -267,7 +251,7 @@ public sealed class Pointer
 
         Hover(at);
         var met = Listener(Top?.Object, PointerKinds.Click);
-        firstHalf = FindFirstHalf(met, at);
+        firstHalf = secondTaps.Judge(Top, met, at);
         if (Top is not { } top)
         {
             Select(null);
@@ -294,20 +278,6 @@ public sealed class Pointer
 
         Select(top.Object);
         Send(top.Object, begun.Event(PointerKinds.Down, at));
-    }
-
-    /// <param name="met">Who listens to clicks here.</param>
-    private FirstHalf FindFirstHalf(SceneObject? met, Vector2 at)
-    {
-        if (Top is not { Canvas: not null } top)
-        {
-            return secondTaps.RefusesWorld(at) ? FirstHalf.Form
-                : secondTaps.RefusesBehindThing(at) ? FirstHalf.Thing
-                : FirstHalf.None;
-        }
-
-        bool isSettling = Settling.Holds(top.Object);
-        return isSettling || secondTaps.Refuses(met, at) ? FirstHalf.Control : FirstHalf.None;
     }
 
     private void Move(Vector2 at)

@@ -84,13 +84,11 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
 
         var saved = SeasonProxies.Saved;
         bool isAnother = saved.gametime != 0 && saved.gametime != told.gametime;
-        if (isAnother && saved.isShowSettment)
-            NoteDueAwards();
-    }
+        if (!isAnother || !saved.isShowSettment)
+            return;
 
-    private static void NoteDueAwards()
-    {
-        SeasonProxies.Saved.isShowSettment = false;
+        // The player hasn't seen the awards of the last one.
+        saved.isShowSettment = false;
         SeasonProxies.Archive.Save();
     }
 
@@ -213,14 +211,18 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     {
         var saved = SeasonProxies.Saved;
         var archive = SeasonProxies.Archive;
-        (saved.gametime, saved.curWeekTheme) = awarded.Begun > 0 ? awarded : (Season.gameTime, Season.curWeekTheme);
+        var closed = awarded.Begun > 0 ? awarded : (Begun: Season.gameTime, Theme: Season.curWeekTheme);
+        saved.gametime = closed.Begun;
+        saved.curWeekTheme = closed.Theme;
         saved.duanwei = Season.duanwei = 1;
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
-        saved.isShowSettment = saved.gametime == Season.gameTime;
-        archive.Save();
 
-        // The next season has begun while the awards were looked at. Before it is asked for them again, the server has to hear of this.
-        if (!saved.isShowSettment)
+        // If another season has begun while the awards were looked at, those of the one between may be due, too. The server tells that
+        // once it has heard which awards are done with.
+        bool hasAnotherBegun = closed.Begun != Season.gameTime;
+        saved.isShowSettment = !hasAnotherBegun;
+        archive.Save();
+        if (hasAnotherBegun)
             GetTheme();
     }
 

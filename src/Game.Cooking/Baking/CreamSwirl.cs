@@ -105,7 +105,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
         cream = content;
         Colour = Swirl.Colors[0];
-        coil = new Coil(Vector2.Distance(Centre, kitchen.offset), DirectionOfPointer);
+        coil = new Coil(Vector2.Distance(Centre, kitchen.TouchPoint), DirectionOfPointer);
         direction = 0;
         Swirl.JumpTo(Nozzle);
         Swirl.LzPlay(100, Thickness);
@@ -113,7 +113,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         kitchen.Run(Swell());
     }
 
-    private float DirectionOfPointer => DessertKitchen.angle_360(kitchen.offset, Centre);
+    private float DirectionOfPointer => DessertKitchen.angle_360(kitchen.TouchPoint, Centre);
 
     /// <summary>Takes off all cream but that of the bag in the hand.</summary>
     private void ScrapeOff()

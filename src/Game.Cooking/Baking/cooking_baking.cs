@@ -4,8 +4,16 @@ using CookingScene;
 using Engine;
 
 /// <summary>
-/// The cupcake kitchen: cup, batter, oven, then cream, press, sprinkles and fruit, and the plate. Below the touches, the methods stand in
-/// this order.
+/// The cupcake kitchen. Below the touches, the methods stand in the order of the work. What can be taken depends on how far the cake is:
+/// <code>
+/// NoCup       a cup from the shelf
+/// EmptyCup    the batter, or another cup in place of a wrong one
+/// Filled      the cake, from now on: into the oven, and later to the plate
+/// Baked       the cream
+/// Creamed     the press, sprinkles, fruit, or another cream
+/// Sprinkled   sprinkles, fruit
+/// Fruited     fruit
+/// </code>
 /// </summary>
 public sealed class cooking_baking : DessertKitchen
 {
@@ -63,6 +71,8 @@ public sealed class cooking_baking : DessertKitchen
         new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2))
         {
             IdleStep = EmptyCup, OffersGuildShare = true,
+
+            // The last stage at which each step can still be ticked.
             Order =
             [
                 (EmptyCup, [CupStep]), (Filled, [BatterStep]), (Creamed, [CreamStep, PressStep]), (Sprinkled, [NutsStep, SugarStep]),
@@ -145,9 +155,9 @@ public sealed class cooking_baking : DessertKitchen
         if (Fruit.IsHeld)
             return;
 
-        Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
+        Hand.Follow(Hand.Kind == ToolKind.Cupcake ? TouchPoint with { Y = Math.Min(TouchPoint.Y, HighestCake) } : TouchPoint);
 
-        string? below = HitAt(offset)?.Name;
+        string? below = HitAt(TouchPoint)?.Name;
         bool isOverCake = below is SpotName or CakeName;
         switch (Hand.Kind)
         {
@@ -174,7 +184,7 @@ public sealed class cooking_baking : DessertKitchen
         switch (Hand.Kind)
         {
             case ToolKind.Cupcake when CookingStep == NoCup:
-                DropCup(HitAt(offset)?.Name);
+                DropCup(HitAt(TouchPoint)?.Name);
                 break;
             case ToolKind.Cupcake:
                 DropCake();
@@ -220,7 +230,7 @@ public sealed class cooking_baking : DessertKitchen
 
     private void LiftDish()
     {
-        Dish.Position = new Vector3(offset, 0);
+        Dish.Position = new Vector3(TouchPoint, 0);
         Take(Dish, "Cup_Up");
         oven.ovenCollider.IsOn = true;
     }
@@ -254,6 +264,8 @@ public sealed class cooking_baking : DessertKitchen
     {
         cupBefore = 0;
         CookingStep = EmptyCup;
+
+        // The judge finds in there how much of each ingredient the cake has, and the cup is one of them.
         Array.Clear(volume, FirstCup, Cups);
         volume[cup] = 1;
         Recipe.RecordChoice(CupStep, cup);
@@ -300,7 +312,7 @@ public sealed class cooking_baking : DessertKitchen
         if (IsPutInto(OvenName) && MayBake())
         {
             CookingStep = Math.Max(CookingStep, Baked);
-            OffTool = true;
+            OffTool = true; // no toppings until it is lifted out
             Hand.SetDown(insideOven, 0.2f);
             Run(oven.bake(this));
         }
@@ -382,12 +394,12 @@ public sealed class cooking_baking : DessertKitchen
             return;
 
         // The tip sticks out above the area where fruit lands.
-        if (Cream.IsAtTip(offset) && Fruit.IsFree(Cream.Tip!.Value))
+        if (Cream.IsAtTip(TouchPoint) && Fruit.IsFree(Cream.Tip!.Value))
             SetFruit(Cream.Tip!.Value);
         else if (on == LandingName)
-            SetFruit(offset);
+            SetFruit(TouchPoint);
         else
-            Fruit.Miss(Body, offset, isBehind: offset.Y > MiddleOfCake);
+            Fruit.Miss(Body, TouchPoint, isBehind: TouchPoint.Y > MiddleOfCake);
     }
 
     private void SetFruit(Vector2 at)

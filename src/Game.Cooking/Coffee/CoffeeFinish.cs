@@ -7,7 +7,14 @@ namespace CookingScene.Coffee;
 
 /// <summary>
 /// Ends a run: judges the drink, takes its photo, and then packs it for a customer or reveals it behind a curtain. Latte art ends with its
-/// finish button, any other drink as soon as it is served.
+/// finish button, any other drink as soon as it is served. What becomes of the art depends on the kind of run:
+/// <code>
+/// the lesson     isn't compared with a pattern
+/// Challenge      has no pattern; the player is asked once if there is no art at all
+/// FoodDevelop    has to be like its pattern before it is judged
+/// Test           is compared at once
+/// all others     the player is asked once if it is unlike its pattern
+/// </code>
 /// </summary>
 public sealed partial class CoffeeFinish(cooking_zodizi game)
 {
@@ -36,6 +43,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         if (game.TouchOff)
             return;
 
+        // Whoever has left the lesson early may still have its art on the cup.
         bool isLed = game.Lesson.CompelHelp;
         bool isTaught = isLed || game.Lesson.IsArtTaught;
         if (isLed && game.Steps.GetStep() != RecipeProgress.Finish)
@@ -59,7 +67,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         game.Run(end(null));
     }
 
-    /// <summary>Whoever develops a dish has to mend the art before it is judged. Everybody else is asked once.</summary>
+    /// <returns>Whether the player goes on drawing, and the drink isn't judged yet.</returns>
     private bool AsksToMend()
     {
         bool isPlain = game.Brush.Board.IsPlain;

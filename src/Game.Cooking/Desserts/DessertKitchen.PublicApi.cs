@@ -12,6 +12,9 @@ public abstract partial class DessertKitchen
     [PublicAPI]
     public int GetFaceScore() => Looks.Score;
 
+    [PublicAPI]
+    public Vector2 offset => TouchPoint;
+
     // A replay touches here. The points are those of the world, or LivePointer for that of the pointer.
     [PublicAPI]
     public void TouchDown(Vector2 path) => Touch.Down(KitchenTouch.PointOf(path));

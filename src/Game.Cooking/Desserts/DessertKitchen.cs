@@ -6,8 +6,9 @@ namespace CookingScene;
 
 /// <summary>
 /// What the four dessert kitchens share. Touches come in through <see cref="KitchenTouch"/>, and each kitchen answers them with its own
-/// things in <see cref="Press"/>, <see cref="Drag"/> and <see cref="Release"/>. The <see cref="Recipe"/> ticks what is done, and asks
-/// before a mistake. A dish that is carried to the <see cref="Table"/> is decorated, and judged by <see cref="DishCompletion"/>.
+/// things in <see cref="Press"/>, <see cref="Drag"/> and <see cref="Release"/>. The panel <see cref="CookingGame.Steps"/> shows the steps
+/// of the recipe; <see cref="Recipe"/> ticks them there, and asks before a mistake. A dish that is carried to the <see cref="Table"/> is
+/// decorated, and judged by <see cref="DishCompletion"/>.
 /// </summary>
 public abstract partial class DessertKitchen : CookingGame
 {
@@ -143,7 +144,7 @@ public abstract partial class DessertKitchen : CookingGame
         Touch.Tick();
     }
 
-    /// <param name="hit">The front collider's object at <see cref="offset"/>.</param>
+    /// <param name="hit">The front collider's object at <see cref="TouchPoint"/>.</param>
     protected internal abstract void Press(SceneObject? hit);
 
     protected internal abstract void Drag();
@@ -151,7 +152,7 @@ public abstract partial class DessertKitchen : CookingGame
     protected internal abstract void Release();
 
     /// <summary>The point of the world that is touched.</summary>
-    public Vector2 offset => Touch.At;
+    public Vector2 TouchPoint => Touch.At;
 
     public bool isMouseDown => Touch.IsDown;
 
@@ -175,18 +176,21 @@ public abstract partial class DessertKitchen : CookingGame
     protected internal virtual bool IsTooLateFor(string step) =>
         IsServed || Setup.Order.Any(group => CookingStep > group.Last && group.Steps.Contains(step));
 
-    /// <summary>The open step that everything on the dish should wait for. As long as there is one, no other step is too late.</summary>
+    /// <summary>
+    /// The open step that everything on the dish should wait for, which <see cref="Recipe"/> names when something else is taken first. As
+    /// long as there is one, no other step is too late.
+    /// </summary>
     protected internal virtual string? Groundwork => null;
 
-    /// <summary>Where the dish has to be dragged next.</summary>
+    /// <summary>Where the dish has to be dragged next, as <see cref="TapAnswers"/> shows whoever taps it.</summary>
     protected internal virtual Vector2 DishGoal => ServingTable.Middle;
 
-    /// <summary>Why a thing on the counter answers no more; null if it only isn't its turn yet.</summary>
+    /// <summary>What <see cref="TapAnswers"/> says of a thing that answers no more; null if it only isn't its turn yet.</summary>
     protected internal virtual string? WhyRefused(SceneObject thing) => null;
 
     protected abstract StepHelp MakeHelp();
 
-    /// <summary>Takes off what shakers and bottles have put on the dish.</summary>
+    /// <summary>Takes off what shakers and bottles have put on the dish, when <see cref="Recipe"/> corrects the toppings.</summary>
     /// <returns>The ingredients with their steps.</returns>
     protected internal abstract IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked);
 
@@ -219,6 +223,8 @@ public abstract partial class DessertKitchen : CookingGame
 
     /// <summary>The button 完成 of the decoration view.</summary>
     public void complete() => new DishCompletion(this).Run();
+
+    // DishCompletion uses these four: the first two to judge the dish, the others to pack an order.
 
     /// <summary>Writes into <see cref="volume"/> what is measured only at the end. It may be called several times.</summary>
     protected internal abstract void Measure();

@@ -64,7 +64,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
     private void Begin()
     {
-        grains.JumpTo(new Vector3(kitchen.offset, 0));
+        grains.JumpTo(new Vector3(kitchen.TouchPoint, 0));
         if (kitchen.CloseUp.zooming)
             return;
 
@@ -76,7 +76,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
     private void Strew()
     {
-        grains.Trail(kitchen.offset);
+        grains.Trail(kitchen.TouchPoint);
         bool isOverDish = IsOverDish;
         grains.LzPlay(isOverDish ? PerUnit : 0);
         if (!isOverDish)

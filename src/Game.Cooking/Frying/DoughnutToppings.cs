@@ -49,7 +49,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
     public void Press()
     {
-        pointer = kitchen.offset;
+        pointer = kitchen.TouchPoint;
         recent.Begin(FirstStep);
     }
 
@@ -67,8 +67,8 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
     public void Stroke()
     {
-        recent.Add(Math.Min(Vector2.Distance(pointer, kitchen.offset), LongestStep));
-        pointer = kitchen.offset;
+        recent.Add(Math.Min(Vector2.Distance(pointer, kitchen.TouchPoint), LongestStep));
+        pointer = kitchen.TouchPoint;
         if (kitchen.CloseUp.zooming || kitchen.Hand.IsJustTaken)
             return;
 
@@ -131,7 +131,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     {
         isFalling = true;
         kitchen.StartLoop(kind.Way switch { Way.Shaken => "Sugar", Way.Drawn => "Squeeze", _ => "Spreading" });
-        topping.JumpTo(new Vector3(kitchen.offset, 0));
+        topping.JumpTo(new Vector3(kitchen.TouchPoint, 0));
         if (kind.Way != Way.Shaken && RingDistance is > RingInside and < RingOutside)
             topping.Run(topping.LzPlayOne());
     }
@@ -143,7 +143,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     private void Shake()
     {
         float before = aim;
-        aim = DessertKitchen.angle_360(kitchen.offset, Centre);
+        aim = DessertKitchen.angle_360(kitchen.TouchPoint, Centre);
 
         // A pointer that crosses the hole would fling sugar over it.
         bool isSteady = MathF.Abs(aim - before) is < 60 or > 300;
@@ -152,12 +152,12 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         var onRing = Centre + new Vector2(0.45f * cos, (0.45f * sin + 0.1f) / 1.3f);
         topping.JumpTo(new Vector3(onRing, 0));
         topping.Radius = ((Centre.Y - onRing.Y + 0.3f) * 0.5f + 1) * 0.15f;
-        topping.FallFrom = Vector2.Clamp(kitchen.offset - onRing, new Vector2(-0.2f), new Vector2(0.2f)) + new Vector2(0, 0.1f);
+        topping.FallFrom = Vector2.Clamp(kitchen.TouchPoint - onRing, new Vector2(-0.2f), new Vector2(0.2f)) + new Vector2(0, 0.1f);
     }
 
     private void Spread()
     {
-        topping.Trail(kitchen.offset);
+        topping.Trail(kitchen.TouchPoint);
         bool isDrawn = kind.Way == Way.Drawn;
         bool isOnRing = kitchen.HitAt(topping.Nozzle.AsVector2())?.Name == "拉花范围";
         if (isOnRing)

@@ -2,9 +2,17 @@ using System.Numerics;
 using CookingScene;
 using Engine;
 
-/// <summary>The doughnut kitchen: fry, dip into sauce, add toppings, serve on a plate.</summary>
+/// <summary>
+/// The doughnut kitchen: fry, dip into sauce, add toppings, serve on a plate. What all dessert kitchens share comes from the base, such as
+/// the amounts of all ingredients in <c>volume</c>, the <c>Steps</c> of the recipe, and <c>Recipe</c>, which ticks them and asks before a
+/// mistake.
+/// </summary>
 public sealed partial class cooking_Fried : DessertKitchen
 {
+    /// <summary>
+    /// How far the doughnut has come, in <c>CookingStep</c>. It counts as fried or dipped as soon as it goes into the oil or a bowl. While
+    /// it lies in there, <c>OffTool</c> is set. Whether it is done, only the <see cref="Fryer"/> knows.
+    /// </summary>
     public const int Raw = 0, Fried = 1, Dipped = 2, Topped = 3, Served = 4;
 
     private const string DoughnutName = "甜甜圈", FryerName = "炸锅", SauceName = "蘸料";
@@ -25,7 +33,6 @@ public sealed partial class cooking_Fried : DessertKitchen
 
     /// <summary>The ingredient id of the coat; 0 before the first.</summary>
     private int sauce;
-    private bool isInBowl;
 
     private DoughnutToppings Toppings => field ??= new(this);
 
@@ -58,6 +65,8 @@ public sealed partial class cooking_Fried : DessertKitchen
     public override bool IsBurnt => Fryer.Seconds > FriedJudge.Burnt;
 
     private bool IsRaw => Fryer.Seconds < FriedJudge.Done;
+
+    private bool IsInBowl => OffTool && CookingStep == Dipped;
 
     protected override void Started()
     {
@@ -93,14 +102,14 @@ public sealed partial class cooking_Fried : DessertKitchen
         switch (Hand.Kind)
         {
             case ToolKind.Doughnut:
-                Hand.Follow(offset with { Y = Math.Clamp(offset.Y, LowestDoughnut, HighestDoughnut) });
+                Hand.Follow(TouchPoint with { Y = Math.Clamp(TouchPoint.Y, LowestDoughnut, HighestDoughnut) });
                 break;
             case ToolKind.Plate or ToolKind.Paper:
-                Hand.Follow(offset with { Y = Math.Min(offset.Y, HighestPlate) });
+                Hand.Follow(TouchPoint with { Y = Math.Min(TouchPoint.Y, HighestPlate) });
                 break;
             case ToolKind.Jar:
                 Toppings.Stroke();
-                Hand.Follow(offset);
+                Hand.Follow(TouchPoint);
                 break;
         }
     }
@@ -110,7 +119,7 @@ public sealed partial class cooking_Fried : DessertKitchen
         switch (Hand.Kind)
         {
             case ToolKind.Doughnut:
-                Drop(HitAt(offset));
+                Drop(HitAt(TouchPoint));
                 break;
             case ToolKind.Paper:
                 Table.DropPaper();
@@ -127,15 +136,15 @@ public sealed partial class cooking_Fried : DessertKitchen
     /// <summary>Lifts the doughnut from the board, out of the oil or out of a bowl.</summary>
     private void Lift()
     {
+        bool wasInBowl = IsInBowl;
         OffTool = false;
         if (CookingStep != Dipped)
             PlayAudio("Doughnut_Up");
         if (CookingStep == Fried)
             TakeOutOfOil();
-        if (isInBowl)
+        if (wasInBowl)
             Recipe.RecordChoice(DipStep, sauce);
 
-        isInBowl = false;
         Hand.Take(Dish);
         Hand.Tool!.ShowShadow(true);
     }
@@ -222,7 +231,6 @@ public sealed partial class cooking_Fried : DessertKitchen
     private void Dip(SceneObject bowl)
     {
         sauce = SauceIn(bowl);
-        isInBowl = true;
         PlayAudio("Sauce");
         Sink(Dipped, bowl.Position with { Z = -1 });
 
@@ -243,7 +251,7 @@ public sealed partial class cooking_Fried : DessertKitchen
     protected internal override bool IsTooLateFor(string step) => (IsServed || !IsRaw) && base.IsTooLateFor(step);
 
     protected internal override string? WhyRefused(SceneObject thing) =>
-        isInBowl ? "先把甜甜圈从碗里拿出来"
+        IsInBowl ? "先把甜甜圈从碗里拿出来"
         : thing.Name == SauceName && TakesSauce ? "把甜甜圈拖进碗里蘸一蘸"
         : null;
 

@@ -66,9 +66,9 @@ public sealed class cooking_Icecream : DessertKitchen
         if (!CloseUp.iszoom)
             PressInKitchen(hit);
         else if (scoop.IsHeld && IsCup(hit))
-            Run(scoop.AddCream(offset));
+            Run(scoop.AddCream(TouchPoint));
         else if (scoop.IsHeld)
-            scoop.Grasp(offset);
+            scoop.Grasp(TouchPoint);
         else if (Fruit.IsHeld)
             DropFruit(hit);
     }
@@ -117,11 +117,11 @@ public sealed class cooking_Icecream : DessertKitchen
     protected internal override void Drag()
     {
         if (Hand.Kind == ToolKind.IcecreamCup)
-            Hand.Follow(offset with { Y = Math.Min(offset.Y, HighestCup) });
+            Hand.Follow(TouchPoint with { Y = Math.Min(TouchPoint.Y, HighestCup) });
         else if (HoldsBag || Sprinkler.IsHeld)
-            Hand.Follow(offset);
+            Hand.Follow(TouchPoint);
         else if (scoop.IsHeld)
-            scoop.Carry(offset);
+            scoop.Carry(TouchPoint);
 
         if (Sprinkler.IsHeld)
             Sprinkler.Shake();
@@ -132,13 +132,13 @@ public sealed class cooking_Icecream : DessertKitchen
     protected internal override void Release()
     {
         if (Hand.Kind == ToolKind.IcecreamCup)
-            Drop(HitAt(offset));
+            Drop(HitAt(TouchPoint));
         else if (Sprinkler.IsHeld)
             Sprinkler.Stop();
         else if (HoldsBag)
             Hand.PutBack();
         else if (scoop.IsHeld)
-            scoop.LetGo(CupBelow(offset));
+            scoop.LetGo(CupBelow(TouchPoint));
     }
 
     /// <summary>Lifts a cup from the shelf. A wrong one on the board stays there until the new one takes its place.</summary>
@@ -173,7 +173,7 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private void Lift(string sound)
     {
-        Dish.Position = new Vector3(offset, 0);
+        Dish.Position = new Vector3(TouchPoint, 0);
         Take(Dish, sound);
     }
 
@@ -210,7 +210,7 @@ public sealed class cooking_Icecream : DessertKitchen
 
     /// <summary>The mark is hidden while a cup stands there, also one that another is to replace.</summary>
     private bool IsBoard(SceneObject? on) =>
-        on?.Name == SpotName || cupBefore != null && Vector2.Distance(offset, Workplace.AsVector2()) < BoardReach;
+        on?.Name == SpotName || cupBefore != null && Vector2.Distance(TouchPoint, Workplace.AsVector2()) < BoardReach;
 
     private bool AsksAboutCup() => CookingStep == NoCup && Recipe.AsksAboutChoice("种餐具", CupObj.cupid);
 
@@ -312,7 +312,7 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         if (on == null)
         {
-            Fruit.Miss(Dish, offset, isBehind: false);
+            Fruit.Miss(Dish, TouchPoint, isBehind: false);
         }
         else if (on.Name.Contains(IcecreamCup.BallName) && !Fruit.AsksBeforePiece())
         {

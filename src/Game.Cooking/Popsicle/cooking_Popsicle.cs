@@ -40,7 +40,7 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected internal override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && isCreamWrong;
 
-    private bool IsOverMould => HitAt(offset) == PopsicleObj;
+    private bool IsOverMould => HitAt(TouchPoint) == PopsicleObj;
 
     protected internal override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
 
@@ -85,7 +85,7 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected internal override void Drag()
     {
-        Hand.Follow(Hand.Kind == ToolKind.Mould ? offset with { Y = Math.Min(offset.Y, HighestMould) } : offset);
+        Hand.Follow(Hand.Kind == ToolKind.Mould ? TouchPoint with { Y = Math.Min(TouchPoint.Y, HighestMould) } : TouchPoint);
         switch (Hand.Kind)
         {
             case ToolKind.IceBag when IsOverMould && AsksBeforeLayer(Hand.ToolID - FirstBag):
@@ -97,7 +97,7 @@ public sealed class cooking_Popsicle : DessertKitchen
             case ToolKind.Stick when CookingStep == Full && IsOverMould:
                 PushStickIn();
                 break;
-            case ToolKind.Mould when CookingStep == StickIn && HitAt(offset)?.Name == "冰箱":
+            case ToolKind.Mould when CookingStep == StickIn && HitAt(TouchPoint)?.Name == "冰箱":
                 Run(IceBoxPlay());
                 break;
             case var _ when Sprinkler.IsHeld:

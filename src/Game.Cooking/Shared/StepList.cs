@@ -5,7 +5,8 @@ using SkiaSharp;
 
 /// <summary>
 /// The recipe panel of a kitchen: the picture of the dish, and below it a strip with a label for each step, which are ticked off one after
-/// another. A contest has no recipe, but a theme and a hint.
+/// another. A contest has no recipe, but a theme and a hint. The kitchens name a step by its word in the recipe, such as "牛奶"; its place
+/// is its index in <see cref="ListStr"/>, and that of its label in the strip.
 /// </summary>
 public sealed class StepList : Component
 {
@@ -21,6 +22,7 @@ public sealed class StepList : Component
     /// <summary>What is done with a dish once it has been served.</summary>
     private static readonly string[] servingSteps = ["装饰", RecipeProgress.LatteArt, RecipeProgress.Finish];
 
+    /// <summary>Names the cup or the amounts, and the decorations. The steps may be those of another, see <see cref="InitStep"/>.</summary>
     private Recipe? recipe;
     private RecipeProgress progress = new([]);
     private float large = LargeDish;
@@ -92,8 +94,11 @@ public sealed class StepList : Component
             return;
 
         cookingID = id;
-        recipe = Recipes.Find(id) ?? Recipes.Find(pid);
-        if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
+        bool isVariant = pid != -1;
+        var onMenu = Recipes.Find(pid);
+        recipe = Recipes.Find(id) ?? onMenu;
+        var stepsFrom = isVariant ? onMenu : recipe;
+        if (stepsFrom?.steps is not { } steps)
         {
             Messages.PlayMsgbox("没有找到这份餐品的配方");
             After(2, CookingRun.Quit);
@@ -105,7 +110,7 @@ public sealed class StepList : Component
             steps = steps.Replace("吸管,", "");
 
         // It is also shown in the only paper cup on the shelf.
-        var toGo = IsToGo && pid != -1 ? World.Pictures.Find($"Takeout/{pid}") : null;
+        var toGo = IsToGo && isVariant ? World.Pictures.Find($"Takeout/{pid}") : null;
         img.Picture = toGo ?? World.Pictures.Find($"Cooking/cookingimg/{id}") ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
         img.IsOn = img.Picture != null;
         progress = new RecipeProgress(steps.Split(','));

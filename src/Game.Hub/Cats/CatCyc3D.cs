@@ -8,9 +8,13 @@ using KVX.Rule;
 using QVFW;
 
 /// <summary>
-/// The cats' director. <see cref="Populate"/> places the player's cats and their toys in cafe and yard, and <see cref="Tick"/> finds one
-/// cat after another something to do. A screen that covers or uses the hub calls <see cref="Clear"/>, and <see cref="Fill"/> when it
-/// closes.
+/// The cats' director. It places the player's cats and their toys in cafe and yard, and <see cref="Tick"/> finds one cat after another
+/// something to do.
+/// <para>
+/// The cats are there from <see cref="Populate"/> to <see cref="RemoveCats"/>. A screen that covers or uses the hub calls
+/// <see cref="Clear"/> instead, and <see cref="Fill"/> when it closes: these move cats and guests together, and leave them alone while a
+/// guide plays. When another shop opens, the cafe calls <see cref="ChangeStore"/>.
+/// </para>
 /// </summary>
 public sealed partial class CatCyc3D : Component, ICatDirector
 {
@@ -30,7 +34,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>The whole seconds from <see cref="openedAt"/> to the last decision.</summary>
     private int lastDecision;
 
-    /// <summary>The cats' way back into the scene, which <see cref="Fill"/> begins.</summary>
+    /// <summary>Begun by <see cref="Fill"/>, and done when the cats are back. Until then <see cref="IsCleared"/> stays true.</summary>
     private Routine? comingBack;
 
     public CatCyc3D()
@@ -61,7 +65,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
 
     public SceneObject CatFrame => Object.Need("Frame_Cat");
 
-    /// <summary>Whether <see cref="Clear"/> has taken the cats out of the scene.</summary>
+    /// <summary>Whether the cats were taken out of the scene, and haven't come back yet.</summary>
     public bool IsCleared { get; private set; }
 
     /// <summary>Seconds between two decisions.</summary>
@@ -258,10 +262,11 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         foreach (var owned in CatData.Owned())
         {
             int id = Cell.Number(owned.id);
+            bool isChosen = owned.isUsed; // by the player, for work in the cafe
             if (cat_list.Find(shown => shown.id == id) is { } known)
-                known.Follow(owned.isUsed);
+                known.Follow(isChosen);
             else
-                Add(new CatData(id, isWork: owned.isUsed, isChosen: owned.isUsed));
+                Add(new CatData(id, isWork: isChosen, isChosen));
         }
 
         TellWhoWorks();
@@ -274,7 +279,9 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             PlaceCat(entry);
     }
 
-    /// <summary>Passes on to each cat whether it works. One that is on the wrong side walks over at its next decision.</summary>
+    /// <summary>
+    /// Passes on from the list to the figures which cats work in the cafe. One that is on the wrong side walks over at its next decision.
+    /// </summary>
     public void TellWhoWorks()
     {
         if (!IsGuiding)

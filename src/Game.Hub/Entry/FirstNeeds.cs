@@ -54,7 +54,7 @@ internal static class FirstNeeds
             .Select(guest => $"{Person.Looks}cust{guest.id}"),
     ];
 
-    private static void Read(string path)
+    public static void Read(string path)
     {
         var templates = World.Current.Templates;
         if (templates.Get(path) is { } template)

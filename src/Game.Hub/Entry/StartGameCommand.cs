@@ -77,9 +77,12 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         bool isFirstInGame = TimerManager2.Instance.isFirstInGame; // false from the second time on that it is asked
         isFromStart = isFirstInGame && Logon.isFromLogon;
+
+        // Goods that the player has got without seeing them, also before the game was closed. One box tells of them after the popups.
         var late = new LateRewards(missed: isFromStart ? Unseen.Goods : []);
 
-        // What has come while the player was away. Each check queues a popup if there is something to tell.
+        // What has come while the player was away. Each check queues a popup if there is something to tell. They open in the order of
+        // PopupDialogOrder, whichever was queued first.
         CheckNotices();
         Pay.CheckAllOrderComplete();
         CheckEarnings(isFirstInGame);
@@ -94,7 +97,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckData_Redirect();
         CheckData_SmallGame();
         CheckData_OtherScene();
-        RenewOrders();
+        RenewOrders(); // after the dish that the player brings, whose order is still on the old board
         pOtherCheck?.Invoke();
 
         ShowInterface(late);
@@ -236,7 +239,7 @@ public sealed partial class StartGameCommand : LoggedCommand
 
     /// <summary>
     /// Gives orders that are due now their full time. On the board they would keep to the hours of the old ones, and might expire while
-    /// the first is being made. Comes after the dish that the player brings, whose order is still on the old board.
+    /// the first is being made.
     /// </summary>
     private void RenewOrders()
     {
@@ -244,17 +247,21 @@ public sealed partial class StartGameCommand : LoggedCommand
             Takeout.CheckTakeOutData(isCalculate: false);
     }
 
-    /// <summary>Shows the interface. It needs the tasks of the shop's level, and they need what this level has unlocked.</summary>
     private static void ShowInterface(LateRewards late)
     {
         Forms.InitUIManager(Scene);
+
+        // The interface needs the tasks of the shop's level, and they need what this level has unlocked.
         ShopUnlock.CheckUnlock(false);
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
+
+        // The player hasn't seen these rewards yet. The counters begin without their money, and gain it once the box has told of them.
         late.Gather("任务奖励", KVX.Rule.Task.TakeLateRewards());
         late.Gather("店铺升级礼物", ShopUnlock.TakeLateGifts());
         Forms.ShowUIForms(Define.UI.YardUI);
         late.HoldBackMoney();
+
         Forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
     }
 

@@ -10,12 +10,17 @@ using Channel = ChannelIF.Channel;
 namespace Davo3VScene;
 
 /// <summary>
-/// Base of the mediators that run the hub's interface together: those of the cafe, the yard and the street, and
-/// <see cref="MainViewMediator"/> for what these have in common. They share the panels here: the first mediator makes them, and the first
-/// one that is removed ends them. The buttons stand in the part "Entrances", their red dots in "Dots".
+/// Base of the mediators that run the hub's interface together: <see cref="HouseMediator"/> for the cafe, <see cref="YardMediator"/>,
+/// <see cref="SwitchShopMediator"/> for the street, and <see cref="MainViewMediator"/> for what these have in common.
+/// <see cref="MainView"/> registers all four when the hub opens, and removes all four when it closes. The buttons stand in the part
+/// "Entrances", their red dots in "Dots".
 /// </summary>
 public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView>
 {
+    /// <summary>
+    /// The panels that the four mediators share; null while the hub is closed. The first mediator that is registered makes them. The first
+    /// one that is removed ends them, as the others go with it.
+    /// </summary>
     private static readonly PerWorld<Panels?> shared = new(() => null);
 
     // Open pages show these, too, and hear of them each second. Boxed only once, as that would otherwise make garbage.
@@ -45,7 +50,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     public override void OnRegister()
     {
         base.OnRegister();
-        if (shared.Value != null)
+        bool isFirst = shared.Value == null;
+        if (!isFirst)
             return;
 
         var timer = new TimerTool();
@@ -86,8 +92,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     }
 
     /// <summary>
-    /// What follows when something has changed in the game. Only <see cref="MainViewMediator"/> keeps this list, and the others replace it
-    /// by their own, so each change is answered once.
+    /// What follows when something has changed in the game. <see cref="MainViewMediator"/> answers with this list. The other three replace
+    /// it by short ones of their own, so that each line here is done only once.
     /// </summary>
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -133,7 +139,10 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
             RefreshReddot(DesktopPlace.Consumption);
     }
 
-    /// <summary>Answers broadcasts. The mediators of the cafe and of the street both pass theirs on to this, which does no harm.</summary>
+    /// <summary>
+    /// Answers broadcasts. <see cref="HouseMediator"/> and <see cref="SwitchShopMediator"/> both pass theirs on to this. Each is answered
+    /// twice then, which does no harm: an answer only brings the interface up to date.
+    /// </summary>
     public void OnInheritBroadcast(int what, object? obj)
     {
         switch (what)

@@ -9,7 +9,8 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Opens the hub's interface in the shop where the player was last, and answers what the rest of the game asks of it: to count a gain, to
-/// lead the player somewhere, or to show the street. The buttons and red dots are in <see cref="InheritViewMediator"/>.
+/// lead the player somewhere, or to show the street. <see cref="InheritViewMediator"/> has the buttons and red dots, the money's counters,
+/// the cats' bowls and the box with the rarer buttons.
 /// </summary>
 public sealed class MainViewMediator : InheritViewMediator
 {
@@ -24,11 +25,15 @@ public sealed class MainViewMediator : InheritViewMediator
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
     private RmbGiftProxy RmbGift => Facade.InstanceProxy<RmbGiftProxy>();
 
-    /// <summary>
-    /// SwitchShop leads to the street, where the player chooses a shop, and ClickShop chooses it for them. StartBasinTimer stops the timer
-    /// with false.
-    /// </summary>
-    public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop, PullOutBox }
+    public enum MsgKey
+    {
+        Message, // nothing answers this
+        FlyMoney, // a gain flies to its counter
+        StartBasinTimer, // with true the cats eat from their bowls as time goes by, with false they stop
+        SwitchShop, // shows the street, where the player chooses a shop
+        ClickShop, // enters the shop that comes with the message, and leaves the street
+        PullOutBox, // shows where the letters lie
+    }
 
     public override void OnRegister()
     {
@@ -111,6 +116,7 @@ public sealed class MainViewMediator : InheritViewMediator
         GuildMatch.FinishCutPlay();
         GuildMatch.GetGuildActives(startTime =>
         {
+            // The server sends 1 when no match is announced. 0 stands for no answer.
             bool isRunning = startTime > 1;
             mark.Alive()?.ActiveSelf = isRunning && GuildMatch.HasFreePlay;
         });
@@ -197,12 +203,13 @@ public sealed class MainViewMediator : InheritViewMediator
         var hopping = Ui.btnMail.Object.GetBelow<Timeline>()!;
         hopping.AtEnd = TimelineEnd.Loop;
         hopping.Replay();
-        int pulls = BoxPulls;
+        int pullsUntilNow = BoxPulls;
         hopping.After(LetterTime, () =>
         {
             hopping.AtEnd = TimelineEnd.Hold;
-            if (!wasOut && pulls == BoxPulls)
-                PullBox();
+            bool isUntouched = BoxPulls == pullsUntilNow;
+            if (!wasOut && isUntouched)
+                PullBox(); // pushes it back, as it is out
         });
     }
 

@@ -8,9 +8,11 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Takes the player where a task, a shop or a guide sends them: into the right shop first, and then to a place that the camera shows, to a
-/// dialog or to another scene. A hand points at what is meant. What the numbers in <see cref="RedirectInfo.placeType"/> say depends on the
-/// way: the constants of <see cref="RedirectInfo"/> choose a cat, fish or coins. For catalogues it is the shop, for furniture the places,
-/// and for the grocery the shelf.
+/// dialog or to another scene. A hand points at what is meant.
+/// <para>
+/// <see cref="RedirectInfo.type"/> is the way, and <see cref="RedirectInfo.placeType"/> says what exactly is meant there: a shop for the
+/// catalogues, places for furniture, a shelf for the grocery, and for the others, if anything, a constant of <see cref="RedirectInfo"/>.
+/// </para>
 /// </summary>
 internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
 {
@@ -25,6 +27,7 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
     private static readonly HashSet<RedirectionType> catalogues =
         [RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign, RedirectionType.WaiterDesign];
 
+    /// <summary>Ways into the newest shop, unless the catalogue or the furniture that is meant belongs to another one.</summary>
     private static readonly HashSet<RedirectionType> inNewestShop =
     [
         .. catalogues, RedirectionType.Furniture, RedirectionType.SmallGame, RedirectionType.Customer, RedirectionType.Yard_LittleGame,
@@ -143,42 +146,50 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
     private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
 
     /// <summary>
-    /// Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard, or to one of the cafe when
-    /// none has hearts: the next come soon where the player sees cats.
+    /// Moves the camera to the cat that is asked for, and points at it or at its bubble. When no cat has words or hearts, the camera shows
+    /// another one: the next come soon where the player sees cats.
     /// </summary>
+    /// <param name="inYard">Where the camera goes when there's no cat to show, or none is asked for.</param>
     private static void ToCat(RedirectInfo info, bool inYard)
     {
         var director = Scene.ground?.Get<CatCyc3D>();
-        if (info.placeType is [RedirectInfo.AnyCat] && !inYard)
+        var cats = director?.Cats.ToList() ?? [];
+        switch (info.placeType)
         {
-            ToLap(director);
-            return;
+            case [RedirectInfo.SpeakingCat]:
+                var speaker = CallSpeaker(director) ?? cats.Find(cat => cat.IsInYard);
+                MoveTo(speaker);
+                PointingHand.PointAt(speaker?.Bubbles.Talkobj?.Need("pop"));
+                break;
+            case [RedirectInfo.CatWithHearts]:
+                var earner = director?.Earnings.Offer() ?? cats.Find(cat => !cat.IsInYard);
+                MoveTo(earner);
+                PointingHand.PointAt(earner?.Bubbles.Heartobj?.Object.Need("pop"));
+                break;
+            case [RedirectInfo.AnyCat] when inYard:
+                var anyCat = cats.Find(cat => cat.IsInYard);
+                MoveTo(anyCat);
+                PointingHand.PointAt(anyCat?.Object);
+                break;
+            case [RedirectInfo.AnyCat]:
+                ToLap(director);
+                break;
+            default:
+                MoveTo(null);
+                break;
         }
 
-        var cats = director?.Cats.ToList() ?? [];
-        var shown = info.placeType switch
+        void MoveTo(YardCat3D? cat)
         {
-            [RedirectInfo.SpeakingCat] => CallSpeaker(director) ?? cats.Find(cat => cat.IsInYard),
-            [RedirectInfo.AnyCat] => cats.Find(cat => cat.IsInYard),
-            [RedirectInfo.CatWithHearts] => director?.Earnings.Offer() ?? cats.Find(cat => !cat.IsInYard),
-            _ => null,
-        };
-        if (shown?.IsInYard ?? inYard)
-            ToYard(shown?.Object.Position.X);
-        else
-            ToHouse(shown?.Object.Position.X);
-
-        PointingHand.PointAt(info.placeType switch
-        {
-            [RedirectInfo.SpeakingCat] => shown?.Bubbles.Talkobj?.Need("pop"),
-            [RedirectInfo.CatWithHearts] => shown?.Bubbles.Heartobj?.Object.Need("pop"),
-            [RedirectInfo.AnyCat] => shown?.Object,
-            _ => null,
-        });
+            if (cat?.IsInYard ?? inYard)
+                ToYard(cat?.Object.Position.X);
+            else
+                ToHouse(cat?.Object.Position.X);
+        }
     }
 
     /// <summary>
-    /// Shows a guest who can take a cat, and lets one come that the player can carry to them. It waits there, as a tap only pets it.
+    /// Shows a guest who can take a cat on their lap, and lets a cat come that the player can carry there. It waits, as a tap only pets it.
     /// </summary>
     private static void ToLap(CatCyc3D? director)
     {
@@ -188,9 +199,11 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
             return;
         }
 
-        // In the first view a cat has a place of its own, where nothing hides it. For other guests it waits a few steps before them.
+        // The camera shows what the player sees on entering, where a cat has a place of its own and nothing hides it.
         float view = DragCameraScript.OpeningX;
         var place = director.Ground.FirstPlace;
+
+        // Only for a guest who sits elsewhere it moves on, and the cat waits a few steps before them.
         if (cafe.FindLap() is { IsInFirstView: false } guest)
         {
             view = guest.Object.Position.X;
@@ -199,6 +212,7 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
 
         ToHouse(view);
 
+        // A cat that waits since the last time comes again. Otherwise it is the nearest one with nothing to do.
         var free = director.Cats.Where(cat => cat is { IsInYard: false, IsStrollState: true, PlayWithCustomerID: 0 });
         var companion = director.Cats.FirstOrDefault(cat => cat.Handling.AsksForLap)
             ?? free.MinBy(cat => Vector3.Distance(cat.Object.Position, place));

@@ -1,5 +1,6 @@
 using ClientDefine;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using static LevelScene.ProConst.Notify;
 using static LevelScene.ProConst.NotifyType;
@@ -29,6 +30,10 @@ public sealed class PrepareLevelCommand : LevelCommand
         Forms.ShowUIForms(ProConst.UIForm.PREPARELEVEL_FROMS);
         LevelProxies.Need<PrepareLevelDataProxy>().UpdatePrepareLevelData(data);
         PowerComponent.Announce();
+
+        var selected = LevelProxies.Selected;
+        int board = LevelSourceDataProxy.GetEditGameLevel(selected.mapLv, selected.bigLv, selected.smallLv);
+        BoardRehearsal.Begin(World.Current.Content, board);
     }
 
     private static PrepareLevelData Describe(LevelSourceInfo row, LevelDataInfo best)

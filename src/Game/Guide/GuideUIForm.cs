@@ -10,7 +10,15 @@ namespace Gloabal;
 /// is left out, so that nobody gets stuck.
 /// <para>
 /// <see cref="GuideCommand"/> opens the form once for a whole guide. It shows one step after the other, and calls <see cref="Await"/>
-/// wherever the game has to do something before the next one.
+/// wherever the game has to do something before the next one. Each tick goes on with the step where it stands:
+/// </para>
+/// <list type="number">
+/// <item>It may have to wait until all dialogs are closed (<see cref="begin"/>).</item>
+/// <item>It waits for its delay (<see cref="secondsDue"/> below 0), and then searches its target.</item>
+/// <item>It appears (<see cref="isShown"/>), and from then on hand, frame and words follow what they are about.</item>
+/// </list>
+/// <para>
+/// Whenever a dialog of somebody else lies on top, the form hides and gives way to that (<see cref="GivesWay"/>).
 /// </para>
 /// </summary>
 public sealed class GuideUIForm : BaseUIForm

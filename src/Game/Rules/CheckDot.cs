@@ -6,7 +6,8 @@ namespace KVX.Rule;
 
 /// <summary>
 /// Whether a feature has something for the player right now, which its red dot tells. The hub asks for all dots every few seconds, so most
-/// of these questions are loops, which leave no garbage.
+/// of these questions are loops, which leave no garbage. Some also bring up to date what they ask about, such as
+/// <see cref="IsSignIn"/> and <see cref="IsMail"/>.
 /// </summary>
 public static partial class CheckDot
 {
@@ -20,8 +21,11 @@ public static partial class CheckDot
     /// <summary>Rewards of the sign-in calendar whose day hasn't come, and those that the player can take.</summary>
     private const int Locked = 0, Waiting = 1;
 
-    /// <summary>The caps that a draw of the wheel costs.</summary>
+    /// <summary>The caps that a turn of the activity's wheel costs, see <see cref="IsWheelCanRandom"/>.</summary>
     private const int PriceOfWheel = 3;
+
+    /// <summary>All adverts together count as one draw that waits, however many are left, as they come back all day.</summary>
+    private const int DrawForAdverts = 1;
 
     private static readonly PerPlayer<long> lastMailRequest = new(() => 0);
 
@@ -283,18 +287,19 @@ public static partial class CheckDot
     private static bool IsAdvertReady(int left, string last, int waitMins) =>
         ShopDay.IsNewDay(last, 0) || (left > 0 && Time.GetExpireLength(last) < -waitMins * 60);
 
-    /// <summary>How many draws of the wheel cost nothing but tickets. Adverts are one more, as they come back all day.</summary>
-    internal static int CountWheelDraws() =>
-        1 + (FruitMachineRule.NextFreePlay == 0 ? 1 : 0) + (int)CountOf(MoneyType.LotteryTicket);
+    /// <summary>How many turns of the lucky wheel wait for the player: the free one, one for each ticket, and that for adverts.</summary>
+    internal static int CountLuckyBoxDraws() =>
+        DrawForAdverts + (FruitMachineRule.NextFreePlay == 0 ? 1 : 0) + (int)CountOf(MoneyType.LotteryTicket);
 
-    /// <inheritdoc cref="CountWheelDraws"/>
-    internal static int CountTreasureDraws() => 1 + (int)CountOf(MoneyType.CatClawCoin);
+    /// <summary>The same for the cats' treasure, which has no free one and takes coins.</summary>
+    internal static int CountTreasureDraws() => DrawForAdverts + (int)CountOf(MoneyType.CatClawCoin);
 
     /// <summary>Whether a cat or dish can be had. What helps them grow is there every day, and needs no dot.</summary>
     public static bool IsExchange() => Exchange.CheckExchangeData().goodsList.Exists(goods =>
         goods is { isBuy: false, goodsType: GoodsBigType.Cat or GoodsBigType.FoodMenu }
         && goods.price <= CountOf(MoneyType.GoldenDriedFish) && !Gift.IsOwned(goods.goodsType, goods.goodsId));
 
+    /// <summary>Whether the caps are enough for the wheel of an activity, which isn't the lucky wheel.</summary>
     public static bool IsWheelCanRandom() => CountOf(MoneyType.BottleCap) >= PriceOfWheel;
 
     /// <summary>Whether a day has begun since the player took the free coins of the takeout activity.</summary>

@@ -47,7 +47,7 @@ public static class DailyTasks
             if (Rows.Find(row => row.id == owned.id) is not { } row)
                 continue;
 
-            Task.FixTerms(row, owned);
+            Task.SettleRewardsAndNeed(row, owned);
             var task = Task.RowOf(TaskStyle.Daily, row, owned);
             if (task.state == TaskState.Completed)
                 rewards.AddRange(task.rewards);
@@ -103,7 +103,7 @@ public static class DailyTasks
             if (owned != null)
             {
                 isChanged |= Task.BeginCounting(TaskStyle.Daily, (TaskType)row.type, owned, isAnew: false);
-                isChanged |= Task.FixTerms(row, owned);
+                isChanged |= Task.SettleRewardsAndNeed(row, owned);
             }
         }
 

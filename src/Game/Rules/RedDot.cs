@@ -144,7 +144,7 @@ public static partial class RedDot
         DesktopPlace.Setting => 1,
         DesktopPlace.FoodDesign => CountRecipes(),
         DesktopPlace.CatToy => CountUnusedToys(),
-        DesktopPlace.LuckyWheel => CheckDot.CountWheelDraws(),
+        DesktopPlace.LuckyWheel => CheckDot.CountLuckyBoxDraws(),
         DesktopPlace.CatLuck => CheckDot.CountTreasureDraws(),
         DesktopPlace.Wardrobe => CheckDot.CountFreeClothes(),
         DesktopPlace.LittleGame => CheckDot.CountNewGames(),

@@ -143,7 +143,7 @@ public static class ShopUnlock
         {
             switch (type)
             {
-                case UnlockShopType.BigType:
+                case UnlockShopType.BigType: // goods, of the kind in unlock.bigType
                     GiveGoods(unlock);
                     break;
                 case UnlockShopType.FoodUnlock:
@@ -180,8 +180,12 @@ public static class ShopUnlock
     }
 
     /// <summary>
-    /// Lets a save follow an update that has moved things to other levels. What the player had by then stays theirs, so the save keeps the
-    /// level that it had at the first start after the update. At that start it also gets what has moved to levels that it has passed.
+    /// Lets a save follow an update that has moved things to other levels. The save keeps the level that it had at the first start after
+    /// the update. If that was 10, for instance:
+    /// <code>
+    /// moved from 8 to 12    stays open, as the player had it already. The table has to be told so at every start
+    /// moved from 12 to 8    is given at that first start, as level 8 had come without it
+    /// </code>
     /// </summary>
     public static void FollowTable()
     {

@@ -54,7 +54,10 @@ public static partial class Task
 
     private static TaskResetType ResetOf(int type) => ProxyCollection.taskTypeSourceProxy.resetTypeDic.GetValueOrDefault((TaskType)type);
 
-    /// <summary>Lets the main task begin whose turn it is after the given one, or the first that is open if that is "".</summary>
+    /// <summary>
+    /// Begins the main task that comes after the given one; for "" the first that isn't paid. If it counts only what is done in its turn,
+    /// it takes the player's counter of now as its base.
+    /// </summary>
     public static void CheckNextBaseCount(string taskId)
     {
         if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopUnlock.Level)
@@ -63,8 +66,8 @@ public static partial class Task
             return;
 
         bool hasBegun = BeginCounting(TaskStyle.Shop, (TaskType)row.type, owned, isAnew: WaitsForTurn(row.type));
-        bool isFixed = FixTerms(row, owned);
-        Proxy.SaveIf(hasBegun || isFixed);
+        bool isSettled = SettleRewardsAndNeed(row, owned);
+        Proxy.SaveIf(hasBegun || isSettled);
         CheckCatInteractTask(RowOf(TaskStyle.Shop, row, owned));
     }
 
@@ -129,7 +132,7 @@ public static partial class Task
                 continue;
 
             // A task that is listed for the first time draws its rewards.
-            isChanged |= FixTerms(row, owned);
+            isChanged |= SettleRewardsAndNeed(row, owned);
             var task = RowOf(TaskStyle.Shop, row, owned);
             task.headInfo = ParseHeadSprite(row.Sprite);
             FillUp(task);

@@ -8,11 +8,11 @@ namespace KVX.Rule;
 
 /// <summary>
 /// Makes the rows that the task lists show, of a row of the table and what the player has of that task. What it asks for stands in two
-/// parameters of the table, which its text calls X and Y:
+/// parameters of the table. Its text calls param1 X, which mostly is how much, and param2 Y, which is of what, or of which level:
 /// <code>
-/// "4"             X: so many, or so many times. Y: the least level or number of stars
-/// "金-2-40-1.2"    X: an amount that grows with the shop's level, as in rewards
-/// "2,8,5"         certain goods, by the mark 2, their kind and their id
+/// "4"             param1: so many, or so many times. param2: the least level or number of stars
+/// "2,8,5"         either: certain goods, by the mark 2, their kind and their id
+/// "金-2-40-1.2"    param1: an amount that grows with the shop's level. Each player's own is fixed in TaskOwnedInfo.need
 /// </code>
 /// </summary>
 public static partial class Task
@@ -26,7 +26,7 @@ public static partial class Task
     /// Fixes what a task gives and asks for, once and before it is first shown: draws its rewards, and reads a need that grows with the
     /// shop, which may rise before the task is done. Returns whether there was something to fix, so that the caller saves it.
     /// </summary>
-    internal static bool FixTerms(TaskProperty row, TaskOwnedInfo owned)
+    internal static bool SettleRewardsAndNeed(TaskProperty row, TaskOwnedInfo owned)
     {
         bool hasToDraw = owned.rewards.Count == 0 && row.reward.Length > 0;
         if (hasToDraw)

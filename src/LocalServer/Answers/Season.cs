@@ -43,6 +43,7 @@ internal sealed class Season : Feature
         On("index/Challenge//setsuccess.html", TakeResult);
     }
 
+    /// <summary>The number of the season that runs by the calendar.</summary>
     private long Current => (Back.Now - FirstMonday) / Length;
 
     /// <summary>The season for which results count. A match that runs at the end of the last one may still end in its settlement.</summary>
@@ -74,7 +75,7 @@ internal sealed class Season : Feature
     {
         long season = Current;
 
-        // With an earlier save the player comes back to awards that were taken since.
+        // The game names the season up to which it has dealt with awards. With an earlier save it may name one before, and gets them again.
         if (Enter(ask.Player) is { } entrant && ask.Long("label") is var settled && settled != entrant.Settled && settled <= season)
         {
             entrant.Settled = settled;

@@ -193,7 +193,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         if (pairsCompared == 1)
             MatchStake.NotePick();
 
-        // Otherwise whoever closes the game in time would never lose a match.
+        // The tickets are gone as soon as the player is behind. Otherwise whoever closes the game in time would never lose a match.
         if (ownTotal < rivalTotal)
             MatchStake.Forfeit();
 
@@ -272,7 +272,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private bool HoldsWindow()
     {
-        string loss = SeasonProxies.Saved.stake == 0 ? "就算放弃这一场。\n比赛券不会退回。"
+        bool isForfeited = SeasonProxies.Saved.stake == 0;
+        string loss = isForfeited ? "就算放弃这一场。\n比赛券不会退回。"
             : $"下次要重新比。\n{KVX.Rule.Base.PromiseOf("比赛券", MatchStake.ReturnsToday)}。";
         return CanBeLost && KVX.Rule.Base.AskBeforeClosing($"这一场还没比完，\n现在退出游戏，{loss}", "继续比赛");
     }

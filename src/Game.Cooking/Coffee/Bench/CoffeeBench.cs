@@ -20,7 +20,8 @@ public enum BenchTool
 
 /// <summary>
 /// The counter of the coffee kitchen. A press picks up the cup or a tool, a drag carries it, and a release puts it down. A tool pours as
-/// soon as it is over the cup; only spoon and straw wait for the release. Where the cup may stand is up to <see cref="CupCarrier"/>.
+/// soon as it is over the cup; only spoon and straw wait for the release. <see cref="CupCarrier"/> knows where the cup may stand,
+/// <see cref="CupContents"/> what still fits into it, and the help what the recipe wants in it.
 /// </summary>
 public sealed class CoffeeBench(cooking_zodizi game)
 {
@@ -30,13 +31,19 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>How far above the cup a tool may be held to count as over it: its spout hangs there already.</summary>
     private const float HighestPour = 0.6f;
 
+    /// <summary>The tilt at which milk pours, in degrees.</summary>
+    private const float PouringTilt = 45;
+
+    /// <summary>Times on the timeline of the jug's milk: it can't be seen at both ends, and is seen whole in the middle.</summary>
+    private const float MilkHidden = 0, MilkSeen = 0.5f, MilkHiddenAgain = 1;
+
     private readonly Ingredients ingredients = new(game);
     private PressedThing pressed;
     private Vector2 pointer;
 
     internal CupCarrier Cup => field ??= new(game, ingredients);
 
-    /// <summary>What the pointer holds: a tool, or the carrier of the cup.</summary>
+    /// <summary>What the pointer holds: a tool, or the cup, which is carried like one.</summary>
     public ToolScript? Toolobj { get; private set; }
 
     public BenchTool ToolID => ToolOf(Toolobj);
@@ -52,7 +59,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>An order to go leaves no choice of cups.</summary>
     internal void Start()
     {
-        game.MilkAc.Time = 0;
+        game.MilkAc.Time = MilkHidden;
         bool toGo = game.cookingType == CookingType.Delivery;
         game.AllTool.Need("杯子").ActiveSelf = !toGo;
         game.AllTool.Need("外卖杯子").ActiveSelf = toGo;
@@ -134,14 +141,14 @@ public sealed class CoffeeBench(cooking_zodizi game)
             ingredients.Add(Toolobj);
     }
 
-    /// <summary>Lets the milk in the jug follow as the jug is tilted.</summary>
+    /// <summary>Shows more of the milk in the jug the further the jug is tilted.</summary>
     internal void FollowJug()
     {
         if (ToolID == BenchTool.MilkJug)
-            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
+            game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / PouringTilt * MilkSeen;
     }
 
-    /// <summary>Ends a pour: the tool goes back to its place, and the pointer is free.</summary>
+    /// <summary>Called once an ingredient is in the cup and its tool back home: lets go of the tool, and frees the pointer.</summary>
     internal void EndPour()
     {
         if (SoundOfPuttingDown is { } sound)
@@ -198,7 +205,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         game.Play(sound);
     }
 
-    /// <summary>Says why the cup takes nothing from the tool.</summary>
+    /// <summary>Says why the cup takes nothing from the tool: it stands elsewhere, something else comes first, or it is full.</summary>
     private void Refuse(BenchTool tool)
     {
         // A thing that the recipe lacks was named when it was taken.
@@ -225,7 +232,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void PutBack()
     {
         if (ToolID == BenchTool.MilkJug)
-            game.MilkAc.Time = 1;
+            game.MilkAc.Time = MilkHiddenAgain;
 
         Toolobj!.Click_Tool(up: 0);
         Toolobj.Get<PolygonCollider2D>()!.IsOn = true;

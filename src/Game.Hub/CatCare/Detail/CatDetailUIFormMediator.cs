@@ -43,8 +43,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private bool HasPrompt => shown.interactData.id != "";
 
     /// <summary>
-    /// What the player does here is sent to these commands. Most answer under the name by which they were called, and
-    /// <see cref="ListNotification"/> shows the answer.
+    /// What the player does here is sent to these commands. They answer with notifications, and <see cref="ListNotification"/> says which
+    /// command sends what.
     /// </summary>
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -60,18 +60,27 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
+        // InitDataCommand, also after RefreshCatDetailCommand.
         [Define.Notify.CatDetail_InitData] = told => InitData((CatDetailViewData)told.Body!),
-        [CatRows.Upgraded] = told => Fed(((CatOwnedInfo)told.Body!).id, Change3DCatActionCommand.Happy, SoundAudio3DEnum.Upgrade_Cat),
-        ["Notify_CatAddExp"] = told => Fed((string)told.Body!, Change3DCatActionCommand.Eat, SoundAudio3DEnum.System_ClickSound),
-        [FeedSnacksCommand.Served] = told => view.Serve((List<Picture?>)told.Body!),
+
+        // InteractCommand: the cat has its answer, or wishes for a snack.
+        [Define.Notify.CatDetail_Interact] = _ => Answered(),
+        [Define.Notify.CatDetail_Interact_Snack] = _ => ShowSnacks(),
+
+        // The commands that choose snacks or put them back.
         [Define.Notify.CatDetail_ClickSnacks] = _ => training.Show(shown),
         [Define.Notify.CatDetail_RemoveClickedSnacks] = _ =>
         {
             training.Show(shown);
             BackToMain();
         },
-        [Define.Notify.CatDetail_Interact] = _ => Answered(),
-        [Define.Notify.CatDetail_Interact_Snack] = _ => ShowSnacks(),
+
+        // FeedSnacksCommand: the cat eats. Then the bag tells whether it has reached a new level or only gained experience.
+        [FeedSnacksCommand.Served] = told => view.Serve((List<Picture?>)told.Body!),
+        [CatRows.Upgraded] = told => Fed(((CatOwnedInfo)told.Body!).id, Change3DCatActionCommand.Happy, SoundAudio3DEnum.Upgrade_Cat),
+        ["Notify_CatAddExp"] = told => Fed((string)told.Body!, Change3DCatActionCommand.Eat, SoundAudio3DEnum.System_ClickSound),
+
+        // The purchase of a cat, and what changes in other dialogs or in the bag.
         [CatRows.Renamed] = told => view.topPanel.Need<Text>("titleBg/catName").Text = told.Type ?? "",
         [Dialog3D.Define.Notify.BuyCat_BuyResult] = told => BuyResult(told.Body is true, (MoneyType)Cell.Number(told.Type)),
         [ProConst.Notify.Notify_UpdateMoney] = _ => view.moneyPanel.Refresh(),
@@ -301,9 +310,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         Open("GetRewardUIForm", thanks);
     }
 
-    /// <summary>Goes back from words or snacks to the cat itself. Whoever answers it after that has come to talk.</summary>
+    /// <summary>Goes back from words or snacks to the cat itself.</summary>
     private void BackToMain()
     {
+        // Nobody talks yet. But from here on an answer closes the page, and the next cat begins with what it has to say.
         shown.isShowStatus = CatDetailViewData.Talking;
         ShowUpgrade();
     }

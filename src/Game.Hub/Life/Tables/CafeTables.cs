@@ -6,9 +6,10 @@ namespace Davo3VScene;
 
 /// <summary>
 /// What stands on the tables of the open shop: the guests' plates, and the coins that they leave until the player takes them. Whatever is
-/// called "Book" changes the player's income, which is saved. "Show" only puts coins onto a <see cref="CoinPile"/> in the scene.
+/// called "Book" changes the player's income and saves it. "Show" only puts coins onto a <see cref="CoinPile"/> in the scene.
 /// <para>
-/// Seats and tables are counted from 1 in each shop, with two seats to a table. In the income each table has an entry of its own, see
+/// Seats and tables are counted from 1 in each shop, with two seats to a table. The shop's layout says where all of them lie, and
+/// <see cref="Chairs"/> are the seats for which the player has furniture. In the income each table has an entry of its own, see
 /// <see cref="EntryOf"/>.
 /// </para>
 /// </summary>
@@ -49,7 +50,11 @@ public sealed partial class CafeTables
 
     private List<CoinPile> Piles => plateRoot.GetAllBelow<CoinPile>();
 
+    /// <summary>How many tables the shop has when it is fully furnished.</summary>
     private int Count => TableOf(cafe.Layout.Seats.Count);
+
+    /// <summary>The seats that the player's furniture provides.</summary>
+    private IEnumerable<int> Chairs => Enumerable.Range(1, cafe.Places.Seats.Count).Where(cafe.Places.Seats.Exists);
 
     /// <summary>Whether nobody has taken coins for so long that guests leave none.</summary>
     public bool IsUnattended => guestsSinceTaken >= UnattendedGuests;
@@ -80,7 +85,7 @@ public sealed partial class CafeTables
 
         var tables = TablesWithEntry();
         if (tables.Count == 0)
-            tables = [.. Enumerable.Range(1, cafe.Places.Seats.Count).Where(cafe.Places.Seats.Exists).Take(1).Select(TableOf)];
+            tables = [.. Chairs.Take(1).Select(TableOf)];
         if (tables.Count == 0)
             return;
 
@@ -132,9 +137,10 @@ public sealed partial class CafeTables
     /// <summary>For a guide that puts coins on a table before the player has earned them with <see cref="BookCoins"/>.</summary>
     internal void ShowCoins(int seat, long count) => Show(TableOf(seat), count);
 
+    /// <summary>Adds a guest's coins to the income, and saves it now or at the end of <see cref="BookTogether"/>.</summary>
     internal void BookCoins(int seat, long count)
     {
-        Book(TableOf(seat), count);
+        AddToEntry(TableOf(seat), count);
         if (unsaved == null)
             SaveBooked(count);
         else
@@ -170,13 +176,12 @@ public sealed partial class CafeTables
     /// </summary>
     public void ShareIdleCoins(long coins)
     {
-        var tables = Enumerable.Range(1, cafe.Places.Seats.Count).Where(seat => seat % 2 == 0 && cafe.Places.Seats.Exists(seat))
-            .Select(TableOf).ToList();
+        var tables = Chairs.Where(seat => seat % 2 == 0).Select(TableOf).ToList();
         if (coins > 0)
         {
             foreach (int table in tables)
             {
-                Book(table, coins / tables.Count);
+                AddToEntry(table, coins / tables.Count);
                 Show(table, coins / tables.Count, popsUp: true);
             }
 
@@ -208,7 +213,10 @@ public sealed partial class CafeTables
 
         var other = cafe.Shop == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
         int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
-        EarningsWhileClosed(other).income += dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1];
+
+        // The stand on the bar knows what both shops offer, and so their prices.
+        var prices = cafe.zhantai1.GetFoodAveragePrice();
+        EarningsWhileClosed(other).income += dishes * prices[(int)other - 1];
         Income.Save();
     }
 
@@ -245,7 +253,8 @@ public sealed partial class CafeTables
     /// <summary>Removes the piles when the shop closes. Their coins stay booked.</summary>
     internal void RemovePiles() => Piles.ForEach(pile => pile.Object.DestroyNow());
 
-    private void Book(int table, long count) => Income.data.UpdateCoincome(IdOf(table), count);
+    /// <summary>Adds to what a table has earned. The caller saves it.</summary>
+    private void AddToEntry(int table, long count) => Income.data.UpdateCoincome(IdOf(table), count);
 
     private void Show(int table, long count, bool popsUp = false) => (PileOf(table) ?? MakePile(table)).AddCoins(count, popsUp);
 
