@@ -329,6 +329,11 @@ public sealed class SceneTests : IDisposable
         stage.PlayUntil(() => Board.Step == 5);
         stage.RunUntil(() => visitor.State == "fret" && cat.State == "fret");
 
+        Board.levelcyc3d.Applaud();
+        stage.World.Advance(.5);
+        Assert.Equal("fret", visitor.State);
+        Assert.Equal("fret", cat.State);
+
         stage.PlayUntil(() => stage.Sent.Exists(message => message.Name == "NoStep"));
         Board.AddStep(10);
         stage.RunUntil(() => visitor.State == "sit" && cat.State == "sit_1");

@@ -118,9 +118,12 @@ public sealed partial class LevelCyc3D : Component
 
     public Picture? LoadSprite(string path) => World.Pictures.Find(path);
 
-    /// <summary>Both are glad for a moment, and go back to waiting.</summary>
+    /// <summary>Both are glad for a moment, and go back to waiting. A fine move isn't one if the game is about to be lost.</summary>
     public void Applaud()
     {
+        if (IsTense)
+            return;
+
         LevelCust?.Get<LevelCustomer3D>()!.Applaud();
         LevelCat?.Get<YardCat3D>()!.Poses.ani_kaixin();
     }
