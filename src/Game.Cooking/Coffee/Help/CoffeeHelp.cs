@@ -11,7 +11,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     internal const string CupStep = "选杯子";
 
     private static readonly Vector2 cup = new(0, -2.5f);
-    private static readonly Vector2 tray = new(0, -2.88f);
+    private static readonly Vector2 tray = new(0, -3.4f);
     private static readonly Vector2 machine = new(-3.2f, 2.2f);
     private static readonly Vector2 mat = new(4, -2.7f);
     private static readonly Vector2 paperCups = new(-2, -7);
