@@ -12,6 +12,9 @@ internal sealed class PopsicleHelp(cooking_Popsicle kitchen) : StepHelp(kitchen)
         ["椰蓉"] = (310, new(4.2f, 4.5f)), ["坚果"] = (308, new(2.8f, 4.5f)), ["彩糖"] = (309, new(1.5f, 4.5f)),
     };
 
+    protected override IReadOnlyList<Vector2> Bags { get; } =
+        [new(1, 0.95f), new(2.4f, 0.6f), new(3.8f, 0.25f), new(1.6f, 2.45f), new(3, 2.15f), new(4.4f, 1.85f)];
+
     protected override void Point(string step)
     {
         if (toppings.TryGetValue(step, out var topping))

@@ -49,7 +49,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
         [new(1.8f, -6), new(3, -6), new(4.2f, -6), new(1.8f, -7.7f), new(3, -7.7f), new(4.2f, -7.7f)];
 
     /// <summary>The rack of piping bags, by colour.</summary>
-    protected static IReadOnlyList<Vector2> Bags { get; } =
+    protected virtual IReadOnlyList<Vector2> Bags { get; } =
         [new(1.77f, 1.41f), new(2.68f, 1), new(3.68f, 0.53f), new(2.41f, 2.24f), new(3.38f, 1.89f), new(4.29f, 1.51f)];
 
     /// <summary>The piles of plates, by id.</summary>
