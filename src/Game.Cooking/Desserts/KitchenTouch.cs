@@ -148,7 +148,7 @@ internal sealed class KitchenTouch(DessertKitchen kitchen)
         kitchen.Drag();
         if (kitchen.Hand.IsJustTaken && kitchen.CloseUp.iszoom && !kitchen.CloseUp.zooming)
             TellToLetGo();
-        if (Touched?.Name != liftedFrom)
+        if (liftedFrom != null && Touched?.Name != liftedFrom)
             liftedFrom = null;
 
         WatchCloth();

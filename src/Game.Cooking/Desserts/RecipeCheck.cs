@@ -113,7 +113,7 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
     public void WarnBeforeServing()
     {
         if (!kitchen.IsBurnt && !Steps.CookingErr && Steps.ShowOpenSteps() is { } missing)
-            kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : $"还差「{missing}」，端走就补不上啦");
+            kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.Missing(missing));
     }
 
     /// <summary>Asks before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>

@@ -27,6 +27,9 @@ public static class StepWords
     /// <summary>Before a dish is served that has too much of something.</summary>
     public static string Spoilt(string advice) => $"{advice}，做不成啦。\n点左上角绿箭头重来吧";
 
+    /// <summary>While a dish without a step is carried to where it can't be mended any more.</summary>
+    public static string Missing(string step) => $"还差「{RecipeProgress.Name(step)}」，端走就补不上啦";
+
     /// <summary>Of a step that the dish no longer takes.</summary>
     public static string TooLate(string step) => $"「{RecipeProgress.Name(step)}」已经来不及啦，点左上角绿箭头重来吧";
 }

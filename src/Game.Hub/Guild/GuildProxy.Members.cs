@@ -19,7 +19,7 @@ public partial class GuildProxy
         get
         {
             long left = Archive.Guild_Archive.leftTime + SecondsToWait - KVX.Rule.Time.current;
-            string again = left is > 0 and <= SecondsToWait ? $"\n再过{KVX.Function.Math.FormatTime((int)left)}就可以了" : "";
+            string again = left is > 0 and <= SecondsToWait ? $"\n再过{Davo3VScene.TimeTexts.Clock(left)}就可以了" : "";
             return $"退出公会后，2小时之内无法再创建或加入其它公会！{again}";
         }
     }

@@ -95,7 +95,7 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
         bool isOverMat = IsForServing(pointer);
         bool hasArrived = isOverMat && !wasOverMat && !game.Steps.CookingErr;
         if (hasArrived && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
-            game.Say($"还差「{RecipeProgress.Name(missing)}」，端走就补不上啦");
+            game.Say(StepWords.Missing(missing));
 
         wasOverMat = isOverMat;
     }

@@ -47,11 +47,12 @@ public static partial class GoodsShop
         CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
 
     /// <summary>Whether the player can buy some of a money there today.</summary>
-    public static bool HasToday(int shopType, MoneyType money) => IsOpen(shopType) && CheckGoodsShopData(shopType).goodsList
-        .Exists(goods => goods is { goodsType: GoodsBigType.Money, isBuy: false } && goods.goodsId == $"{money:D}");
+    public static bool HasToday(int shopType, MoneyType money) => HasToday(shopType, GoodsBigType.Money, $"{money:D}");
 
-    public static bool HasToday(int shopType, GoodsType goods) => IsOpen(shopType) && CheckGoodsShopData(shopType).goodsList
-        .Exists(offer => offer is { goodsType: GoodsBigType.Goods, isBuy: false } && offer.goodsId == $"{goods:D}");
+    public static bool HasToday(int shopType, GoodsType goods) => HasToday(shopType, GoodsBigType.Goods, $"{goods:D}");
+
+    private static bool HasToday(int shopType, GoodsBigType type, string id) => IsOpen(shopType)
+        && CheckGoodsShopData(shopType).goodsList.Exists(goods => !goods.isBuy && goods.goodsType == type && goods.goodsId == id);
 
     /// <summary>Whether any of the shops has some of a money for the player today.</summary>
     public static bool HasToday(MoneyType money) => GoodsShopProperty.datas.Exists(shop => HasToday(shop.shopType, money));
