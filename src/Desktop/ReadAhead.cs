@@ -14,9 +14,6 @@ public sealed class ReadAhead(World world)
     private static readonly string[] hall = ["HallStartScene", "ZodiziHouseScene", "GameScene"];
     private static readonly string[] shared = ["dialog/", "prefabs/common/", "prefabs/davo3v/", "prefabs/yard4/"];
 
-    /// <summary>Scenes in which the match-3 board comes before other dialogs.</summary>
-    private static readonly string[] matches = ["LevelScene", "StallMatchScene", "GuildMatchScene", "CompetitionScene", "ChallengeScene"];
-
     /// <summary>The match-3 board, which also opens over the cafe, and the pictures that it chooses only then.</summary>
     private static readonly string[] board = ["3d/camera2", "3d/board/"];
     private static readonly string[] boardPictures = ["match/", "levelscene/textures/playlevel/", "cooking/cookingimg/侧面/"];
@@ -63,7 +60,7 @@ public sealed class ReadAhead(World world)
         {
             scene = now;
             string own = ContentIndex.Normalize(scene) + "/";
-            bool isMatch = matches.Contains(scene);
+            bool isMatch = Match3.Scenes.Contains(scene);
 
             // Forms let go of their pictures with the scene.
             var unread = world.Pictures.Names.Where(name => !world.Pictures.IsRead(name));
@@ -126,7 +123,11 @@ public sealed class ReadAhead(World world)
 
     /// <summary>What lies in the folders, the first folder's first.</summary>
     private static IEnumerable<string> InOrder(IEnumerable<string> paths, string[] folders) =>
-        paths.Where(path => IsIn(path, folders)).OrderBy(path => Array.FindIndex(folders, folder => IsIn(path, [folder])));
+        from path in paths
+        let place = Array.FindIndex(folders, folder => path.StartsWith(folder, StringComparison.Ordinal))
+        where place >= 0
+        orderby place
+        select path;
 
     private static bool IsIn(string path, string[] folders) => folders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal));
 }

@@ -13,12 +13,14 @@ public sealed partial class Match3 : Component
 {
     private const int Endless = 999999;
 
-    private static readonly string[] scenes = ["LevelScene", "StallMatchScene", "GuildMatchScene", "CompetitionScene", "ChallengeScene"];
-
     private Board? rules;
     private BoardTouch? touch;
 
     private static UIManager Forms => UIManager.GetInstance();
+
+    /// <summary>The scenes that are played on this board.</summary>
+    public static IReadOnlyList<string> Scenes { get; } =
+        ["LevelScene", "StallMatchScene", "GuildMatchScene", "CompetitionScene", "ChallengeScene"];
 
     public Camera camera_main { get; set; } = null!;
 
@@ -251,7 +253,7 @@ public sealed partial class Match3 : Component
         if (rules != null || World.Find("test") == null)
             return;
 
-        if (!scenes.Contains(Forms.CurrentScene))
+        if (!Scenes.Contains(Forms.CurrentScene))
         {
             Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
             Forms.InitUIManager("TestScene");
