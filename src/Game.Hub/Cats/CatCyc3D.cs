@@ -240,10 +240,8 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <param name="isSeen">Whether the player looks on. Cats then come a tick after the guests, as all at once would be a hitch.</param>
     private IEnumerator ComeBack(bool isSeen)
     {
-        // What a tap begins goes on in the same tick, so that a plain wait would end at once.
-        long closedAt = World.Time.Ticks;
         if (isSeen)
-            yield return Wait.While(() => World.Time.Ticks == closedAt);
+            yield return Wait.Seconds(Clock.Step);
 
         Planner.TakeRandomCatsToPlayNewToys(Populate());
     }
