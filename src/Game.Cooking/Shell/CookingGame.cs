@@ -78,7 +78,7 @@ public abstract class CookingGame : Component
         var thing = World.Physics.FirstAt(point)?.Object;
         if (thing?.Get<ToolScript>() is { } tool)
             return tool.toolobj;
-        if (thing?.Get<AdornSlot>() is { } slot)
+        if (thing?.GetAbove<AdornSlot>() is { } slot)
             return slot.img.Object;
 
         return thing?.Get<FaceData>() != null || thing?.GetAbove<Adornment>() != null ? thing : null;
@@ -119,6 +119,16 @@ public abstract class CookingGame : Component
         asked.Add((question, about), World.Time.Now);
         Say(question);
         return true;
+    }
+
+    /// <summary>Asks before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>
+    internal bool AsksBeforeServing()
+    {
+        if (Steps.CookingErr)
+            return Asks(StepWords.Spoilt(Steps.Advice));
+
+        return Steps.ShowOpenSteps() is { } missing
+            && Asks(LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.BeforeServing(missing));
     }
 
     public virtual void reload() => CookingRun.Reload();
