@@ -49,6 +49,8 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
 
         if (ShopFor(info) is { } shop)
             shops.SwitchShop(shop);
+        if (IsToSomebody(info))
+            Scene.ground?.Get<CatCyc3D>()?.LetAllIn();
 
         Ways.GetValueOrDefault(info.type)?.Invoke(info);
     }
@@ -72,6 +74,14 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
 
         return null;
     }
+
+    /// <summary>Whether a hand is to show a cat, a guest or a clerk, and not just where they are.</summary>
+    private static bool IsToSomebody(RedirectInfo info) => info.type switch
+    {
+        RedirectionType.ZodiziHouse or RedirectionType.HouseYard => info.placeType != null,
+        RedirectionType.ZodiziHouse_bar or RedirectionType.ZodiziHouse_desk => true,
+        _ => false,
+    };
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> Ways => field ??= new()
     {

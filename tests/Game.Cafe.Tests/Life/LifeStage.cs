@@ -31,6 +31,13 @@ internal sealed class LifeStage : IDisposable
 
     public CatCyc3D Cats { get; }
 
+    /// <summary>Opens another shop, whose people and cats are there at once.</summary>
+    public static void OpenShop(ShopType shop)
+    {
+        MainView.sceneViewHolder.cafe!.ChangeStore((int)shop);
+        MainView.sceneViewHolder.ground!.Get<CatCyc3D>()!.LetAllIn();
+    }
+
     /// <summary>Sends everybody else away.</summary>
     public BarCustomer3D Alone(int id = 14)
     {
