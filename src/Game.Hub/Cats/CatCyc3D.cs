@@ -245,11 +245,12 @@ public sealed partial class CatCyc3D : Component, ICatDirector
 
         // The cafe's own earnings count anew from here on. Those until now have been paid.
         CalculateIncome.UpdateEarningsStampTime2(CalculateIncome.UpdateIncomeMode.HangUp);
-        AwaitArrivals(ComeBack);
 
-        // Otherwise a screen still covers the scene.
-        if (!guestsReturn)
-            LetAllIn();
+        // Where others come, a screen still covers the scene.
+        if (guestsReturn)
+            AwaitArrivals(ComeBack);
+        else
+            ComeBack();
     }
 
     private void ComeBack() => Planner.TakeRandomCatsToPlayNewToys(Populate());
@@ -261,11 +262,13 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             arrivals.Enqueue(step);
     }
 
-    /// <summary>Lets those in at once who would come in the next ticks. For whoever wants to show one of them.</summary>
-    public void LetAllIn()
+    /// <summary>Does something with those who are in the scene, now or in a few ticks, when all have come.</summary>
+    public void OnceAllAreIn(Action deed)
     {
-        while (arrivals.TryDequeue(out var step))
-            step();
+        if (arrivals.Count > 0)
+            arrivals.Enqueue(deed);
+        else
+            deed();
     }
 
     protected override void Destroyed() => Ground.Clear();

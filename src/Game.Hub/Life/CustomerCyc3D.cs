@@ -82,7 +82,7 @@ public sealed partial class CustomerCyc3D : Component
         SceneManager.OpenInSteps(this, LetAwaitedIn);
     }
 
-    /// <summary>Opens another shop. Its people and cats come in the next ticks, or with <see cref="CatCyc3D.LetAllIn"/>.</summary>
+    /// <summary>Opens another shop. Its people and cats come in the next ticks.</summary>
     public void ChangeStore(int storeID)
     {
         // Those of a shop that the player leaves at once needn't come any more.

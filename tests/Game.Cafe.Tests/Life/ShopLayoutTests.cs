@@ -47,17 +47,17 @@ public sealed class ShopLayoutTests
             stage.Cafe.ChangeStore((int)ShopType.Cold);
             Assert.Equal(0, stage.Cafe.customers_num);
             deed();
-            for (int tick = 0; tick < 4; tick++)
-                stage.World.Tick();
-
+            LifeStage.LetAllIn();
             Assert.NotEqual(0, stage.Cafe.customers_num);
             Assert.Equal(cats, stage.Cats.Cats.Count());
             Assert.Equal(cats, stage.Cats.CatFrame.Children.Count);
         }
 
-        // Whoever is sent to a cat of the other shop is shown one at once.
+        // Whoever is sent to a cat of the other shop is shown one as soon as it is there.
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
         KVX.Broadcast.Send(DialogBroadcast.Redirect,
             new RedirectInfo(RedirectionType.ZodiziHouse) { placeType = [RedirectInfo.SpeakingCat] });
+        LifeStage.LetAllIn();
         Assert.Equal((int)ShopType.Zodizi, stage.Cafe.StoreID);
         Assert.NotNull(stage.World.FindAny<PointingHand>()!.Thing);
     }
