@@ -1,3 +1,4 @@
+using Gloabal;
 using static Game.Tests.Content.Relations;
 
 namespace Game.Tests.Content;
@@ -7,6 +8,7 @@ public class SourceTests
 {
     private const int TopLevel = 50;
     private const string ExchangeShop = "4";
+    private const string DrawWithoutAScreen = D + "WheelSource";
 
     /// <summary>These give prizes only on a schedule, for real money, or behind a door that the hub doesn't have.</summary>
     private static readonly string[] outOfReach =
@@ -63,6 +65,23 @@ public class SourceTests
         static bool IsSold(TableRow row) => row.Text("sellPlace") != "0";
     }
 
+    /// <summary>Their descriptions say that they can only be kept. What gets a use needs another description.</summary>
+    [Fact]
+    public void MoneysAndGoodsWithoutAUseAreGivenByNobody()
+    {
+        (string Kind, string Id)[] useless =
+        [
+            ("5", $"{MoneyType.SilverDriedFish:D}"), ("5", $"{MoneyType.SunFlower:D}"), ("5", $"{MoneyType.SpeedBall:D}"),
+            ("5", $"{MoneyType.BottleCap:D}"), ("12", $"{GoodsType.Discount_Tickect:D}"), ("12", $"{GoodsType.Poster:D}"),
+        ];
+        foreach (var (table, field, between) in Rewards.Where(source => source.Table != DrawWithoutAScreen))
+            foreach (var row in tables[table])
+                tables.Expect(!row.List(field, between).Select(entry => entry.Split(',')).Any(goods =>
+                    goods is [var kind, var id, ..] && useless.Contains((kind, id))), row, field, "the player could only keep it");
+
+        tables.Report();
+    }
+
     [Fact]
     public void UpgradeMaterialsBelongToTheFirstShopWithStaffThatNeedsThem()
     {
@@ -102,7 +121,7 @@ public class SourceTests
     [Fact]
     public void ALinkToGoodsLeadsToWhatGivesThem()
     {
-        const int LastOnRestockPage = (int)Gloabal.GoodsSmallType.Other;
+        const int LastOnRestockPage = (int)GoodsSmallType.Other;
         var first = GivenBy(L + "Map1LevelSource", L + "StarRewardSource");
         var second = GivenBy(L + "Map2LevelSource");
         foreach (var row in tables[G + "UpgradeMaterialSource"].Concat(tables[D + "CatFoodSource"]).Concat(tables[P + "ShoppingCardSource"])

@@ -243,6 +243,41 @@ public sealed class MatchTests : IDisposable
         }
     }
 
+    /// <summary>The clock would fail over the same answer each second.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_final_ranking_that_cannot_be_read_is_asked_for_again_when_the_player_looks_or_comes_back(bool isLooking)
+    {
+        Join(9000);
+        hall.Player.Tap("btn_back");
+        var profiles = Definition.Global.g_zodizi_match_rankPlayerInfo;
+        profiles.Add(null!);
+        PassTheEnd();
+        Assert.Contains(log.Errors, error => error.Contains(nameof(NullReferenceException)));
+        Assert.Equal(MatchRoom.VerdictPending, Match.matchRewardState);
+
+        profiles.Clear();
+        hall.Asked.Clear();
+        hall.World.Advance(5);
+        Assert.DoesNotContain(hall.Asked, ask => ask.Page == "getuserlist");
+
+        if (!isLooking)
+        {
+            hall.Pass(60);
+            hall.World.Advance(3);
+            Assert.Single(hall.Asked, ask => ask.Page == "getuserlist");
+            Assert.Equal(MatchRoom.RewardDue, Match.matchRewardState);
+        }
+
+        int before = Records.PlayerData!.allIncome;
+        Open();
+        hall.Player.Tap("GetRewardButton", wait: 4);
+        hall.Player.Tap("btn_collect", wait: 4);
+        Assert.Equal(before + 600, Records.PlayerData.allIncome);
+        Assert.Equal(0, Match.matchRewardState);
+    }
+
     [Fact]
     public void The_house_stays_open_while_the_final_ranking_is_awaited()
     {

@@ -58,7 +58,7 @@ public abstract class PopupStage : IDisposable
         World.Advance(0.5);
         if (World.FindAll<ZodiziHouseScene.SideDrawer>().FirstOrDefault(drawer => drawer.Keeps(target)) is { IsOpen: false } closed)
         {
-            stage.Tap(closed.Object.Need("handle/Button"));
+            stage.Tap(closed.Object.Need("btn_drawer/Button"));
             World.Advance(0.5);
         }
 

@@ -124,7 +124,7 @@ internal static class MatchRoom
     /// <summary>The same for the final ranking, if one is pending.</summary>
     public static Wait Verdict()
     {
-        MatchTimerTool.CheckMatchRewardState();
+        MatchTimerTool.AskForLostVerdict();
         return NetRequest.UntilHeard(() => !MatchTimerTool.IsAskingForVerdict);
     }
 

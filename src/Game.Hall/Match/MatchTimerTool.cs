@@ -1,3 +1,4 @@
+using System.Collections;
 using ClientDefine;
 using Engine;
 using KVX.Rule;
@@ -14,6 +15,10 @@ public sealed class MatchTimerTool : TimerTool
 
     private static readonly PerWorld<Shared> all = new(() => new Shared());
     private static readonly PerPlayer<bool> isVerdictRequested = new(() => false);
+
+    /// <summary>Whether whoever read the final ranking has failed over it, so that nobody was called back.</summary>
+    private static readonly PerPlayer<bool> isVerdictLost = new(() => false);
+
     private static readonly PerPlayer<bool> isRoundRequested = new(() => false);
 
     private CallUpdateMatchTime? owner;
@@ -73,7 +78,11 @@ public sealed class MatchTimerTool : TimerTool
         if (CheckMatchStateChange(status, Record.matchStatus))
             CheckMatchNextIssue();
 
-        CheckMatchRewardState();
+        if (isOffline)
+            AskForLostVerdict();
+        else
+            CheckMatchRewardState();
+
         owner?.Invoke(seconds, status);
         all.Value.Ticked?.Invoke(seconds, status);
         return seconds;
@@ -142,7 +151,7 @@ public sealed class MatchTimerTool : TimerTool
     }
 
     /// <summary>
-    /// Returns whether a final ranking is pending, and requests it. After a failure the request is repeated in the next second.
+    /// Returns whether a final ranking is pending, and requests it. A failed request is repeated in the next second.
     /// </summary>
     public static bool CheckMatchRewardState()
     {
@@ -152,6 +161,7 @@ public sealed class MatchTimerTool : TimerTool
             return true;
 
         isVerdictRequested.Value = true;
+        KVX.VantorFunction.Instance.Run(NoteLostVerdict());
         Log.Info("-- RequestServerRankData --");
         Fetch(isHeard =>
         {
@@ -167,6 +177,24 @@ public sealed class MatchTimerTool : TimerTool
             RequestNextIssue();
         });
         return true;
+    }
+
+    /// <summary>
+    /// The same for a player who comes back or opens the ranking. Only they ask for a lost ranking again, as the clock would fail over it
+    /// each second.
+    /// </summary>
+    public static void AskForLostVerdict()
+    {
+        if (isVerdictLost.Value)
+            isVerdictLost.Value = isVerdictRequested.Value = false;
+
+        CheckMatchRewardState();
+    }
+
+    private static IEnumerator NoteLostVerdict()
+    {
+        yield return KVX.NetRequest.UntilHeard(() => !isVerdictRequested.Value);
+        isVerdictLost.Value = isVerdictRequested.Value;
     }
 
     /// <summary>Makes the room's present ranking the final one.</summary>

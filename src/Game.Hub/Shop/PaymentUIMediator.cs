@@ -106,19 +106,11 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         Pay.AddSendingOrderComplete(order.id);
         Dismiss();
         input.successCallback?.Invoke();
-        KVX.VantorFunction.Instance.Run(UploadLater());
-        KVX.VantorFunction.Instance.Run(ShowReward(order.payData!));
-    }
 
-    /// <summary>
-    /// Packing the whole save takes long enough by itself, so it comes in the next tick. Until the server has it, the order is marked as
-    /// unsent, so nothing is lost if the game ends before.
-    /// </summary>
-    private static IEnumerator UploadLater()
-    {
-        long paidAt = World.Current.Time.Ticks;
-        yield return Wait.While(() => World.Current.Time.Ticks == paidAt);
-        Pay.UploadRecord();
+        // Packing the whole save takes long enough by itself, so it comes in the next tick. Until the server has it, the order is marked
+        // as unsent, so nothing is lost if the game ends before.
+        KVX.VantorFunction.Instance.After(Clock.Step, Pay.UploadRecord);
+        KVX.VantorFunction.Instance.Run(ShowReward(order.payData!));
     }
 
     private static IEnumerator ShowReward(PayData bought)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using KVX.Rule;
 using QVFW;
@@ -6,20 +5,15 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>
-/// Keeps the entrances at a side of the screen in a drawer, so that the cafe itself is seen. All of them share the dot of the drawer's
-/// handle. Only one that has just opened stands beside it, until it is visited.
+/// Keeps the entrances of the hub. All of them share the dot of the drawer's handle. Only one that has just opened stands beside it, until
+/// it is visited, unless it is an offer.
 /// </summary>
-public sealed class EntranceDrawer : Component
+public sealed class EntranceDrawer : Drawer
 {
-    /// <summary>The tag of entrances where the player is asked for money. They stay inside and don't light the handle.</summary>
-    public const string OfferTag = "offer";
-
     private const int MostColumns = 3;
 
     /// <summary>A drawer for a single thing would take as much room as the thing.</summary>
     private const int MostWithoutDrawer = 2;
-    private const float OpeningTime = 0.2f;
-    private const float SmallAtFirst = 0.7f;
 
     /// <summary>Names of entrances that have opened while the player played, until they are visited.</summary>
     private static readonly PerPlayer<HashSet<string>> newcomers = new(() => []);
@@ -30,16 +24,7 @@ public sealed class EntranceDrawer : Component
 
     public EntranceDrawer() => isLitInside = entrance => !IsOutside(entrance) && (CallsPlayer(entrance) || IsNewcomer(entrance));
 
-    public bool IsOpen => card.ActiveSelf;
-
-    // The hub arranges its entrances before it wakes what lies below it, so these are looked for when they are first needed.
-    private SceneObject card => field ??= Object.Need("Card");
-
-    private SceneObject panel => field ??= card.Need("Panel");
-
-    private SceneObject handle => field ??= Object.Need("btn_drawer");
-
-    private Image dot => field ??= handle.Need<Image>("reddot");
+    private SceneObject panel => field ??= Card.Need("Panel");
 
     private List<SceneObject> ranked => field ??= [.. panel.Children];
 
@@ -60,18 +45,14 @@ public sealed class EntranceDrawer : Component
         entrance.Find("new")?.ActiveSelf = false;
     }
 
-    public void Open()
+    public override void Open()
     {
         if (IsOpen || !Object.Active)
             return;
 
         panel.Get<GridLayout>()!.Columns = Math.Clamp(panel.Children.Count(entrance => entrance.ActiveSelf), 1, MostColumns);
-        card.ActiveSelf = true;
-        card.LocalScale = new Vector3(SmallAtFirst, SmallAtFirst, 1);
-        card.ScaleTo(1, OpeningTime).Ease(Ease.OutBack);
+        base.Open();
     }
-
-    public void Close() => card.ActiveSelf = false;
 
     /// <summary>
     /// Puts the entrances that are open in the shop to their places. While the drawer is open nothing moves, as the player is about to tap.
@@ -109,17 +90,6 @@ public sealed class EntranceDrawer : Component
         }
     }
 
-    protected override void Created()
-    {
-        handle.Get<Button>()!.Clicked.Add(() =>
-        {
-            if (IsOpen)
-                Close();
-            else
-                Open();
-        });
-    }
-
     /// <summary>Any touch ends the choice, whatever it meets. Only one on a form above, such as a guide, leaves the drawer open.</summary>
     protected override void Tick()
     {
@@ -143,7 +113,7 @@ public sealed class EntranceDrawer : Component
 
     private static bool CallsPlayer(SceneObject entrance) => entrance.Tag != OfferTag && IsLit(entrance);
 
-    private bool IsOnHandle() => World.Pointer.Hits is [var top, ..] && (top.Object == handle || top.Object.IsBelow(handle));
+    private bool IsOnHandle() => World.Pointer.Hits is [var top, ..] && (top.Object == Handle || top.Object.IsBelow(Handle));
 
     private bool IsCovered() =>
         World.Pointer.UiHits > 0 && !World.Pointer.Hits[0].Object.IsBelow(Object.GetAbove<UIContext>()!.Object);
@@ -168,5 +138,5 @@ public sealed class EntranceDrawer : Component
     private bool IsOutside(SceneObject entrance) => entrance.Parent != panel;
 
     /// <summary>The handle only calls the player for what waits to be done inside, and not for offers.</summary>
-    private void ShowDot() => dot.Object.ActiveSelf = open.Exists(isLitInside);
+    private void ShowDot() => Handle.Need("reddot").ActiveSelf = open.Exists(isLitInside);
 }

@@ -327,11 +327,11 @@ public sealed class MainViewTests : PopupStage
     {
         Enter(40);
         var drawer = World.Find(Sides + "Neighbours")!.Get<SideDrawer>()!;
-        var handle = World.Find(Sides + "Neighbours/handle/Button")!;
+        var handle = World.Find(Sides + "Neighbours/btn_drawer/Button")!;
         Records.UserFriends!.hasNewMessage = true;
         House.CheckFriendRedDot3();
         World.Advance(0.1);
-        Assert.True(IsOn("Neighbours/handle/RedDot"));
+        Assert.True(IsOn("Neighbours/btn_drawer/RedDot"));
 
         TapOn(handle);
         Assert.True(drawer.IsOpen);
