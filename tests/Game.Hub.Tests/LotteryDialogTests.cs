@@ -100,7 +100,7 @@ public sealed class LotteryDialogTests
         using var hub = OpenWheel(special: "");
         Machine.dailyCount = 1000;
         hub.TapSeen("ADButton");
-        Assert.Contains("今日抽奖次数已到达上线", hub.Words);
+        Assert.Contains("今日抽奖次数已到达上线\n明天又能接着转", hub.Words);
         Assert.DoesNotContain(Dialog3D.Define.UIName.AdTip, hub.Dialogs);
     }
 
@@ -350,6 +350,9 @@ public sealed class LotteryDialogTests
         }
 
         Assert.Equal(19, Treasure.openCount);
+
+        SetMoney(MoneyType.CatClawCoin, 3);
+        Assert.Contains("还差2枚", hub.Words);
 
         hub.TapSeen("RandomButton", 12);
         if (hub.Dialogs.Contains(nameof(GetRewardUIForm)))

@@ -116,17 +116,14 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
             kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.Missing(missing));
     }
 
-    /// <summary>Asks before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>
+    /// <summary>Asks before a dish is served that can't be won as it is, or mends it.</summary>
     /// <returns>Whether the dish goes back once more.</returns>
     public bool AsksBeforeServing()
     {
         if (kitchen.IsBurnt)
             return kitchen.Asks("它已经糊啦，\n点左上角绿箭头重来吧");
-        if (Steps.CookingErr)
-            return MendsBeforeServing() || kitchen.Asks(StepWords.Spoilt(Steps.Advice));
 
-        return Steps.ShowOpenSteps() is { } missing
-            && kitchen.Asks(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.BeforeServing(missing));
+        return (Steps.CookingErr && MendsBeforeServing()) || kitchen.AsksBeforeServing();
     }
 
     /// <summary>Takes extra toppings off a spoilt dish, but only once: whoever then puts them on again means it.</summary>

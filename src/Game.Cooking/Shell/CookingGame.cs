@@ -121,6 +121,16 @@ public abstract class CookingGame : Component
         return true;
     }
 
+    /// <summary>Asks before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>
+    internal bool AsksBeforeServing()
+    {
+        if (Steps.CookingErr)
+            return Asks(StepWords.Spoilt(Steps.Advice));
+
+        return Steps.ShowOpenSteps() is { } missing
+            && Asks(LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.BeforeServing(missing));
+    }
+
     public virtual void reload() => CookingRun.Reload();
 
     protected override void Tick()

@@ -161,7 +161,7 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
     {
         CoffeeStage.OnCounter or CoffeeStage.UnderMachine when isNew => AsksAboutCup(),
         CoffeeStage.UnderMachine => AsksBeforeEspresso(),
-        CoffeeStage.OnMat => AsksBeforeServing(),
+        CoffeeStage.OnMat => game.AsksBeforeServing(),
         _ => false,
     };
 
@@ -176,16 +176,6 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
             return game.Asks("再加浓缩咖啡就走味啦。\n真要加，就再端一次");
 
         return IsWrong && !game.HasUnfinishedDish && game.Asks(StepWords.Ends(CoffeeHelp.CupStep, EspressoStep));
-    }
-
-    /// <summary>Asks once before a drink is served that is spoilt, or still lacks a step of the recipe.</summary>
-    private bool AsksBeforeServing()
-    {
-        if (game.Steps.CookingErr)
-            return game.Asks(StepWords.Spoilt(game.Steps.Advice));
-
-        return game.Steps.ShowOpenSteps() is { } missing
-            && game.Asks(game.Help.IsTooLateFor(missing) ? StepWords.TooLate(missing) : StepWords.BeforeServing(missing));
     }
 
     /// <summary>Takes a new cup away, and gives back the one that stood there before.</summary>

@@ -132,7 +132,11 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
     {
         long coins = ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin) - Unseen(MoneyType.CatClawCoin, viewdata.resultList);
         view.money.Text = MoneyCostOutput.ToText(coins);
-        view.fiveRandomButton.Interactive = coins >= ManyDraws && Untaken.Count >= ManyDraws;
+
+        // A tap on the pale button says nothing.
+        string lack = Untaken.Count < ManyDraws ? $"只剩{Untaken.Count}样宝贝" : coins < ManyDraws ? $"还差{ManyDraws - coins}枚" : "";
+        view.fiveRandomButton.Interactive = lack.Length == 0;
+        view.fiveRandomButton.Object.Need<Text>("time").Text = lack;
     }
 
     private void StartChase(INotification told)
