@@ -61,8 +61,8 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     }
 
     /// <summary>
-    /// To be called while the game waits for its next tick. Collects what was allocated since the last time, which would otherwise hold up a
-    /// picture that has much to do: those allocate most.
+    /// To be called while the game waits for its next tick. Collects what was allocated since the last time. Otherwise that would hold up a
+    /// picture that has much to do, as those allocate most.
     /// </summary>
     public void UseWait()
     {
