@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Engine;

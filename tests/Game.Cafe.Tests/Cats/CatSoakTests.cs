@@ -25,7 +25,10 @@ public sealed class CatSoakTests(ITestOutputHelper output)
     {
         using var stage = new CatStage(isStill: false, series: 3);
         stage.World.Seed(seed);
-        Action[] upsets = [() => LifeStage.OpenShop(ShopType.Cold), () => Interrupt(stage), () => LifeStage.OpenShop(ShopType.Zodizi), () => Guide(stage)];
+        Action[] upsets =
+        [
+            () => LifeStage.OpenShop(ShopType.Cold), () => Interrupt(stage), () => LifeStage.OpenShop(ShopType.Zodizi), () => Guide(stage),
+        ];
         for (int part = 0; part <= upsets.Length; part++)
         {
             HubCatSamples.CallAll();
