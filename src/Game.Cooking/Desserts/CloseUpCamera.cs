@@ -10,8 +10,8 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
     private const float MoveSeconds = 0.3f;
     private const int SettleTicks = 40;
 
-    /// <summary>How much higher messages stand above the decoration panel, so that they don't cover its first row.</summary>
-    private const float MessageLift = 157;
+    /// <summary>Where messages stand beside the decoration panel: so high that they don't cover its first row.</summary>
+    private static readonly Vector2 messageAbovePanel = new(0, 127);
 
     private static readonly Vector2 decorationView = new(8.88f, -1);
 
@@ -73,7 +73,7 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
         yield return Wait.Seconds(0.3f);
         kitchen.cloth.MoveTo(kitchen.cloth.Position with { X = 9, Y = clothHeight }, MoveSeconds).Ease(Ease.OutSine);
         kitchen.Decoration.ShowAc();
-        kitchen.Ui(DessertUi.MessageBox).Rect!.Offset += new Vector2(0, MessageLift);
+        kitchen.Ui(DessertUi.MessageBox).Rect!.Offset = messageAbovePanel;
         yield return MoveTo(decorationView, 0.28125f);
         kitchen.Table.JoinDish();
         kitchen.OnServed();

@@ -13,7 +13,7 @@ internal sealed class PopsicleHelp(cooking_Popsicle kitchen) : StepHelp(kitchen)
     };
 
     protected override IReadOnlyList<Vector2> Bags { get; } =
-        [new(1, 0.95f), new(2.4f, 0.6f), new(3.8f, 0.25f), new(1.6f, 2.45f), new(3, 2.15f), new(4.4f, 1.85f)];
+        [new(1, 0.55f), new(2.4f, 0.2f), new(3.8f, -0.15f), new(1.6f, 2.45f), new(3, 2.15f), new(4.4f, 1.85f)];
 
     protected override void Point(string step)
     {

@@ -78,7 +78,7 @@ public abstract class CookingGame : Component
         var thing = World.Physics.FirstAt(point)?.Object;
         if (thing?.Get<ToolScript>() is { } tool)
             return tool.toolobj;
-        if (thing?.Get<AdornSlot>() is { } slot)
+        if (thing?.GetAbove<AdornSlot>() is { } slot)
             return slot.img.Object;
 
         return thing?.Get<FaceData>() != null || thing?.GetAbove<Adornment>() != null ? thing : null;

@@ -186,6 +186,9 @@ public abstract class DessertCook(JourneyPlayer player)
         var input = player.World.Input;
         bool isShown = isCooking && IsLed && !Kitchen.CloseUp.iszoom;
         bool isEmptyHand = Kitchen.Ui(DessertUi.HelpHand).GetBelow<Replica>()?.Bounds.IsEmpty != false;
+        if (isShown && !isEmptyHand)
+            CheckFinger();
+
         Vector2? start = null;
         foreach (var point in points)
         {
@@ -208,6 +211,22 @@ public abstract class DessertCook(JourneyPlayer player)
 
         input.Release(input.Position.X, input.Position.Y);
         player.Wait(0.35);
+    }
+
+    /// <summary>The finger of the hand must lie on what the hand carries, and not on its neighbour on the shelf.</summary>
+    private void CheckFinger()
+    {
+        var finger = Kitchen.Ui(DessertUi.HelpHand).Need("img");
+        var onScreen = player.World.DrawOrder.OnScreen(finger, finger.Position)!.Value;
+        var tip = Kitchen.camera_main.ScreenToWorld(onScreen);
+        var things = Kitchen.AllTool.GetAllBelow<ToolScript>().Select(tool => tool.toolobj)
+            .Concat(Kitchen.AllTool.GetAllBelow<FaceData>().Select(thing => thing.Object));
+
+        // A doughnut may lie in a bowl, which the finger touches as well.
+        var neighbour = things.FirstOrDefault(thing => Covers(thing, tip.AsVector2()) && !Covers(thing, Kitchen.Help.Helppos1));
+        Assert.True(neighbour == null, $"The finger lies on the thing at {neighbour?.Position}");
+
+        static bool Covers(SceneObject thing, Vector2 point) => Replica.AreaOf(thing)?.Contains(point.X, point.Y) == true;
     }
 
     private void AwaitRest() => player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.CloseUp.zooming, "the kitchen to rest");

@@ -32,6 +32,29 @@ public class EveryDessertTests
         Assert.DoesNotContain(GameContent.Index.Problems, problem => problem.File.Contains("ooking", StringComparison.Ordinal));
     }
 
+    /// <summary>The cook follows the hand, and looks where its finger lies.</summary>
+    [Theory]
+    [InlineData("cooking_Fried")]
+    [InlineData("cooking_baking")]
+    [InlineData("cooking_Icecream")]
+    [InlineData("cooking_Popsicle")]
+    public void The_hand_leads_to_each_thing_of_a_kitchen_without_touching_another(string scene)
+    {
+        using var stage = new DessertStage();
+        var shown = new HashSet<int>();
+
+        foreach (var recipe in RecipesOf(scene))
+        {
+            var things = DishJudge.ReadAmounts(recipe.tools).Keys;
+            if (shown.IsSupersetOf(things))
+                continue;
+
+            shown.UnionWith(things);
+            DessertCook.For(stage.Open(recipe.id, wins: 0).Player).Cook();
+            Assert.True(stage.Kitchen.win, $"{recipe.id}: {stage.Board}");
+        }
+    }
+
     /// <summary>A ticked step sends the player on, so nothing may be called too little, raw or missing then.</summary>
     [Theory]
     [InlineData("cooking_Fried")]

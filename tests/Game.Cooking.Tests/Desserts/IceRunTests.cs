@@ -151,13 +151,13 @@ public sealed class IceRunTests : IDisposable
     public void A_short_pour_fills_one_layer_and_only_a_full_mould_with_its_stick_is_frozen()
     {
         var cook = DessertCook.For(stage.Open(58, CookingType.Challenge).Player);
-        cook.Drag(new Vector2(1, 0.95f), mould);
+        cook.Drag(new Vector2(1, 0.55f), mould);
         cook.Drag(new Vector2(-4, -2.25f), mould);
         Assert.Equal(",10,1", Made);
         Assert.Equal(cooking_Popsicle.Begun, Kitchen.CookingStep);
 
         cook.Cook(new Recipe { steps = "奶油", tools = ",25,1,35,1,41,1,55,1,65,1" });
-        cook.Drag(new Vector2(1, 0.95f), mould);
+        cook.Drag(new Vector2(1, 0.55f), mould);
         cook.Drag(Dish, freezer);
         Assert.Equal(",10,1,25,1,35,1,41,1,55,1,65,1", Made);
         Assert.Equal(cooking_Popsicle.Full, Kitchen.CookingStep);

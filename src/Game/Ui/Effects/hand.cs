@@ -19,6 +19,9 @@ public sealed class hand : Component
     private const float LargestThing = 210;
     private const float RoomInRing = 18;
 
+    /// <summary>How far outside of a carried thing the finger lies, so that it doesn't hide a small one.</summary>
+    private const float Touching = 8;
+
     /// <summary>Degrees by which a hand leans that comes from below and beside.</summary>
     private const float Lean = 35;
 
@@ -30,7 +33,7 @@ public sealed class hand : Component
     /// <summary>A finger that taps comes from there. Otherwise it would rest on the neighbour of what it taps on.</summary>
     private static readonly Vector2 tapsInwards = new(36, -10);
 
-    /// <summary>What is carried is touched from there, so that the finger doesn't lie on its neighbour on the shelf.</summary>
+    /// <summary>What is carried is touched at its lower edge. Beside it the finger would lie on its neighbour on the shelf.</summary>
     private static readonly Vector2 carriedFrom = new(1, -2);
 
     /// <summary>Where the finger touches, counted from the middle of what it shows.</summary>
@@ -49,6 +52,9 @@ public sealed class hand : Component
     private SceneObject ring => img.Need("ring");
 
     private Timeline gesture => Object.Need<Timeline>("img");
+
+    /// <summary>How much larger than at rest the world is seen, as in a close-up.</summary>
+    private float Zoom => (OnCanvas(Vector3.UnitX) - OnCanvas(Vector3.Zero)).X / World.PixelsPerUnit;
 
     private Camera CanvasCamera => Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
 
@@ -132,18 +138,27 @@ public sealed class hand : Component
     private void Carry(SceneObject? carried)
     {
         thing.Of = carried;
-        float size = MathF.Max(thing.Bounds.Width, thing.Bounds.Height);
-        float scale = size > LargestThing ? LargestThing / size : 1;
-        thing.Object.ActiveSelf = size > 0;
+        var own = new Vector2(thing.Bounds.Width, thing.Bounds.Height);
+        thing.Object.ActiveSelf = own != Vector2.Zero;
+        if (own == Vector2.Zero)
+        {
+            ring.Rect!.SetSize(new Vector2(RingSize));
+            Stand(Vector2.Zero);
+            return;
+        }
 
-        float radius = size > 0 ? (size * scale / 2) + RoomInRing : 0;
-        ring.Rect!.SetSize(new Vector2(radius > 0 ? 2 * radius / ClosedRing : RingSize));
-        Stand(Vector2.Normalize(carriedFrom) * radius);
+        float scale = MathF.Min(Zoom, LargestThing / MathF.Max(own.X, own.Y));
+        var half = own * scale / 2;
+        ring.Rect!.SetSize(new Vector2(2 * (MathF.Max(half.X, half.Y) + RoomInRing) / ClosedRing));
+        Stand(AtOutline(half + new Vector2(Touching)));
         thing.Object.LocalScale = new Vector3(scale * img.LocalScale.X, scale, 1);
     }
 
     /// <summary>Lets the finger rest at the edge of a thing of that radius, and tap on the thing itself.</summary>
     public void StandBeside(float radius) => Stand(AtEdge(radius) - tapsInwards);
+
+    /// <summary>Where a round thing of that half width and height is carried.</summary>
+    private static Vector2 AtOutline(Vector2 half) => carriedFrom / (carriedFrom / half).Length();
 
     private static Vector2 AtEdge(float radius) => Vector2.Normalize(new Vector2(1, -1)) * radius;
 
