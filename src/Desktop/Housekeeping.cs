@@ -14,10 +14,15 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     private const int PicturesToArrive = 180;
     private const long UnusedMilliseconds = 30000;
 
+    /// <summary>A dialog takes up to 10 MB to open, and the youngest generation holds 16. So it opens without a collection.</summary>
+    private const long FreshBytes = 3_000_000;
+
     private Scene scene = world.Scenes.Active;
     private bool isSettled = true;
     private int pictures;
     private int picturesInScene;
+    private int collections;
+    private long collectedAt;
 
     /// <summary>To be called after each picture.</summary>
     public void Step()
@@ -53,6 +58,23 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             NativeHeap.ReturnFreedMemory();
         });
+    }
+
+    /// <summary>
+    /// To be called while the game waits for its next tick. Collects what was allocated since the last time. Otherwise that would hold up a
+    /// picture that has much to do, as those allocate most.
+    /// </summary>
+    public void UseWait()
+    {
+        long allocated = GC.GetTotalAllocatedBytes();
+        if (GC.CollectionCount(0) == collections && allocated - collectedAt < FreshBytes)
+            return;
+
+        if (GC.CollectionCount(0) == collections)
+            GC.Collect(0);
+
+        collections = GC.CollectionCount(0);
+        collectedAt = allocated;
     }
 
     private void DropClosed()

@@ -65,7 +65,7 @@ public class SourceTests
         static bool IsSold(TableRow row) => row.Text("sellPlace") != "0";
     }
 
-    /// <summary>Their descriptions say that they can only be kept. What gets a use needs another description.</summary>
+    /// <summary>No shop takes them, and their descriptions say so. Sunflowers are only drawn where finished tasks are counted.</summary>
     [Fact]
     public void MoneysAndGoodsWithoutAUseAreGivenByNobody()
     {

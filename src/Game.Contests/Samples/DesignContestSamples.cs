@@ -202,7 +202,7 @@ public static class DesignContestSamples
     private static DesignThemeData Theme(int number) => new()
     {
         id = $"{Room + number}", labelname = number == 2 ? "甜甜圈美术馆的第一百零一件展品" : "春天的第一杯", maketype = $"{number}",
-        contents = "樱花开了。做一杯喝得到春天的咖啡，颜色要淡，心情要甜。", grades = number == 3 ? "40" : "14", ticket = "10",
+        contents = "把樱花请进杯子里。做一杯喝得到春天的咖啡，颜色要淡，心情要甜。", grades = number == 3 ? "40" : "14", ticket = "10",
         ppa = "5,9,120#5,8,3", prizes3 = "5,9,300#12,3,4", prizes4 = "5,9,600#12,3,10#5,5,2", prizes5 = "5,9,1000#12,3,15#5,1,20#5,5,3",
         date1 = Time.current, date2 = Time.current + (number * Day) - 3000,
     };

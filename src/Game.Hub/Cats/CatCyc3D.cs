@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
@@ -34,8 +33,14 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>The whole seconds from <see cref="openedAt"/> to the last decision.</summary>
     private int lastDecision;
 
-    /// <summary>Begun by <see cref="Fill"/>, and done when the cats are back. Until then <see cref="IsCleared"/> stays true.</summary>
-    private Routine? comingBack;
+    /// <summary>
+    /// Lets people and cats into the scene, while the player looks on, a step a tick: all at once would be a hitch. Until the last one
+    /// <see cref="IsCleared"/> stays true.
+    /// </summary>
+    private readonly Queue<Action> arrivals = new();
+
+    /// <summary>The tick that had the last step, or in which they were ordered.</summary>
+    private long lastArrival;
 
     public CatCyc3D()
     {
@@ -98,14 +103,14 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         if (IsCleared)
             PlaceToys();
         else
-            ChangeStore();
+            Populate();
     }
 
-    /// <summary>Draws anew which cats are in the cafe, as another shop has opened.</summary>
+    /// <summary>Draws anew which cats are in the cafe, as another shop has opened. They come after its people.</summary>
     public void ChangeStore()
     {
         RemoveCats();
-        Populate();
+        AwaitArrivals(() => customerCyc?.LetAwaitedIn(), ComeBack);
     }
 
     /// <summary>Places cats and toys in the hub. Returns the ids of the toys that are new.</summary>
@@ -175,6 +180,12 @@ public sealed partial class CatCyc3D : Component, ICatDirector
 
     protected override void Tick()
     {
+        if (World.Time.Ticks > lastArrival && arrivals.TryDequeue(out var step))
+        {
+            lastArrival = World.Time.Ticks;
+            step();
+        }
+
         Earnings.Tick(World.Time.Delta);
         double sinceOpening = World.Time.Real - openedAt;
         if (sinceOpening <= lastDecision + catTimeRunR)
@@ -200,7 +211,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>Takes the cats out of the scene, and frees their toys.</summary>
     internal void RemoveCats()
     {
-        comingBack?.Stop();
+        arrivals.Clear();
         IsCleared = true;
         foreach (var entry in cat_list)
         {
@@ -225,8 +236,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             return;
         }
 
-        bool isComingBack = comingBack is { IsDone: false };
-        if (!IsCleared || isComingBack)
+        if (!IsCleared || arrivals.Count > 0)
             return;
 
         // Guests and tables come first: the furniture that was just placed decides how many cats work, and where they can stand.
@@ -234,16 +244,30 @@ public sealed partial class CatCyc3D : Component, ICatDirector
 
         // The cafe's own earnings count anew from here on. Those until now have been paid.
         CalculateIncome.UpdateEarningsStampTime2(CalculateIncome.UpdateIncomeMode.HangUp);
-        comingBack = Run(ComeBack(isSeen: guestsReturn));
+
+        // Where others come, a screen still covers the scene.
+        if (guestsReturn)
+            AwaitArrivals(ComeBack);
+        else
+            ComeBack();
     }
 
-    /// <param name="isSeen">Whether the player looks on. Cats then come a tick after the guests, as all at once would be a hitch.</param>
-    private IEnumerator ComeBack(bool isSeen)
-    {
-        if (isSeen)
-            yield return Wait.Seconds(Clock.Step);
+    private void ComeBack() => Planner.TakeRandomCatsToPlayNewToys(Populate());
 
-        Planner.TakeRandomCatsToPlayNewToys(Populate());
+    private void AwaitArrivals(params Action[] steps)
+    {
+        lastArrival = World.Time.Ticks;
+        foreach (var step in steps)
+            arrivals.Enqueue(step);
+    }
+
+    /// <summary>Does something with those who are in the scene, now or in a few ticks, when all have come.</summary>
+    public void OnceAllAreIn(Action deed)
+    {
+        if (arrivals.Count > 0)
+            arrivals.Enqueue(deed);
+        else
+            deed();
     }
 
     protected override void Destroyed() => Ground.Clear();

@@ -82,13 +82,19 @@ public sealed partial class CustomerCyc3D : Component
         SceneManager.OpenInSteps(this, LetAwaitedIn);
     }
 
+    /// <summary>Opens another shop. Its people and cats come in the next ticks.</summary>
     public void ChangeStore(int storeID)
     {
+        // Those of a shop that the player leaves at once needn't come any more.
+        awaitsPeople = false;
         Clear(guestsReturn: false);
         Tables.RemovePiles();
         OpenStore(storeID);
-        LetPeopleIn(guestsReturn: false);
-        cyc3D?.ChangeStore();
+        awaitsPeople = true;
+        if (cyc3D is { } cats)
+            cats.ChangeStore();
+        else
+            LetAwaitedIn();
     }
 
     /// <summary>Makes a shop ready for its people: its ways, its things, its places, and the coins that lie on the tables.</summary>
@@ -121,7 +127,8 @@ public sealed partial class CustomerCyc3D : Component
         ShopThings.ShowGameMachine(this);
     }
 
-    private void LetAwaitedIn()
+    /// <summary>Lets the first people into a shop that has opened, unless they have come already.</summary>
+    internal void LetAwaitedIn()
     {
         if (awaitsPeople)
             LetPeopleIn(guestsReturn: false);

@@ -21,6 +21,9 @@ public sealed class Gaze : Component
     /// <summary>The share of the angle to the viewer by which the head turns.</summary>
     private const float Partly = 0.6f;
 
+    /// <summary>The most degrees to the left with a phone at that ear, which would slip onto the cheek.</summary>
+    private const float WithPhone = 18;
+
     /// <summary>Seconds from one glance to the next, and seconds that it takes.</summary>
     private const float Period = 9, Glance = 4;
 
@@ -31,6 +34,9 @@ public sealed class Gaze : Component
     private float turn;
 
     private SceneObject Joint => field ??= FindJoint();
+
+    /// <summary>Whose head it is; null above a board, where visitors face the viewer.</summary>
+    private Person? Person => field ??= Object.GetAbove<Person>();
 
     protected override void LateTick()
     {
@@ -54,7 +60,8 @@ public sealed class Gaze : Component
             return 0;
 
         float most = MathF.Abs(toViewer) > Sideways && glances ? OverShoulder : Usual;
-        return Math.Clamp(toViewer * Partly, -most, most);
+        float mostToLeft = Person is { Hands.IsCalling: true } ? WithPhone : most;
+        return Math.Clamp(toViewer * Partly, -mostToLeft, most);
     }
 
     private SceneObject FindJoint()

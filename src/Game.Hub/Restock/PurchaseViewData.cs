@@ -100,6 +100,7 @@ public sealed class StartPurchaseData
     public string title = "";
     public string time = "";
     public string name = "";
+    public bool isFood; // whether the lorry brings nothing but ingredients
     public string quality = "";
     public string count = "";
     public Picture? icon;

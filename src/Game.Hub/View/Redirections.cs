@@ -50,7 +50,11 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
         if (ShopFor(info) is { } shop)
             shops.SwitchShop(shop);
 
-        Ways.GetValueOrDefault(info.type)?.Invoke(info);
+        var way = Ways.GetValueOrDefault(info.type);
+        if (IsToSomebody(info) && Scene.ground?.Get<CatCyc3D>() is { } director)
+            director.OnceAllAreIn(() => way?.Invoke(info));
+        else
+            way?.Invoke(info);
     }
 
     /// <summary>The shop in which the player finds what is meant; null if any will do. The first rule that fits holds.</summary>
@@ -72,6 +76,14 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
 
         return null;
     }
+
+    /// <summary>Whether a hand is to show a cat, a guest or a clerk, who may still have to come into the shop.</summary>
+    private static bool IsToSomebody(RedirectInfo info) => info.type switch
+    {
+        RedirectionType.ZodiziHouse or RedirectionType.HouseYard => info.placeType != null,
+        RedirectionType.ZodiziHouse_bar or RedirectionType.ZodiziHouse_desk => true,
+        _ => false,
+    };
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> Ways => field ??= new()
     {

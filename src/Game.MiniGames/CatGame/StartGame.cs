@@ -2,18 +2,5 @@ using MiniGames;
 
 namespace CatGameScene;
 
-public sealed class StartGame : GameShell
-{
-    protected override void RegisterCommand()
-    {
-        Command<StartGameCommand>(Gloabal.ProConst.Notify.COMMAND_StartGame);
-        Command<EndGameCommand>(Gloabal.ProConst.Notify.COMMAND_EndGame);
-        Command<OpenResultCommand>(ProConst.Notify.COMMAND_ShowFinish);
-    }
-
-    protected override void RegisterProxy()
-    {
-        Proxy(new CatGameDataProxy());
-        Proxy(new CatGameArchiveProxy());
-    }
-}
+public sealed class StartGame() : GameShell<StartGameCommand, EndGameCommand, OpenResultCommand>(
+    ProConst.Notify.COMMAND_ShowFinish, () => [new CatGameDataProxy(), new CatGameArchiveProxy()]);

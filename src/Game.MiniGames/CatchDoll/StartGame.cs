@@ -17,23 +17,15 @@ public sealed class CatchDollGame : MiniGame
     public override long NewsTime => new CatchDollArchiveProxy().CatchDoll_Archive.NextRipeTime;
 }
 
-public sealed class StartGame : GameShell
+public sealed class StartGame() : GameShell<StartGameCommand, EndGameCommand, CatchDollFinishCommand>(
+    ProConst.Notify.COMMAND_ShowFinishUI, () => [new CatchDollArchiveProxy(), new CatchDollDataProxy(), new CatchDollEggsDataProxy()])
 {
     protected override void RegisterCommand()
     {
+        base.RegisterCommand();
         SharedCommand<CreateDummyCommand>(Shared.COMMAND_CreateDummyData);
-        Command<StartGameCommand>(Shared.COMMAND_StartGame);
-        Command<EndGameCommand>(Shared.COMMAND_EndGame);
-        Command<CatchDollFinishCommand>(ProConst.Notify.COMMAND_ShowFinishUI);
         Command<CatchDollCommand>(ProConst.Notify.COMMAND_CatchDoll);
         SharedCommand<ShowTipCommand>(Shared.COMMAND_ShowTip);
-    }
-
-    protected override void RegisterProxy()
-    {
-        Proxy(new CatchDollArchiveProxy());
-        Proxy(new CatchDollDataProxy());
-        Proxy(new CatchDollEggsDataProxy());
     }
 }
 

@@ -5,18 +5,26 @@ using QVFW;
 namespace MiniGames;
 
 /// <summary>The entry component of a game. It keeps the game's commands and proxies registered for as long as the game is open.</summary>
-public abstract class GameShell : Component
+/// <typeparam name="TStart">The command "StartGame".</typeparam>
+/// <typeparam name="TEnd">The command "EndGame".</typeparam>
+/// <typeparam name="TResult">The command that ends a run.</typeparam>
+/// <param name="result">The name of that command.</param>
+/// <param name="newProxies">Makes the proxies of the play record and the archive.</param>
+public abstract class GameShell<TStart, TEnd, TResult>(string result, Func<IProxy[]> newProxies) : Component
+    where TStart : ICommand, new() where TEnd : ICommand, new() where TResult : ICommand, new()
 {
     private readonly List<string> commands = [];
     private readonly List<string> proxies = [];
 
     private static Facade Messages => Facade.GetInstance();
 
-    /// <summary>Registers "StartGame", "EndGame" and the result command with <see cref="Command{T}"/>.</summary>
-    protected abstract void RegisterCommand();
-
-    /// <summary>Registers the play record's proxy and the archive's with <see cref="Proxy"/>.</summary>
-    protected abstract void RegisterProxy();
+    /// <summary>A game that has further commands adds them here.</summary>
+    protected virtual void RegisterCommand()
+    {
+        Command<TStart>(ProConst.Notify.COMMAND_StartGame);
+        Command<TEnd>(ProConst.Notify.COMMAND_EndGame);
+        Command<TResult>(result);
+    }
 
     protected void Command<T>(string name) where T : ICommand, new()
     {
@@ -31,10 +39,13 @@ public abstract class GameShell : Component
             Command<T>(name);
     }
 
-    protected void Proxy(IProxy proxy)
+    private void RegisterProxy()
     {
-        Messages.RegisterProxy(proxy);
-        proxies.Add(proxy.ProxyName);
+        foreach (var proxy in newProxies())
+        {
+            Messages.RegisterProxy(proxy);
+            proxies.Add(proxy.ProxyName);
+        }
     }
 
     protected sealed override void Created()

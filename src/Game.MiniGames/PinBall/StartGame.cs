@@ -15,19 +15,12 @@ public sealed class PinBallGame : MiniGame
     public override IGameArchive Archive => Proxy<PinBallArchiveProxy>();
 }
 
-public sealed class StartGame : GameShell
+public sealed class StartGame() : GameShell<StartGameCommand, EndGameCommand, PinBallFinishCommand>(
+    ProConst.Notify.COMMAND_ShowFinishUI, () => [new PinBallArchiveProxy(), new PinBallDataProxy()])
 {
     protected override void RegisterCommand()
     {
+        base.RegisterCommand();
         SharedCommand<CreateDummyCommand>(Gloabal.ProConst.Notify.COMMAND_CreateDummyData);
-        Command<StartGameCommand>(Gloabal.ProConst.Notify.COMMAND_StartGame);
-        Command<EndGameCommand>(Gloabal.ProConst.Notify.COMMAND_EndGame);
-        Command<PinBallFinishCommand>(ProConst.Notify.COMMAND_ShowFinishUI);
-    }
-
-    protected override void RegisterProxy()
-    {
-        Proxy(new PinBallArchiveProxy());
-        Proxy(new PinBallDataProxy());
     }
 }

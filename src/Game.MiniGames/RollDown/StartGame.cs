@@ -3,20 +3,13 @@ using MiniGames;
 namespace RollDownScene;
 
 /// <summary>Sets up the tower of rolling balls, and shows how a run ended.</summary>
-public sealed class StartGame : GameShell
+public sealed class StartGame() : GameShell<StartGameCommand, EndGameCommand, RollDownFinishCommand>(
+    ProConst.Notify.COMMAND_ShowFinishUI, () => [new RollDownDataProxy(), new RollDownArchiveProxy()])
 {
     protected override void RegisterCommand()
     {
+        base.RegisterCommand();
         SharedCommand<Gloabal.CreateDummyCommand>(Gloabal.ProConst.Notify.COMMAND_CreateDummyData);
-        Command<StartGameCommand>(Gloabal.ProConst.Notify.COMMAND_StartGame);
-        Command<EndGameCommand>(Gloabal.ProConst.Notify.COMMAND_EndGame);
-        Command<RollDownFinishCommand>(ProConst.Notify.COMMAND_ShowFinishUI);
-    }
-
-    protected override void RegisterProxy()
-    {
-        Proxy(new RollDownDataProxy());
-        Proxy(new RollDownArchiveProxy());
     }
 }
 

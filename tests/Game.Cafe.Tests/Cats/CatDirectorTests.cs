@@ -221,7 +221,7 @@ public sealed class CatDirectorTests
         using var stage = new CatStage(series: series);
         foreach (int shop in new[] { 1, 2 })
         {
-            stage.Cafe.ChangeStore(shop);
+            LifeStage.OpenShop((ShopType)shop);
             var director = stage.Director;
             var perches = CatClimbers.PerchesOf(series + (20 * (shop - 1)));
             var cats = director.Cats.Take(perches.Count).ToList();

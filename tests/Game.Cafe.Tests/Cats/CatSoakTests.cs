@@ -2,6 +2,7 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gallery;
+using Gloabal;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Hub.Cats;
@@ -24,7 +25,10 @@ public sealed class CatSoakTests(ITestOutputHelper output)
     {
         using var stage = new CatStage(isStill: false, series: 3);
         stage.World.Seed(seed);
-        Action[] upsets = [() => stage.Cafe.ChangeStore(2), () => Interrupt(stage), () => stage.Cafe.ChangeStore(1), () => Guide(stage)];
+        Action[] upsets =
+        [
+            () => LifeStage.OpenShop(ShopType.Cold), () => Interrupt(stage), () => LifeStage.OpenShop(ShopType.Zodizi), () => Guide(stage),
+        ];
         for (int part = 0; part <= upsets.Length; part++)
         {
             HubCatSamples.CallAll();

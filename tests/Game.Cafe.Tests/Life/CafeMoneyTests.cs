@@ -172,7 +172,7 @@ public sealed class CafeMoneyTests
         }
 
         static void GoToOther(CustomerCyc3D cafe) =>
-            cafe.ChangeStore(cafe.StoreID == (int)ShopType.Cold ? (int)ShopType.Zodizi : (int)ShopType.Cold);
+            LifeStage.OpenShop(cafe.StoreID == (int)ShopType.Cold ? ShopType.Zodizi : ShopType.Cold);
 
         static long Lying() => LifeStage.Income.TableIncomes.Sum(table => table.income);
     }

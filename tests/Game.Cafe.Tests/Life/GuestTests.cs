@@ -159,6 +159,28 @@ public sealed class GuestTests
         Assert.Equal(2, seen.Count);
     }
 
+    /// <summary>The head turns towards the viewer meanwhile, but the hand doesn't.</summary>
+    [Theory]
+    [InlineData("eat14")]
+    [InlineData("eat114")]
+    public void Whoever_calls_keeps_the_phone_at_the_ear(string pose)
+    {
+        using var stage = new LifeStage();
+        var guest = stage.Alone(id: 2);
+        guest.StandAt(stage.Cafe.Layout.Seats[15].Spot);
+        guest.Act(pose);
+        guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
+        var phone = guest.Hands.LeftObj1!.GetBelow<ModelView>()!.Object;
+        var ear = new Vector3(-1.15f, 0.6f, 0.25f);
+
+        for (int i = 0; i < 40; i++)
+        {
+            stage.World.Advance(0.25);
+            var middle = guest.HeadPos.Need("Gaze").ToLocal(phone.ToWorld(new Vector3(0, 0.3f, 0)));
+            Assert.InRange(Vector3.Distance(ear, middle), 0, 0.5f);
+        }
+    }
+
     [Fact]
     public void A_diner_chats_with_whoever_sits_at_the_table_and_not_with_an_empty_chair()
     {

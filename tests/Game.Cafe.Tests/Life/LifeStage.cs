@@ -31,6 +31,19 @@ internal sealed class LifeStage : IDisposable
 
     public CatCyc3D Cats { get; }
 
+    /// <summary>Opens another shop, and waits for its people and cats.</summary>
+    public static void OpenShop(ShopType shop)
+    {
+        MainView.sceneViewHolder.cafe!.ChangeStore((int)shop);
+        LetAllIn();
+    }
+
+    public static void LetAllIn()
+    {
+        for (int tick = 0; tick < 3; tick++)
+            World.Current.Tick();
+    }
+
     /// <summary>Sends everybody else away.</summary>
     public BarCustomer3D Alone(int id = 14)
     {

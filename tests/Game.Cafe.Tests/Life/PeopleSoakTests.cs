@@ -35,6 +35,7 @@ public sealed class PeopleSoakTests(ITestOutputHelper output)
 
             watch.Forget();
             upsets[part % upsets.Length]();
+            LifeStage.LetAllIn();
             Assert.Equal(3, stage.World.FindAll<BarClerk3D>().Count);
         }
 

@@ -52,12 +52,12 @@ public sealed class RarePoseTests
     public void The_tea_shop_opens_without_seats_and_gives_way_to_another_shop()
     {
         using var stage = new LifeStage();
-        stage.Cafe.ChangeStore((int)Gloabal.ShopType.MilkTea);
+        LifeStage.OpenShop(Gloabal.ShopType.MilkTea);
         stage.World.Advance(3);
         Assert.Equal(22, stage.Cafe.Chairs_num);
         Assert.Equal(0, stage.Cafe.tables_num);
         Assert.Equal(0, stage.Cafe.customers_num);
-        stage.Cafe.ChangeStore((int)Gloabal.ShopType.Zodizi);
+        LifeStage.OpenShop(Gloabal.ShopType.Zodizi);
         Assert.True(stage.Cafe.customers_num > 0);
     }
 

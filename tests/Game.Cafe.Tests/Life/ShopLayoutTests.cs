@@ -1,5 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
+using Dialog3D;
 using Engine;
 using Gallery;
 using Gloabal;
@@ -14,15 +15,51 @@ public sealed class ShopLayoutTests
     public void A_shop_without_furniture_opens_and_stays_empty(ShopType shop, int chairs, int pastimes)
     {
         using var stage = new LifeStage();
-        stage.Cafe.ChangeStore((int)shop);
+        LifeStage.OpenShop(shop);
         stage.World.Advance(65);
         var cafe = stage.Cafe;
         Assert.Equal(chairs, cafe.StoreChairs.Count);
         Assert.Equal(pastimes, cafe.CustEventPro.Kinds.Count());
         Assert.Equal(0, cafe.tables_num);
         Assert.Equal(0, cafe.customers_num);
-        cafe.ChangeStore(1);
+        LifeStage.OpenShop(ShopType.Zodizi);
         Assert.NotEqual(0, cafe.customers_num);
+    }
+
+    [Fact]
+    public void Those_of_a_shop_come_soon_after_it_opens_whatever_happens_meanwhile()
+    {
+        using var stage = new LifeStage();
+        int cats = stage.Cats.Cats.Count();
+        Action[] meanwhile =
+        [
+            () => { },
+            () => stage.Cafe.ChangeStore((int)ShopType.Zodizi),
+            () =>
+            {
+                stage.World.Tick();
+                stage.Cats.Clear(guestsReturn: true);
+                stage.Cats.Fill(guestsReturn: true);
+            },
+        ];
+        foreach (var deed in meanwhile)
+        {
+            stage.Cafe.ChangeStore((int)ShopType.Cold);
+            Assert.Equal(0, stage.Cafe.customers_num);
+            deed();
+            LifeStage.LetAllIn();
+            Assert.NotEqual(0, stage.Cafe.customers_num);
+            Assert.Equal(cats, stage.Cats.Cats.Count());
+            Assert.Equal(cats, stage.Cats.CatFrame.Children.Count);
+        }
+
+        // Whoever is sent to a cat of the other shop is shown one as soon as it is there.
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
+        KVX.Broadcast.Send(DialogBroadcast.Redirect,
+            new RedirectInfo(RedirectionType.ZodiziHouse) { placeType = [RedirectInfo.SpeakingCat] });
+        LifeStage.LetAllIn();
+        Assert.Equal((int)ShopType.Zodizi, stage.Cafe.StoreID);
+        Assert.NotNull(stage.World.FindAny<PointingHand>()!.Thing);
     }
 
     [Theory]

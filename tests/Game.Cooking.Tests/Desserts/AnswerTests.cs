@@ -36,6 +36,14 @@ public sealed class AnswerTests : IDisposable
         Assert.Equal("从下面挑装饰，拖到餐品上", Message);
     }
 
+    /// <summary>There is no dish yet to be tapped.</summary>
+    [Fact]
+    public void A_practised_cook_who_hesitates_before_an_empty_board_is_told_the_first_step()
+    {
+        stage.Open(3029, CookingType.Delivery).Player.Wait(8);
+        Assert.Equal("先做「选纸杯」吧", Message);
+    }
+
     [Fact]
     public void A_tap_on_a_paper_cup_is_answered_by_a_word_and_by_the_hand()
     {

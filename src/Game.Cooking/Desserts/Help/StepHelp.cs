@@ -102,6 +102,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
         if (kitchen.IsServed)
             kitchen.Say(WordOnDecoration());
+        else if (kitchen.Steps.index == 0)
+            kitchen.SayFirst(NextStep);
         else if (!kitchen.IsBurnt && !IsCooking(NextStep))
             kitchen.Say("想不起下一步？点一下正在做的餐品");
     }

@@ -27,8 +27,8 @@ public sealed class PersonHands(Person person)
         [(Left, Reading)] = (new(0, 0, 0), new(7, 10, -38)),
         [(Left, Reading + OfBoys)] = (new(0, 0, 0), new(7, 10, -38)),
         // The fist holds the lower end, and the rest lies along the cheek up to the ear.
-        [(Left, AtEar)] = (new(0.22f, 0.06f, 0.22f), new(28, 9, -55)),
-        [(Left, AtEar + OfBoys)] = (new(0.22f, 0.06f, 0.22f), new(28, 9, -55)),
+        [(Left, AtEar)] = (new(-0.26f, 0.44f, 0.28f), new(16, -81, -28)),
+        [(Left, AtEar + OfBoys)] = (new(-0.26f, 0.44f, 0.28f), new(16, -81, -28)),
         [(Right, Drinking + OfBoys)] = (new(0, -0.04f, -0.06f), new(0, 0, 0)),
         [(Right, Spooning + OfBoys)] = (new(0, 0.06f, 0), new(0, -20, 0)),
         [(Right, Typing)] = (new(-0.2f, 0, 0), new(0, 0, 0)),
@@ -48,6 +48,9 @@ public sealed class PersonHands(Person person)
     public SceneObject? LeftObj1 { get; private set; }
 
     public SceneObject? RightObj1 { get; private set; }
+
+    /// <summary>Whether the person holds a phone to the ear.</summary>
+    public bool IsCalling { get; private set; }
 
     /// <summary>The dish that the person carries.</summary>
     public SceneObject? Plate { get; private set; }
@@ -88,6 +91,8 @@ public sealed class PersonHands(Person person)
         held.ActiveSelf = true;
         (held.LocalPosition, held.LocalAngles) = GripOf(bodyPart, PosMode, person.gender);
         SetHandObj(held, bodyPart);
+        if (bodyPart == Left)
+            IsCalling = PosMode == AtEar;
     }
 
     /// <summary>Notes what a hand holds, so that <see cref="DesHandObj"/> puts it away.</summary>
@@ -109,6 +114,7 @@ public sealed class PersonHands(Person person)
     {
         LeftObj1?.ActiveSelf = false;
         LeftObj1 = null;
+        IsCalling = false;
     }
 
     public void DesRightHandObj()

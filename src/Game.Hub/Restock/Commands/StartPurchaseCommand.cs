@@ -18,6 +18,8 @@ public sealed class StartPurchaseCommand : PurchaseCommand
             index = index,
             title = Rule.LabelOf(card),
             name = Gloabal.ProConst.DIC_MATERIAL_TAG_NAME.GetValueOrDefault(card.outputType, ""),
+            isFood = Rule.GetBigTypeGoodsList((Gloabal.GoodsSmallType)card.outputType)
+                .TrueForAll(goods => goods.goodsBigType == Gloabal.GoodsBigType.FoodMaterial),
             time = Rule.GetTimeString(card.time),
             count = Rule.GetCount(card.outputCount) + "个",
             quality = Rule.QualityOf(card),

@@ -29,6 +29,7 @@ public sealed class StartPurchaseUIForm : PurchaseForm
         TitleText.Text = trip.title;
         TimeText.Text = trip.time;
         TypeText.Text = trip.name;
+        TypeText.Object.Parent!.Need<Text>("caption").Text = trip.isFood ? "食材种类" : "货物种类";
         CountText.Text = trip.count;
         StartButton.Interactive = trip.enableStartButton;
         noRoute.Text = trip.wayToRoute;
