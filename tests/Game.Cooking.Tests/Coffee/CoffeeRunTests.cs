@@ -67,7 +67,8 @@ public sealed class CoffeeRunTests
         run.Barista.FollowLesson(() =>
         {
             var shade = run.Player.World.FindAny<GuideShade>()!;
-            if (!shade.IsOpen || run.Kitchen.CookingStep == CoffeeStage.LatteArt)
+            // Nothing is framed until the hand comes.
+            if (!shade.IsOpen || run.Kitchen.CookingStep == CoffeeStage.LatteArt || shade.Focus is { Count: 0 })
                 return false;
 
             Assert.Equal(2, shade.Focus!.Count);
@@ -76,6 +77,31 @@ public sealed class CoffeeRunTests
             return false;
         });
         Assert.Equal(5, framedDrags);
+    }
+
+    [Fact]
+    public void Each_line_of_the_lesson_can_be_drawn_from_either_end()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        var world = run.Player.World;
+        var drawn = new HashSet<int>();
+        run.Barista.FollowLesson(() =>
+        {
+            var shade = world.FindAny<GuideShade>()!;
+            if (!shade.IsOpen || run.Kitchen.Lesson.Stroke is not var (from, to))
+                return false;
+
+            drawn.Add(run.Kitchen.Lesson.guideStep);
+            foreach (var end in new[] { from, to })
+            {
+                var onScreen = run.Kitchen.camera_main.WorldToScreen(new Vector3(end, 0)).AsVector2();
+                var camera = shade.Object.GetAbove<Canvas>()?.Camera ?? world.DrawOrder.Overlay;
+                Assert.True(shade.HoleHas(camera.PointOn(shade.Object, onScreen)), $"exercise {run.Kitchen.Lesson.guideStep}, {end}");
+            }
+
+            return false;
+        });
+        Assert.Equal(11, drawn.Count);
     }
 
     [Fact]
