@@ -63,20 +63,24 @@ public sealed class CoffeeRunTests
     public void The_lesson_frames_what_is_to_be_dragged_and_where_to_but_never_the_whole_bench()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
-        int framedDrags = 0;
+        var framed = new HashSet<(Vector2, Vector2)>();
         run.Barista.FollowLesson(() =>
         {
             var shade = run.Player.World.FindAny<GuideShade>()!;
-            // Nothing is framed until the hand comes.
-            if (!shade.IsOpen || run.Kitchen.CookingStep == CoffeeStage.LatteArt || shade.Focus is { Count: 0 })
+            if (!shade.IsOpen || run.Kitchen.CookingStep == CoffeeStage.LatteArt)
                 return false;
 
-            Assert.Equal(2, shade.Focus!.Count);
-            Assert.All(shade.Focus, frame => Assert.InRange(frame.Width, 60, 420));
-            framedDrags++;
+            // The frames come with the hand, after what was poured last.
+            run.Player.Wait(2);
+            if (!shade.IsOpen || shade.Focus is not { Count: > 0 } focus)
+                return false;
+
+            Assert.Equal(2, focus.Count);
+            Assert.All(focus, frame => Assert.InRange(frame.Width, 60, 420));
+            framed.Add((run.Kitchen.Help.Helppos1, run.Kitchen.Help.Helppos2));
             return false;
         });
-        Assert.Equal(5, framedDrags);
+        Assert.Equal(5, framed.Count);
     }
 
     [Fact]
