@@ -171,8 +171,9 @@ internal sealed class Town
         if (words.Count == 0)
             return "";
 
-        int last = (number * 5) + (number / words.Count);
-        return words[number % words.Count].First + words[last % words.Count].Last;
+        // Games may ask for any number, also for the largest.
+        long last = (number * 5L) + (number / words.Count);
+        return words[number % words.Count].First + words[(int)(last % words.Count)].Last;
     }
 
     private Neighbour MakeOutsider(int number)

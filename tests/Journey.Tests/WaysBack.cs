@@ -9,7 +9,7 @@ namespace Game.Tests;
 internal sealed class WaysBack(JourneyPlayer player)
 {
     private const int MostPresses = 5, MostLines = 6;
-    private const string Tip = "TipUIForm", Loading = "LoadingUIForm", Question = "PopuMessageUIForm";
+    private const string Tip = "TipUIForm", Loading = "LoadingUIForm", Question = "PopuMessageUIForm", GuildMatch = "GuildActiveUIForm";
 
     private static readonly string[] leaving = ["close", "back", "return", "quit"];
 
@@ -40,8 +40,7 @@ internal sealed class WaysBack(JourneyPlayer player)
             string form = Place;
             foreach (string button in ways.Buttons().ToArray())
             {
-                bool leaves = leaving.Any(word => button.Contains(word, StringComparison.OrdinalIgnoreCase));
-                if (!leaves && tried.Add(form + button) && (Place == form || (ways.TryGo(way) && Place == form)))
+                if (!Leaves(button) && tried.Add(form + button) && (Place == form || (ways.TryGo(way) && Place == form)))
                     Follow(button, form);
             }
         }
@@ -66,28 +65,46 @@ internal sealed class WaysBack(JourneyPlayer player)
             return;
 
         var path = new List<string> { there };
-        for (int presses = 0; presses < MostPresses && Place != form && player is not { IsInHub: true, Dialogs.Length: 0 }; presses++)
+        for (int presses = 0; presses < MostPresses && !IsBack() && player is not { IsInHub: true, Dialogs.Length: 0 }; presses++)
         {
-            string left = player.World.Scenes.Active.Name;
-            player.PressBack();
-            player.Wait(1);
-            Arrive(left);
+            GoBack();
             path.Add(Place);
         }
 
         string name = button.Split('/')[^1];
-        if (Place != form)
+        if (!IsBack())
         {
             Console.WriteLine($"### {form} > {name} > {string.Join(" < ", path)}");
             return;
         }
+
+        // A scene of its own shows other things around the form.
+        if (Place != form)
+            return;
 
         var after = new ScreenNotes(player);
         var changed = before.Without(after).Take(MostLines).Select(note => $"before: {note}")
             .Concat(after.Without(before).Take(MostLines).Select(note => $"after: {note}")).ToList();
         if (changed.Count > 0)
             Console.WriteLine($"{form} > {name} > {there} > back, changed:\n  {string.Join("\n  ", changed)}");
+
+        bool IsBack() => Forms.SequenceEqual(forms);
     }
+
+    private void GoBack()
+    {
+        string scene = player.World.Scenes.Active.Name;
+        bool isLeftByButton = player.Dialogs.LastOrDefault() == GuildMatch;
+        if (isLeftByButton)
+            ways.TryStep(ways.Buttons().First(Leaves));
+        else
+            player.PressBack();
+
+        player.Wait(1);
+        Arrive(scene);
+    }
+
+    private static bool Leaves(string button) => leaving.Any(word => button.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Waits until the next scene has opened, with what it opens by itself.</summary>
     private void Arrive(string from)

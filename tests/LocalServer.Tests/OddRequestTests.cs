@@ -1,3 +1,5 @@
+using Engine;
+
 namespace LocalServer.Tests;
 
 /// <summary>Requests that come twice, late, or with values that the game wouldn't send.</summary>
@@ -9,22 +11,15 @@ public sealed class OddRequestTests : IDisposable
         "../../x", "<b>", "|", ",", "1,2|x", "[]", "\0", "G#1", true, new[] { 1 },
     ];
 
-    /// <summary>Pages that write something down.</summary>
-    private static readonly string[] pages =
-    [
-        "index/Challenge/updateuserinfo.html", "index/Challenge/updatenames.html", "index/Friends/applyfmany.html",
-        "index/Friends/infmany.html", "index/Friends/vimmany.html", "index/Friends/revimmany.html", "index/Friends/helpfmany.html",
-        "index/Guser/reqFlistWithInfo.html", "index/Challenge//xgameinsert.html", "index/Challenge/updatescore.html",
-        "index/Challenge/getgamelabel.html", "index/Challenge//setsuccess.html", "index/Challenge//updatevotes_formal.html",
-        "zodizi/Gamedata/save.html", "zodizi/Gamedata/saveshop.html", "zodizi/Gameguilds/addguilds.html",
-        "zodizi/Gameguilds/joinguild.html", "zodizi/Gameguilds/insertrecord1.html", "zodizi/Gameguilds/addreport.html",
-        "zodizi/Orders/createTTOrderV1.html", "zodizi/Zazud/setgameitemlist_formal.html", "zodizi/Zazud/joinguildactivities.html",
-    ];
-
     private static readonly string[] members =
     [
-        "uid", "gid", "fid", "id", "types", "names", "headid", "contents", "ulv", "halltime", "storeing", "number", "data_zip", "num",
-        "roomid", "gk", "scores", "score", "uid1", "uid2", "label", "counts", "team", "play", "gametheme", "tipstype", "tipsid", "price",
+        "NONCE", "ability", "adminid", "cardid", "catrating", "cats", "catscore", "channel", "clerkrating", "cmd", "code", "codes",
+        "content", "contents", "counts", "data_zip", "day", "dbtype", "duanwei", "f_name", "failid", "fid", "foods", "foodscore",
+        "gametheme", "gid", "gk", "golds", "halltime", "headid", "id", "ids", "info", "label", "loves", "lvg", "name", "nameid",
+        "names", "non", "noncestr", "num", "number", "openid", "orderNo", "outs", "phone", "play", "price", "product", "productID",
+        "productID_apple", "productName", "retype", "room", "roomid", "score", "scores", "sexs", "sha", "shoplevel", "sign",
+        "since", "sort", "storeing", "succesid", "success", "sum", "t_point", "team", "text", "tid", "tipsid", "tipstype",
+        "trade_no", "types", "uid", "uid1", "uid2", "ulv", "vip", "viptype", "voteIdx", "wpid", "xxid", "yuid", "zodiziscore",
     ];
 
     private readonly GameWithServer game = new GameWithServer().Register();
@@ -32,19 +27,25 @@ public sealed class OddRequestTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void No_value_breaks_what_is_written_down()
+    public void No_value_breaks_an_answer_or_what_is_written_down()
     {
+        var back = new Back(KVX.NetSettings.From(World.Current.Content), World.Current.Content, new MemoryPlayerFiles(), new ManualClock());
+        string[] pages = [.. Feature.CollectAll(back).Signed.Keys.Order(StringComparer.Ordinal)];
         var random = new Random(1);
         using var log = Log.Capture();
 
-        for (int turn = 0; turn < 50; turn++)
+        foreach (string page in pages)
+        {
+            foreach (object? value in odd)
+                game.PostText(page, members.ToDictionary(member => member, _ => value));
+        }
+
+        for (int turn = 0; turn < 15; turn++)
         {
             foreach (string page in pages)
             {
                 var ask = members.ToDictionary(member => member, _ => odd[random.Next(odd.Length)]);
-                if (random.Next(3) > 0)
-                    ask["uid"] = game.Player;
-
+                ask["uid"] = game.Player;
                 game.PostText(page, ask);
             }
         }

@@ -96,8 +96,7 @@ internal sealed class Accounts : Feature
     /// <summary>An account of a shop: known from before, new on this machine's player, or new altogether.</summary>
     private object LogInByChannel(Ask ask)
     {
-        var info = ObjectJson.ReadTree(Common.Radozu64Decode(ask.Text("info"))!);
-        string openId = info["open_id"]?.AsText() ?? "";
+        string openId = new Ask(Common.Radozu64Decode(ask.Text("info"))!).Text("open_id");
         var player = Back.Players.FindByOpenId(openId);
         if (player == null && ask.Player > 0 && Back.Players.Get(ask.Player) is { OpenId.Length: 0 } own)
         {

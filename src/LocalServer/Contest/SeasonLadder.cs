@@ -114,6 +114,9 @@ internal sealed class SeasonLadder(Back back)
     /// <summary>How far most players have trained their dishes at the lowest shop level, and with each further one.</summary>
     private const double FirstTraining = 8, TrainingWithEachLevel = 1 / 3.0;
 
+    /// <summary>Dishes and cats have no higher level, whatever level a shop says it has.</summary>
+    private const int HighestTraining = 50;
+
     /// <summary>The level of most cats, as a share of that of the dishes.</summary>
     private const double CatTraining = 2 / 3.0;
 
@@ -167,13 +170,13 @@ internal sealed class SeasonLadder(Back back)
     public Field FieldOf(long season, int grade, int shopLevel)
     {
         var theme = ThemeOf(season, grade);
-        int level = Math.Clamp((int)Math.Round(shopLevel * Training * grades[grade - 1]), 1, 50);
+        int level = Math.Clamp((int)Math.Round(shopLevel * Training * grades[grade - 1]), 1, HighestTraining);
         var drinks = dishes.FindAll(dish => !IsSweet(dish));
         var sweets = dishes.FindAll(IsSweet);
         Piece[][] pieces = [Serve(cats, theme.Cat, level), Serve(drinks, theme.Zodizi, level), Serve(sweets, theme.Food, level)];
 
         var known = unlocks.Where(row => row.shopLevel <= shopLevel).SelectMany(row => row.type.Split('#')).ToHashSet();
-        double trained = FirstTraining + (shopLevel * TrainingWithEachLevel);
+        double trained = Math.Min(HighestTraining, FirstTraining + (shopLevel * TrainingWithEachLevel));
         double ordinary = BestOf(Serve(cats.Where(IsKept), theme.Cat, (int)Math.Round(trained * CatTraining)))
             + BestOf(Serve(drinks.Where(IsTaught), theme.Zodizi, (int)Math.Round(trained)))
             + BestOf(Serve(sweets.Where(IsTaught), theme.Food, (int)Math.Round(trained)));
