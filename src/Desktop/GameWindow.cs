@@ -112,8 +112,10 @@ public sealed unsafe class GameWindow : IDisposable
             if (!PassTime(passed))
             {
                 // Nothing has changed since the last picture; events end the wait.
-                housekeeping.UseWait();
-                SDL_WaitEventTimeout(null, Math.Max(1, (int)((1 - owedTicks) * 1000 / World.TicksPerSecond)));
+                double wait = (1 - owedTicks) / World.TicksPerSecond;
+                if (!housekeeping.UseWait(wait))
+                    SDL_WaitEventTimeout(null, Math.Max(1, (int)(wait * 1000)));
+
                 continue;
             }
 

@@ -17,6 +17,9 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     /// <summary>A dialog takes up to 10 MB to open, and the youngest generation holds 16. So it opens without a collection.</summary>
     private const long FreshBytes = 3_000_000;
 
+    /// <summary>The shortest wait, in seconds, in which it collects. In one of a millisecond that would make the tick late.</summary>
+    private const double WaitToCollect = 0.005;
+
     private Scene scene = world.Scenes.Active;
     private bool isSettled = true;
     private int pictures;
@@ -61,18 +64,29 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     }
 
     /// <summary>
-    /// To be called while the game waits for its next tick. Collects what was allocated since the last time. Otherwise that would hold up a
-    /// picture that has much to do, as those allocate most.
+    /// To be called when the game has to wait for its next tick. Collects what was allocated since the last time. Otherwise that would hold
+    /// up a picture that has much to do, as those allocate most.
     /// </summary>
-    public void UseWait()
+    /// <param name="seconds">How long the wait is.</param>
+    /// <returns>Whether it has collected, which takes most of the wait or all of it.</returns>
+    public bool UseWait(double seconds)
     {
         long allocated = GC.GetTotalAllocatedBytes();
-        if (GC.CollectionCount(0) == collections && allocated - collectedAt < FreshBytes)
-            return;
 
-        if (GC.CollectionCount(0) == collections)
-            GC.Collect(0);
+        // The runtime has collected by itself.
+        if (GC.CollectionCount(0) > collections)
+            NoteCollection(allocated);
 
+        if (seconds < WaitToCollect || allocated - collectedAt < FreshBytes)
+            return false;
+
+        GC.Collect(0);
+        NoteCollection(allocated);
+        return true;
+    }
+
+    private void NoteCollection(long allocated)
+    {
         collections = GC.CollectionCount(0);
         collectedAt = allocated;
     }

@@ -100,7 +100,7 @@ public sealed class LotteryDialogTests
         using var hub = OpenWheel(special: "");
         Machine.dailyCount = 1000;
         hub.TapSeen("ADButton");
-        Assert.Contains("今日抽奖次数已到达上线\n明天又能接着转", hub.Words);
+        Assert.Contains("今日抽奖次数已到达上线", hub.Words);
         Assert.DoesNotContain(Dialog3D.Define.UIName.AdTip, hub.Dialogs);
     }
 

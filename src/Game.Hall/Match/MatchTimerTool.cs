@@ -186,7 +186,10 @@ public sealed class MatchTimerTool : TimerTool
     public static void AskForLostVerdict()
     {
         if (isVerdictLost.Value)
-            isVerdictLost.Value = isVerdictRequested.Value = false;
+        {
+            isVerdictLost.Value = false;
+            isVerdictRequested.Value = false;
+        }
 
         CheckMatchRewardState();
     }

@@ -17,7 +17,7 @@ internal static class SaveUpload
         if (Records.UserData!.login_type == 0)
             ToastAnimTool2.ShowTip(canvas, "游客无法上传存档，请先绑定QQ或微信");
         else if (UploadsLeft < 1)
-            ToastAnimTool2.ShowTip2(canvas, "今日上传存档次数已满\n明天又能上传");
+            ToastAnimTool2.ShowTip(canvas, "今日上传存档次数已满");
         else
             UploadRecord(canvas);
     }

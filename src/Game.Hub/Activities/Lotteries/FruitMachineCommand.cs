@@ -82,7 +82,7 @@ public abstract class FruitMachineCommand : LoggedCommand
         if (HasDrawsLeft)
             return true;
 
-        PopuInitDataCommand.Show("今日抽奖次数已到达上线\n明天又能接着转", sound: SoundAudio3DEnum.Popu_Init);
+        PopuInitDataCommand.Show("今日抽奖次数已到达上线", sound: SoundAudio3DEnum.Popu_Init);
         return false;
     }
 }
