@@ -48,6 +48,10 @@ internal sealed class GuideMap(GuideShade shade)
         return area;
     }
 
+    /// <summary>By how much a thing of the interface is enlarged; 1 for a thing of the world.</summary>
+    public float ScaleOf(SceneObject thing) =>
+        thing.Rect is { Width: > 0 } rect ? (PointOf(thing, rect.Max).X - PointOf(thing, rect.Min).X) / rect.Width : 1;
+
     /// <summary>The frame around a place in the world, or around the picture of the thing that lies there.</summary>
     public SKRect FrameAround(Vector2 place, SceneObject? thing)
     {

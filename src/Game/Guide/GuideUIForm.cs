@@ -36,6 +36,9 @@ public sealed class GuideUIForm : BaseUIForm
     private const float BubbleWay = 60;
     private const float HandLength = 200;
 
+    /// <summary>The radius of most cards of the interface.</summary>
+    private const float CardCorner = 38;
+
     /// <summary>
     /// The popups in which this guide has pointed at something, and the one from which it began. All others are closed before it goes on.
     /// </summary>
@@ -323,7 +326,7 @@ public sealed class GuideUIForm : BaseUIForm
     private void LightSubjects()
     {
         subjectAreas.Clear();
-        var lit = new List<SKRect>();
+        var lit = new List<(SKRect, float)>();
         for (int i = 0; i < subjects.Length; i++)
         {
             if (subjects[i].Alive() is not { Active: true })
@@ -337,7 +340,7 @@ public sealed class GuideUIForm : BaseUIForm
 
             // A light rim around a card would look like a sheet that lies behind it.
             area.Inflate(-GuideMap.Margin, -GuideMap.Margin);
-            lit.Add(area);
+            lit.Add((area, CardCorner * map.ScaleOf(subjects[i]!)));
         }
 
         shade.Lit = lit;
