@@ -80,9 +80,7 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
     }
 }
 
-/// <summary>
-/// Lists the recipes. Those that can be cooked at once come first, then those that lack materials, then those that come soonest.
-/// </summary>
+/// <summary>Lists the recipes; those that can be cooked at once come first.</summary>
 public sealed class ToggleMenuDevelopCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
@@ -91,11 +89,7 @@ public sealed class ToggleMenuDevelopCommand : LoggedCommand
             return;
 
         List<MenuDevelopOutput> recipes =
-            [.. FoodMenu.GetFoodMenu().OrderBy(dish => (LevelOf(dish), dish.notEnough, Cell.Number(dish.id)))];
+            [.. FoodMenu.GetFoodMenu().OrderBy(dish => (!dish.isUnlocked, dish.notEnough, Cell.Number(dish.id)))];
         SendNotification(Define.Notify.MenuDevelop_SetScrollView, recipes, notification.Type);
     }
-
-    /// <summary>The shop's level that brings the recipe; 0 if the player has it. The last ones are those that no level brings.</summary>
-    private static int LevelOf(MenuDevelopOutput dish) =>
-        dish.isUnlocked ? 0 : ShopUnlock.NextLevelWith(GoodsBigType.FoodMenu, dish.id) ?? int.MaxValue;
 }
