@@ -25,15 +25,22 @@ public static class CafeLifeSamples
     }
 
     /// <summary>Somebody with a phone on every seat.</summary>
-    public static void Readers()
+    public static void Readers() => Seated("eat3");
+
+    /// <summary>Everybody at the tables does the same, with what they hold then.</summary>
+    public static void Seated(string state)
     {
         Cafe.Clear(guestsReturn: false);
         foreach (var (i, seat) in Cafe.Layout.Seats.Index())
         {
             var guest = Cafe.Guides.AddGuest(i + 1, Vector3.Zero);
             guest.StandAt(seat.Spot);
-            guest.Act("eat3");
-            guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
+            guest.plateNo = state is "eat25" or "eat35" ? 8 : 5;
+            guest.Act(state);
+            if (state is "eat3" or "eat13")
+                guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
+            if (state is "eat14" or "eat114")
+                guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
         }
     }
 

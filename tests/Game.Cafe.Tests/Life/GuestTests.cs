@@ -177,7 +177,7 @@ public sealed class GuestTests
         {
             stage.World.Advance(0.25);
             var middle = guest.HeadPos.Need("Gaze").ToLocal(phone.ToWorld(new Vector3(0, 0.3f, 0)));
-            Assert.InRange(Vector3.Distance(ear, middle), 0, 0.5f);
+            Assert.InRange(Vector3.Distance(ear, middle), 0, 0.35f);
         }
     }
 
