@@ -86,6 +86,19 @@ public static class CafeLifeSamples
         }
     }
 
+    /// <summary>Everybody has the same kind of dish before them, and coins of all sizes lie beside it.</summary>
+    /// <param name="plate">The number of the plate, of which the last one is an ice lolly's.</param>
+    public static void Served(int plate)
+    {
+        Seated("sit");
+        for (int seat = 1; seat <= Cafe.Layout.Seats.Count; seat++)
+        {
+            Cafe.Tables.PutPlate(seat, plate, dishNo: 0);
+        }
+
+        CoinHeaps();
+    }
+
     /// <summary>The hand that leads from a task to the coins.</summary>
     public static void PointAtCoins() =>
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, new Dialog3D.RedirectInfo(Dialog3D.RedirectionType.ZodiziHouse_desk));
