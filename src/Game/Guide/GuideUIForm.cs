@@ -35,9 +35,6 @@ public sealed class GuideUIForm : BaseUIForm
     private const float LettersPerSecond = 30;
     private const float BubbleWay = 60;
 
-    /// <summary>The radius of most cards of the interface.</summary>
-    private const float CardCorner = 38;
-
     /// <summary>
     /// The popups in which this guide has pointed at something, and the one from which it began. All others are closed before it goes on.
     /// </summary>
@@ -337,9 +334,7 @@ public sealed class GuideUIForm : BaseUIForm
 
             subjectAreas.Add(area);
 
-            // A light rim around a card would look like a sheet that lies behind it.
-            area.Inflate(-GuideMap.Margin, -GuideMap.Margin);
-            lit.Add((area, CardCorner * map.ScaleOf(subjects[i]!)));
+            lit.Add(map.ShapeOf(subjects[i]!));
         }
 
         shade.Lit = lit;

@@ -84,6 +84,19 @@ public sealed class CoffeeRunTests
     }
 
     [Fact]
+    public void The_next_step_stands_whole_in_its_strip_also_beside_the_large_pattern()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        var steps = run.Kitchen.Steps;
+        run.Barista.FollowLesson(() => steps.GetStep() == RecipeProgress.Finish);
+        run.Player.Wait(1);
+
+        var label = steps.Content.Children[steps.index];
+        float middle = steps.Content.LocalPosition.X + label.LocalPosition.X;
+        Assert.InRange(MathF.Abs(middle) + (label.Rect!.Width / 2), 0, steps.Content.Parent!.Rect!.Width / 2);
+    }
+
+    [Fact]
     public void Each_line_of_the_lesson_can_be_drawn_from_either_end()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);

@@ -241,6 +241,8 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private void DragThing(Vector2 from, Vector2 to)
     {
         var thing = game.PictureAt(from);
+        if (from == paperCups)
+            thing = thing?.Find("img"); // the uppermost of the stack, which alone comes along
         var goal = to == mat ? game.cloth.Need("垫布img") : game.PictureAt(to) ?? game.World.Physics.FirstAt(to)?.Object;
         Drag(from, to, thing);
         Frames?.Things = [(from, thing), (to, goal)];
