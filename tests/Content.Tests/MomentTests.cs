@@ -84,7 +84,7 @@ public sealed class MomentTests
         Play(hub.World, ["CafeLifeSamples.Extras", "CafeLifeSamples.CoinHeaps", "CafeLifeSamples.PointAtCoins", "HubCatSamples.Bubbles",
             "HubCatSamples.Offer", "HubCatSamples.Climb", "HubCatSamples.FillLaps", "HubCatSamples.Meet", "CafeLifeSamples.SeatedPoses",
             "CafeLifeSamples.WaitingPoses", "CafeLifeSamples.StaffPoses", "CafeLifeSamples.SitDown", "CafeLifeSamples.PlayPiano",
-            "CafeLifeSamples.Readers",
+            "CafeLifeSamples.Readers", "CafeLifeSamples.Seated eat11", "CafeLifeSamples.Served 8",
             "HubCatSamples.ToYard", "HubCatSamples.Feed", "CafeLifeSamples.ScatterFish",
             "CafeLifeSamples.CollectFish", "CafeLifeSamples.TestPanel"]);
 

@@ -225,6 +225,24 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void Ice_stays_blue_when_the_lamps_are_lit()
+    {
+        using var hub = new HubStage(shopLevel: 50, hour: 17, before: () => ProxyCollection.yardProxy.data.shopType = ShopType.Cold);
+        var ice = ProxyCollection.furnitureSourceProxy.shopDic[ShopType.Cold].First(row => row.prefabName == "zhuoyi4");
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, ice.place);
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.OnClick_FurnitureIcon, ice.place);
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.PrePutFurniture, ice.id);
+        Assert.Equal(Vector4.One, TintOfIce());
+
+        hub.Clock.PassUntil(hour: 18);
+        hub.World.Advance(2);
+        Assert.True(TintOfIce().Z > TintOfIce().X, "The lamps turn ice to sandstone.");
+
+        Vector4 TintOfIce() =>
+            hub.World.Find($"House/Cold/Furniture/{ice.place}_{ice.prefabName}")!.GetAllBelow<ModelView>()[0].Material()!.Tint;
+    }
+
+    [Fact]
     public void After_the_last_level_the_hub_names_what_to_save_for_and_tries_it_in_the_room()
     {
         using var hub = new HubStage(50, files: files, before: Gallery.HubSamples.FinishTasks);

@@ -9,6 +9,9 @@ namespace Game.Tests.Hub;
 /// <summary>Whoever is led on sees at once what to do there, and is led to something new each time.</summary>
 public sealed class WayEndTests
 {
+    /// <summary>In pixels. Low things, such as a bowl, have their middle a little above their place.</summary>
+    private const float FarFromRing = 40;
+
     private static readonly RedirectionType[] otherScenes =
     [
         RedirectionType.Level, RedirectionType.Level_B, RedirectionType.StallMatch, RedirectionType.GradeGame,
@@ -42,6 +45,12 @@ public sealed class WayEndTests
             hub.World.Advance(0.5);
             bool showsDeed = hub.Dialogs.Length > 0 || ToastAnimTool2.IsTipShown || IsMarked(hub);
             Assert.True(showsDeed, $"{(TaskType)task.taskType} shows nothing to do");
+            if (hub.World.FindAny<PointingHand>() is { Thing: { } held } hand)
+            {
+                float way = FromRing(hand.Hand, held);
+                Assert.True(way < FarFromRing, $"{(TaskType)task.taskType}: the ring lies {way} beside {held.FullPath}");
+            }
+
             if (hub.Dialogs.Length == 0 && ShownInWorld(hub) is { } shown)
                 Assert.Equal($"{(TaskType)task.taskType}: {shown.FullPath}", $"{(TaskType)task.taskType}: {Touched(hub, shown)}");
         });
@@ -51,6 +60,14 @@ public sealed class WayEndTests
     private static SceneObject? ShownInWorld(HubStage hub) => hub.World.FindAny<PointingHand>()?.Thing is { } thing
         ? thing.GetAbove<Canvas>() == null ? thing.GetAbove<Collider>()?.Object : null
         : hub.World.FindAll<CoinPile>().FirstOrDefault(pile => pile.IsPointedAt && IsInSight(pile.Object.Position))?.Object;
+
+    /// <summary>How far a thing's middle lies from that of the ring around it, on the screen.</summary>
+    private static float FromRing(hand hand, SceneObject thing)
+    {
+        var order = World.Current.DrawOrder;
+        var middle = thing.GetAbove<Canvas>() != null ? order.CenterOnScreen(thing)!.Value : MiddleOf(thing);
+        return Vector2.Distance(order.CenterOnScreen(hand.Object.Need("img/ring"))!.Value, middle);
+    }
 
     /// <summary>What a tap in the middle of a thing meets, while something else floats before it.</summary>
     private static string Touched(HubStage hub, SceneObject thing)

@@ -199,6 +199,9 @@ public sealed class StepList : Component
         float growth = (LargePattern - LargeDish) * PicturePanel.Rect!.Width;
         strip.Offset += new Vector2(growth, 0);
         strip.SetWidth(strip.Width - growth);
+
+        // Places in the strip are counted from its middle, which has moved away from the first label.
+        firstStepX += growth / 2;
         HideCutLabels(Content.LocalPosition.X, index);
     }
 

@@ -9,7 +9,7 @@ namespace Dialog3D;
 /// <summary>The list of the activities that are open now.</summary>
 public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
 {
-    private readonly DesktopPlace[] places = [.. Activity.NameDic.Keys.Where(Activity.IsListed)];
+    private DesktopPlace[] places = [];
 
     /// <summary>The cafe goes on below, and may complete a task.</summary>
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
@@ -21,13 +21,21 @@ public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
     {
         base.OnRegister();
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.entrances.Show(places.Length, row => Fill(row.Object.Children[0], places[row.Index]));
+        view.entrances.Show(0, row => Fill(row.Object.Children[0], places[row.Index]));
+        ShowEntrances();
+    }
+
+    /// <summary>An activity that is over stays in the list until its last gift is taken.</summary>
+    private void ShowEntrances()
+    {
+        places = [.. Activity.NameDic.Keys.Where(Activity.IsListed)];
+        view.entrances.Refresh(places.Length);
     }
 
     public override void OnBroadcast(int what, object? obj)
     {
         if (what is DialogBroadcast.DialogClosed or DialogBroadcast.HourBegan)
-            view.entrances.Refresh();
+            ShowEntrances();
     }
 
     private void Fill(SceneObject entrance, DesktopPlace place)

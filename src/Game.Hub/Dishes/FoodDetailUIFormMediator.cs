@@ -161,11 +161,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     private string WhyNoButton(bool canUpgradeDishes)
     {
         if (G_Data.status == FoodDetailViewData.NotOwned)
-        {
-            return ShopUnlock.NextLevelWith(GoodsBigType.FoodMenu, G_Data.id) is { } level
-                ? $"店铺{level}级时得到这份配方"
-                : GainWay.Hint(ProxyCollection.foodSourceProxy.GetData(G_Data.id)?.sellType2) ?? "还没有得到这份配方";
-        }
+            return GainWay.OfRecipe(G_Data.id);
 
         if (ShopUnlock.IsTop(G_Data.level))
             return "这份餐品已经完美啦";

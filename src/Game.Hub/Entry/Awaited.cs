@@ -46,7 +46,7 @@ internal static class Awaited
         if (ProxyCollection.bagProxy.data.ownedCat.GetData(FirstCat) is not { } cat)
             return null;
 
-        string? best = CheckDot.IsShopCanUpgrade() == CheckDot.CanUpgrade ? "小馆可以升级了。锤子我叼来了。" : OfToday(ListWaiting());
+        string? best = CheckDot.IsShopCanUpgrade() == CheckDot.CanUpgrade ? "小馆可以升级了。\n锤子我叼来了。" : OfToday(ListWaiting());
         string words = string.Join('\n', new[] { best, OfToday(ListOpenStories()) }.OfType<string>());
         return $"{ProxyCollection.bagProxy.NameOfCat(cat.id)}：{words}";
     }
@@ -91,15 +91,15 @@ internal static class Awaited
             yield return "外卖的钱，我替你看着。";
 
         if (HasLorryBack)
-            yield return "小货车回来了。货我不会卸，等你。";
+            yield return "小货车回来了。\n货我不会卸，等你。";
         else if (Lorries.Any())
-            yield return "小货车还在路上。我给它留着门。";
+            yield return "小货车还在路上。\n我给它留着门。";
 
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Email) && ProxyCollection.emailProxy.IsUnreadSince(0))
-            yield return "有你一封信。我闻过了，没拆。";
+            yield return "有你一封信。\n我闻过了，没拆。";
 
         if (HasCalendar)
-            yield return "明天的日历上有礼物。我看过了。";
+            yield return "明天的日历上有礼物。\n我看过了。";
 
         if (!hasMoney && !Lorries.Any())
             yield return "店我看着，你睡你的。";

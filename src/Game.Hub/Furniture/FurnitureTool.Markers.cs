@@ -32,7 +32,7 @@ public sealed partial class FurnitureTool
             }
 
             bool isOpen = level >= row.unlockShopLevel;
-            marker.icon.ActiveSelf = isOpen;
+            marker.icon.ActiveSelf = marker.plate.ActiveSelf = isOpen;
             marker.lockIcon.ActiveSelf = marker.unlockLevel.ActiveSelf = !isOpen;
             marker.label.ActiveSelf = false;
             marker.unlockLevelText.Text =
@@ -79,7 +79,9 @@ public sealed partial class FurnitureTool
             made.LocalScale = Vector3.One;
 
             var marker = new PlaceViewHolder(made);
-            marker.icon.Get<Sprite>()!.Picture = GameFactory.GetAssetFactory().LoadSpriteResource(icons, PartOf(spot, 1).ToString());
+            var picture = GameFactory.GetAssetFactory().LoadSpriteResource(icons, PartOf(spot, 1).ToString());
+            marker.icon.Get<Sprite>()!.Picture = picture;
+            marker.lockIcon.Need<Sprite>("thing").Picture = picture;
             marker.icon.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
             {
                 AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
@@ -94,6 +96,7 @@ public sealed partial class FurnitureTool
         public readonly SceneObject root = root;
         public readonly SceneObject unlockLevel = root.Need("unlockLevel");
         public readonly WorldText unlockLevelText = root.Need<WorldText>("unlockLevel/Text");
+        public readonly SceneObject plate = root.Need("bg");
         public readonly SceneObject icon = root.Need("icon");
         public readonly SceneObject lockIcon = root.Need("lock");
         public readonly SceneObject label = root.Need("label");

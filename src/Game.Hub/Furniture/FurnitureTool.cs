@@ -191,6 +191,7 @@ public sealed partial class FurnitureTool
         piece.SetParent(mFurnitureTrans, keepPlace: false);
         piece.Name = $"{place}_{FurnitureTable.GetData(id)!.prefabName}";
         standIns?.Find(place.ToString())?.ActiveSelf = false;
+        Daylight.ShowOn(piece);
 
         if (anchors.TryGetValue(place, out var anchor))
         {

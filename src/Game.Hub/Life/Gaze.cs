@@ -21,8 +21,14 @@ public sealed class Gaze : Component
     /// <summary>The share of the angle to the viewer by which the head turns.</summary>
     private const float Partly = 0.6f;
 
-    /// <summary>The most degrees to the left with a phone at that ear, which would slip onto the cheek.</summary>
-    private const float WithPhone = 18;
+    /// <summary>
+    /// The most degrees with a hand at the head, and to the left with a phone at that ear. The hand stays where it is while the head turns,
+    /// and would come to lie on the face.
+    /// </summary>
+    private const float WithHandAtHead = 28, TowardsPhone = 18;
+
+    /// <summary>The pose in which the hands lie behind the head.</summary>
+    private const string LeaningBack = "eat11";
 
     /// <summary>Seconds from one glance to the next, and seconds that it takes.</summary>
     private const float Period = 9, Glance = 4;
@@ -60,7 +66,11 @@ public sealed class Gaze : Component
             return 0;
 
         float most = MathF.Abs(toViewer) > Sideways && glances ? OverShoulder : Usual;
-        float mostToLeft = Person is { Hands.IsCalling: true } ? WithPhone : most;
+        bool isCalling = Person is { Hands.IsCalling: true };
+        if (isCalling || Person is { Body.State: LeaningBack })
+            most = WithHandAtHead;
+
+        float mostToLeft = isCalling ? TowardsPhone : most;
         return Math.Clamp(toViewer * Partly, -mostToLeft, most);
     }
 

@@ -179,7 +179,7 @@ public sealed class StoreLayout
         return [Chair(x, 1), Chair(x + 6.4f, -1)];
 
         Seat Chair(float at, int way) =>
-            new(new(at, z, 90 * way), new(at + (ahead * way), Spot.Floor, z + from), new(at + (2 * way), 3.58f, z), coins);
+            new(new(at, z, 90 * way), new(at + (ahead * way), Spot.Floor, z + from), new(at + (2.27f * way), 3.58f, z + 0.3f), coins);
     }
 
     /// <summary>Two chairs that are turned towards the player.</summary>

@@ -33,7 +33,10 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
         holder.Unlocked.ActiveSelf = dish.isUnlocked;
         holder.Locked.ActiveSelf = !dish.isUnlocked;
         if (!dish.isUnlocked)
+        {
+            holder.Way.Text = GainWay.OfRecipe(dish.id);
             return itemView;
+        }
 
         foreach (var (i, cell) in holder.Materials.Children.Index())
         {
@@ -103,6 +106,8 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
         public SceneObject Unlocked => field ??= Object.Need("unlocked");
 
         public SceneObject Locked => field ??= Object.Need("locked");
+
+        public Text Way => field ??= Locked.Need<Text>("Text");
 
         public SceneObject Materials => field ??= Unlocked.Need("materials");
 

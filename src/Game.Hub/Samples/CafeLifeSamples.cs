@@ -25,15 +25,22 @@ public static class CafeLifeSamples
     }
 
     /// <summary>Somebody with a phone on every seat.</summary>
-    public static void Readers()
+    public static void Readers() => Seated("eat3");
+
+    /// <summary>Everybody at the tables does the same, with what they hold then.</summary>
+    public static void Seated(string state)
     {
         Cafe.Clear(guestsReturn: false);
         foreach (var (i, seat) in Cafe.Layout.Seats.Index())
         {
             var guest = Cafe.Guides.AddGuest(i + 1, Vector3.Zero);
             guest.StandAt(seat.Spot);
-            guest.Act("eat3");
-            guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
+            guest.plateNo = state is "eat25" or "eat35" ? 8 : 5;
+            guest.Act(state);
+            if (state is "eat3" or "eat13")
+                guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
+            if (state is "eat14" or "eat114")
+                guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
         }
     }
 
@@ -77,6 +84,19 @@ public static class CafeLifeSamples
         {
             Cafe.Tables.AddCoinsOnTable(seat, heaps[seat / 2 % heaps.Length], popsUp: false);
         }
+    }
+
+    /// <summary>Everybody has the same kind of dish before them, and coins of all sizes lie beside it.</summary>
+    /// <param name="plate">The number of the plate, of which the last one is an ice lolly's.</param>
+    public static void Served(int plate)
+    {
+        Seated("sit");
+        for (int seat = 1; seat <= Cafe.Layout.Seats.Count; seat++)
+        {
+            Cafe.Tables.PutPlate(seat, plate, dishNo: 0);
+        }
+
+        CoinHeaps();
     }
 
     /// <summary>The hand that leads from a task to the coins.</summary>

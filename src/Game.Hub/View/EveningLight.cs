@@ -17,7 +17,7 @@ internal sealed class EveningLight : Component
     {
         Sun = new Vector3(.52f, .39f, .25f),
         Sky = new Vector3(.3f, .35f, .59f),
-        Floor = new Vector3(.37f, .33f, .47f),
+        Floor = new Vector3(.74f, .64f, .54f),
     };
 
     private float shown;

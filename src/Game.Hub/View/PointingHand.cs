@@ -18,6 +18,11 @@ public sealed class PointingHand : Component, IHitProvider
     /// <summary>The second half of a double tap, which has led here, doesn't take the hand away.</summary>
     private const float DoubleTap = 0.7f;
 
+    /// <summary>The width of things of the world that lie on the ground and don't take the taps themselves, as a bowl.</summary>
+    private const float SmallSize = 2;
+
+    private static readonly Vector3 smallMiddle = new(0, 0.25f, 0);
+
     private SceneObject? thing;
     private float shownFor;
 
@@ -84,11 +89,12 @@ public sealed class PointingHand : Component, IHitProvider
         if (target == null)
             return;
 
-        Follow(target);
         if (isHeld)
             Hand.hold();
         else
             Hand.click();
+
+        Follow(target);
     }
 
     protected override void LateTick()
@@ -111,33 +117,33 @@ public sealed class PointingHand : Component, IHitProvider
             Follow(target);
     }
 
+    /// <summary>Lays the hand's ring around the thing, wherever that is now.</summary>
     private void Follow(SceneObject target)
+    {
+        var (low, high) = CornersOf(target);
+        Hand.Object.LocalPosition = new Vector3((low + high) / 2, 0);
+        Hand.Surround(high - low);
+    }
+
+    private (Vector2 Low, Vector2 High) CornersOf(SceneObject target)
     {
         if (target.GetAbove<Canvas>() != null)
         {
-            Hand.Object.Position = target.Rect is { } rect
-                ? target.ToWorld(new Vector3(AtItsFoot(rect.Min, rect.Max), 0))
-                : target.Position;
-            return;
+            var rect = target.Rect;
+            return (OnOwn(rect?.Min ?? default), OnOwn(rect?.Max ?? default));
         }
 
         var canvas = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
-        var touched = target.Position;
-        if (target.Get<BoxCollider>() is { } box)
-            touched += box.Centre + new Vector3(AtItsFoot(-box.Size.AsVector2() / 2, box.Size.AsVector2() / 2), 0);
+        var box = target.Get<BoxCollider>();
+        var middle = target.Position + (box?.Centre ?? smallMiddle);
+        var half = (box?.Size ?? new Vector3(SmallSize)) with { Z = 0 } / 2;
+        return (canvas.PointOn(Object, OnScreen(middle - half)), canvas.PointOn(Object, OnScreen(middle + half)));
 
-        Hand.Object.LocalPosition = new Vector3(canvas.PointOn(Object, OnScreen(touched)), 0);
+        Vector2 OnOwn(Vector2 corner) => Object.ToLocal(target.ToWorld(new Vector3(corner, 0))).AsVector2();
     }
 
     /// <summary>Things stand with their feet at their position. What takes the taps has its middle higher.</summary>
     private static Vector2 OnScreen(SceneObject target) => OnScreen(target.Position + (target.Get<BoxCollider>()?.Centre ?? default));
 
     private static Vector2 OnScreen(Vector3 place) => MainView.sceneViewHolder.camera3D!.WorldToScreen(place).AsVector2();
-
-    /// <summary>
-    /// Where the finger touches a thing between two corners. The palm lies below it and to the right, and a face that is pointed at stays
-    /// in sight.
-    /// </summary>
-    private static Vector2 AtItsFoot(Vector2 low, Vector2 high) =>
-        new(float.Lerp(low.X, high.X, 0.7f), float.Lerp(low.Y, high.Y, 0.25f));
 }

@@ -304,7 +304,10 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
     private static void ToThing(string path)
     {
         ToYard(XOf(path));
-        PointingHand.PointAt(Scene.ground?.Find(path));
+        var thing = Scene.ground?.Find(path);
+
+        // The middle of the cats' bowls is the ground between them.
+        PointingHand.PointAt(thing?.FindDeep("bowl1") ?? thing);
     }
 
     private static float? XOf(string thing) => Scene.ground?.Find(thing)?.Position.X;

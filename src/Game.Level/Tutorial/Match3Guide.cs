@@ -30,7 +30,7 @@ public sealed class Match3Guide : Component
     /// <summary>The hand that shows where to tap or drag.</summary>
     public string prefabsPath { get; set; } = "animation/clicksp/clicksp";
 
-    /// <summary>Half the way of the hand's drag.</summary>
+    /// <summary>Half the way of the hand's drag, in cells.</summary>
     public float moveOffset { get; set; } = 0.5f;
 
     /// <summary>By how much things rise in the order of drawing to stand before the shade.</summary>
@@ -165,16 +165,19 @@ public sealed class Match3Guide : Component
         if (lesson is not { From: { } from, To: { } to })
             return;
 
-        var way = new Vector2(to.X - from.X, to.Y - from.Y) * moveOffset;
+        var way = new Vector2(to.X - from.X, to.Y - from.Y) * moveOffset * match3.cellSpacing;
         handtrans.ActiveSelf = true;
         handtrans.LocalPosition = new Vector3((new Vector2(from.X + 1, from.Y + 1) * match3.cellSpacing) + way, 0);
 
+        SceneObject?[] pieces = [PieceAt(from), PieceAt(to)];
         if (way.X != 0)
-            m_handsp.dragXSprite(way.X);
+            m_handsp.dragXSprite(way.X, pieces);
         else if (way.Y != 0)
-            m_handsp.dragYSprite(-way.Y);
+            m_handsp.dragYSprite(-way.Y, pieces);
         else
             m_handsp.doubleClick();
+
+        SceneObject? PieceAt((int X, int Y) place) => match3.Object.Find($"{match3.cell[place.X, place.Y].kid}");
     }
 
     private void Raise(SceneObject? shown)

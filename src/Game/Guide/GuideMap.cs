@@ -11,6 +11,11 @@ internal sealed class GuideMap(GuideShade shade)
     public const float Margin = 18;
 
     private const float SizeInWorld = 240;
+
+    /// <summary>The radius of most cards of the interface.</summary>
+    private const float CardCorner = 38;
+
+    private const string RoundPictures = "Ui/Round";
     private const float EdgeOfScreen = 10;
 
     private static World World => World.Current;
@@ -46,6 +51,31 @@ internal sealed class GuideMap(GuideShade shade)
 
         area.Inflate(Margin, Margin);
         return area;
+    }
+
+    /// <summary>
+    /// The shape of a card or seal itself, as large as it is shown. A light rim around it would look like a sheet that lies behind. What is
+    /// tilted a little counts as upright.
+    /// </summary>
+    public (SKRect Area, float Corner) ShapeOf(SceneObject card)
+    {
+        if (card.Rect is not { } rect)
+        {
+            var area = AreaOf(card);
+            area.Inflate(-Margin, -Margin);
+            return (area, CardCorner);
+        }
+
+        var size = rect.Size;
+        var low = PointOf(card, rect.Min).AsVector2();
+        var high = PointOf(card, rect.Max).AsVector2();
+        float scale = (high - low).Length() / size.Length();
+        var middle = (low + high) / 2;
+        var half = size * scale / 2;
+
+        bool isRound = card.Get<Image>()?.Source.StartsWith(RoundPictures, StringComparison.Ordinal) == true;
+        float corner = isRound ? MathF.Min(half.X, half.Y) : CardCorner * scale;
+        return (new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y), corner);
     }
 
     /// <summary>The frame around a place in the world, or around the picture of the thing that lies there.</summary>

@@ -20,9 +20,12 @@ public sealed class GuideShade : Visual
     [NotASetting]
     public IReadOnlyList<SKRect>? Focus { get; set; }
 
-    /// <summary>Areas that stay light but can't be touched, in the coordinates of the object, y up.</summary>
+    /// <summary>
+    /// Areas that stay light but can't be touched, in the coordinates of the object, y up. Each has the corners of the card that it is:
+    /// a light corner beside a round one would look like a sheet that lies behind the card.
+    /// </summary>
     [NotASetting]
-    public IReadOnlyList<SKRect> Lit { get; set; } = [];
+    public IReadOnlyList<(SKRect Area, float Corner)> Lit { get; set; } = [];
 
     /// <summary>
     /// Lets touches in the hole through to what lies behind. Without a hole all pass, so that the player can look for the thing.
@@ -47,27 +50,28 @@ public sealed class GuideShade : Visual
 
         var canvas = painter.Canvas;
         int state = canvas.Save();
-        foreach (var area in Lit)
-            Spare(canvas, area);
+        foreach (var (area, corner) in Lit)
+            Spare(canvas, area, corner);
         var framed = Focus ?? (Hole.IsEmpty ? [] : [Hole]);
         foreach (var area in framed)
-            Spare(canvas, area);
+            Spare(canvas, area, Corner);
 
         canvas.DrawRect(Bounds, painter.Fill(Tint));
         canvas.RestoreToCount(state);
 
         foreach (var area in framed)
         {
-            using var frame = Rounded(area);
+            using var frame = Rounded(area, Corner);
             canvas.DrawRoundRect(frame, painter.Stroke(rim, RimWidth));
         }
     }
 
-    private static void Spare(SKCanvas canvas, SKRect area)
+    private static void Spare(SKCanvas canvas, SKRect area, float corner)
     {
-        using var rounded = Rounded(area);
+        using var rounded = Rounded(area, corner);
         canvas.ClipRoundRect(rounded, SKClipOperation.Difference, antialias: true);
     }
 
-    private static SKRoundRect Rounded(SKRect area) => new(new SKRect(area.Left, -area.Bottom, area.Right, -area.Top), Corner);
+    private static SKRoundRect Rounded(SKRect area, float corner) =>
+        new(new SKRect(area.Left, -area.Bottom, area.Right, -area.Top), corner);
 }

@@ -34,7 +34,6 @@ public sealed class GuideUIForm : BaseUIForm
 
     private const float LettersPerSecond = 30;
     private const float BubbleWay = 60;
-    private const float HandLength = 200;
 
     /// <summary>
     /// The popups in which this guide has pointed at something, and the one from which it began. All others are closed before it goes on.
@@ -323,7 +322,7 @@ public sealed class GuideUIForm : BaseUIForm
     private void LightSubjects()
     {
         subjectAreas.Clear();
-        var lit = new List<SKRect>();
+        var lit = new List<(SKRect, float)>();
         for (int i = 0; i < subjects.Length; i++)
         {
             if (subjects[i].Alive() is not { Active: true })
@@ -335,9 +334,7 @@ public sealed class GuideUIForm : BaseUIForm
 
             subjectAreas.Add(area);
 
-            // A light rim around a card would look like a sheet that lies behind it.
-            area.Inflate(-GuideMap.Margin, -GuideMap.Margin);
-            lit.Add(area);
+            lit.Add(map.ShapeOf(subjects[i]!));
         }
 
         shade.Lit = lit;
@@ -434,25 +431,18 @@ public sealed class GuideUIForm : BaseUIForm
             return;
         }
 
-        PlaceHand(shade.Hole);
         if (step.play)
             pointer.hold();
         else
             pointer.click();
+
+        PlaceHand(shade.Hole);
     }
 
-    /// <summary>Off the middle, so that the hand doesn't hide what it shows; from above where there is no room below.</summary>
     private void PlaceHand(SKRect hole)
     {
-        bool isLow = hole.MidY < shade.Object.Rect!.Min.Y + HandLength;
-        var aside = new Vector3(hole.Width / 6, -hole.Height / 5, 0);
-
-        // A hand from above leans to the left, and would leave the screen there.
-        if (isLow && hole.MidX < shade.Object.Rect.Min.X + HandLength)
-            aside.X *= -1;
-
-        pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0) + (isLow ? -aside : aside);
-        pointer.Object.LocalAngles = new Vector3(0, 0, isLow ? 180 : 0);
+        pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0);
+        pointer.Surround(new Vector2(hole.Width, hole.Height) - new Vector2(2 * GuideMap.Margin));
     }
 
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>

@@ -32,6 +32,27 @@ public sealed class GuestTests
             dish => Assert.True(stage.World.Templates.Exists(Dishes.Folder + "dish" + dish.id)));
     }
 
+    /// <summary>Coins lie in the middle of the table, and would cover what reaches over the rim.</summary>
+    [Fact]
+    public void Every_dish_lies_wholly_on_its_plate()
+    {
+        const float Rim = 0.95f;
+        using var stage = new LifeStage(ShopType.Cold);
+        foreach (var dish in ProxyCollection.foodSourceProxy.data.datas)
+        {
+            var served = stage.World.Templates.Make(Dishes.Folder + "dish" + dish.id, stage.Cafe.Object);
+            foreach (var view in served.GetAllBelow<ModelView>())
+            {
+                var bounds = view.Instance!.Model.Bounds.Transform(view.Object.Matrix);
+                var from = served.ToLocal(bounds.Min);
+                var to = served.ToLocal(bounds.Max);
+                Assert.All([-from.X, -from.Z, to.X, to.Z], reach => Assert.True(reach < Rim, $"{dish.id} reaches {reach:0.00}"));
+            }
+
+            served.Destroy();
+        }
+    }
+
     [Fact]
     public void A_stranger_who_becomes_a_regular_comes_back_from_then_on()
     {
@@ -177,7 +198,7 @@ public sealed class GuestTests
         {
             stage.World.Advance(0.25);
             var middle = guest.HeadPos.Need("Gaze").ToLocal(phone.ToWorld(new Vector3(0, 0.3f, 0)));
-            Assert.InRange(Vector3.Distance(ear, middle), 0, 0.5f);
+            Assert.InRange(Vector3.Distance(ear, middle), 0, 0.35f);
         }
     }
 

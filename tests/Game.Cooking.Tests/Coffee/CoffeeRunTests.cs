@@ -63,19 +63,62 @@ public sealed class CoffeeRunTests
     public void The_lesson_frames_what_is_to_be_dragged_and_where_to_but_never_the_whole_bench()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
-        int framedDrags = 0;
+        var framed = new HashSet<(Vector2, Vector2)>();
         run.Barista.FollowLesson(() =>
         {
             var shade = run.Player.World.FindAny<GuideShade>()!;
             if (!shade.IsOpen || run.Kitchen.CookingStep == CoffeeStage.LatteArt)
                 return false;
 
-            Assert.Equal(2, shade.Focus!.Count);
-            Assert.All(shade.Focus, frame => Assert.InRange(frame.Width, 60, 420));
-            framedDrags++;
+            // The frames come with the hand, after what was poured last.
+            run.Player.Wait(2);
+            if (!shade.IsOpen || shade.Focus is not { Count: > 0 } focus)
+                return false;
+
+            Assert.Equal(2, focus.Count);
+            Assert.All(focus, frame => Assert.InRange(frame.Width, 60, 420));
+            framed.Add((run.Kitchen.Help.Helppos1, run.Kitchen.Help.Helppos2));
             return false;
         });
-        Assert.Equal(5, framedDrags);
+        Assert.Equal(5, framed.Count);
+    }
+
+    [Fact]
+    public void The_next_step_stands_whole_in_its_strip_also_beside_the_large_pattern()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        var steps = run.Kitchen.Steps;
+        run.Barista.FollowLesson(() => steps.GetStep() == RecipeProgress.Finish);
+        run.Player.Wait(1);
+
+        var label = steps.Content.Children[steps.index];
+        float middle = steps.Content.LocalPosition.X + label.LocalPosition.X;
+        Assert.InRange(MathF.Abs(middle) + (label.Rect!.Width / 2), 0, steps.Content.Parent!.Rect!.Width / 2);
+    }
+
+    [Fact]
+    public void Each_line_of_the_lesson_can_be_drawn_from_either_end()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        var world = run.Player.World;
+        var drawn = new HashSet<int>();
+        run.Barista.FollowLesson(() =>
+        {
+            var shade = world.FindAny<GuideShade>()!;
+            if (!shade.IsOpen || run.Kitchen.Lesson.Stroke is not var (from, to))
+                return false;
+
+            drawn.Add(run.Kitchen.Lesson.guideStep);
+            foreach (var end in new[] { from, to })
+            {
+                var onScreen = run.Kitchen.camera_main.WorldToScreen(new Vector3(end, 0)).AsVector2();
+                var camera = shade.Object.GetAbove<Canvas>()?.Camera ?? world.DrawOrder.Overlay;
+                Assert.True(shade.HoleHas(camera.PointOn(shade.Object, onScreen)), $"exercise {run.Kitchen.Lesson.guideStep}, {end}");
+            }
+
+            return false;
+        });
+        Assert.Equal(11, drawn.Count);
     }
 
     [Fact]

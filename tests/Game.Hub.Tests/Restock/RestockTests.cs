@@ -106,6 +106,27 @@ public sealed class RestockTests
     }
 
     [Fact]
+    public void Loaded_lorries_lead_before_a_route_that_costs_gold()
+    {
+        using var hub = Open(() =>
+        {
+            RestockSamples.Busy();
+            PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000);
+        });
+        Assert.Equal(["GetButton"], Leads());
+        hub.TapSeen("route2/UnLockItem/FinishState/FinishButton", 1.5);
+        hub.PressBack();
+        Assert.Equal(["FinishButton"], Leads());
+        hub.TapSeen("route4/UnLockItem/FinishState/FinishButton", 1.5);
+        hub.PressBack();
+        Assert.Equal(["StarLock"], Leads());
+
+        IEnumerable<string> Leads() => hub.World.FindAny<PurchaseMainUIForm>()!.Object.GetAllBelow<Image>()
+            .Where(dot => dot is { Object: { Name: "first", Active: true } })
+            .Select(dot => dot.Object.Parent!.Parent!.Name);
+    }
+
+    [Fact]
     public void Lorries_drive_while_the_game_is_closed_and_are_unloaded_once()
     {
         var files = new MemoryPlayerFiles();

@@ -71,6 +71,21 @@ public sealed class SevenDayTests
     }
 
     [Fact]
+    public void After_the_end_the_entrance_goes_with_the_last_gift()
+    {
+        const string Name = "新店嘉年华";
+        using var hub = new HubStage(shopLevel: 12, before: () => SevenDaySamples.Reach(day: 12, received: 3));
+        hub.Open("ActivityDialog");
+        Assert.Contains(Name, hub.Words);
+        hub.TapSeen("Open7Day", 1);
+        hub.TapSeen("takeAllButton", 2);
+        hub.PressBack();
+        hub.PressBack();
+        Assert.Equal(["ActivityDialog"], hub.Dialogs);
+        Assert.DoesNotContain(Name, hub.Words);
+    }
+
+    [Fact]
     public void A_task_that_is_done_meanwhile_lights_the_tab_of_its_day()
     {
         using var hub = Open(day: 3, received: 0);

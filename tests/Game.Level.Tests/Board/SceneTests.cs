@@ -460,6 +460,28 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_of_a_lesson_shows_the_two_pieces_as_they_lie_after_the_move()
+    {
+        stage.Start(1);
+        stage.RunUntil(() => Board.Object.GetBelow<handsp>() is { Object.Active: true });
+        var hand = Board.Object.GetBelow<handsp>()!.Object;
+        var (from, to) = MatchBoard.Lesson.Scripts[0][0];
+        var dragged = hand.Need<Replica>("img/tip/lens/thing");
+        var other = hand.Need<Replica>("img/other/thing");
+        Assert.Equal(PieceAt(from), dragged.Of);
+        Assert.Equal(PieceAt(to), other.Of);
+
+        // The hand presses, drags and rests.
+        stage.World.Advance(0.9);
+        Assert.InRange(Distance(dragged, PieceAt(to)), 0, 0.05f);
+        Assert.InRange(Distance(other, PieceAt(from)), 0, 0.05f);
+
+        SceneObject PieceAt(Cell cell) => Board.Object.Need($"{Board.cell[cell].Piece!.id}");
+        static float Distance(Replica shown, SceneObject piece) =>
+            Vector2.Distance(shown.Object.Position.AsVector2(), piece.Position.AsVector2());
+    }
+
+    [Fact]
     public void A_developer_can_go_back_a_step_and_load_a_saved_board()
     {
         stage.Start(Obstacles);

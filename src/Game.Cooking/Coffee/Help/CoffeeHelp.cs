@@ -49,6 +49,9 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
     public hand helphand => game.Slot(CoffeeSlot.Hand).Get<hand>()!;
 
+    /// <summary>What the lesson frames on the bench; null once the player leaves the kitchen.</summary>
+    private GuideFocus? Frames => game.Slot(CoffeeSlot.Bench).Get<GuideFocus>();
+
     /// <summary>Whether all is done that is done on the counter. The recipe's next step doesn't say where its place is.</summary>
     private bool IsReadyForMat => game.CookingStep == CoffeeStage.OnCounter && !game.Bench.Cup.IsWrong
         && game.Steps.GetStep() is (RecipeProgress.LatteArt or RecipeProgress.Finish) and var step && !IsTooLateFor(step);
@@ -70,10 +73,11 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         Restart(1);
     }
 
-    /// <summary>Starts the wait for the hand anew.</summary>
+    /// <summary>Starts the wait for the hand anew. What was framed for the last drag has moved meanwhile.</summary>
     internal void Restart(float time)
     {
         helpIE?.Stop();
+        Frames?.Things = [];
         if (isPractised)
             helpIE = game.Run(Remind());
         else if (HelpTime > 0)
@@ -237,9 +241,11 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private void DragThing(Vector2 from, Vector2 to)
     {
         var thing = game.PictureAt(from);
+        if (from == paperCups)
+            thing = thing?.Find("img"); // the uppermost of the stack, which alone comes along
         var goal = to == mat ? game.cloth.Need("垫布img") : game.PictureAt(to) ?? game.World.Physics.FirstAt(to)?.Object;
         Drag(from, to, thing);
-        game.Slot(CoffeeSlot.Bench).Get<GuideFocus>()!.Things = [(from, thing), (to, goal)];
+        Frames?.Things = [(from, thing), (to, goal)];
     }
 
     private void Drag(Vector2 from, Vector2 to, SceneObject? thing = null)

@@ -135,6 +135,7 @@ public abstract partial class DesignScrollAdapter(UIContext form, List<DesignOut
         holder.labelButton.Object.ActiveSelf = label == "1";
         holder.labelButton2.Object.ActiveSelf = label == "2";
         holder.labelButton3.Object.ActiveSelf = label is "3" or GainWay.LuckyBoxes;
+        holder.missing.Text = ShopUnlock.NextLevelWith(item.type, item.id) is { } level ? $"店铺{level}级到来" : "还未拥有";
         AddClickListener(holder.useButton, () =>
         {
             AudioComponent.PlayClipAtPoint(WorkSoundOf(item.type));

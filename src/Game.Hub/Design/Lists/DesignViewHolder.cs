@@ -13,6 +13,9 @@ public sealed class DesignViewHolder : DesignCard
 
     public Button? detailButton { get; set; }
 
+    /// <summary>Stands where the player can do nothing to get the item.</summary>
+    public Text missing => field ??= operatePanel.Need<Text>("missing");
+
     public Button useButton { get; set; } = null!;
 
     public Button shopButton { get; set; } = null!;

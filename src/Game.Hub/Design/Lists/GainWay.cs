@@ -35,6 +35,11 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
     public static string? Hint(string? number) =>
         Of(Cell.Number(number)) is { Go: not null } way ? $"获取方式：{way.Label}" : null;
 
+    /// <summary>Tells a player who lacks a recipe when or where it comes.</summary>
+    public static string OfRecipe(string dish) => ShopUnlock.NextLevelWith(GoodsBigType.FoodMenu, dish) is { } level
+        ? $"店铺{level}级时得到这份配方"
+        : Hint(ProxyCollection.foodSourceProxy.GetData(dish)?.sellType2) ?? "还没有得到这份配方";
+
     public void Follow(UIContext from)
     {
         if (Entrance is { } entrance && !ShopUnlock.IsEntrancenOpened(entrance))

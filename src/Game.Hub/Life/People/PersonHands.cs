@@ -27,8 +27,8 @@ public sealed class PersonHands(Person person)
         [(Left, Reading)] = (new(0, 0, 0), new(7, 10, -38)),
         [(Left, Reading + OfBoys)] = (new(0, 0, 0), new(7, 10, -38)),
         // The fist holds the lower end, and the rest lies along the cheek up to the ear.
-        [(Left, AtEar)] = (new(-0.26f, 0.44f, 0.28f), new(16, -81, -28)),
-        [(Left, AtEar + OfBoys)] = (new(-0.26f, 0.44f, 0.28f), new(16, -81, -28)),
+        [(Left, AtEar)] = (new(-0.39f, 0.45f, 0.11f), new(26, -72, -6)),
+        [(Left, AtEar + OfBoys)] = (new(-0.39f, 0.45f, 0.11f), new(26, -72, -6)),
         [(Right, Drinking + OfBoys)] = (new(0, -0.04f, -0.06f), new(0, 0, 0)),
         [(Right, Spooning + OfBoys)] = (new(0, 0.06f, 0), new(0, -20, 0)),
         [(Right, Typing)] = (new(-0.2f, 0, 0), new(0, 0, 0)),

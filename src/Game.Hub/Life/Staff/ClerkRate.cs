@@ -128,6 +128,7 @@ public sealed class ClerkRate : Component
         {
             clickHand.ActiveSelf = true;
             clickHand.Get<hand>()?.hold();
+            clickHand.Get<hand>()?.Surround(Object.Need("clerkicon").Rect!.Size);
         }
     }
 

@@ -32,6 +32,8 @@ public sealed class PurchaseMainUIForm : PurchaseForm
 
     protected override bool FillsScreen => true;
 
+    private int LoadedLorries => purchaseInfoList.Count(route => route.purchaseState == PurchaseState.Finish);
+
     public void ShowView(PurchaseData data)
     {
         purchaseInfoList = data.purchaseInfoList;
@@ -47,10 +49,11 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         routes.RefreshRow(index);
         ShowGetAll();
 
-        // What one route has cost is missing for the others.
+        // What one route has cost is missing for the others, and which dot leads depends on all lorries.
         for (int other = 0; other < purchaseInfoList.Count; other++)
         {
-            if (other != index && purchaseInfoList[other].unLockState == UnLockState.Lock)
+            var route = purchaseInfoList[other];
+            if (other != index && (route.unLockState == UnLockState.Lock || route.purchaseState == PurchaseState.Finish))
                 routes.RefreshRow(other);
         }
     }
@@ -124,19 +127,21 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         if (!locked.ActiveSelf)
         {
             open.Get<UnLockItem>()!.SetItemData(route, row.Index);
+            open.Need("FinishState/FinishButton/reddot").ActiveSelf = LoadedLorries == 1;
             return;
         }
 
+        // Loaded lorries come first, as they cost nothing.
         var card = locked.Get<LockItem>()!;
         card.SetItemData(route, row.Index);
-        card.Lead(route == purchaseInfoList.Find(LockItem.IsWithinReach));
+        card.Lead(LoadedLorries == 0 && route == purchaseInfoList.Find(LockItem.IsWithinReach));
     }
 
     /// <summary>Shows or hides the button that unloads all lorries. While it is hidden, the tickets use its room.</summary>
     private void ShowGetAll()
     {
         const float Side = 30, Top = 146, ButtonRoom = 104, Bottom = 70;
-        GetButton.ActiveSelf = purchaseInfoList.Count(route => route.purchaseState == PurchaseState.Finish) >= 2;
+        GetButton.ActiveSelf = LoadedLorries >= 2;
         ScrollViewRoot.Rect!.Stretch(Side, GetButton.ActiveSelf ? Top + ButtonRoom : Top, Side, Bottom);
     }
 }

@@ -17,7 +17,16 @@ public sealed class hand : Component
     private const float ClosedRing = 0.6f;
 
     private const float LargestThing = 210;
-    private const float RoomInRing = 18;
+    private const float RoomInRing = 24;
+
+    /// <summary>Of the ring's picture, how much lies within the middle of its line.</summary>
+    private const float LineOfRing = 0.84f;
+
+    /// <summary>A ring around a thing stays within these radii, however small or large the thing is.</summary>
+    private const float SmallestRadius = 44, LargestRadius = 118;
+
+    /// <summary>From this radius on, the ring has a thinner line, which would cover too much otherwise.</summary>
+    private const float WideRadius = 90;
 
     /// <summary>How far outside of a carried thing the finger lies, so that it doesn't hide a small one.</summary>
     private const float Touching = 8;
@@ -42,6 +51,9 @@ public sealed class hand : Component
     /// <summary>How far to the right the gesture leads.</summary>
     private float wayToRight;
 
+    /// <summary>Whether the hand comes from above, as over something at the bottom of the screen.</summary>
+    private bool isFromAbove;
+
     /// <summary>Sees the points that the gestures are given; the main camera when there is none.</summary>
     public Camera? worldCamera { get; set; }
 
@@ -51,10 +63,17 @@ public sealed class hand : Component
 
     private SceneObject ring => img.Need("ring");
 
+    private SceneObject track => img.Need("track");
+
     private Timeline gesture => Object.Need<Timeline>("img");
 
     /// <summary>How much larger than at rest the world is seen, as in a close-up.</summary>
     private float Zoom => (OnCanvas(Vector3.UnitX) - OnCanvas(Vector3.Zero)).X / World.PixelsPerUnit;
+
+    /// <summary>What the whole screen shows, as far as the hand can reach.</summary>
+    private SceneObject Screen => Object.GetAbove<Canvas>()?.Object ?? Object.Parent!;
+
+    private Vector3 PlaceOnScreen => Screen.ToLocal(Object.Position);
 
     private Camera CanvasCamera => Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
 
@@ -128,8 +147,11 @@ public sealed class hand : Component
     {
         StopRoutines();
         Object.LocalScale = Vector3.One;
+        Object.LocalAngles = Vector3.Zero;
         Object.Rect!.SizeDelta = new Vector2(size);
+        isFromAbove = false;
         wayToRight = 0;
+        SizeRing(RingSize, "Ui/tapring");
         Carry(null);
         gesture.Play(motion);
     }
@@ -157,6 +179,28 @@ public sealed class hand : Component
     /// <summary>Lets the finger rest at the edge of a thing of that radius, and tap on the thing itself.</summary>
     public void StandBeside(float radius) => Stand(AtEdge(radius) - tapsInwards);
 
+    /// <summary>
+    /// Lays the ring of a tap or a hold around the middle of a thing of that size, on which the hand stands. The finger touches the ring's
+    /// lower rim, so that the thing stays in sight. At the bottom of the screen it comes from above.
+    /// </summary>
+    public void Surround(Vector2 size)
+    {
+        isFromAbove = PlaceOnScreen.Y - Reach < Screen.Rect?.Min.Y;
+        Object.LocalAngles = new Vector3(0, 0, isFromAbove ? 180 : 0);
+        float radius = Math.Clamp(MathF.Min(size.X, size.Y) / 2, SmallestRadius, LargestRadius);
+        SizeRing(2 * radius / LineOfRing, radius < WideRadius ? "Ui/tapring" : "Ui/widering");
+        Stand(AtOutline(new Vector2(radius)));
+    }
+
+    private void SizeRing(float size, string picture)
+    {
+        foreach (var part in new[] { ring, track })
+        {
+            part.Rect!.SetSize(new Vector2(size));
+            part.Get<Image>()!.Picture = World.Pictures.Load(picture);
+        }
+    }
+
     /// <summary>Where a round thing of that half width and height is carried.</summary>
     private static Vector2 AtOutline(Vector2 half) => carriedFrom / (carriedFrom / half).Length();
 
@@ -167,8 +211,11 @@ public sealed class hand : Component
     {
         float lean = fromRight == Vector2.Zero ? 0 : Lean;
 
-        // At the right edge of the screen it is a left hand.
-        bool isLeft = lean > 0 && Object.LocalPosition.X + wayToRight + fromRight.X + Reach > Object.Parent!.Rect?.Max.X;
+        // At the right edge of the screen it is a left hand. One that comes from above reaches to the other side.
+        float room = isFromAbove
+            ? PlaceOnScreen.X - (Screen.Rect?.Min.X ?? float.NegativeInfinity)
+            : (Screen.Rect?.Max.X ?? float.PositiveInfinity) - PlaceOnScreen.X - wayToRight;
+        bool isLeft = lean > 0 && fromRight.X + Reach > room;
         int side = isLeft ? -1 : 1;
         touch = fromRight with { X = fromRight.X * side };
         img.LocalScale = new Vector3(side, 1, 1);
@@ -177,7 +224,9 @@ public sealed class hand : Component
 
         // What lies in the middle stays there, and upright.
         var middle = Vector2.Transform(-fromRight, Matrix3x2.CreateRotation(-lean * MathF.PI / 180));
-        ring.LocalPosition = thing.Object.LocalPosition = new Vector3(middle, 0);
+        ring.LocalPosition = new Vector3(middle, 0);
+        track.LocalPosition = ring.LocalPosition;
+        thing.Object.LocalPosition = ring.LocalPosition;
         thing.Object.LocalAngles = new Vector3(0, 0, -lean);
     }
 
