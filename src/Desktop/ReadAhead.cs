@@ -63,8 +63,8 @@ public sealed class ReadAhead(World world)
             bool isMatch = Match3.Scenes.Contains(scene);
 
             // Forms let go of their pictures with the scene.
-            var unread = world.Pictures.Names.Where(name => !world.Pictures.IsRead(name));
-            pictures = new Queue<string>(InOrder(unread, isMatch ? [.. boardPictures, .. chosenLate] : [.. chosenLate, .. boardPictures]));
+            string[] late = isMatch ? [.. boardPictures, .. chosenLate] : [.. chosenLate, .. boardPictures];
+            pictures = new Queue<string>(InOrder(world.Pictures.Names, late).Where(name => !world.Pictures.IsRead(name)));
             if (scene == SceneManager.LoadingScene)
                 Read([.. world.Pictures.Names.Where(name => IsIn(name, neededFirst) && !world.Pictures.IsRead(name))]);
 

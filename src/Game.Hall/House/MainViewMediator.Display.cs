@@ -137,7 +137,7 @@ public sealed partial class MainViewMediator
     public void DoUpdateInfinatePowerTimer(int time)
     {
         MessageCenter.SendMessage(MatchDialog.MSG_MATCHDIALOG_MAINVIEW, MatchDialog.MSG_KEY_UPDATE_TIME_POWER_INFINATE, time);
-        view.SetInfinatePowerTimerText($"{time / 3600:00}:{time / 60 % 60:00}:{time % 60:00}");
+        view.SetInfinatePowerTimerText(Function.Math.FormatTime(time));
     }
 
     /// <summary>Starts the timer of the match, once the match is open to the player. Later calls change nothing.</summary>
@@ -166,7 +166,7 @@ public sealed partial class MainViewMediator
         view.SetMatchText(status switch
         {
             MatchStatus.Matching => "比赛进行中",
-            MatchStatus.FreeTime => $"{time / 3600:00}:{time / 60 % 60:00}:{time % 60:00}",
+            MatchStatus.FreeTime => Function.Math.FormatTime(time),
             _ => "比赛已结束",
         });
     }

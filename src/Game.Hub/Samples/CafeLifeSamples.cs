@@ -33,14 +33,7 @@ public static class CafeLifeSamples
         Cafe.Clear(guestsReturn: false);
         foreach (var (i, seat) in Cafe.Layout.Seats.Index())
         {
-            var guest = Cafe.Guides.AddGuest(i + 1, Vector3.Zero);
-            guest.StandAt(seat.Spot);
-            guest.plateNo = state is "eat25" or "eat35" ? 8 : 5;
-            guest.Act(state);
-            if (state is "eat3" or "eat13")
-                guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
-            if (state is "eat14" or "eat114")
-                guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
+            Pose(i + 1, seat.Spot, state, plate: state is "eat25" or "eat35" ? 8 : 5);
         }
     }
 
@@ -133,12 +126,19 @@ public static class CafeLifeSamples
         CustomerCyc3D.cyc3D!.Clear(guestsReturn: false);
         foreach (var (i, state) in states.Split(' ').Index())
         {
-            var guest = Cafe.Guides.AddGuest(i + 1, Vector3.Zero);
-            guest.StandAt(new Spot(-82 + (i * 4), 7, 205));
-            guest.plateNo = 5;
-            guest.Act(state);
-            if (state == "eat14")
-                guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
+            Pose(i + 1, new Spot(-82 + (i * 4), 7, 205), state);
         }
+    }
+
+    private static void Pose(int id, Spot at, string state, int plate = 5)
+    {
+        var guest = Cafe.Guides.AddGuest(id, Vector3.Zero);
+        guest.StandAt(at);
+        guest.plateNo = plate;
+        guest.Act(state);
+        if (state is "eat3" or "eat13")
+            guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
+        if (state is "eat14" or "eat114")
+            guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
     }
 }

@@ -95,7 +95,7 @@ public sealed class Match3Guide : Component
                     continue;
 
                 Raise(cover);
-                Raise(match3.Object.Find($"{cell.kid}"));
+                Raise(PieceOf(cell));
             }
         }
     }
@@ -169,16 +169,16 @@ public sealed class Match3Guide : Component
         handtrans.ActiveSelf = true;
         handtrans.LocalPosition = new Vector3((new Vector2(from.X + 1, from.Y + 1) * match3.cellSpacing) + way, 0);
 
-        SceneObject?[] pieces = [PieceAt(from), PieceAt(to)];
+        SceneObject?[] pieces = [PieceOf(match3.cell[from.X, from.Y]), PieceOf(match3.cell[to.X, to.Y])];
         if (way.X != 0)
             m_handsp.dragXSprite(way.X, pieces);
         else if (way.Y != 0)
             m_handsp.dragYSprite(-way.Y, pieces);
         else
             m_handsp.doubleClick();
-
-        SceneObject? PieceAt((int X, int Y) place) => match3.Object.Find($"{match3.cell[place.X, place.Y].kid}");
     }
+
+    private SceneObject? PieceOf(MatchBoard.Celldata cell) => match3.Object.Find($"{cell.kid}");
 
     private void Raise(SceneObject? shown)
     {

@@ -11,7 +11,7 @@ public sealed partial class ScreenNotes
     private const float Faint = 0.05f * byte.MaxValue;
 
     /// <summary>It pulses around what a hand points at, so it is seen at one look and not at the next.</summary>
-    private const string TapRing = "Ui/tapring";
+    private const string TapRing = "Ui/tapring", WideRing = "Ui/widering";
 
     private readonly List<(string Place, string Shown)> notes = [];
 
@@ -61,7 +61,7 @@ public sealed partial class ScreenNotes
     private static string? Read(Visual visual) => visual switch
     {
         Text text when text.Object.GetAbove<InputField>() == null && !Countdown().IsMatch(text.Text) => text.Text,
-        PictureVisual { Source: not TapRing } picture => picture.Source,
+        PictureVisual { Source: not (TapRing or WideRing) } picture => picture.Source,
         _ => null,
     };
 

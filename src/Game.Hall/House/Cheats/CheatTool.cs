@@ -36,7 +36,7 @@ public sealed partial class CheatTool(MainView mView)
         ClientDefineFunction.Save(player);
         ClientDefineFunction.Save(user);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS);
-        GameRule.Business.CheckDayBegin(1, isNew: true);
+        GamePlayTool.PlanDay();
         Level.SetCheatLevel(day);
         mView.ShowBusinessContinue(GamePlayTool.IsDayLeftOpen);
     }

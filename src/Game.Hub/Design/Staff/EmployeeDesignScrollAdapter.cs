@@ -89,7 +89,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         chest.Get<Button>()!.Interactive = left < 0;
         chest.Need("animation").ActiveSelf = left < 0;
         chest.Need("box").ActiveSelf = time.Object.ActiveSelf = left >= 0;
-        time.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
+        time.Text = TimeTexts.Clock(left);
     }
 
     private void AddCountdown(SceneObject chest, DesignOutput item) =>

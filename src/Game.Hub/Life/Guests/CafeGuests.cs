@@ -94,8 +94,10 @@ public sealed class CafeGuests(CustomerCyc3D cafe)
     internal int LetNextIn(float seconds)
     {
         untilNextGuest -= seconds;
-        bool hasRoom = Count < cafe.Places.Room && !cafe.Places.IsBarFull(nearOnly: true);
-        int next = untilNextGuest <= 0 && hasRoom ? DrawRegular() : 0;
+        if (untilNextGuest > 0 || Count >= cafe.Places.Room || cafe.Places.IsBarFull(nearOnly: true))
+            return 0;
+
+        int next = DrawRegular();
         if (next == 0)
             return 0;
 

@@ -18,21 +18,18 @@ public sealed class PersonHands(Person person)
     private static readonly Vector3 beforeChest = new(0, 3.3f, 1.5f);
 
     /// <summary>
-    /// How a held thing is moved and turned, relative to its template's grip, by the hand and the way of holding it. The numbers of boys'
-    /// ways are higher by 100.
+    /// How a held thing is moved and turned, relative to its template's grip, by the hand and the way of holding it. Boys have an
+    /// entry of their own, whose way is higher by 100, only where theirs differs.
     /// </summary>
     private static readonly Dictionary<(int Hand, int Way), (Vector3 Shift, Vector3 Angles)> grips = new()
     {
         // The arm reaches inwards, and the screen is turned back to the face.
         [(Left, Reading)] = (new(0, 0, 0), new(7, 10, -38)),
-        [(Left, Reading + OfBoys)] = (new(0, 0, 0), new(7, 10, -38)),
         // The fist holds the lower end, and the rest lies along the cheek up to the ear.
         [(Left, AtEar)] = (new(-0.39f, 0.45f, 0.11f), new(26, -72, -6)),
-        [(Left, AtEar + OfBoys)] = (new(-0.39f, 0.45f, 0.11f), new(26, -72, -6)),
         [(Right, Drinking + OfBoys)] = (new(0, -0.04f, -0.06f), new(0, 0, 0)),
         [(Right, Spooning + OfBoys)] = (new(0, 0.06f, 0), new(0, -20, 0)),
         [(Right, Typing)] = (new(-0.2f, 0, 0), new(0, 0, 0)),
-        [(Right, Typing + OfBoys)] = (new(-0.2f, 0, 0), new(0, 0, 0)),
         [(Right, Baking + OfBoys)] = (new(0, 0.1f, 0), new(0, 0, 0)),
     };
 
@@ -57,7 +54,7 @@ public sealed class PersonHands(Person person)
 
     /// <summary>Where a thing lies in a hand, relative to the grip that its template has.</summary>
     public static (Vector3 Shift, Vector3 Angles) GripOf(int hand, int way, int gender) =>
-        grips.GetValueOrDefault((hand, way + (gender == Person.Boy ? OfBoys : 0)));
+        gender == Person.Boy && grips.TryGetValue((hand, way + OfBoys), out var ofBoys) ? ofBoys : grips.GetValueOrDefault((hand, way));
 
     public string GetTableWareName(string tableWare) => GetTableWareName(tableWare, person.plateNo);
 

@@ -160,11 +160,11 @@ public sealed class hand : Component
     private void Carry(SceneObject? carried)
     {
         thing.Of = carried;
-        var own = new Vector2(thing.Bounds.Width, thing.Bounds.Height);
+        var bounds = thing.Bounds;
+        var own = new Vector2(bounds.Width, bounds.Height);
         thing.Object.ActiveSelf = own != Vector2.Zero;
         if (own == Vector2.Zero)
         {
-            ring.Rect!.SetSize(new Vector2(RingSize));
             Stand(Vector2.Zero);
             return;
         }
@@ -197,7 +197,7 @@ public sealed class hand : Component
         foreach (var part in new[] { ring, track })
         {
             part.Rect!.SetSize(new Vector2(size));
-            part.Get<Image>()!.Picture = World.Pictures.Load(picture);
+            part.Get<Image>()!.Source = picture;
         }
     }
 
