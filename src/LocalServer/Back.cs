@@ -67,11 +67,10 @@ internal sealed class Back
         catch (JsonTextException damage)
         {
             Log.Error($"The local server's {name} are damaged and begin anew", damage);
+            WriteFile($"damaged/{name}.json", ReadFile(name + ".json")!);
             return new T();
         }
     }
-
-    public void Delete(string name) => files.Delete(name + ".json");
 
     /// <summary>The files of a folder whose names begin so, for <see cref="DeleteFile"/>.</summary>
     public List<string> ListFiles(string place, string beginning) => files.List(place, beginning);
@@ -79,7 +78,8 @@ internal sealed class Back
     /// <summary>A file that isn't a record, such as a picture.</summary>
     public byte[]? ReadFile(string name) => files.Read(name);
 
-    public void DeleteFile(string name) => files.Delete(name);
+    /// <inheritdoc cref="PatientFiles.Delete"/>
+    public bool DeleteFile(string name) => files.Delete(name);
 
     public void WriteFile(string name, byte[] data) => files.Write(name, data, isLasting: false);
 

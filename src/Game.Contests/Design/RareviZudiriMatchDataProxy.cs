@@ -195,8 +195,8 @@ public partial class RareviZudiriMatchDataProxy : BaseDataProxy
         Server.Request_DesignMatch_GetReward<string>(ask, _ =>
         {
             Engine.Log.Info($"通知领取成功:{part.labelid},vtendTime:{part.date2}");
-            SendNotification(COMMAND_ShowMatchResult, data, COMMAND_UpdateGetReward);
             archiveProxy.ModifyJoinedList(part.labelid, part.times);
+            SendNotification(COMMAND_ShowMatchResult, data, COMMAND_UpdateGetReward);
         }, error => Fail("领取失败", error));
     }
 

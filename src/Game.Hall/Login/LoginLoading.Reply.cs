@@ -4,6 +4,7 @@ using Engine;
 using Gloabal;
 using KVX;
 using LoginScene;
+using QVFW;
 using Review;
 using MessageType = DialogManager.PopupMessageType;
 
@@ -84,13 +85,14 @@ public sealed partial class LoginLoading
             }
 
             if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime)
-                OfferServerSave(pLoadingUI, saveTime);
+                OfferServerSave(pLoadingUI, saveTime, reply!["number"]?.AsInt() ?? 0);
             else
                 Refuse(pLoadingUI, NotSynced);
         }
     }
 
-    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime)
+    /// <param name="number">The number of uploads that the server's save has.</param>
+    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, int number = 0)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
         var popup = Popups.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
@@ -105,6 +107,26 @@ public sealed partial class LoginLoading
                 else
                     TellAndEnter(pLoadingUI);
             });
+        });
+        popup.OnRightButtonClick(() =>
+        {
+            popup.Dismiss();
+            if (SysConfig.Jc_Help.IsLocal)
+                OfferOlderSave(pLoadingUI, number);
+            else
+                pLoadingUI.Dismiss();
+        });
+    }
+
+    private static void OfferOlderSave(LoadingProgressUI pLoadingUI, int number)
+    {
+        var popup = Popups.PopupMessageDialog2(SyncLoginCommand.KeepOlder, MessageType.Ok_Cancel, showBackground: false);
+        popup.WarnOfLoss();
+        popup.OnLeftButtonClick(() =>
+        {
+            popup.Dismiss();
+            SharedAccount.CountOnFrom(number);
+            pLoadingUI.SwitchScene();
         });
         popup.OnRightButtonClick(() =>
         {
