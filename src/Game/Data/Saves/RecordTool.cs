@@ -23,7 +23,7 @@ public static partial class RecordTool
     internal static readonly Entries Nothing = new Dictionary<string, byte[]?>();
 
     /// <summary>How to take the saves to another machine where the server is a part of this one.</summary>
-    internal static string WayToMove => $"云存档也在这台电脑上。换电脑时，请先退出游戏，再把整个文件夹复制过去：\n{Files.Root}";
+    internal static string WayToMove => $"它就在这台电脑上。要换电脑玩，\n退出游戏后复制整个文件夹：\n{Files.Root}";
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
