@@ -10,6 +10,9 @@ internal sealed class Back
 {
     private const string Folder = "LocalServer/";
 
+    /// <summary>Where a damaged record is kept, as an empty one takes its place.</summary>
+    public const string Damaged = "damaged/";
+
     private readonly ContentIndex content;
     private readonly PatientFiles files;
     private readonly TownClock clock;
@@ -67,7 +70,7 @@ internal sealed class Back
         catch (JsonTextException damage)
         {
             Log.Error($"The local server's {name} are damaged and begin anew", damage);
-            WriteFile($"damaged/{name}.json", ReadFile(name + ".json")!);
+            WriteFile($"{Damaged}{name}.json", ReadFile(name + ".json")!);
             return new T();
         }
     }

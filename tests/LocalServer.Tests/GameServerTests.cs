@@ -106,6 +106,15 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(player, game.Register().Player);
     }
 
+    [Fact]
+    public void A_damaged_record_begins_anew_and_is_kept_aside()
+    {
+        using var log = Log.Capture();
+        game.Files.WriteText("LocalServer/orders.json", "{");
+        Assert.True(game.Register().Player > 0);
+        Assert.Equal("{", game.Files.ReadText("LocalServer/damaged/orders.json"));
+    }
+
     /// <summary>The clock notes the time whenever somebody asks for it, also while another request is answered.</summary>
     [Fact]
     public void Several_threads_may_write_at_once()

@@ -112,8 +112,6 @@ public partial class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <inheritdoc cref="DesignUpload"/>
     public void UpLoadDesginInfo(DesignMatch? curSelectMatch) => upload.Send(curSelectMatch);
 
-    public void ClearDesignInfo() => DesignUpload.ClearDesignInfo();
-
     /// <inheritdoc cref="GetAllDesignThemeInfo"/>
     public void GetJoinedParts(bool isUpdate) => Server.Request_DesignMatch_JoinedInfo<JoinedPartsResponse>(
         new JoinedPartsRequest { uid = data.uid, sid = data.serverid },

@@ -61,6 +61,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
         kitchen.Recipe.Record("完成");
         ClearStage();
+
         if (Kind == CookingType.Delivery)
             kitchen.Run(DaBao());
         else

@@ -95,43 +95,40 @@ public sealed partial class LoginLoading
     internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, int number = 0)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
+        Offer(question, () => SaveRecovery.FetchNewest(User.userId, result =>
+        {
+            if (result == "OK")
+                Run(EnterWithServerSave(pLoadingUI));
+            else
+                TellAndEnter(pLoadingUI);
+        }), () =>
+        {
+            if (SysConfig.Jc_Help.IsLocal)
+                Offer(SyncLoginCommand.KeepOlder, KeepOlder, pLoadingUI.Dismiss);
+            else
+                pLoadingUI.Dismiss();
+        });
+
+        void KeepOlder()
+        {
+            SharedAccount.CountOnFrom(number);
+            pLoadingUI.SwitchScene();
+        }
+    }
+
+    private static void Offer(string question, Action accept, Action refuse)
+    {
         var popup = Popups.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
         popup.WarnOfLoss();
         popup.OnLeftButtonClick(() =>
         {
             popup.Dismiss();
-            SaveRecovery.FetchNewest(User.userId, result =>
-            {
-                if (result == "OK")
-                    Run(EnterWithServerSave(pLoadingUI));
-                else
-                    TellAndEnter(pLoadingUI);
-            });
+            accept();
         });
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();
-            if (SysConfig.Jc_Help.IsLocal)
-                OfferOlderSave(pLoadingUI, number);
-            else
-                pLoadingUI.Dismiss();
-        });
-    }
-
-    private static void OfferOlderSave(LoadingProgressUI pLoadingUI, int number)
-    {
-        var popup = Popups.PopupMessageDialog2(SyncLoginCommand.KeepOlder, MessageType.Ok_Cancel, showBackground: false);
-        popup.WarnOfLoss();
-        popup.OnLeftButtonClick(() =>
-        {
-            popup.Dismiss();
-            SharedAccount.CountOnFrom(number);
-            pLoadingUI.SwitchScene();
-        });
-        popup.OnRightButtonClick(() =>
-        {
-            popup.Dismiss();
-            pLoadingUI.Dismiss();
+            refuse();
         });
     }
 

@@ -147,8 +147,9 @@ internal sealed class Saves : Feature
     /// <returns>False when another program holds one of them.</returns>
     public static bool DeleteAllOf(Back back, int player)
     {
-        List<string> all = [NameOf(player) + ".json", .. CopiesOf(back, Text(player)), .. back.ListFiles(SupportFolder, FromTitle)];
-        return all.TrueForAll(back.DeleteFile);
+        string save = NameOf(player) + ".json";
+        List<string> copies = [Back.Damaged + save, .. CopiesOf(back, Text(player)), .. back.ListFiles(SupportFolder, FromTitle)];
+        return copies.Append(save).All(back.DeleteFile);
     }
 
     private static List<string> CopiesOf(Back back, string player) => back.ListFiles(SupportFolder, player + "_");

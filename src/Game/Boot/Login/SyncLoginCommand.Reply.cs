@@ -21,8 +21,7 @@ public sealed partial class SyncLoginCommand
     private const int LeadOfFetchedSave = 5;
 
     /// <summary>
-    /// Asked where the server is a part of this machine. Whoever refuses the newer save there has put this one back, and has no other way to
-    /// play it.
+    /// Asked where the server is on this machine. Whoever refuses the newer save there has put this one back, and can't play it otherwise.
     /// </summary>
     internal const string KeepOlder = "要接着玩现在这份较旧的存档吗？\n较新的那份会被它替换，无法找回。";
 
