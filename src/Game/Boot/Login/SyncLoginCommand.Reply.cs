@@ -170,7 +170,9 @@ public sealed partial class SyncLoginCommand
             isGrave: true);
     }
 
-    /// <summary>The player keeps the damaged or older save here. It takes the server's number, so that the next one sent counts as newer.</summary>
+    /// <summary>
+    /// The player keeps the damaged or older save here. It takes the server's number, so that the next one sent counts as newer.
+    /// </summary>
     private void GoOnAnew(JsonTree reply)
     {
         SaveRepair.MayBeOnServer = false;
