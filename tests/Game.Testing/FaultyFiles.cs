@@ -56,7 +56,7 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
     protected override void DeleteTree(string path)
     {
         if (Kept != null && path.Contains(Kept) && (disk.Exists(path) || disk.FolderExists(path)))
-            throw new IOException(path + " is being used by another process");
+            throw new PlayerFilesException(PlayerFilesProblem.Other, path, new IOException("used by another process"));
 
         foreach (string file in disk.List(path))
         {
