@@ -1,3 +1,4 @@
+using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
@@ -17,6 +18,8 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     ];
 
     public TimerTool timer { get; } = new();
+
+    private static PlayerFiles Files => World.Current.Platform.Files;
 
     private LogoutUI.ViewHolder Parts => view.viewHolder;
 
@@ -92,11 +95,10 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     /// </summary>
     private static void Erase()
     {
-        var files = Engine.World.Current.Platform.Files;
         foreach (string trace in traces)
-            files.Delete(trace);
+            Files.Delete(trace);
 
         SaveExchange.Clear();
-        files.Delete(PlayerDataSourceProxy.PATH);
+        Files.Delete(PlayerDataSourceProxy.PATH);
     }
 }
