@@ -176,6 +176,51 @@ public sealed class PlayerFilesTests : IDisposable
             files.ToDictionary(file => file.Name, file => System.Text.Encoding.UTF8.GetBytes(file.Text));
     }
 
+    [Theory]
+    [InlineData("all", "old old")]
+    [InlineData("data", "old new")]
+    [InlineData("nothing", "new new")]
+    [InlineData("all, of an older game", "old old")]
+    public void SavesThatWereCopiedBackStayAsTheyWere(string copied, string expected)
+    {
+        string copy = folder + "-copy";
+        Play("old").Settle();
+        CopyFolder(folder, copy);
+        if (copied.EndsWith("older game", StringComparison.Ordinal))
+            File.Delete(Path.Combine(copy, "data/opened"));
+
+        // This game is ended by force.
+        Play("new");
+        if (copied != "nothing")
+            CopyFolder(Path.Combine(copy, copied == "data" ? "data" : ""), Path.Combine(folder, copied == "data" ? "data" : ""));
+
+        Directory.Delete(copy, recursive: true);
+        for (int starts = 0; starts < 2; starts++)
+        {
+            var next = new DiskPlayerFiles(folder);
+            Assert.Equal(expected, $"{next.ReadText("data/money")} {next.ReadText("GameData/cats")}");
+            Assert.Equal(["GameData/cats", "data/money"], next.List());
+        }
+
+        DiskPlayerFiles Play(string text)
+        {
+            byte[] bytes = System.Text.Encoding.UTF8.GetBytes(text);
+            var files = new DiskPlayerFiles(folder);
+            files.WriteTogether([new("data/money", bytes), new("GameData/cats", bytes)]);
+            return files;
+        }
+
+        static void CopyFolder(string from, string to)
+        {
+            foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            {
+                string target = Path.Combine(to, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(file, target, overwrite: true);
+            }
+        }
+    }
+
     [Fact]
     public void PreferencesComeBackWithTheirTypesAndSurviveAFullDisk()
     {
