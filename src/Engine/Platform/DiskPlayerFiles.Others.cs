@@ -13,6 +13,10 @@ public sealed partial class DiskPlayerFiles
 
     protected override void LeaveBehind(string path)
     {
+        // What lies there now belongs to another player.
+        if (HasGone)
+            return;
+
         string target = OnDisk(path);
         try
         {
@@ -39,12 +43,12 @@ public sealed partial class DiskPlayerFiles
             try
             {
                 var answer = call(target, data);
-                patience.WasFree(path, isChange);
+                patience.WasFree(path, isChange, waits);
                 return answer;
             }
             catch (Exception failure) when (failure is not PlayerFilesException and (IOException or UnauthorizedAccessException))
             {
-                var problem = ProblemOf(failure, isChange ? target : null);
+                var problem = ProblemOf(failure, isChange && waits == 0 ? target : null);
                 bool mayPass = problem == PlayerFilesProblem.Other && failure is not (FileNotFoundException or DirectoryNotFoundException);
                 if (!mayPass || !patience.Wait(path, isChange, waits))
                     throw new PlayerFilesException(problem, path, failure);
@@ -52,15 +56,16 @@ public sealed partial class DiskPlayerFiles
         }
     }
 
-    /// <param name="changed">What was to be changed, or null.</param>
+    /// <param name="changed">What was to be changed. Null when it's known that its folder can be written, or that this doesn't matter.</param>
     private PlayerFilesProblem ProblemOf(Exception failure, string? changed)
     {
         const int noSpace = 28, readOnlyDisk = 30, overQuota = 122;
+        const int windowsReadOnlyDisk = unchecked((int)0x80070013);
         const int windowsHandleDiskFull = unchecked((int)0x80070027), windowsDiskFull = unchecked((int)0x80070070);
         return failure.HResult switch
         {
             noSpace or overQuota or windowsHandleDiskFull or windowsDiskFull => PlayerFilesProblem.DiskFull,
-            readOnlyDisk => PlayerFilesProblem.ReadOnly,
+            readOnlyDisk or windowsReadOnlyDisk => PlayerFilesProblem.ReadOnly,
             _ when HasGone => PlayerFilesProblem.FolderGone,
             _ when failure is UnauthorizedAccessException && changed != null && IsReadOnly(changed) => PlayerFilesProblem.ReadOnly,
             _ => PlayerFilesProblem.Other,

@@ -126,26 +126,25 @@ public sealed partial class DiskPlayerFiles
     /// <summary>Older notebooks have noted no marks, and are taken up whole.</summary>
     private void DropForeignPages()
     {
-        if (noted.Remove(RootMark, out byte[]? last))
-        {
-            // The folder keeps this mark until all is in its place. So a start that is cut off meanwhile can be repeated.
+        // The folder keeps its mark until all is in its place. So a start that is cut off meanwhile can be repeated.
+        if (noted.Remove(RootMark, out byte[]? last) && !DropIfForeign("", last))
             mark = last;
-            DropIfForeign("", last);
-        }
 
         foreach (var (path, known) in noted.Where(page => page.Key.EndsWith("/" + Mark, StringComparison.Ordinal)).ToArray())
             DropIfForeign(path[..^Mark.Length], known);
     }
 
     /// <summary>Forgets the files of a folder that now has another mark than the notebook knows.</summary>
-    private void DropIfForeign(string folder, byte[] known)
+    private bool DropIfForeign(string folder, byte[] known)
     {
         if (ReadFile(folder + Mark) is not { } now || now.SequenceEqual(known))
-            return;
+            return false;
 
         Log.Warn($"Another save was copied to {Root}/{folder}, so the last one isn't completed there");
         foreach (string path in noted.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).ToArray())
             noted.Remove(path);
+
+        return true;
     }
 
     private void Read(byte[] pages)

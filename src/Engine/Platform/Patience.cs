@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Waits for other programs, such as virus scanners and cloud folders, which may hold a file for a moment. The game stands still meanwhile.
-/// So a file that was waited for in vain isn't waited for again before it was free, and all files of a minute share a few seconds.
+/// So a file that was waited for in vain isn't waited for again before it was free, and all such files of a minute share a few seconds.
 /// </summary>
 internal sealed class Patience
 {
@@ -43,9 +43,13 @@ internal sealed class Patience
         return true;
     }
 
-    public void WasFree(string file, bool isChange)
+    /// <summary>The call has succeeded, so its waits were no waste: others may wait as long.</summary>
+    public void WasFree(string file, bool isChange, int waits)
     {
         lock (inVain)
+        {
             inVain.Remove((file, isChange));
+            waitsInMinute = Math.Max(0, waitsInMinute - waits);
+        }
     }
 }

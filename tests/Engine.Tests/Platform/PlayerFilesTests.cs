@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine.Tests;
 
 public sealed class PlayerFilesTests : IDisposable
@@ -135,6 +137,49 @@ public sealed class PlayerFilesTests : IDisposable
         await holder.DisposeAsync();
 
         Assert.Equal("cats", await reading);
+    }
+
+    [Fact]
+    public void ManyHeldFilesDoNotStopTheGameForLong()
+    {
+        var files = new DiskPlayerFiles(folder);
+        string[] names = [.. Enumerable.Range(1, 36).Select(number => $"{number}.json")];
+        foreach (string name in names)
+            files.WriteText(name, "cats");
+
+        FileStream[] holders = [.. names.Select(name => new FileStream(Path.Combine(folder, name), FileMode.Open, FileAccess.Read, FileShare.None))];
+        var watch = Stopwatch.StartNew();
+        foreach (string name in names)
+            Assert.Throws<PlayerFilesException>(() => files.Read(name));
+
+        Assert.InRange(watch.Elapsed.TotalSeconds, 3, 15);
+        foreach (var holder in holders)
+            holder.Dispose();
+
+        Assert.All(names, name => Assert.Equal("cats", files.ReadText(name)));
+    }
+
+    [Fact]
+    public void WhatCannotBeTidiedUpIsNotSeenUntilItIsWrittenAnew()
+    {
+        using var log = Log.Capture();
+        var files = new DiskPlayerFiles(folder);
+        files.WriteText("photos/1.png", "old");
+
+        // Nothing of the folder goes before the other save has reached its place, where a folder is in the way.
+        files.WriteTogether([new("photos/2.png", "2"u8.ToArray()), new("save.json", "2"u8.ToArray())]);
+        File.Delete(Path.Combine(folder, "save.json"));
+        Directory.CreateDirectory(Path.Combine(folder, "save.json"));
+        Assert.Throws<PlayerFilesException>(() => files.Delete("photos"));
+        files.TidyUp("photos");
+
+        Assert.True(File.Exists(Path.Combine(folder, "photos/1.png")));
+        Assert.Empty(files.List("photos"));
+
+        Directory.Delete(Path.Combine(folder, "save.json"));
+        Assert.Null(new DiskPlayerFiles(folder).Read("photos/1.png"));
+        files.WriteText("photos/1.png", "new");
+        Assert.Equal("new", files.ReadText("photos/1.png"));
     }
 
     [Theory]
