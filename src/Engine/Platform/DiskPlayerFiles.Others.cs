@@ -56,7 +56,7 @@ public sealed partial class DiskPlayerFiles
         }
     }
 
-    /// <param name="changed">What was to be changed. Null when it's known that its folder can be written, or that this doesn't matter.</param>
+    /// <param name="changed">What was to be changed. Null where it doesn't matter whether its folder can be written.</param>
     private PlayerFilesProblem ProblemOf(Exception failure, string? changed)
     {
         const int noSpace = 28, readOnlyDisk = 30, overQuota = 122;

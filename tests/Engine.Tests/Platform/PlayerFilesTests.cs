@@ -130,7 +130,7 @@ public sealed class PlayerFilesTests : IDisposable
     {
         var files = new DiskPlayerFiles(folder);
         files.WriteText("save.json", "cats");
-        var holder = new FileStream(Path.Combine(folder, "save.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        var holder = Hold("save.json");
 
         var reading = Task.Run(() => files.ReadText("save.json"));
         await Assert.ThrowsAsync<TimeoutException>(() => reading.WaitAsync(TimeSpan.FromMilliseconds(300)));
@@ -147,7 +147,7 @@ public sealed class PlayerFilesTests : IDisposable
         foreach (string name in names)
             files.WriteText(name, "cats");
 
-        FileStream[] holders = [.. names.Select(name => new FileStream(Path.Combine(folder, name), FileMode.Open, FileAccess.Read, FileShare.None))];
+        FileStream[] holders = [.. names.Select(Hold)];
         var watch = Stopwatch.StartNew();
         foreach (string name in names)
             Assert.Throws<PlayerFilesException>(() => files.Read(name));
@@ -177,7 +177,8 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Empty(files.List("photos"));
 
         Directory.Delete(Path.Combine(folder, "save.json"));
-        Assert.Null(new DiskPlayerFiles(folder).Read("photos/1.png"));
+        files = new DiskPlayerFiles(folder);
+        Assert.Null(files.Read("photos/1.png"));
         files.WriteText("photos/1.png", "new");
         Assert.Equal("new", files.ReadText("photos/1.png"));
     }
@@ -290,4 +291,6 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.False(new Preferences(files).HasKey("level"));
         Assert.Single(log.Errors);
     }
+
+    private FileStream Hold(string name) => new(Path.Combine(folder, name), FileMode.Open, FileAccess.Read, FileShare.None);
 }
