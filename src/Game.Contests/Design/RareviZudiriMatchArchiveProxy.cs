@@ -1,4 +1,3 @@
-using Dialog3D;
 using KVX;
 using KVX.Rule;
 using QVFW;
@@ -224,8 +223,8 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
 
     private void PayOpenBoxes()
     {
-        List<BigRewardOutput> prizes =
-            [.. Enumerable.Range(0, tiers.Length).Where(IsBoxOpen).SelectMany(box => Prizes.Read(VoteRewards.PrizeOf(box), ShopUnlock.Level))];
+        var prizes = Enumerable.Range(0, tiers.Length).Where(IsBoxOpen)
+            .SelectMany(box => Prizes.Read(VoteRewards.PrizeOf(box), ShopUnlock.Level)).ToList();
         if (prizes.Count == 0)
             return;
 
