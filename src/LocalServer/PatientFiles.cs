@@ -65,7 +65,7 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
                 files.Delete(folder + name);
                 return true;
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            catch (IOException failure)
             {
                 Log.Warn($"The local server's {name} stays: {failure.Message}");
                 return false;

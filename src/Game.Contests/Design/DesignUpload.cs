@@ -51,7 +51,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
             Files.Delete(Photo);
             return true;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (IOException failure)
         {
             Engine.Log.Warn($"The design's photo stays: {failure.Message}");
             return false;
@@ -97,7 +97,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         {
             photo = LoadDesignInfo() ?? [];
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (IOException failure)
         {
             Engine.Log.Warn($"The design's photo can't be read: {failure.Message}");
             RareviZudiriMatchDataProxy.ShowBox(Held);
