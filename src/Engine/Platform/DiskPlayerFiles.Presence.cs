@@ -12,7 +12,7 @@ public sealed partial class DiskPlayerFiles
     private bool isMarked;
 
     /// <summary>
-    /// Whether the folder, or one of those in it that the notebook knows, no longer is the one that this game has opened. It may be put back.
+    /// Whether the folder, or one in it that the notebook knows, no longer is the one that this game has opened. It may be put back.
     /// </summary>
     private bool HasGone
     {
