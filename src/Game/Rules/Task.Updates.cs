@@ -10,20 +10,20 @@ namespace KVX.Rule;
 /// </summary>
 public static partial class Task
 {
-    /// <summary>What tasks have given although the player never took it, until they are told.</summary>
-    private static readonly PerPlayer<List<BigRewardOutput>> late = new(() => []);
-
     internal static void PayLate(List<BigRewardOutput> rewards)
     {
-        BigRewardCommand.GetReward(rewards, notifyText: false);
-        late.Value.AddRange(rewards);
+        using var together = new ZRK_Files.WriteGroup();
+        BigRewardCommand.GetReward(rewards);
+        Proxy.data.lateRewards.AddRange(rewards);
+        Proxy.SaveIf(rewards.Count > 0);
     }
 
     /// <summary>What tasks have given although the player never took it. It is told once.</summary>
     public static List<BigRewardOutput> TakeLateRewards()
     {
-        var rewards = late.Value;
-        late.Value = [];
+        var rewards = Proxy.data.lateRewards;
+        Proxy.data.lateRewards = [];
+        Proxy.SaveIf(rewards.Count > 0);
         return rewards;
     }
 
