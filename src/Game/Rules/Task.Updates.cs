@@ -10,7 +10,8 @@ namespace KVX.Rule;
 /// </summary>
 public static partial class Task
 {
-    internal static void PayLate(List<BigRewardOutput> rewards)
+    /// <summary>Pays what the player has earned and never taken. The hub tells of it when it opens next.</summary>
+    public static void PayLate(List<BigRewardOutput> rewards)
     {
         using var together = new ZRK_Files.WriteGroup();
         BigRewardCommand.GetReward(rewards);
