@@ -90,7 +90,7 @@ public sealed class MidnightTests
         }
 
         using var next = new HubStage(files: files, clock: new ManualClock { Now = closed });
-        Assert.Contains("给你留着的任务奖励", next.Words);
+        Assert.Contains("给你留着的奖励", next.Words);
 
         static long CountDiamonds() => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
     }

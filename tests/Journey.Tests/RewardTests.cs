@@ -65,7 +65,7 @@ public sealed class RewardTests
             Log.RemoveSink(PayAll);
         }
 
-Assert.True(faults.Count == 0, string.Join('\n', faults.Take(20)));
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Take(20)));
         Assert.InRange(steps.Count * worths.Count, FewestPairs, int.MaxValue);
     }
 
@@ -79,7 +79,10 @@ Assert.True(faults.Count == 0, string.Join('\n', faults.Take(20)));
         return world;
     }
 
-    /// <summary>Notes what each kind of reward is worth to a player who has one of everything. Rewards of a kind bring the same things.</summary>
+    /// <summary>
+    /// Notes what each kind of reward is worth to a player who has one of everything. All that can be given is asked. Rewards that bring
+    /// the same things are of one kind.
+    /// </summary>
     private void AskOpenCafe(World world)
     {
         var all = Enum.GetValues<GoodsBigType>().SelectMany(type =>
