@@ -83,8 +83,8 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         // What has come while the player was away. Each check queues a popup if there is something to tell. They open in the order of
         // PopupDialogOrder, whichever was queued first.
-        CheckNotices();
         Pay.CheckAllOrderComplete();
+        CheckNotices();
         CheckEarnings(isFirstInGame);
         CheckSignIn();
         CheckGiftTip();
