@@ -125,4 +125,15 @@ public sealed class PlayerFilesException(PlayerFilesProblem problem, string path
     : IOException($"Cannot write {path}: {cause.Message}", cause)
 {
     public PlayerFilesProblem Problem { get; } = problem;
+
+    public string File { get; } = path;
+
+    /// <summary>The trouble with a file of the player that has led to a failure; null where it has another reason.</summary>
+    public static PlayerFilesException? Behind(Exception? failure)
+    {
+        while (failure is not (null or PlayerFilesException))
+            failure = failure.InnerException;
+
+        return (PlayerFilesException?)failure;
+    }
 }
