@@ -5,10 +5,16 @@ namespace Engine;
 /// <summary>
 /// Files written together go into a notebook first, in one write that waits for the disk. Then they go to their places, which need not
 /// be waited for: a start that finds a notebook writes them again.
+/// The notebook also notes the marks of the folders to which it belongs. Other saves that were copied into their place have other marks,
+/// or the start would write the newer files of the notebook over them.
 /// </summary>
 public sealed partial class DiskPlayerFiles
 {
     private const string Notebook = "together.log";
+
+    /// <summary>The page with the mark of the player's folder itself.</summary>
+    private const string RootMark = "opened-as";
+
     private const int FullNotebook = 256 * 1024;
 
     private readonly Dictionary<string, byte[]> noted = [];
@@ -23,7 +29,7 @@ public sealed partial class DiskPlayerFiles
                 return;
 
             Place(noted, isLasting: true);
-            File.Delete(OnDisk(Notebook));
+            DeleteTree(Notebook);
             noted.Clear();
         }
     }
@@ -38,7 +44,10 @@ public sealed partial class DiskPlayerFiles
                 return;
             }
 
-            var pages = new Dictionary<string, byte[]>(noted);
+            foreach (var (path, _) in files)
+                NoteMark(path);
+
+            var pages = new Dictionary<string, byte[]>(noted) { [RootMark] = mark };
             foreach (var (path, data) in files)
                 pages[path] = data;
 
@@ -79,6 +88,18 @@ public sealed partial class DiskPlayerFiles
         }
     }
 
+    /// <summary>Gives the topmost folder in which a file lies a new mark for each notebook.</summary>
+    private void NoteMark(string path)
+    {
+        string marked = path[..(path.IndexOf('/', StringComparison.Ordinal) + 1)] + Mark;
+        if (marked == Mark || noted.ContainsKey(marked))
+            return;
+
+        byte[] next = NewMark();
+        WriteFile(marked, next, isLasting: true);
+        noted[marked] = next;
+    }
+
     private void TakeUpNotebook()
     {
         if (ReadFile(Notebook) is not { } pages)
@@ -87,17 +108,43 @@ public sealed partial class DiskPlayerFiles
         try
         {
             Read(pages);
+            DropForeignPages();
             Settle();
+            DeleteTree(Notebook);
         }
         catch (Exception damage) when (damage is EndOfStreamException or ArgumentException or FormatException)
         {
             Log.Error("The notebook of the last saves is damaged", damage);
             noted.Clear();
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (PlayerFilesException failure)
         {
             Log.Error("The last saves cannot be brought to their places yet", failure);
         }
+    }
+
+    /// <summary>Older notebooks have noted no marks, and are taken up whole.</summary>
+    private void DropForeignPages()
+    {
+        // The folder keeps its mark until all is in its place. So a start that is cut off meanwhile can be repeated.
+        if (noted.Remove(RootMark, out byte[]? last) && !DropIfForeign("", last))
+            mark = last;
+
+        foreach (var (path, known) in noted.Where(page => page.Key.EndsWith("/" + Mark, StringComparison.Ordinal)).ToArray())
+            DropIfForeign(path[..^Mark.Length], known);
+    }
+
+    /// <summary>Forgets the files of a folder that now has another mark than the notebook knows.</summary>
+    private bool DropIfForeign(string folder, byte[] known)
+    {
+        if (ReadFile(folder + Mark) is not { } now || now.SequenceEqual(known))
+            return false;
+
+        Log.Warn($"Another save was copied to {Root}/{folder}, so the last one isn't completed there");
+        foreach (string path in noted.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).ToArray())
+            noted.Remove(path);
+
+        return true;
     }
 
     private void Read(byte[] pages)
