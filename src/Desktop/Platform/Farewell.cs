@@ -45,8 +45,8 @@ internal static class Farewell
         return MessageBox.Ask(
             Title,
             new(
-                $"有个存档文件暂时读不了：\n{held.File}\n它可能正被别的程序占用。请关掉那个程序，再试一次。",
-                $"A file of your progress can't be read now:\n{held.File}\n"
+                $"有个存档文件暂时用不了：\n{held.File}\n它可能正被别的程序占用。请关掉那个程序，再试一次。",
+                $"A file of your progress can't be used now:\n{held.File}\n"
                 + "Another program may be using it. Please close that program, and try again."),
             new("再试一次", "Try again"),
             new("退出", "Leave"));

@@ -4,7 +4,7 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>
-/// Names a file that can't be read, and says what to do. Where a scene doesn't come up without it, the game begins again at the login, which
+/// Names a file that can't be used, and says what to do. Where a scene doesn't come up without it, the game begins again at the login, which
 /// reads all saves anew.
 /// </summary>
 public sealed class FileTrouble : Component
@@ -48,8 +48,9 @@ public sealed class FileTrouble : Component
 
     private void Note(string where, Exception? failure)
     {
-        if (PlayerFilesException.Behind(failure) is { File: var file })
-            Note(file, $"有个存档文件暂时读不了：\n{file}\n它可能正被别的程序占用。\n请关掉那个程序，再试一次。");
+        // What keeps the saves from being written, SavingTrouble tells.
+        if (PlayerFilesException.Behind(failure) is { Problem: PlayerFilesProblem.Other, File: var file })
+            Note(file, $"有个存档文件暂时用不了：\n{file}\n它可能正被别的程序占用。\n请关掉那个程序，再试一次。");
     }
 
     /// <summary>Any thread may read content. Pictures have a stand-in, and what names no file is of interest only to its author.</summary>
