@@ -32,6 +32,16 @@ public sealed class HeldSaveTests
         Assert.Equal("Davo3V", world.Scenes.Active.Name);
     }
 
+    [Fact]
+    public void A_device_id_comes_back()
+    {
+        string id = new Device(disk).Id;
+        disk.Held = "device-id";
+        Assert.NotEqual(id, new Device(disk).Id);
+        disk.Held = null;
+        Assert.Equal(id, new Device(disk).Id);
+    }
+
     [Theory]
     [InlineData("LevelScene", "data/order")]
     [InlineData("StallMatchScene", "bag/cats")]
