@@ -6,7 +6,7 @@ using QVFW;
 
 namespace Game.Tests.Content;
 
-/// <summary>Another program holds a save while something opens that needs it. The player is told which, and can go on once it is free.</summary>
+/// <summary>Another program holds a save that something needs to open. The player is told which, and can go on once it is free.</summary>
 public sealed class HeldSaveTests
 {
     private readonly FaultyFiles disk = new(new MemoryPlayerFiles(), int.MaxValue, isFull: false);

@@ -67,7 +67,7 @@ public sealed partial class MainView : Component
         pulse?.Stop();
     }
 
-    /// <summary>Half of a house takes no taps. So a save that can't be read leads back to the title, where the player can try again.</summary>
+    /// <summary>Half of a house takes no taps. So where a save can't be read, the title comes back, and the player can try again.</summary>
     private IEnumerator Open()
     {
         yield return Run(SetUp());

@@ -4,8 +4,8 @@ using QVFW;
 namespace Gloabal;
 
 /// <summary>
-/// Names a file that can't be used, and says what to do. Where a scene doesn't come up without it, the game begins again at the login, which
-/// reads all saves anew.
+/// Names a file that can't be used, and says what to do. Where a scene doesn't come up without it, the game begins again at the login,
+/// which reads all saves anew.
 /// </summary>
 public sealed class FileTrouble : Component
 {
