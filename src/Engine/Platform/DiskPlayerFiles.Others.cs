@@ -13,9 +13,16 @@ public sealed partial class DiskPlayerFiles
 
     protected override void LeaveBehind(string path)
     {
-        // What lies there now belongs to another player.
-        if (HasGone)
-            return;
+        lock (writing)
+        {
+            // What lies there now belongs to another player.
+            if (HasGone)
+                return;
+
+            // The notebook would bring it back.
+            foreach (string page in NotedBelow(path).ToArray())
+                noted.Remove(page);
+        }
 
         string target = OnDisk(path);
         try
@@ -43,7 +50,7 @@ public sealed partial class DiskPlayerFiles
             try
             {
                 var answer = call(target, data);
-                patience.WasFree(path, isChange, waits);
+                patience.WasFree(path, isChange);
                 return answer;
             }
             catch (Exception failure) when (failure is not PlayerFilesException and (IOException or UnauthorizedAccessException))

@@ -11,28 +11,36 @@ public sealed partial class DiskPlayerFiles
     private byte[] mark = NewMark();
     private bool isMarked;
 
-    /// <summary>Whether the folder no longer is the one that this game has opened. It may be put back.</summary>
+    /// <summary>
+    /// Whether the folder, or one in it that the notebook knows, no longer is the one that this game has opened. It may be put back.
+    /// </summary>
     private bool HasGone
     {
         get
         {
-            try
-            {
-                return isMarked && !File.ReadAllBytes(OnDisk(Mark)).AsSpan().SequenceEqual(mark);
-            }
-            catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
-            {
-                return true;
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                // Another program holds the mark, so it is there.
-                return false;
-            }
+            lock (writing)
+                return isMarked && (HasLost(Mark, mark) || NotedMarks.Any(page => HasLost(page.Key, page.Value)));
         }
     }
 
     private static byte[] NewMark() => Guid.NewGuid().ToByteArray();
+
+    private bool HasLost(string path, byte[] known)
+    {
+        try
+        {
+            return !File.ReadAllBytes(OnDisk(path)).AsSpan().SequenceEqual(known);
+        }
+        catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Another program holds the mark, so it is there.
+            return false;
+        }
+    }
 
     /// <summary>What is read must be followed from the first file on. A new player's folder is marked when it is made.</summary>
     private void MarkKnownFolder()

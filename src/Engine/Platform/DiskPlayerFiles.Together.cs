@@ -20,6 +20,9 @@ public sealed partial class DiskPlayerFiles
     private readonly Dictionary<string, byte[]> noted = [];
     private bool isPlacing;
 
+    private IEnumerable<KeyValuePair<string, byte[]>> NotedMarks =>
+        noted.Where(page => page.Key.EndsWith("/" + Mark, StringComparison.Ordinal));
+
     public override void Settle()
     {
         lock (writing)
@@ -69,10 +72,13 @@ public sealed partial class DiskPlayerFiles
     {
         lock (writing)
         {
-            if (!isPlacing && noted.Keys.Any(known => known == path || known.StartsWith(path + "/", StringComparison.Ordinal)))
+            if (!isPlacing && NotedBelow(path).Any())
                 Settle();
         }
     }
+
+    private IEnumerable<string> NotedBelow(string path) =>
+        noted.Keys.Where(known => known == path || known.StartsWith(path + "/", StringComparison.Ordinal));
 
     private void Place(IEnumerable<KeyValuePair<string, byte[]>> files, bool isLasting)
     {
@@ -108,14 +114,20 @@ public sealed partial class DiskPlayerFiles
         try
         {
             Read(pages);
-            DropForeignPages();
-            Settle();
-            DeleteTree(Notebook);
         }
         catch (Exception damage) when (damage is EndOfStreamException or ArgumentException or FormatException)
         {
             Log.Error("The notebook of the last saves is damaged", damage);
             noted.Clear();
+            return;
+        }
+
+        // While a mark can't be read nobody knows whose saves these are, so the game doesn't begin then.
+        DropForeignPages();
+        try
+        {
+            Settle();
+            DeleteTree(Notebook);
         }
         catch (PlayerFilesException failure)
         {
@@ -130,17 +142,17 @@ public sealed partial class DiskPlayerFiles
         if (noted.Remove(RootMark, out byte[]? last) && !DropIfForeign("", last))
             mark = last;
 
-        foreach (var (path, known) in noted.Where(page => page.Key.EndsWith("/" + Mark, StringComparison.Ordinal)).ToArray())
+        foreach (var (path, known) in NotedMarks.ToArray())
             DropIfForeign(path[..^Mark.Length], known);
     }
 
-    /// <summary>Forgets the files of a folder that now has another mark than the notebook knows.</summary>
+    /// <summary>Forgets the files of a folder that now has another mark than the notebook knows, or none.</summary>
     private bool DropIfForeign(string folder, byte[] known)
     {
-        if (ReadFile(folder + Mark) is not { } now || now.SequenceEqual(known))
+        if (ReadFile(folder + Mark) is { } now && now.SequenceEqual(known))
             return false;
 
-        Log.Warn($"Another save was copied to {Root}/{folder}, so the last one isn't completed there");
+        Log.Warn($"Another save has taken the place of {Root}/{folder}, so the last one isn't completed there");
         foreach (string path in noted.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).ToArray())
             noted.Remove(path);
 

@@ -43,13 +43,9 @@ internal sealed class Patience
         return true;
     }
 
-    /// <summary>The call has succeeded, so its waits were no waste: others may wait as long.</summary>
-    public void WasFree(string file, bool isChange, int waits)
+    public void WasFree(string file, bool isChange)
     {
         lock (inVain)
-        {
             inVain.Remove((file, isChange));
-            waitsInMinute = Math.Max(0, waitsInMinute - waits);
-        }
     }
 }

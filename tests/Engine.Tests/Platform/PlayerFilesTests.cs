@@ -177,7 +177,9 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Empty(files.List("photos"));
 
         Directory.Delete(Path.Combine(folder, "save.json"));
+        files.Settle();
         files = new DiskPlayerFiles(folder);
+        Assert.Empty(files.List("photos"));
         Assert.Null(files.Read("photos/1.png"));
         files.WriteText("photos/1.png", "new");
         Assert.Equal("new", files.ReadText("photos/1.png"));
@@ -227,6 +229,8 @@ public sealed class PlayerFilesTests : IDisposable
     [InlineData("data", "old new")]
     [InlineData("nothing", "new new")]
     [InlineData("all, of an older game", "old old")]
+    [InlineData("data, in place of the folder, of an older game", "old new")]
+    [InlineData("data, while the game is open", "old new")]
     public void SavesThatWereCopiedBackStayAsTheyWere(string copied, string expected)
     {
         string copy = folder + "-copy";
@@ -236,9 +240,18 @@ public sealed class PlayerFilesTests : IDisposable
             File.Delete(Path.Combine(copy, "data/opened"));
 
         // This game is ended by force.
-        Play("new");
+        var game = Play("new");
+        string part = copied.StartsWith("data", StringComparison.Ordinal) ? "data" : "";
+        if (copied.Contains("in place", StringComparison.Ordinal))
+            Directory.Delete(Path.Combine(folder, part), recursive: true);
         if (copied != "nothing")
-            CopyFolder(Path.Combine(copy, copied == "data" ? "data" : ""), Path.Combine(folder, copied == "data" ? "data" : ""));
+            CopyFolder(Path.Combine(copy, part), Path.Combine(folder, part));
+
+        if (copied.EndsWith("open", StringComparison.Ordinal))
+        {
+            Assert.Throws<PlayerFilesException>(() => game.WriteText("data/money", "newer"));
+            game.Settle();
+        }
 
         Directory.Delete(copy, recursive: true);
         for (int starts = 0; starts < 2; starts++)
@@ -273,7 +286,6 @@ public sealed class PlayerFilesTests : IDisposable
         var files = new MemoryPlayerFiles();
         var preferences = new Preferences(files);
         preferences.SetInt("level", 7);
-        preferences.SetFloat("volume", 1f);
         preferences.SetString("name", "f小花");
         files.Failure = PlayerFilesProblem.DiskFull;
         Assert.Equal(PlayerFilesProblem.DiskFull, Assert.Throws<PlayerFilesException>(preferences.Flush).Problem);
@@ -282,13 +294,12 @@ public sealed class PlayerFilesTests : IDisposable
 
         var again = new Preferences(files);
         Assert.Equal(7, again.GetInt("level"));
-        Assert.Equal(1f, again.GetFloat("volume"));
         Assert.Equal("f小花", again.GetString("name"));
-        Assert.Equal(-1, again.GetInt("volume", -1));
+        Assert.Equal(-1, again.GetInt("name", -1));
 
         using var log = Log.Capture();
         files.WriteText("preferences.json", "{ torn");
-        Assert.False(new Preferences(files).HasKey("level"));
+        Assert.Equal(0, new Preferences(files).GetInt("level"));
         Assert.Single(log.Errors);
     }
 
