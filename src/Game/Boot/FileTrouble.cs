@@ -41,8 +41,14 @@ public sealed class FileTrouble : Component
         message.OnDismiss(() =>
         {
             news = null;
-            if (isStuck)
-                World.Scenes.Load(ProConst.GameScene.SCENE_BOOT);
+            if (!isStuck)
+                return;
+
+            // Without this, a quick hand would hear nothing of a second failure, and find no button.
+            lock (latest)
+                latest.Clear();
+
+            World.Scenes.Load(ProConst.GameScene.SCENE_BOOT);
         });
     }
 
