@@ -119,7 +119,7 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
     public bool HasMatchResult()
     {
         long now = Time.current;
-        if (Archive.joinedList?.Find(entry => now >= entry.vtEndTime + Time.TIME_ONE_DAY_HOURS) is not { } judged)
+        if (Archive.joinedList?.Find(entry => now >= Time.MidnightAfter(entry.vtEndTime, 1)) is not { } judged)
             return false;
 
         if (reported.Add(judged.designTime))
