@@ -10,6 +10,9 @@ public static class AsyncImageDownload
     private const string Folder = "ImageCache/";
     private const int Largest = 4 << 20;
 
+    /// <summary>Those of people who are gone would stay for good, so all are dropped then. Who is still there is downloaded again.</summary>
+    private const int MostKept = 200;
+
     private static readonly ConditionalWeakTable<Image, string> wanted = [];
 
     /// <summary>The folder of the kept pictures.</summary>
@@ -31,6 +34,7 @@ public static class AsyncImageDownload
             if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded)
                 return;
 
+            MakeRoom(files);
             Function.Vantor.KeepPicture(file, loaded);
             Show(loaded, address, target);
         }).Send();
@@ -38,6 +42,19 @@ public static class AsyncImageDownload
 
     /// <summary>The image shows something else now; a picture that is still on its way stays away.</summary>
     public static void Forget(Image target) => wanted.Remove(target);
+
+    private static void MakeRoom(PlayerFiles files)
+    {
+        try
+        {
+            if (files.List(Folder).Count >= MostKept)
+                files.Delete(Folder);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Another program holds a kept picture: {failure.Message}");
+        }
+    }
 
     private static void Show(Texture picture, string address, Image target)
     {

@@ -77,6 +77,9 @@ public static partial class TimeUtil
         };
     }
 
+    /// <summary>"周一" for a Monday.</summary>
+    internal static string NameWeekday(DateTime day) => "周" + "日一二三四五六"[(int)day.DayOfWeek];
+
     private static long RoundedNow(long unit) =>
         (long)Math.Round((decimal)(World.Current.Time.Date - DateTimeOffset.UnixEpoch).Ticks / unit, MidpointRounding.ToEven);
 
