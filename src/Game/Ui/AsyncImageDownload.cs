@@ -10,7 +10,7 @@ public static class AsyncImageDownload
     private const string Folder = "ImageCache/";
     private const int Largest = 4 << 20;
 
-    /// <summary>Those of people who are gone would stay for good, so all are dropped then. Who is still there is downloaded again.</summary>
+    /// <summary>Then all are dropped, or those of people who are gone would stay for good. The others are downloaded again.</summary>
     private const int MostKept = 200;
 
     private static readonly ConditionalWeakTable<Image, string> wanted = [];
