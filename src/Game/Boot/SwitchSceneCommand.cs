@@ -72,7 +72,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
         if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
         {
-            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip();
+            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip(KVX.Rule.ShopUnlock.IsEntrancenOpened);
             (Facade.RetrieveProxy(LoadingDataProxy.NAME) as LoadingDataProxy)
                 ?.UpdateLoadingData(new LoadingData { spriteGameObject = spriteGameObject.Value, text = tip });
         }

@@ -33,6 +33,28 @@ public sealed class LuckyDrawTests
         Assert.InRange(Diamonds, 0, 500);
     }
 
+    /// <summary>Whoever comes back for the free box of the next day meets the same large button.</summary>
+    [Fact]
+    public void A_paid_box_is_always_asked_for()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 1000));
+        hub.Open(Define.UI.LuckyBoxDialog);
+        hub.Take("喵喵盲盒");
+        hub.TapSeen("btn_one");
+        hub.CloseRewards();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            hub.PressBack();
+            hub.Take("喵喵盲盒");
+            long before = Diamonds;
+            hub.TapSeen("btn_one");
+            Assert.Equal(before, Diamonds);
+            hub.TapSeen("btn_right");
+            hub.CloseRewards();
+            Assert.True(Diamonds < before);
+        }
+    }
+
     [Fact]
     public void Ten_boxes_bring_a_rare_cat_from_the_first_level_on_and_are_not_sold_without_any_cats()
     {
