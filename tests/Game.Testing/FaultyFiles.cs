@@ -24,7 +24,9 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
     public override string Root => "";
 
     protected override byte[]? ReadFile(string path) =>
-        Held != null && path.Contains(Held) ? throw new IOException(path + " is being used by another process") : disk.Read(path);
+        Held != null && path.Contains(Held)
+            ? throw new PlayerFilesException(PlayerFilesProblem.Other, path, new IOException("another process uses it"))
+            : disk.Read(path);
 
     protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting)
     {

@@ -35,7 +35,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
         {
             if (!World.Current.Scenes.Exists(data.nextSceneName))
             {
-                NotOpenYet.Tell();
+                TellWhy(data.nextSceneName);
                 return;
             }
 
@@ -49,6 +49,14 @@ public sealed class SwitchSceneCommand : LoggedCommand
         {
             Forms.InitUIManager(SceneManager.LoadingScene);
         }
+    }
+
+    private static void TellWhy(string missingScene)
+    {
+        if (missingScene is ProConst.GameScene.SCENE_Competition or ProConst.GameScene.SCENE_Challenge)
+            NotOpenYet.Tell();
+        else
+            World.Current.Content.Tell(new ContentProblem(missingScene + ".scene.xml", 0, "The scene is missing"));
     }
 
     private static void EndLoading()
