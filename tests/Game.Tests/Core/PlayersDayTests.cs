@@ -36,4 +36,16 @@ public sealed class PlayersDayTests
 
         void Pass(int seconds) => clock.Now = clock.Now.AddSeconds(seconds);
     }
+
+    [Theory]
+    [InlineData("Asia/Shanghai", 1, "周一零点")]
+    [InlineData("Europe/Berlin", 1, "周日17点")]
+    [InlineData("Europe/Berlin", 7, "周日18点")]
+    [InlineData("Asia/Kolkata", 7, "周日21点30分")]
+    public void The_seasons_end_is_named_by_the_players_own_hour(string zone, int month, string told)
+    {
+        var clock = new ManualClock { Zone = TimeZoneInfo.FindSystemTimeZoneById(zone), Now = new(2027, month, 1, 0, 0, 0, TimeSpan.Zero) };
+        using var world = new World(clock: clock);
+        Assert.Equal(told, SeasonStart.WeekdayAndHour);
+    }
 }
