@@ -34,7 +34,9 @@ public static class AsyncImageDownload
             if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded)
                 return;
 
-            MakeRoom(files);
+            if (files.List(Folder).Count >= MostKept)
+                files.TidyUp(Folder);
+
             Function.Vantor.KeepPicture(file, loaded);
             Show(loaded, address, target);
         }).Send();
@@ -42,19 +44,6 @@ public static class AsyncImageDownload
 
     /// <summary>The image shows something else now; a picture that is still on its way stays away.</summary>
     public static void Forget(Image target) => wanted.Remove(target);
-
-    private static void MakeRoom(PlayerFiles files)
-    {
-        try
-        {
-            if (files.List(Folder).Count >= MostKept)
-                files.Delete(Folder);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"Another program holds a kept picture: {failure.Message}");
-        }
-    }
 
     private static void Show(Texture picture, string address, Image target)
     {

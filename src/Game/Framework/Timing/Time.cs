@@ -26,7 +26,7 @@ public static partial class Time
 
     public static long todayRemainTime => Seconds(currentTime.Date.AddDays(1)) - current;
 
-    /// <summary>The next midnight. On the stroke of midnight it is now, as the first second of a day still belongs to the day before.</summary>
+    /// <summary>The next midnight. On its stroke it is now, as the first second of a day still belongs to the day before.</summary>
     public static long EndOfDay => Seconds(TimeUtil.GetTime(current - 1).Date.AddDays(1));
 
     public static long thisMonday => _GetTimeMonday(currentTime);
