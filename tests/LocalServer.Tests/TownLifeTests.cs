@@ -293,7 +293,7 @@ public sealed class TownLifeTests : IDisposable
             game.Pass(1);
         }
 
-        Assert.Contains("18天，2种餐品，3只猫", Find("我们数了数")!["contents1"]!.AsText());
+        Assert.Contains("18天，2张餐品配方，3只猫", Find("我们数了数")!["contents1"]!.AsText());
 
         List<int> NewStories() => [.. game.ReadLetters().Select(letter => letter["id"]!.AsInt())
             .Where(id => stories.Contains(id) && seen.Add(id))];
