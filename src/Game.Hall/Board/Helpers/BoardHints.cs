@@ -48,6 +48,12 @@ internal sealed class BoardHints(HexGrid grid)
         RemoveHelpTimer();
     }
 
+    /// <summary>The best of some moves that leaves enough for later visitors, or just the best where none does.</summary>
+    public List<int>? Choose(List<List<int>> steps) => steps.Find(IsSound) ?? steps.FirstOrDefault();
+
+    private bool IsSound(List<int> step) =>
+        step is not [var from, var to] || grid.Supply.LackingAfter(grid.cells[from], grid.cells[to]) == null;
+
     /// <summary>Marks a good move: a material that the order needs, or a material and the place where it can be composed.</summary>
     public void SetAllCellsShowHelp(List<int>? list)
     {
