@@ -17,6 +17,6 @@ public sealed partial class GameManager
             yield break;
 
         string report = $$"""{"uid":{{JsonText.Quote(userId)}} , "txt":"{{Convert.ToBase64String(log)}}"}""";
-        HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.Delete(LogFile), _ => { });
+        HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.TidyUp(LogFile), _ => { });
     }
 }

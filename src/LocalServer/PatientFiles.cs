@@ -59,7 +59,7 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
         lock (gate)
         {
             waiting.Remove(name);
-            files.Delete(folder + name);
+            files.TidyUp(folder + name);
         }
     }
 

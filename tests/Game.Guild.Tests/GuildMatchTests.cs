@@ -165,6 +165,9 @@ public sealed class GuildMatchTests
     {
         using var stage = new GuildMatchStage(played: 3);
         stage.PayForPlay();
+
+        // Another play was cut off today, and has come back.
+        Facade.GetInstance().InstanceProxy<GuildArchiveProxy>().Guild_Archive.stakeReturnTimestamp = KVX.Rule.Time.currentStamp;
         stage.IsConnected = false;
         stage.Settle(7);
         stage.Tap(TryAgain);
@@ -174,28 +177,82 @@ public sealed class GuildMatchTests
         Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
     }
 
-    [Fact]
-    public void A_finished_board_counts_once_though_the_game_was_closed_on_its_sheet()
+    /// <summary>Three days later the match is over, and another one runs for other money.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_finished_board_counts_once_though_the_game_was_closed_on_its_sheet_on_the_last_evening(int daysAway)
     {
         var files = new MemoryPlayerFiles();
-        var clock = new ManualClock { Now = FirstDay };
+        var clock = new ManualClock { Now = FirstDay.AddDays(2) };
         int gathered;
+        MoneyType reward;
         using (var stage = new GuildMatchStage(files: files, clock: clock))
         {
             stage.Tap("BtnStart");
             stage.PlayOut();
             gathered = Multiplied(Board!.TargetSum);
+            reward = Reward;
         }
 
         Assert.True(gathered > 0);
+        clock.Pass(daysAway * 86400);
 
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
             hub.World.Advance(1);
-            Assert.Equal(gathered, Money(Reward));
-            Assert.Equal(gathered, Match.GetMyDevoteInGuild());
+            Assert.Equal(gathered, Money(reward));
+            if (daysAway == 0)
+                Assert.Equal(gathered, Match.GetMyDevoteInGuild());
+            else
+                Assert.Contains(ProxyCollection.emailProxy.data.emails, mail => mail.title == "公会挑战赛的奖励");
         }
+    }
+
+    [Fact]
+    public void A_result_that_never_got_through_gives_the_card_of_its_play_back_once()
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay.AddDays(2) };
+        using (var stage = new GuildMatchStage(played: 2, files: files, clock: clock))
+        {
+            ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect, 1 - AdFreeCards.Left);
+            stage.Tap("BtnStart");
+            stage.Tap("btn_left");
+            stage.Tap("btn_card");
+            Match.KeepHarvest(20);
+            Assert.Equal(0, AdFreeCards.Left);
+        }
+
+        clock.Pass(3 * 86400);
+
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            Assert.Equal(1, AdFreeCards.Left);
+            Assert.Equal(start == 0, hub.Words.Contains("已退还免广告卡"));
+        }
+    }
+
+    [Fact]
+    public void A_play_that_may_come_too_late_says_so_when_it_begins_and_ends_when_it_does()
+    {
+        using var stage = new GuildMatchStage(played: 3, clock: new ManualClock { Now = FirstDay.AddDays(2).AddHours(13.8) });
+        stage.PayForPlay();
+        Assert.Contains("0:10前打完才算数", stage.Hub.Words);
+
+        stage.Play(2);
+        stage.Hub.Clock.PassUntil(hour: 0, minute: 9);
+        stage.World.Advance(1);
+        Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
+
+        stage.Hub.Clock.PassUntil(hour: 0, minute: 11);
+        stage.World.Advance(1);
+        Assert.Contains("本轮比赛已经结束", stage.Hub.Words);
+        Assert.Equal(GuildMatchProxy.JOINCOST, Money(MoneyType.Diamond));
+        stage.Tap("btn_center");
+        Assert.Equal([Define.UIName.GuildActiveUIForm], Forms);
     }
 
     [Fact]
@@ -453,11 +510,15 @@ public sealed class GuildMatchTests
             before.World.Advance(3);
         }
 
-        clock.Now = FirstDay.AddDays(3).AddHours(1);
+        // The last results still come in.
+        clock.PassUntil(hour: 0, minute: 5);
         using var hub = new HubStage(files: files, shopLevel: 20, online: true, clock: clock);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
         hub.World.Advance(3);
         hub.TapSeen("sysAction/Btnrank", 2);
+        Assert.Equal(hasPlayed, hub.Words.Contains("奖励稍后会通过邮件发送"));
+        clock.Pass(600);
+        hub.World.Advance(2);
         Assert.Equal(hasPlayed, hub.Words.Contains("奖励已通过邮件为您发送了"));
     }
 

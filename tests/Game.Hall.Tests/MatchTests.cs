@@ -163,6 +163,28 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(9000, MatchRoom.OwnEntry!.allScore);
     }
 
+    /// <summary>The house asks for the final ranking as soon as it opens, before it looks at the level's result.</summary>
+    [Theory]
+    [InlineData(3000, 900, "关卡 1  结算")]
+    [InlineData(3700, 10, "本轮已结束，不计分")]
+    public void A_level_that_is_won_after_the_end_counts_until_the_final_ranking(int secondsLate, int score, string title)
+    {
+        Join(10);
+        hall.Player.Tap("btn_back");
+        hall.Pass(GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + secondsLate);
+        var level = GameController.Instance;
+        level.StartPlayGame(GameTypeEnum.GameMatchLevel, int.Parse(Match.levelIds[0], null), 300);
+        level.g_archiving!.gameVisitors.Add(new() { visitorInfo = new(), currentStep = 90 });
+        level.SaveDayCache(GameStateEnum.Win);
+        hall.Pass(1000);
+        hall.World.Advance(3);
+        Assert.Equal(score, MatchRoom.OwnEntry!.allScore);
+
+        DialogManager.Instance.ShowMatchDialog().showDialog = MatchDialog.LevelResult;
+        hall.World.Advance(4);
+        Assert.Contains(title, Words);
+    }
+
     [Fact]
     public void Nobody_enters_a_level_in_the_hour_after_the_end()
     {

@@ -8,60 +8,73 @@ public sealed partial class DiskPlayerFiles
 {
     private const string Mark = "opened";
 
-    private readonly byte[] mark = Guid.NewGuid().ToByteArray();
+    private byte[] mark = NewMark();
     private bool isMarked;
 
-    /// <summary>Whether the folder no longer is the one that this game has opened. It may be put back.</summary>
+    /// <summary>
+    /// Whether the folder, or one in it that the notebook knows, no longer is the one that this game has opened. It may be put back.
+    /// </summary>
     private bool HasGone
     {
         get
         {
-            try
-            {
-                return isMarked && !File.ReadAllBytes(OnDisk(Mark)).AsSpan().SequenceEqual(mark);
-            }
-            catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
-            {
-                return true;
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                // Another program holds the mark, so it is there.
-                return false;
-            }
+            lock (writing)
+                return isMarked && (HasLost(Mark, mark) || NotedMarks.Any(page => HasLost(page.Key, page.Value)));
+        }
+    }
+
+    private static byte[] NewMark() => Guid.NewGuid().ToByteArray();
+
+    private bool HasLost(string path, byte[] known)
+    {
+        try
+        {
+            return !File.ReadAllBytes(OnDisk(path)).AsSpan().SequenceEqual(known);
+        }
+        catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Another program holds the mark, so it is there.
+            return false;
         }
     }
 
     /// <summary>What is read must be followed from the first file on. A new player's folder is marked when it is made.</summary>
     private void MarkKnownFolder()
     {
-        if (!Directory.Exists(Root))
+        // A notebook that couldn't be settled is known by the folder's last mark.
+        if (!Directory.Exists(Root) || noted.Count > 0)
             return;
 
         try
         {
-            WriteMark();
+            Call(Mark, isChange: true, _ => WriteMark(NewMark()));
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (PlayerFilesException)
         {
             // Whoever writes next meets the same trouble, and tells the player.
         }
     }
 
-    private void WriteMark()
+    private bool WriteMark(byte[] next)
     {
         Directory.CreateDirectory(Root);
 
         // Takes the place of an old mark also where that can't be written, as in a backup that was copied back from a read-only disk.
-        WriteWhole(OnDisk(Mark), mark, isLasting: false);
-        isMarked = true;
+        // It lasts as long as the notebook, which is known by it.
+        WriteWhole(OnDisk(Mark), next, isLasting: true);
+        mark = next;
+        return isMarked = true;
     }
 
     /// <exception cref="DirectoryNotFoundException">The folder has gone.</exception>
     private void NeedFolder()
     {
         if (!isMarked)
-            WriteMark();
+            WriteMark(mark);
         else if (HasGone)
             throw new DirectoryNotFoundException($"{Root} was deleted or moved away while the game runs");
     }

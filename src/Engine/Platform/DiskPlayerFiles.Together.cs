@@ -5,14 +5,23 @@ namespace Engine;
 /// <summary>
 /// Files written together go into a notebook first, in one write that waits for the disk. Then they go to their places, which need not
 /// be waited for: a start that finds a notebook writes them again.
+/// The notebook also notes the marks of the folders to which it belongs. Other saves that were copied into their place have other marks,
+/// or the start would write the newer files of the notebook over them.
 /// </summary>
 public sealed partial class DiskPlayerFiles
 {
     private const string Notebook = "together.log";
+
+    /// <summary>The page with the mark of the player's folder itself.</summary>
+    private const string RootMark = "opened-as";
+
     private const int FullNotebook = 256 * 1024;
 
     private readonly Dictionary<string, byte[]> noted = [];
     private bool isPlacing;
+
+    private IEnumerable<KeyValuePair<string, byte[]>> NotedMarks =>
+        noted.Where(page => page.Key.EndsWith("/" + Mark, StringComparison.Ordinal));
 
     public override void Settle()
     {
@@ -23,7 +32,7 @@ public sealed partial class DiskPlayerFiles
                 return;
 
             Place(noted, isLasting: true);
-            File.Delete(OnDisk(Notebook));
+            DeleteTree(Notebook);
             noted.Clear();
         }
     }
@@ -38,7 +47,10 @@ public sealed partial class DiskPlayerFiles
                 return;
             }
 
-            var pages = new Dictionary<string, byte[]>(noted);
+            foreach (var (path, _) in files)
+                NoteMark(path);
+
+            var pages = new Dictionary<string, byte[]>(noted) { [RootMark] = mark };
             foreach (var (path, data) in files)
                 pages[path] = data;
 
@@ -60,10 +72,13 @@ public sealed partial class DiskPlayerFiles
     {
         lock (writing)
         {
-            if (!isPlacing && noted.Keys.Any(known => known == path || known.StartsWith(path + "/", StringComparison.Ordinal)))
+            if (!isPlacing && NotedBelow(path).Any())
                 Settle();
         }
     }
+
+    private IEnumerable<string> NotedBelow(string path) =>
+        noted.Keys.Where(known => known == path || known.StartsWith(path + "/", StringComparison.Ordinal));
 
     private void Place(IEnumerable<KeyValuePair<string, byte[]>> files, bool isLasting)
     {
@@ -79,6 +94,18 @@ public sealed partial class DiskPlayerFiles
         }
     }
 
+    /// <summary>Gives the topmost folder in which a file lies a new mark for each notebook.</summary>
+    private void NoteMark(string path)
+    {
+        string marked = path[..(path.IndexOf('/', StringComparison.Ordinal) + 1)] + Mark;
+        if (marked == Mark || noted.ContainsKey(marked))
+            return;
+
+        byte[] next = NewMark();
+        WriteFile(marked, next, isLasting: true);
+        noted[marked] = next;
+    }
+
     private void TakeUpNotebook()
     {
         if (ReadFile(Notebook) is not { } pages)
@@ -87,17 +114,49 @@ public sealed partial class DiskPlayerFiles
         try
         {
             Read(pages);
-            Settle();
         }
         catch (Exception damage) when (damage is EndOfStreamException or ArgumentException or FormatException)
         {
             Log.Error("The notebook of the last saves is damaged", damage);
             noted.Clear();
+            return;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+
+        // While a mark can't be read nobody knows whose saves these are, so the game doesn't begin then.
+        DropForeignPages();
+        try
+        {
+            Settle();
+            DeleteTree(Notebook);
+        }
+        catch (PlayerFilesException failure)
         {
             Log.Error("The last saves cannot be brought to their places yet", failure);
         }
+    }
+
+    /// <summary>Older notebooks have noted no marks, and are taken up whole.</summary>
+    private void DropForeignPages()
+    {
+        // The folder keeps its mark until all is in its place. So a start that is cut off meanwhile can be repeated.
+        if (noted.Remove(RootMark, out byte[]? last) && !DropIfForeign("", last))
+            mark = last;
+
+        foreach (var (path, known) in NotedMarks.ToArray())
+            DropIfForeign(path[..^Mark.Length], known);
+    }
+
+    /// <summary>Forgets the files of a folder that now has another mark than the notebook knows, or none.</summary>
+    private bool DropIfForeign(string folder, byte[] known)
+    {
+        if (ReadFile(folder + Mark) is { } now && now.SequenceEqual(known))
+            return false;
+
+        Log.Warn($"Another save has taken the place of {Root}/{folder}, so the last one isn't completed there");
+        foreach (string path in noted.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).ToArray())
+            noted.Remove(path);
+
+        return true;
     }
 
     private void Read(byte[] pages)

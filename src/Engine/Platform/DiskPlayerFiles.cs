@@ -4,17 +4,14 @@ namespace Engine;
 public sealed partial class DiskPlayerFiles : PlayerFiles
 {
     private const string Unfinished = ".unfinished";
-    private const int MostWaits = 30;
-
-    private static readonly TimeSpan waitForOthers = TimeSpan.FromMilliseconds(100);
 
     private readonly Lock writing = new();
 
     public DiskPlayerFiles(string root)
     {
         Root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
-        MarkKnownFolder();
         TakeUpNotebook();
+        MarkKnownFolder();
     }
 
     public override string Root { get; }
@@ -29,27 +26,17 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         return Path.Combine(Environment.GetFolderPath(PlayersData, Environment.SpecialFolderOption.DoNotVerify), program);
     }
 
-    /// <summary>Waits for other programs, such as virus scanners and backups, which may hold a file for a moment.</summary>
-    protected override byte[]? ReadFile(string path)
+    protected override byte[]? ReadFile(string path) => Call(path, isChange: false, static target =>
     {
-        for (int waits = 0; ; waits++)
+        try
         {
-            try
-            {
-                return File.ReadAllBytes(OnDisk(path));
-            }
-            catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
-            {
-                return null;
-            }
-            catch (IOException) when (waits < MostWaits)
-            {
-#pragma warning disable RS0030 // A routine can't wait here, as whoever reads needs the file at once.
-                Thread.Sleep(waitForOthers);
-#pragma warning restore RS0030
-            }
+            return IsLeftBehind(target) ? null : File.ReadAllBytes(target);
         }
-    }
+        catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+    });
 
     protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting) =>
         Change(path, data, (target, data) => WriteWhole(target, data, isLasting));
@@ -60,7 +47,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         file.Write(data);
     });
 
-    protected override bool FileExists(string path) => File.Exists(OnDisk(path));
+    protected override bool FileExists(string path) => File.Exists(OnDisk(path)) && !IsLeftBehind(OnDisk(path));
 
     protected override long FileSize(string path) => new FileInfo(OnDisk(path)) is { Exists: true } file ? file.Length : 0;
 
@@ -68,19 +55,23 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
 
     protected override void MakeFolder(string path) => Change(path, default, static (target, _) => Directory.CreateDirectory(target));
 
-    protected override void DeleteTree(string path)
+    protected override void DeleteTree(string path) => Call(path, isChange: true, target =>
     {
-        // What lies there now belongs to another player.
-        if (HasGone)
-            return;
+        lock (writing)
+        {
+            // What lies there now belongs to another player.
+            if (HasGone)
+                return false;
 
-        SettleBefore(path);
-        string target = OnDisk(path);
-        if (Directory.Exists(target))
-            Directory.Delete(target, recursive: true);
-        else if (File.Exists(target))
-            File.Delete(target);
-    }
+            SettleBefore(path);
+            if (Directory.Exists(target))
+                Directory.Delete(target, recursive: true);
+            else if (File.Exists(target))
+                File.Delete(target);
+
+            return true;
+        }
+    });
 
     protected override void MoveTree(string from, string to)
     {
@@ -88,48 +79,33 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         Change(to, default, (target, _) => Directory.Move(OnDisk(from), target));
     }
 
-    protected override IReadOnlyList<string> ListFiles(string folder)
+    protected override IReadOnlyList<string> ListFiles(string folder) => List(folder, static start =>
+        Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)
+            .Where(file => !file.EndsWith(Unfinished, StringComparison.Ordinal) && Path.GetFileName(file) != Mark && !IsLeftBehind(file)));
+
+    protected override IReadOnlyList<string> ListTree(string folder) => List(folder, static start =>
+        Directory.EnumerateDirectories(start, "*", SearchOption.AllDirectories));
+
+    private string[] List(string folder, Func<string, IEnumerable<string>> find) => Call(folder, isChange: false, start =>
     {
-        string start = OnDisk(folder);
         if (!Directory.Exists(start))
             return [];
 
-        return [.. Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)
-            .Where(file => !file.EndsWith(Unfinished, StringComparison.Ordinal))
-            .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
-            .Where(file => file != Mark)
-            .Order(StringComparer.Ordinal)];
-    }
+        return find(start).Select(found => Path.GetRelativePath(Root, found).Replace('\\', '/')).Order(StringComparer.Ordinal).ToArray();
+    });
 
-    protected override IReadOnlyList<string> ListTree(string folder)
-    {
-        string start = OnDisk(folder);
-        if (!Directory.Exists(start))
-            return [];
-
-        return [.. Directory.EnumerateDirectories(start, "*", SearchOption.AllDirectories)
-            .Select(found => Path.GetRelativePath(Root, found).Replace('\\', '/'))
-            .Order(StringComparer.Ordinal)];
-    }
-
-    private void Change(string path, ReadOnlySpan<byte> data, Action<string, ReadOnlySpan<byte>> change)
-    {
-        string target = OnDisk(path);
-        lock (writing)
+    private void Change(string path, ReadOnlySpan<byte> data, Action<string, ReadOnlySpan<byte>> change) =>
+        Call(path, isChange: true, data, (target, data) =>
         {
-            try
+            lock (writing)
             {
                 NeedFolder();
                 SettleBefore(path);
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);
                 change(target, data);
+                return true;
             }
-            catch (Exception failure) when (failure is not PlayerFilesException and (IOException or UnauthorizedAccessException))
-            {
-                throw new PlayerFilesException(ProblemOf(failure), path, failure);
-            }
-        }
-    }
+        });
 
     // The data must be on the disk before the name points to it, else a power cut leaves an empty file.
     private static void WriteWhole(string target, ReadOnlySpan<byte> data, bool isLasting)
@@ -150,19 +126,6 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
             File.Delete(draft);
             throw;
         }
-    }
-
-    private PlayerFilesProblem ProblemOf(Exception failure)
-    {
-        const int noSpace = 28, readOnlyDisk = 30, overQuota = 122;
-        const int windowsHandleDiskFull = unchecked((int)0x80070027), windowsDiskFull = unchecked((int)0x80070070);
-        return failure.HResult switch
-        {
-            noSpace or overQuota or windowsHandleDiskFull or windowsDiskFull => PlayerFilesProblem.DiskFull,
-            readOnlyDisk => PlayerFilesProblem.ReadOnly,
-            _ when HasGone => PlayerFilesProblem.FolderGone,
-            _ => failure is UnauthorizedAccessException ? PlayerFilesProblem.ReadOnly : PlayerFilesProblem.Other,
-        };
     }
 
     private string OnDisk(string path) => Path.Combine(Root, path);

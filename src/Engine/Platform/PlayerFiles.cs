@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>
 /// The player's own files: saves, caches, settings. Paths are relative to the player's folder or begin with <see cref="Root"/>,
 /// take both kinds of slash, and cannot lead out of it. A write is whole or has not happened, whenever the program is cut off.
+/// Each call waits some seconds for a file that another program holds. What fails then throws a <see cref="PlayerFilesException"/>.
 /// </summary>
 public abstract class PlayerFiles
 {
@@ -51,8 +52,28 @@ public abstract class PlayerFiles
     /// <summary>Writes make the folders that they need; this one is for folders that stay empty.</summary>
     public void CreateFolder(string path) => MakeFolder(Clean(path));
 
-    /// <summary>Deletes a file, or a folder with all that is in it. Nothing there is fine.</summary>
+    /// <summary>
+    /// Deletes a file, or a folder with all that is in it. Nothing there is fine. For what may stay there is <see cref="TidyUp"/>.
+    /// </summary>
+    /// <exception cref="PlayerFilesException">Some of it is still there.</exception>
     public void Delete(string path) => DeleteTree(Clean(path));
+
+    /// <summary>
+    /// Deletes what nobody needs any more, and never fails. What can't be deleted is left behind with a warning in the log, and isn't seen
+    /// any more: it can't be read, and no list has it.
+    /// </summary>
+    public void TidyUp(string path)
+    {
+        try
+        {
+            Delete(path);
+        }
+        catch (PlayerFilesException failure)
+        {
+            Log.Warn($"Something is left behind. {failure.Message}");
+            LeaveBehind(Clean(path));
+        }
+    }
 
     /// <summary>Brings a folder to a place where nothing is, at once, and without room on the disk.</summary>
     public void MoveFolder(string from, string to) => MoveTree(Clean(from), Clean(to));
@@ -84,6 +105,11 @@ public abstract class PlayerFiles
     protected abstract void MakeFolder(string path);
 
     protected abstract void DeleteTree(string path);
+
+    /// <summary>Lets files that can't be deleted count as deleted.</summary>
+    protected virtual void LeaveBehind(string path)
+    {
+    }
 
     protected abstract void MoveTree(string from, string to);
 
@@ -120,9 +146,9 @@ public enum PlayerFilesProblem
     FolderGone,
 }
 
-/// <summary>A file of the player could not be written. <see cref="Problem"/> says what to tell the player.</summary>
+/// <summary>A file of the player could not be read, written or deleted. <see cref="Problem"/> says what to tell the player.</summary>
 public sealed class PlayerFilesException(PlayerFilesProblem problem, string path, Exception cause)
-    : IOException($"Cannot write {path}: {cause.Message}", cause)
+    : IOException($"The player's file {path} can't be used: {cause.Message}", cause)
 {
     public PlayerFilesProblem Problem { get; } = problem;
 }

@@ -204,7 +204,7 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Save();
     }
 
-    /// <summary>Begins the votes of a new day.</summary>
+    /// <summary>Begins the votes of a new day. Boxes that were open and not taken the day before are paid now.</summary>
     public void SaveVoteTimeStamp(long stamp)
     {
         if (Archive.voteTime != 0)
@@ -212,12 +212,27 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
             if (TimeUtil.IsSameDay(stamp, Archive.voteTime))
                 return;
 
+            PayOpenBoxes();
             Archive.voteStars = 0;
             Archive.voteReward = Star_10 | Star_20 | Star_50;
         }
 
         Archive.voteTime = stamp;
         Save();
+    }
+
+    private void PayOpenBoxes()
+    {
+        var prizes = Enumerable.Range(0, tiers.Length).Where(IsBoxOpen)
+            .SelectMany(box => Prizes.Read(VoteRewards.PrizeOf(box), ShopUnlock.Level)).ToList();
+        if (prizes.Count == 0)
+            return;
+
+        KVX.Rule.Task.PayLate(prizes);
+
+        // The hub shows them when it opens next. Whoever is here would look for the boxes.
+        if (Facade.RetrieveProxy(RareviZudiriMatchDataProxy.NAME) != null)
+            Gloabal.ShowTipCommand.Show("昨天没领的投票奖励已经放进背包了");
     }
 
     /// <summary>Forgets the votes of the day before. Midnight may come while the player is judging.</summary>
@@ -244,7 +259,7 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
         FollowDay();
         for (int k = 0; k < tiers.Length; k++)
         {
-            if (Archive.voteStars >= GetVoteAwdNum(k) && (Archive.voteReward & tiers[k].Bit) != 0)
+            if (IsBoxOpen(k))
             {
                 if (reported.Add(k))
                     Engine.Log.Warn($"有第{k + 1}档投票奖励没领");
@@ -255,6 +270,9 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
 
         return false;
     }
+
+    /// <summary>Whether the day's votes have opened a box that isn't taken yet.</summary>
+    private bool IsBoxOpen(int box) => Archive.voteStars >= GetVoteAwdNum(box) && (Archive.voteReward & tiers[box].Bit) != 0;
 
     /// <summary>Whether the votes of this day bring nothing more.</summary>
     public bool HasTakenAllVoteAwds

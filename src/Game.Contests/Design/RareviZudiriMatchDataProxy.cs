@@ -231,7 +231,7 @@ public partial class RareviZudiriMatchDataProxy : BaseDataProxy
     {
         data.voteInfoResponse = null;
 
-        // Rewards that wait can be taken on the voting screen only, and are gone tomorrow.
+        // Rewards that wait can be taken on the voting screen only.
         if (archiveProxy.HasVoteAwd())
             ShowVotes(isUpdate);
         else

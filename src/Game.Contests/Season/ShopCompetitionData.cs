@@ -28,6 +28,9 @@ public sealed class ShopCompetitionData
     public long dtime; // now
     public long settime; // the end of the settlement that every season begins with
 
+    /// <summary>When the server takes the last result of the season in which the match has begun.</summary>
+    public long lastResultTime;
+
     /// <summary>The opponent of the match, by the account's id; -1 before one is chosen.</summary>
     public int oppoUid = -1;
 

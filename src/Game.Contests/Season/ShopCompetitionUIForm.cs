@@ -145,14 +145,14 @@ public sealed class ShopCompetitionUIForm : PageForm
     /// <summary>Reports once that the season is over, and once that the awards of the last one are waiting.</summary>
     private void Announce(SeasonClock clock)
     {
-        if (clock.IsSettling)
-            hasOfferedAwards = false;
-
         if (clock.IsNextKnown != hasAskedAnew)
         {
             hasAskedAnew = clock.IsNextKnown;
-            if (hasAskedAnew)
-                TimeOutAction?.Invoke();
+            if (!hasAskedAnew)
+                return;
+
+            hasOfferedAwards = false;
+            TimeOutAction?.Invoke();
         }
         else if (!clock.IsSettling && !clock.IsOver && !hasOfferedAwards && !SeasonProxies.Saved.isShowSettment)
         {

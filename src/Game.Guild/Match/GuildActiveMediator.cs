@@ -16,6 +16,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private readonly GuildActiveAdapter rows = new();
     private int? shownMatch;
     private int? shownDay;
+    private bool isShownFinal;
 
     private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
@@ -26,6 +27,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private GuildActiveUIForm.ViewHolder holder => view.viewHolder;
 
     private GuildActivesResData? Match => GuildMatch.Match;
+
+    private bool IsFinal => KVX.Rule.Time.current >= GuildMatch.LastHandIn;
 
     private SceneObject Harvest => holder._btm.Parent!.Need("btmImage");
 
@@ -81,6 +84,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void ShowDay()
     {
         shownDay = GuildMatch.GetDayIndex();
+        isShownFinal = IsFinal;
         holder._btm_finish.ActiveSelf = GuildMatch.IsOver;
 
         // The result stands where the cart was.
@@ -98,7 +102,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder._btnStart.Interactive = canPlay;
     }
 
-    /// <summary>Counts down, and begins the next day when midnight passes.</summary>
+    /// <summary>Counts down, and follows when midnight passes and when the ranking is final.</summary>
     private void StartTimer()
     {
         if (Match?.id != shownMatch)
@@ -109,7 +113,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         }
 
         ShowTimeLeft();
-        if (shownDay == GuildMatch.GetDayIndex())
+        if (shownDay == GuildMatch.GetDayIndex() && isShownFinal == IsFinal)
             return;
 
         ShowDay();
@@ -180,7 +184,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         int rank = GuildMatch.GetMyGuildRank();
         bool isAmongBest = rank < BestRanks;
         bool isRewarded = isAmongBest && Match?.late != 1 && GuildMatch.GetMyDevoteInGuild() > 0;
-        string outlook = isRewarded ? "奖励已通过邮件为您发送了。"
+        string outlook = isRewarded ? IsFinal ? "奖励已通过邮件为您发送了。" : "奖励稍后会通过邮件发送。"
             : isAmongBest ? "下一轮一起争取奖励吧！"
             : "未进入前10名，下次努力吧！";
         holder._btm_finish.Need<Text>("Tips").Text =

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Hands a play's harvest in for the guild, and gives the player as much of the match's own money.</summary>
+/// <summary>Ends a play when the board's last sheet is closed, and leads to the next one.</summary>
 public sealed class GuildMatchSettlementCommand : BaseCommand
 {
     private GuildMatchProxy _matchProxy => Facade.InstanceProxy<GuildMatchProxy>();
@@ -13,42 +13,27 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
 
     public override void Execute(INotification notification)
     {
-        int gathered = notification.Body as int? ?? 0;
         UIManager.GetInstance().CloseUI(Define.UIName.GuildMatchPauseUIForm);
         StartMatch.Instance.Cover(true);
-        UpLoad(_matchProxy.KeepHarvest(gathered));
+        if (_matchProxy.TakenHarvest == null)
+            _matchProxy.KeepHarvest(notification.Body as int? ?? 0);
+
+        UpLoad();
     }
 
-    /// <summary>Fetches the player's team first if no request has answered it yet.</summary>
-    private void UpLoad(int count)
+    /// <summary>The guild mostly has the result already, since the board's last sheet has opened.</summary>
+    private void UpLoad() => _matchProxy.HandInHarvest(answer =>
     {
-        if (_matchProxy.GuildMatch_Data.upLoadResponse is { } known)
-            HandIn(known.STE);
+        if (answer >= 1)
+            Settle(_matchProxy.TakenHarvest ?? 0);
+        else if (answer == GuildMatchProxy.Unreached)
+            AskAgain();
         else
-            _matchProxy.UpLoadData(0, 0, HandIn);
-
-        void HandIn(int team)
-        {
-            if (team >= 1)
-                _matchProxy.UpLoadData(count, team, Close);
-            else
-                Close(team);
-        }
-
-        void Close(int answer)
-        {
-            if (answer >= 1)
-                Settle(count);
-            else if (answer == GuildMatchProxy.Unreached)
-                AskAgain(count);
-            else
-                TellRefused();
-        }
-    }
+            TellRefused();
+    });
 
     private void Settle(int count)
     {
-        _matchProxy.TakeHarvest(count);
         _matchProxy.RandomMutple();
         StartMatch.Instance.InitMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();
@@ -65,7 +50,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
         PopuInitDataCommand.Show(reason + Refund, then: GiveUp);
     }
 
-    private void AskAgain(int count)
+    private void AskAgain()
     {
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
@@ -75,16 +60,15 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
             rightTxt = "退出",
             enableLeftClose = true,
             enableRightClose = true,
-            leftNotify = () => UpLoad(count),
+            leftNotify = UpLoad,
             rightNotify = GiveUp,
             Loss = LossButton.Right,
         });
     }
 
-    /// <summary>A play that doesn't count for want of a server costs nothing: the hub gives back what was paid.</summary>
     private void GiveUp()
     {
-        _matchProxy.ForgetHarvest();
+        _matchProxy.GiveUpHarvest();
         StartMatch.Instance.ClearMatch();
         SendInstanceCommand<LeaveGuildMatchCmd>();
     }

@@ -24,6 +24,9 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     /// <summary>The harvest that was written down last.</summary>
     private int kept = NothingKept;
 
+    /// <summary>If the guild hasn't answered by then, the result is sent again when its sheet is closed.</summary>
+    private bool isHandedIn;
+
     private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
     private static UserProxy User => ProxyCollection.userProxy;
 
@@ -143,11 +146,16 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
 
         Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
         Cover(false);
-        GuildProxy.ShowToast(MatchTheme.WayToGather(_matchProxy.CurActiveTargetType()));
+        GuildProxy.ShowToast(Advice);
         Archive.SaveUntouchedBoard(match3.Rules.seed);
         IsPlaying = true;
         return true;
     }
+
+    /// <summary>How to gather, or until when, if the match ends so soon that the play could be too late.</summary>
+    private static string Advice => _matchProxy.LastHandIn - KVX.Rule.Time.current > KVX.Rule.Time.TIME_ONE_HOUR
+        ? MatchTheme.WayToGather(_matchProxy.CurActiveTargetType())
+        : $"本轮快结束了，这一局要在{KVX.TimeUtil.GetTime(_matchProxy.LastHandIn):H:mm}前打完才算数";
 
     /// <summary>Hides the board or shows it. A hidden one rests, as drawing it would take longer than all that is seen.</summary>
     public void Cover(bool isCovered)
@@ -161,18 +169,48 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         if (IsPlaying && match3 is { IsUntouched: false })
             Archive.SaveUntouchedBoard(0);
 
-        KeepHarvest();
+        FollowEnd();
         GoHomeWhenAlone();
     }
 
-    /// <summary>The closing show of a board may still gather something.</summary>
-    private void KeepHarvest()
+    /// <summary>
+    /// The closing show of a board may still gather something. The sheet after it opens with the final sum, which is handed in at once:
+    /// the match may be over when the player closes the sheet, or comes back.
+    /// </summary>
+    private void FollowEnd()
     {
-        if (!IsPlaying || match3 is not { gameover: true } board || board.TargetSum == kept)
+        if (!IsPlaying || match3 is not { } board || _Mask.ActiveSelf)
             return;
 
-        kept = board.TargetSum;
-        _matchProxy.KeepHarvest(kept);
+        if (!board.gameover)
+        {
+            if (KVX.Rule.Time.current >= _matchProxy.LastHandIn)
+                CallOff();
+
+            return;
+        }
+
+        if (board.TargetSum != kept)
+        {
+            kept = board.TargetSum;
+            _matchProxy.KeepHarvest(kept);
+        }
+
+        if (!isHandedIn && board.ActivitieUIobj.ActiveSelf)
+        {
+            isHandedIn = true;
+            _matchProxy.HandInHarvest(_ => { });
+        }
+    }
+
+    /// <summary>The guild takes no more results, so the player would go on for nothing.</summary>
+    private void CallOff()
+    {
+        Forms.CloseUI(Define.UIName.GuildMatchPauseUIForm);
+        _matchProxy.GiveUpHarvest();
+        ClearMatch();
+        Facade.GetInstance().SendInstanceCommand<OpenGuildActiveCommand>();
+        PopuInitDataCommand.Show("本轮比赛已经结束，这一局就不打下去了");
     }
 
     /// <summary>Without a form there is nothing to tap: the match may be over, or the guild can't be reached.</summary>
@@ -200,6 +238,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         match3 = null;
         prepared = null;
         kept = NothingKept;
+        isHandedIn = false;
         IsPlaying = false;
     }
 

@@ -220,31 +220,11 @@ public sealed partial class GamePlayTool
         yield return Settle(Results.DayResult_Match!, Results.SaveMatchDayResult);
     }
 
-    /// <summary>Keeps a better score in the match's record, until the match's screen sends it to the server.</summary>
+    /// <summary>Shows the score, which the match's record has had since the level was won.</summary>
     public IEnumerator CheckMatchWinResult(DayCache result)
     {
-        var match = Records.ZodiziMatchData!;
-        int level = Definition.Global.g_zodizi_match_level;
-        int best = match.levelScores.ElementAtOrDefault(level - 1)?.highestScore ?? -1;
-        int score = result.gameMatchWinResultData?.score ?? 0;
-        Log.Info($"g_zodizi_match_level:{level} levelScores highestScore:{best} MatchWinResultData score:{score}");
-
-        if (score > best)
-        {
-            Log.Info("scoreHistorys save");
-            match.scoreHistorys.Add(new()
-            {
-                num = Cell.Number(match.issueId),
-                roomid = Cell.Number(match.roomId),
-                gk = level,
-                cats = Results.DayVisit_Match?.barCats ?? "",
-                scores = score,
-            });
-            ClientDefineFunction.Save(match);
-            Forget(result, Results.SaveMatchDayResult);
-            yield return CoroutineConst.waitForEndOfFrame;
-        }
-
+        Forget(result, Results.SaveMatchDayResult);
+        yield return CoroutineConst.waitForEndOfFrame;
         Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Match_Success);
     }
 }

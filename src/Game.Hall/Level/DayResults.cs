@@ -171,8 +171,10 @@ internal sealed class DayResults(GameController session)
             cache.gameMatchWinResultData = new()
             {
                 customerList = customers,
-                score = Rule.GameMatchScore(customers.Sum(customer => customer.leftStep))
+                score = Rule.GameMatchScore(customers.Sum(customer => customer.leftStep)),
+                isLate = Review.MatchRoom.IsRoundOver,
             };
+            Review.MatchRoom.KeepScore(cache.gameMatchWinResultData.score, Caches.DayVisit_Match?.barCats ?? "");
         }
 
         Caches.SaveMatchDayResult(cache);

@@ -23,6 +23,10 @@ internal static class MatchRoom
     /// <summary>Whether the room belongs to the present round, and not to an earlier one.</summary>
     public static bool IsCurrent => Record.matchStatus is MatchStatus.Matching or MatchStatus.EndCache;
 
+    /// <summary>Whether the final ranking of the round is out, so that no score counts any more.</summary>
+    public static bool IsRoundOver =>
+        GameRule.Time.current >= QVFW.Cell.Long(Record.matchEndTimestamp) + ClientDefine.Constant.MATCH_ENDCACHE_TIME_LENGTH;
+
     public static UserMatchLevelInfo? OwnEntry => Record.userRankList.Find(IsOwn);
 
     private static ResourceManager Hall => ResourceManager.Instance;
@@ -70,6 +74,30 @@ internal static class MatchRoom
         }
 
         void FetchRanking() => Server.RequestMatchIssueRank(isHeard => done(isHeard && KnowsTerms));
+    }
+
+    /// <summary>
+    /// Keeps the score of a level in the tick in which it is won, if it is the best one there. The house asks for the final ranking as soon
+    /// as it opens, and sends first what waits here.
+    /// </summary>
+    public static void KeepScore(int score, string cats)
+    {
+        int level = Definition.Global.g_zodizi_match_level;
+        int best = Record.levelScores.ElementAtOrDefault(level - 1)?.highestScore ?? -1;
+        Log.Info($"g_zodizi_match_level:{level} levelScores highestScore:{best} MatchWinResultData score:{score}");
+        if (score <= best || IsRoundOver)
+            return;
+
+        Log.Info("scoreHistorys save");
+        Record.scoreHistorys.Add(new()
+        {
+            num = QVFW.Cell.Number(Record.issueId),
+            roomid = QVFW.Cell.Number(Record.roomId),
+            gk = level,
+            cats = cats,
+            scores = score,
+        });
+        Save();
     }
 
     /// <summary>

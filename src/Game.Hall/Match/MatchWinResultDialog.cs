@@ -16,7 +16,7 @@ public sealed class MatchWinResultDialog : Zodizi.BaseDialog
 
     protected override void OnDialogStart()
     {
-        Object.Write("title", $"关卡 {Definition.Global.g_zodizi_match_level}  结算");
+        Object.Write("title", result.isLate ? "本轮已结束，不计分" : $"关卡 {Definition.Global.g_zodizi_match_level}  结算");
         Object.Write("coinPanel/coin", $" {result.score}");
         Object.Need<ListView>("ScrollView").ShowCentered(result.customerList.Count, row =>
         {

@@ -1,3 +1,4 @@
+using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
@@ -13,6 +14,8 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     private static readonly string[] backups = ["/log5d.log", "/log5g.log", "/log7d.log", "/log7g.log"];
 
     public TimerTool timer { get; } = new();
+
+    private static PlayerFiles Files => World.Current.Platform.Files;
 
     private LogoutUI.ViewHolder Parts => view.viewHolder;
 
@@ -88,9 +91,9 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     private static void Erase()
     {
         foreach (string backup in backups)
-            ZRK_Files.DeleteFile(backup);
+            Files.Delete(backup);
 
         SaveExchange.Clear();
-        ZRK_Files.DeleteFile(PlayerDataSourceProxy.PATH);
+        Files.Delete(PlayerDataSourceProxy.PATH);
     }
 }

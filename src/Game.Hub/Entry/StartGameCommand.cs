@@ -257,7 +257,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         KVX.Rule.Task.GetDailyTask();
 
         // The player hasn't seen these rewards yet. The counters begin without their money, and gain it once the box has told of them.
-        late.Gather("任务奖励", KVX.Rule.Task.TakeLateRewards());
+        late.Gather("奖励", KVX.Rule.Task.TakeLateRewards());
         late.Gather("店铺升级礼物", ShopUnlock.TakeLateGifts());
         Forms.ShowUIForms(Define.UI.YardUI);
         late.HoldBackMoney();
@@ -290,7 +290,7 @@ public sealed partial class StartGameCommand : LoggedCommand
             yield break;
 
         // A day may have ended behind the popups.
-        late.Gather("任务奖励", KVX.Rule.Task.TakeLateRewards());
+        late.Gather("奖励", KVX.Rule.Task.TakeLateRewards());
         late.Gather("气球篮子里的奖励", Balloon.CollectLate());
         if (late.HasAny)
         {

@@ -13,6 +13,8 @@ public sealed partial class GuildMatchProxy
     public const int JOINCOST = 50; // diamonds
     public const int FREECOUNT = 2;
 
+    private const string Uncounted = "没有计入成绩";
+
     private float? runningFactor;
     private long runningSince;
 
@@ -37,6 +39,9 @@ public sealed partial class GuildMatchProxy
         get => Archive.Guild_Archive.paidForPlay;
         set => Archive.SavePaidForPlay(value);
     }
+
+    /// <summary>What the last play has brought guild and player. Null until the guild has taken its result.</summary>
+    public int? TakenHarvest { get; private set; }
 
     /// <summary>Whether the player has a free play left today.</summary>
     public bool HasFreePlay => IsActiveValid && GetDayIndex() is >= 0 and < PlayDays && CurDayJoinTimes < FREECOUNT;
@@ -66,6 +71,7 @@ public sealed partial class GuildMatchProxy
         // The factor is kept, because the plays are counted from 0 again if midnight passes during this one.
         runningFactor = CurRandomMutple;
         runningSince = KVX.Rule.Time.current;
+        TakenHarvest = null;
         Archive.PutHarvestAside();
         PaidForPlay = 0;
         SetJoinTimes();
@@ -85,19 +91,40 @@ public sealed partial class GuildMatchProxy
         return count;
     }
 
-    /// <summary>Removes the saved result, once it has been handed in or can't count any more.</summary>
-    public void ForgetHarvest()
+    /// <summary>
+    /// Hands the saved result in, and gives the player as much of the match's own money. Asked again, it only tells the answer.
+    /// </summary>
+    /// <param name="answered">Receives a number below 1 if the result doesn't count.</param>
+    public void HandInHarvest(Action<int> answered)
     {
-        if (Archive.Guild_Archive.harvest != null)
-            Archive.SaveHarvest(null);
+        if (Archive.Guild_Archive.harvest is not { } harvest)
+        {
+            answered(TakenHarvest == null ? 0 : 1);
+            return;
+        }
+
+        HandIn(harvest, answer =>
+        {
+            if (answer >= 1 && Archive.Guild_Archive.harvest == harvest)
+                TakeHarvest(harvest);
+
+            answered(answer);
+        });
     }
 
-    /// <summary>Gives the player what a play has brought, in the match's own money.</summary>
-    public void TakeHarvest(int count)
+    private void TakeHarvest(GuildHarvest harvest)
     {
-        ForgetHarvest();
+        TakenHarvest = harvest.count;
+        Archive.SaveHarvest(null);
         ForgetStake();
-        Reward(count);
+        Reward(harvest.count);
+    }
+
+    /// <summary>A result that doesn't count costs nothing, however many plays were cut off today.</summary>
+    public void GiveUpHarvest()
+    {
+        Archive.SaveHarvest(null);
+        ReturnPrice(isCut: false);
     }
 
     /// <summary>Nothing comes back any more for a play that counts, or that the player has given up.</summary>
@@ -124,7 +151,7 @@ public sealed partial class GuildMatchProxy
         {
             // Without the guild's number the server would refuse the results, and they would be lost.
             if (begin != 0 && Guild.IsGuildKnown)
-                Array.ForEach([.. earlier], HandIn);
+                Array.ForEach([.. earlier], FinishEarlier);
         }), needwait: false);
     }
 
@@ -140,56 +167,66 @@ public sealed partial class GuildMatchProxy
             return;
         }
 
+        ReturnPrice(isCut: true);
+    }
+
+    private void ReturnPrice(bool isCut)
+    {
         int fee = PaidForPlay;
         PaidForPlay = 0;
-        var stake = Archive.ReturnStake();
-        if (stake is { cards: > 0 })
-            Bag.BuyGoods(GoodsType.AD_Tickect, stake.cards);
-
-        if (fee > 0)
-            GiveBack(fee);
-        else if (stake != null)
-            GuildProxy.ShowToast("上一局公会挑战赛没有打完，" + (stake.cards > 0 ? "挑战次数和免广告卡都还给你" : "挑战次数还给你"));
+        var stake = Archive.ReturnStake(isCut);
+        if (fee > 0 || stake != null)
+            GiveBack(isCut ? "没有打完" : Uncounted, fee, stake?.cards ?? 0, stake == null ? 0 : 1);
     }
 
-    private static void GiveBack(int fee)
+    /// <param name="fate">Why the player gets it back.</param>
+    private static void GiveBack(string fate, int diamonds, int cards, int plays)
     {
-        if (fee == 0)
+        if (diamonds > 0)
+            Bag.UpdateMoney(MoneyType.Diamond, diamonds);
+        if (cards > 0)
+            Bag.BuyGoods(GoodsType.AD_Tickect, cards);
+
+        string returned = string.Join('、', new[]
+        {
+            diamonds > 0 ? $"{diamonds}喵星石" : "",
+            cards > 0 ? "免广告卡" : "",
+            plays > 0 ? "挑战次数" : "",
+        }.Where(part => part.Length > 0));
+        GuildProxy.ShowToast($"上一局公会挑战赛{fate}" + (returned.Length > 0 ? $"，已退还{returned}" : ""));
+    }
+
+    private void FinishEarlier(GuildHarvest harvest) => HandIn(harvest, answer =>
+    {
+        if (answer == Unreached || !Archive.EndEarlierHarvest(harvest))
             return;
 
-        Bag.UpdateMoney(MoneyType.Diamond, fee);
-        GuildProxy.ShowToast($"上一局公会挑战赛没有计入成绩，已退还{fee}喵星石");
-    }
+        if (answer < 1)
+        {
+            GiveBack(Uncounted, harvest.paid, harvest.cards, plays: 0);
+            return;
+        }
 
-    /// <summary>Hands in the result of an earlier play.</summary>
-    private void HandIn(GuildHarvest harvest)
+        Reward(harvest.count);
+        GuildProxy.ShowToast($"上一局公会挑战赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
+    });
+
+    /// <summary>Hands in what a play has gathered. Fetches the player's team first if no request has answered it yet.</summary>
+    private void HandIn(GuildHarvest harvest, Action<int> answered)
     {
-        if (Match?.id == harvest.activeId)
-            UpLoadData(0, 0, SendAs);
+        if (Match?.id != harvest.activeId)
+            answered(0);
+        else if (GuildMatch_Data.upLoadResponse is { } known)
+            SendAs(known.STE);
         else
-            Close(0);
+            UpLoadData(0, 0, SendAs);
 
         void SendAs(int team)
         {
             if (team >= 1)
-                UpLoadData(harvest.count, team, Close, harvest);
+                UpLoadData(harvest.count, team, answered, harvest);
             else
-                Close(team);
-        }
-
-        void Close(int answer)
-        {
-            if (answer == Unreached || !Archive.EndEarlierHarvest(harvest))
-                return;
-
-            if (answer < 1)
-            {
-                GiveBack(harvest.paid);
-                return;
-            }
-
-            Reward(harvest.count);
-            GuildProxy.ShowToast($"上一局公会挑战赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
+                answered(team);
         }
     }
 

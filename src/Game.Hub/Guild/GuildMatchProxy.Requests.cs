@@ -73,15 +73,15 @@ public sealed partial class GuildMatchProxy
 
     /// <summary>Hands in what a play has gathered; 0 only asks for the player's team.</summary>
     /// <param name="callback">Receives the player's team. Below 1 the result doesn't count.</param>
-    /// <param name="earlier">Whose result it is, unless it is that of the last play.</param>
-    public void UpLoadData(int counts, int iteamid, Action<int> callback, GuildHarvest? earlier = null)
+    /// <param name="harvest">The play that has gathered it.</param>
+    public void UpLoadData(int counts, int iteamid, Action<int> callback, GuildHarvest? harvest = null)
     {
         var guild = Guild.Guild_Data.guildDetailData;
         var request = new GuildActivesUploadRequest
         {
             uid = User.userId, channel = Channel, version = Version, gid = Guild.guildID, counts = counts, gametheme = Theme,
             gheadid = guild?.headid ?? "", gnames = guild?.names ?? "", team = iteamid,
-            play = (earlier ?? Archive.Guild_Archive.harvest)?.play ?? 0,
+            play = harvest?.play ?? 0,
         };
         GuildProxy.Ask<GuildActivesUpLoadResponse>(Server.Request_GuildActivesUpLoadData, request, reply =>
         {

@@ -3,7 +3,9 @@ using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Shows a message while saves can't be written, again after each change of scene until it was closed.</summary>
+/// <summary>
+/// Shows a message while saves can't be written, again after each change of scene until it was closed. It goes once a write succeeds.
+/// </summary>
 public sealed class SavingTrouble : Component
 {
     private Review.MessagePopupDialog? message;
@@ -13,6 +15,7 @@ public sealed class SavingTrouble : Component
     {
         if (ZRK_Files.Trouble is not { } problem)
         {
+            message.Alive()?.Dismiss();
             isRead = false;
             return;
         }

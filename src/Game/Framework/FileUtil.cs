@@ -28,24 +28,10 @@ public static partial class FileUtil
 
     public static bool IsExists(string path) => Files.Exists(path);
 
-    public static void DeleteFile(string path)
-    {
-        if (Files.Exists(path))
-            Files.Delete(path);
-    }
+    public static void DeleteFile(string path) => Files.TidyUp(path);
 
-    /// <summary>Deletes a folder with all that is in it. What can't be deleted stays.</summary>
-    public static void DeleteDirectory(string path)
-    {
-        try
-        {
-            Files.Delete(path);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"{path} cannot be deleted: {failure.Message}");
-        }
-    }
+    /// <summary>Deletes a folder with all that is in it.</summary>
+    public static void DeleteDirectory(string path) => Files.TidyUp(path);
 
     /// <summary>The whole text; "" and a warning when it can't be read.</summary>
     public static string ReadText(string pathName)

@@ -53,8 +53,7 @@ public static partial class ZRK_Files
         lock (gate)
         {
             waitingSaves.Value.Texts.Remove(Key(fileName));
-            if (Files.Exists(fileName))
-                Files.Delete(fileName);
+            Files.TidyUp(fileName);
         }
     }
 
@@ -63,9 +62,7 @@ public static partial class ZRK_Files
     {
         Flush();
         Forget(folderPath);
-
-        if (Files.FolderExists(folderPath))
-            Files.Delete(folderPath);
+        Files.TidyUp(folderPath);
     }
 
     private static string Find(string fileName, Func<string, byte[], string> decode)

@@ -13,7 +13,8 @@ public static partial class Task
     /// <summary>What tasks have given although the player never took it, until they are told.</summary>
     private static readonly PerPlayer<List<BigRewardOutput>> late = new(() => []);
 
-    internal static void PayLate(List<BigRewardOutput> rewards)
+    /// <summary>Pays what the player has earned and never taken. The hub tells of it when it opens next.</summary>
+    public static void PayLate(List<BigRewardOutput> rewards)
     {
         BigRewardCommand.GetReward(rewards, notifyText: false);
         late.Value.AddRange(rewards);

@@ -13,9 +13,6 @@ internal sealed class GuildMatches : Feature
     private const int PlayDays = 3;
     private const int PlaysADay = 5;
 
-    /// <summary>A play that began before the end may still be handed in.</summary>
-    private const int Grace = 600;
-
     /// <summary>More than the best play can gather.</summary>
     private const int MostOfPlay = 1000;
 
@@ -251,7 +248,7 @@ internal sealed class GuildMatches : Feature
         public long End => Begin + (PlayDays * Day);
 
         /// <summary>From then on nothing changes.</summary>
-        public long Settled => End + Grace;
+        public long Settled => End + GuildMatchProxy.TimeToHandIn;
     }
 
     /// <summary>What one person has gathered for a guild.</summary>

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine.Tests;
 
 public sealed class PlayerFilesTests : IDisposable
@@ -128,13 +130,59 @@ public sealed class PlayerFilesTests : IDisposable
     {
         var files = new DiskPlayerFiles(folder);
         files.WriteText("save.json", "cats");
-        var holder = new FileStream(Path.Combine(folder, "save.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        var holder = Hold("save.json");
 
         var reading = Task.Run(() => files.ReadText("save.json"));
         await Assert.ThrowsAsync<TimeoutException>(() => reading.WaitAsync(TimeSpan.FromMilliseconds(300)));
         await holder.DisposeAsync();
 
         Assert.Equal("cats", await reading);
+    }
+
+    [Fact]
+    public void ManyHeldFilesDoNotStopTheGameForLong()
+    {
+        var files = new DiskPlayerFiles(folder);
+        string[] names = [.. Enumerable.Range(1, 36).Select(number => $"{number}.json")];
+        foreach (string name in names)
+            files.WriteText(name, "cats");
+
+        FileStream[] holders = [.. names.Select(Hold)];
+        var watch = Stopwatch.StartNew();
+        foreach (string name in names)
+            Assert.Throws<PlayerFilesException>(() => files.Read(name));
+
+        Assert.InRange(watch.Elapsed.TotalSeconds, 3, 15);
+        foreach (var holder in holders)
+            holder.Dispose();
+
+        Assert.All(names, name => Assert.Equal("cats", files.ReadText(name)));
+    }
+
+    [Fact]
+    public void WhatCannotBeTidiedUpIsNotSeenUntilItIsWrittenAnew()
+    {
+        using var log = Log.Capture();
+        var files = new DiskPlayerFiles(folder);
+        files.WriteText("photos/1.png", "old");
+
+        // Nothing of the folder goes before the other save has reached its place, where a folder is in the way.
+        files.WriteTogether([new("photos/2.png", "2"u8.ToArray()), new("save.json", "2"u8.ToArray())]);
+        File.Delete(Path.Combine(folder, "save.json"));
+        Directory.CreateDirectory(Path.Combine(folder, "save.json"));
+        Assert.Throws<PlayerFilesException>(() => files.Delete("photos"));
+        files.TidyUp("photos");
+
+        Assert.True(File.Exists(Path.Combine(folder, "photos/1.png")));
+        Assert.Empty(files.List("photos"));
+
+        Directory.Delete(Path.Combine(folder, "save.json"));
+        files.Settle();
+        files = new DiskPlayerFiles(folder);
+        Assert.Empty(files.List("photos"));
+        Assert.Null(files.Read("photos/1.png"));
+        files.WriteText("photos/1.png", "new");
+        Assert.Equal("new", files.ReadText("photos/1.png"));
     }
 
     [Theory]
@@ -176,6 +224,62 @@ public sealed class PlayerFilesTests : IDisposable
             files.ToDictionary(file => file.Name, file => System.Text.Encoding.UTF8.GetBytes(file.Text));
     }
 
+    [Theory]
+    [InlineData("all", "old old")]
+    [InlineData("data", "old new")]
+    [InlineData("nothing", "new new")]
+    [InlineData("all, of an older game", "old old")]
+    [InlineData("data, in place of the folder, of an older game", "old new")]
+    [InlineData("data, while the game is open", "old new")]
+    public void SavesThatWereCopiedBackStayAsTheyWere(string copied, string expected)
+    {
+        string copy = folder + "-copy";
+        Play("old").Settle();
+        CopyFolder(folder, copy);
+        if (copied.EndsWith("older game", StringComparison.Ordinal))
+            File.Delete(Path.Combine(copy, "data/opened"));
+
+        // This game is ended by force.
+        var game = Play("new");
+        string part = copied.StartsWith("data", StringComparison.Ordinal) ? "data" : "";
+        if (copied.Contains("in place", StringComparison.Ordinal))
+            Directory.Delete(Path.Combine(folder, part), recursive: true);
+        if (copied != "nothing")
+            CopyFolder(Path.Combine(copy, part), Path.Combine(folder, part));
+
+        if (copied.EndsWith("open", StringComparison.Ordinal))
+        {
+            Assert.Throws<PlayerFilesException>(() => game.WriteText("data/money", "newer"));
+            game.Settle();
+        }
+
+        Directory.Delete(copy, recursive: true);
+        for (int starts = 0; starts < 2; starts++)
+        {
+            var next = new DiskPlayerFiles(folder);
+            Assert.Equal(expected, $"{next.ReadText("data/money")} {next.ReadText("GameData/cats")}");
+            Assert.Equal(["GameData/cats", "data/money"], next.List());
+        }
+
+        DiskPlayerFiles Play(string text)
+        {
+            byte[] bytes = System.Text.Encoding.UTF8.GetBytes(text);
+            var files = new DiskPlayerFiles(folder);
+            files.WriteTogether([new("data/money", bytes), new("GameData/cats", bytes)]);
+            return files;
+        }
+
+        static void CopyFolder(string from, string to)
+        {
+            foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            {
+                string target = Path.Combine(to, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(file, target, overwrite: true);
+            }
+        }
+    }
+
     [Fact]
     public void PreferencesComeBackWithTheirTypesAndSurviveAFullDisk()
     {
@@ -200,4 +304,6 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.False(new Preferences(files).HasKey("level"));
         Assert.Single(log.Errors);
     }
+
+    private FileStream Hold(string name) => new(Path.Combine(folder, name), FileMode.Open, FileAccess.Read, FileShare.None);
 }

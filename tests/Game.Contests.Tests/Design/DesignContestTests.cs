@@ -685,6 +685,10 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("box1/btnbox"));
         Assert.Contains("今日优秀投票:0", player.Words);
 
+        // What was in the box hasn't gone with it.
+        Assert.Equal(TicketsAtFirst + 10, Tickets);
+        Assert.Contains("昨天没领的投票奖励已经放进背包了", player.Words);
+
         player.Tap("UI1/ButtonVote");
 
         while (player.Seen("UI2") != null)

@@ -461,6 +461,25 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void A_match_that_is_left_open_until_its_season_is_settled_ends_with_a_word_and_costs_nothing()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        int tickets = Tickets;
+        long coins = Coins;
+        stage.BeginMatch(picks: 2);
+        stage.Player.Wait(2);
+        ((ManualClock)stage.World.Time.Host).Pass(Season.gameendtime + 1900 - KVX.Rule.Time.current);
+        SeasonStage.Pick();
+        stage.Player.Wait(1);
+        Assert.Contains("这个赛季已经结算完了", stage.Player.Words);
+        Assert.Equal(tickets, Tickets);
+        Assert.Equal(coins, Coins);
+        stage.Player.Tap("btn_center");
+        stage.WaitForRanking();
+    }
+
+    [Fact]
     public void Nobody_plays_against_opponents_of_the_last_season()
     {
         using var stage = new SeasonStage();

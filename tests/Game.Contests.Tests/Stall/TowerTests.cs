@@ -164,6 +164,16 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
+    public void The_night_through_which_a_won_duel_lay_open_is_paid_at_the_next_visit()
+    {
+        var tower = Enter(2);
+        stage.Pass(9 * Hour);
+        tower.Win(4, 9999);
+        stage.Pass(Hour);
+        Assert.Equal(5L * Floors[2].inCome, new SceneObject("tower").Add<PKScript>().inCome);
+    }
+
+    [Fact]
     public void A_stall_that_was_never_left_earns_more_in_a_larger_shop()
     {
         const int Floor = 8;

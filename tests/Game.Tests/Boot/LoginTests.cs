@@ -242,6 +242,22 @@ public sealed class LoginTests
     }
 
     [Fact]
+    public void The_message_about_saving_goes_once_the_disk_takes_the_saves()
+    {
+        using var log = Log.Capture();
+        using var stage = new LoginStage(files, isOnline: false);
+        stage.AgreeAndEnter();
+
+        foreach (bool isHeld in new[] { true, false })
+        {
+            files.Failure = isHeld ? PlayerFilesProblem.Other : null;
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
+            stage.World.Advance(1);
+            Assert.Equal(isHeld, stage.Read().Contains("进度暂时存不下来"));
+        }
+    }
+
+    [Fact]
     public void Without_its_folder_the_game_ends_once_the_player_has_read_why()
     {
         using var log = Log.Capture();

@@ -13,7 +13,7 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     public long Income { get; private set; }
 
-    /// <summary>Seconds of earlier absences that were too short to be paid by themselves.</summary>
+    /// <summary>Seconds of earlier absences that no visit has paid.</summary>
     public long Unpaid { get; set; }
 
     /// <summary>When the running time on the player's present floor began.</summary>

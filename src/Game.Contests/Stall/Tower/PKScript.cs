@@ -121,7 +121,10 @@ public sealed partial class PKScript : Component
             Saved.PK_nexttime = NoRaid;
         }
 
-        absence.Earn(isRaided ? floor : Saved.PK_floor);
+        // Nobody would be told now of what the stall has earned that a winner leaves. The next visit pays it.
+        if (!iswin)
+            absence.Earn(isRaided ? floor : Saved.PK_floor);
+
         inCome = absence.Income;
         Saved.PK_unpaid = absence.Unpaid;
 
@@ -212,6 +215,7 @@ public sealed partial class PKScript : Component
         beatenScore = ListData[id].score;
         leftStall = Saved.PK_floor == MaxLevel - 1 ? Math.Clamp(Saved.PK_UserPath, 0, StallsOfFloor - 1) : null;
         Saved.PK_floor = Math.Min(Saved.PK_floor + 1, MaxLevel);
+        Saved.PK_unpaid += Math.Clamp(now - Saved.PK_time, 0, StallIncome.LongestEarning);
         Saved.PK_time = now;
         Saved.PK_UserPath = id % StallsOfFloor;
         Saved.PK_nexttime = Saved.PK_floor < SafeClimb ? NoRaid : now + SquareOf(World.Random.Next(120, 360));

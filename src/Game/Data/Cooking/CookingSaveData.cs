@@ -30,7 +30,7 @@ public class CookingSaveData
     /// <summary>When the player was last at the tower. The stall earns from then on.</summary>
     public long PK_time;
 
-    /// <summary>Seconds that the stall has earned in absences too short to be paid by themselves.</summary>
+    /// <summary>Seconds that the stall has earned and no visit has paid: in short absences, and before a won duel.</summary>
     public long PK_unpaid;
 
     /// <summary>

@@ -58,6 +58,7 @@ public class GuildHarvest
     public int count;
     public long play; // when it began, by which the server knows a result that it has already
     public int paid; // diamonds that come back when the guild refuses an earlier play's result
+    public int cards; // the same for cards in place of an advert
 }
 
 /// <summary>How often the player took part in a match on one of its days.</summary>
@@ -207,7 +208,8 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     }
 
     /// <summary>Takes the play that runs out of its day's count, as if it had never begun. Null when none runs.</summary>
-    public GuildStake? ReturnStake()
+    /// <param name="isCut">Whether the game was closed during it, which is free once a day.</param>
+    public GuildStake? ReturnStake(bool isCut)
     {
         if (data.stake is not { } stake)
             return null;
@@ -215,7 +217,7 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         if (data.listJoinTime.Find(play => play.day == stake.day && play.activeId == stake.activeId) is { times: > 0 } plays)
             plays.times--;
 
-        if (data.untouchedBoard == 0)
+        if (isCut && data.untouchedBoard == 0)
             data.stakeReturnTimestamp = Time.currentStamp;
 
         SaveStake(null);
@@ -235,6 +237,7 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
             return;
 
         harvest.paid = data.paidForPlay;
+        harvest.cards = data.stake?.cards ?? 0;
         data.earlierHarvests.Add(harvest);
         data.harvest = null;
         data.paidForPlay = 0;

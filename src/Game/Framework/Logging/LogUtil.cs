@@ -33,7 +33,7 @@ public class LogUtil(int pLog, int pOverride)
             return;
 
         if (mLogOverride)
-            world.Platform.Files.Delete(FileName);
+            world.Platform.Files.TidyUp(FileName);
 
         Write("");
         Log.AddSink(LogCallback);

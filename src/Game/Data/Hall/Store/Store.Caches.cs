@@ -171,6 +171,7 @@ namespace Definition
         public class GameMatchWinResultData
         {
             public int score;
+            public bool isLate; // won after the round's final ranking, so that it doesn't count
             public List<GameMatchCustomerData> customerList = [];
         }
 
