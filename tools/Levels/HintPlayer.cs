@@ -11,10 +11,13 @@ internal sealed class HintPlayer(HexGrid grid, PlainLevel level, IReadOnlyList<W
     {
         var order = new OrderNeeds([.. missing], wish.Level) { Served = [.. made.Select(cell => cell.Index)] };
         List<(int Kind, int Level)> later = [.. wishes.SkipWhile(other => !ReferenceEquals(other, wish)).Skip(1).SelectMany(Materials)];
-        var steps = HexGridCommonMethod.GetStepsOutOfTrouble(Grid.CopyCells(), HexGridCommonMethod.FreePlaces(Grid.cells), order, later);
+        bool isToWait = DayIdeaSign.IdeaOf(GameTypeEnum.NormalLevel, level.Number) is { } idea && DayIdeaSign.IsToWait(idea)
+            && Grid.Hints.CanWait(order, level.StepsLeft - 1);
+        var free = HexGridCommonMethod.FreePlaces(Grid.cells);
+        var steps = HexGridCommonMethod.GetStepsOutOfTrouble(Grid.CopyCells(), free, order, later, isToWait);
 
         level.Wanted = [.. Materials(wish), .. later];
-        var shown = Grid.Hints.Choose(steps);
+        var shown = Grid.Hints.BestOf(steps);
 
         // Else the board would keep back a move that leaves too little for later, until it is made once more.
         level.Wanted = [];

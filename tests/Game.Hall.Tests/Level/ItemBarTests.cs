@@ -78,8 +78,8 @@ public sealed class ItemBarTests : PopupStage
     {
         var board = PlainBoard.Lay("0 c1, 17 c1, 24 c1");
         board.Put(31, "m1", cover);
-        board.Tap(0);
-        board.Tap(16);
+        board.cells[0].OnClicked();
+        board.cells[16].OnClicked();
         Assert.Equal("c2", board.At(16));
         return board.cells[31].GetCellEffectType() == 0;
     }

@@ -5,7 +5,10 @@ namespace GameScene;
 
 /// <summary>A move that a player thinks of, and how good it looks at first sight.</summary>
 /// <param name="Taken">The places whose materials it moves and composes.</param>
-internal readonly record struct SketchMove(int From, int To, int Type, int Height, int Worth, ulong Taken);
+internal readonly record struct SketchMove(int From, int To, int Type, int Height, int Worth, ulong Taken)
+{
+    public bool Composes => BitOperations.PopCount(Taken) > 1;
+}
 
 /// <summary>What a player keeps in mind of a board: where the materials of each level lie, and which places are empty.</summary>
 internal sealed class BoardSketch
@@ -96,8 +99,9 @@ internal sealed class BoardSketch
     /// <param name="most">How many moves are thought through.</param>
     /// <param name="foresight">How many moves ahead.</param>
     /// <param name="stepsSavedLater">About how many steps a move saves besides what it does for the drink.</param>
-    public IEnumerable<SketchMove> ThinkThrough(int most, int foresight, Func<SketchMove, double> stepsSavedLater) =>
-        Moves(most).OrderBy(move => StepsAfter(move, foresight) - (WeightOfLooks * move.Worth) - stepsSavedLater(move));
+    public IEnumerable<SketchMove> ThinkThrough(
+        int most, int foresight, Func<SketchMove, double> stepsSavedLater, bool mayCompose = true) =>
+        Moves(int.MaxValue).Where(move => mayCompose || !move.Composes).Take(most).OrderBy(move => StepsAfter(move, foresight) - (WeightOfLooks * move.Worth) - stepsSavedLater(move));
 
     /// <summary>About how many steps the drink takes if a move comes first.</summary>
     private double StepsAfter(SketchMove first, int foresight)

@@ -15,8 +15,9 @@ public static partial class HexGridCommonMethod
     /// </summary>
     /// <param name="free">The free places.</param>
     /// <param name="wantedLater">What later guests want. What waits for them is left alone, if another move is nearly as good.</param>
-    internal static List<List<int>> GetStepsOutOfTrouble(
-        IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds? order, IReadOnlyList<(int Kind, int Level)> wantedLater)
+    /// <param name="isToWait">Whether the idea of the day asks to bring materials together before they are composed.</param>
+    internal static List<List<int>> GetStepsOutOfTrouble(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds? order,
+        IReadOnlyList<(int Kind, int Level)> wantedLater, bool isToWait)
     {
         if (order == null)
             return [];
@@ -24,7 +25,7 @@ public static partial class HexGridCommonMethod
         ulong waiting = WaitingForLater(cells, order.Level, wantedLater).Mask();
         List<List<int>> steps =
         [
-            .. new BoardSketch(cells, order).ThinkThrough(MovesThoughtThrough, Foresight, StepsSavedLater)
+            .. new BoardSketch(cells, order).ThinkThrough(MovesThoughtThrough, Foresight, StepsSavedLater, mayCompose: !isToWait)
                 .Select(move => new List<int> { move.From, move.To }),
         ];
         if (steps.Count > 0)

@@ -29,12 +29,14 @@ public sealed partial class cat
             return;
 
         var cells = Board.CopyCells();
+        var missing = MakeZodiziController.Instance.Missing;
         var started = search = new InfOfHelp
         {
-            order = MakeZodiziController.Instance.Missing,
+            order = missing,
             cells = cells,
             addMaterialIndexs = HexGridCommonMethod.FreePlaces(cells),
             wantedLater = Visitors.WantedLater,
+            isToWait = GameController.Instance.IsIdeaToWait && Board.Hints.CanWait(missing, Visitors.GetGameVisitorStep()),
         };
         Loom.RunAsync(() => ShowHelpThread(started));
         Run(ShowWhenStuck(started));
@@ -46,7 +48,7 @@ public sealed partial class cat
             return;
 
         Log.Info("ShowHelpThread - RunAsync");
-        var kList = HexGridCommonMethod.GetStepsOutOfTrouble(obj.cells, obj.addMaterialIndexs, obj.order, obj.wantedLater);
+        var kList = HexGridCommonMethod.GetStepsOutOfTrouble(obj.cells, obj.addMaterialIndexs, obj.order, obj.wantedLater, obj.isToWait);
         if (obj.isAbort)
             return;
 
@@ -68,7 +70,7 @@ public sealed partial class cat
                 yield break;
         }
 
-        Board.SetAllCellsShowHelp(Board.Hints.Choose(obj.found));
+        Board.SetAllCellsShowHelp(Board.Hints.BestOf(obj.found));
     }
 
     /// <summary>A running search for a hint.</summary>
@@ -86,5 +88,8 @@ public sealed partial class cat
         public required List<int> addMaterialIndexs { get; init; }
 
         public required List<(int Kind, int Level)> wantedLater { get; init; }
+
+        /// <summary>Whether the idea of the day asks to wait, and there is time for that.</summary>
+        public bool isToWait { get; init; }
     }
 }
