@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime;
 using Desktop;
 using Engine;
@@ -41,15 +42,25 @@ catch (NoGraphicsException missing)
 }
 
 using var graphics = drawing;
-World world;
-try
+World? world = null;
+while (world == null)
 {
-    world = preparing.GetAwaiter().GetResult();
-}
-catch (Exception broken) when (broken is FormatException or IOException or UnauthorizedAccessException)
-{
-    Farewell.BrokenContent(broken, folder);
-    return Failed;
+    try
+    {
+        world = preparing.GetAwaiter().GetResult();
+    }
+    catch (PlayerFilesException held)
+    {
+        if (Farewell.GivesUp(held, folder))
+            return Failed;
+
+        preparing = Task.Run(PrepareGame);
+    }
+    catch (Exception broken) when (broken is FormatException or IOException or UnauthorizedAccessException)
+    {
+        Farewell.BrokenContent(broken, folder);
+        return Failed;
+    }
 }
 
 if (!Directory.Exists(world.Content.Folder))
@@ -101,6 +112,10 @@ return 0;
 // With the machine's clock and the player's files.
 static World PrepareGame()
 {
+    string games = typeof(Farewell).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Games").Value!;
+    if (Array.Find(games.Split(';'), file => !File.Exists(Path.Combine(AppContext.BaseDirectory, file))) is { } missing)
+        throw new FileNotFoundException(missing);
+
     GameModule.LoadAll();
     var content = ContentIndex.Locate();
     var clock = new SystemClock();

@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 
 namespace Desktop;
 
@@ -43,6 +44,8 @@ internal sealed class StartWatch
             world.Quit();
         else if (!world.FindAll<Button>().Exists(button => button.Object.Active))
             return;
+        else
+            world.FindAny<FileTrouble>()?.WatchContent();
 
         world.Content.ProblemFound -= Note;
         world.Failed -= Note;

@@ -129,6 +129,8 @@ public sealed partial class GameManager : KVX.SingletonMono<GameManager>
         if (!StartsGame)
             return;
 
+        // Left from the first time, where the title is shown again.
+        World.FindAll<GameManager>().Find(other => other != this)?.Object.DestroyNow();
         SysConfig.InitGameConfig();
 
         if (SysConfig.SysDebug)

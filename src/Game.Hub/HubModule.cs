@@ -22,7 +22,7 @@ public sealed class HubModule : GameModule, IHub
 
     public void ShowNap(int hours)
     {
-        if (World.Current.FindAny<CustomerCyc3D>() != null)
+        if (Whereabouts.IsInHub && !Whereabouts.IsElsewhereInHub)
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(nameof(NapDialog), hours);
     }
 

@@ -10,6 +10,9 @@ internal sealed class Back
 {
     private const string Folder = "LocalServer/";
 
+    /// <summary>Where a damaged record is kept, as an empty one takes its place.</summary>
+    public const string Damaged = "damaged/";
+
     private readonly ContentIndex content;
     private readonly PatientFiles files;
     private readonly TownClock clock;
@@ -67,11 +70,10 @@ internal sealed class Back
         catch (JsonTextException damage)
         {
             Log.Error($"The local server's {name} are damaged and begin anew", damage);
+            WriteFile($"{Damaged}{name}.json", ReadFile(name + ".json")!);
             return new T();
         }
     }
-
-    public void Delete(string name) => files.Delete(name + ".json");
 
     /// <summary>The files of a folder whose names begin so, for <see cref="DeleteFile"/>.</summary>
     public List<string> ListFiles(string place, string beginning) => files.List(place, beginning);
@@ -79,7 +81,8 @@ internal sealed class Back
     /// <summary>A file that isn't a record, such as a picture.</summary>
     public byte[]? ReadFile(string name) => files.Read(name);
 
-    public void DeleteFile(string name) => files.Delete(name);
+    /// <inheritdoc cref="PatientFiles.Delete"/>
+    public bool DeleteFile(string name) => files.Delete(name);
 
     public void WriteFile(string name, byte[] data) => files.Write(name, data, isLasting: false);
 

@@ -14,16 +14,8 @@ internal abstract class Feature(Back back)
 
     protected Back Back => back;
 
-    public static AnswerBook CollectAll(Back back)
-    {
-        var all = new AnswerBook();
-        foreach (var type in typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
-        {
-            all.Add(((Feature)Activator.CreateInstance(type, back)!).answers);
-        }
-
-        return all;
-    }
+    /// <summary>Makes a feature, which reads its tables and records, and returns its answers.</summary>
+    public static AnswerBook Make(Type feature, Back back) => ((Feature)Activator.CreateInstance(feature, back)!).answers;
 
     public static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 

@@ -18,7 +18,10 @@ public sealed class GameServer : DelegatingHandler
     private readonly HashSet<string> hosts;
     private readonly Back back;
 
-    private AnswerBook? answers;
+    /// <summary>
+    /// Their tables are read with the first request, beside the main thread, which has enough to do at the start.
+    /// </summary>
+    private readonly Features features;
 
     /// <param name="network">Takes the requests to other servers; without it there are none.</param>
     public GameServer(ContentIndex content, PlayerFiles files, IHostClock clock, HttpMessageHandler? network = null)
@@ -27,29 +30,11 @@ public sealed class GameServer : DelegatingHandler
         string[] addresses = [settings.FallbackHost, .. settings.Hosts.Where(pair => pair.Key != "V0").Select(pair => pair.Value)];
         hosts = [.. addresses.Where(address => address.Length > 0).Select(address => new Uri(address).Host)];
         back = new Back(settings, content, files, clock);
+        features = new Features(back);
 
         if (network != null)
         {
             InnerHandler = network;
-        }
-    }
-
-    /// <summary>
-    /// Their tables are read with the first request, beside the main thread, which has enough to do at the start. What can't be read then,
-    /// such as a file that another program holds, is tried again with the next one.
-    /// </summary>
-    private AnswerBook Answers
-    {
-        get
-        {
-            lock (gate)
-            {
-                if (answers != null)
-                    return answers;
-
-                back.Senders.Clear();
-                return answers = Feature.CollectAll(back);
-            }
         }
     }
 
@@ -95,20 +80,30 @@ public sealed class GameServer : DelegatingHandler
 
     private HttpResponseMessage Answer(string page, Form form)
     {
-        if (Answers.Forms.TryGetValue(page, out var takeForm))
+        var answer = FindAnswer(page);
+        if (answer is Func<Form, string?> takeForm)
             return Take(form, takeForm);
 
         string? data = form["jlink"];
         string? time = form["code"];
         bool isSigned = data != null && time != null && form["sign"] == back.Settings.SignRequest(data, time);
-        return Text(HttpStatusCode.OK, isSigned ? Find(page, new Ask(Common.Radozu64Decode(data)!)) : "ERR:SIGN");
+        return Text(HttpStatusCode.OK, isSigned ? Reply(answer as Func<Ask, object?>, new Ask(Common.Radozu64Decode(data)!)) : "ERR:SIGN");
+    }
+
+    private Delegate? FindAnswer(string page)
+    {
+        lock (gate)
+        {
+            return features.Find<Delegate>(book => book.Forms.GetValueOrDefault(page) ?? (Delegate?)book.Signed.GetValueOrDefault(page));
+        }
     }
 
     private HttpResponseMessage Fetch(string path)
     {
         lock (gate)
         {
-            byte[]? file = Answers.Files.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
+            string name = Uri.UnescapeDataString(path);
+            byte[]? file = features.Find(book => book.Files.Select(find => find(name)).FirstOrDefault(found => found != null));
             return file == null ? Text(HttpStatusCode.NotFound, "") : new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
         }
     }
@@ -122,12 +117,12 @@ public sealed class GameServer : DelegatingHandler
     }
 
     /// <summary>The sealed answer to a request; an empty record for an unknown one.</summary>
-    private string Find(string path, Ask ask)
+    private string Reply(Func<Ask, object?>? find, Ask ask)
     {
         lock (gate)
         {
             back.WriteWaiting();
-            object? answer = Answers.Signed.GetValueOrDefault(path)?.Invoke(ask);
+            object? answer = find?.Invoke(ask);
             return Seal(answer as string ?? (answer == null ? "{}" : ObjectJson.Write(answer)));
         }
     }

@@ -54,12 +54,22 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
         }
     }
 
-    public void Delete(string name)
+    /// <returns>False when another program holds the file, which stays.</returns>
+    public bool Delete(string name)
     {
         lock (gate)
         {
             waiting.Remove(name);
-            files.TidyUp(folder + name);
+            try
+            {
+                files.Delete(folder + name);
+                return true;
+            }
+            catch (IOException failure)
+            {
+                Log.Warn($"The local server's {name} stays: {failure.Message}");
+                return false;
+            }
         }
     }
 

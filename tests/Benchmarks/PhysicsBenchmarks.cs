@@ -19,8 +19,9 @@ public class PhysicsBenchmarks
         for (int side = 0; side < 4; side++)
         {
             float out90 = side * MathF.PI / 2;
-            world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90)
-                .AddBox(new Vector2(1, 18)).Material = bouncy;
+            var wall = world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90).AddCircle(0);
+            wall.MakeBox(new Vector2(1, 18));
+            wall.Material = bouncy;
         }
 
         for (int i = 0; i < 20; i++)

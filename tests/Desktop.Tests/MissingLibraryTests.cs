@@ -13,6 +13,7 @@ public sealed class MissingLibraryTests
     {
         var failure = new TypeInitializationException("SkiaApi", new DllNotFoundException(message));
         Assert.Equal(new MissingLibrary(name, isOfSystem), MissingLibrary.Behind(failure));
+        Assert.NotNull(MissingLibrary.Behind(new BadImageFormatException(message)));
         Assert.Null(MissingLibrary.Behind(new FormatException(message)));
     }
 }

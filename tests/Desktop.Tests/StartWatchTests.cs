@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 using LocalServer;
 using Modules;
 
@@ -47,12 +48,35 @@ public sealed class StartWatchTests : IDisposable
         }
     }
 
-    private static string? FaultOf(string folder)
+    [Fact]
+    public void WhatIsMissingLaterIsNamedOnTheScreen()
+    {
+        GameModule.LoadAll();
+        string content = ContentCopy.In(folder);
+        File.WriteAllText(Path.Combine(content, "LevelScene.scene.xml"), "<Scene>");
+        File.Delete(Path.Combine(content, "Davo3V.scene.xml"));
+        AssertNamed("Davo3V");
+        AssertNamed("LevelScene");
+
+        void AssertNamed(string scene)
+        {
+            using var world = Open(content);
+            _ = new StartWatch(world);
+            world.Scenes.Load("BootScene");
+            world.Advance(5);
+            Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(
+                new SwitchSceneData { nextSceneName = scene, minShowLoadingTime = 0 }, SwitchSceneCommand.SwitchToScene);
+            world.Advance(5);
+            Assert.Contains(world.FindAll<Text>(), text => text.Text.Contains(scene + ".scene.xml", StringComparison.Ordinal));
+        }
+    }
+
+    private static World Open(string folder)
     {
         var content = new ContentIndex(folder);
         var clock = new ManualClock();
         var files = new MemoryPlayerFiles();
-        using var world = new World(content, clock)
+        return new World(content, clock)
         {
             Platform = new PlatformServices(files)
             {
@@ -60,6 +84,11 @@ public sealed class StartWatchTests : IDisposable
                 Network = new GameServer(content, files, clock),
             },
         };
+    }
+
+    private static string? FaultOf(string folder)
+    {
+        using var world = Open(folder);
         var watch = new StartWatch(world);
         world.Scenes.Load("BootScene");
         for (int i = 0; i < 700 && !world.QuitRequested; i++)

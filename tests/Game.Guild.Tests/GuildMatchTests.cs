@@ -211,6 +211,20 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void A_result_that_the_guild_has_is_paid_and_not_refunded_though_its_sheet_was_closed_before_the_answer()
+    {
+        using var stage = new GuildMatchStage(played: 3);
+        stage.PayForPlay();
+        int gathered = Match.KeepHarvest(7);
+        Match.HandInHarvest(_ => { });
+        stage.IsConnected = false;
+        stage.Settle(7);
+        stage.Tap(GiveUp);
+        Assert.Equal(gathered, Money(Reward));
+        Assert.Equal(0, Money(MoneyType.Diamond));
+    }
+
+    [Fact]
     public void A_result_that_never_got_through_gives_the_card_of_its_play_back_once()
     {
         var files = new MemoryPlayerFiles();

@@ -129,10 +129,11 @@ public sealed class LoginTests : HallDoor
     }
 
     [Theory]
-    [InlineData("btn_right", false, Door, 5)]
+    [InlineData("btn_right btn_right", false, Door, 5)]
+    [InlineData("btn_right btn_left", false, House, 5)]
     [InlineData("btn_left", false, House, 777)]
     [InlineData("btn_left", true, House, 5)]
-    public void A_newer_save_on_the_server_is_loaded_only_where_the_player_agrees(string button, bool isLost, string scene, int coins)
+    public void A_newer_save_on_the_server_is_loaded_only_where_the_player_agrees(string buttons, bool isLost, string scene, int coins)
     {
         Enter();
         Records.PlayerData!.allIncome = 777;
@@ -149,7 +150,8 @@ public sealed class LoginTests : HallDoor
         Assert.Contains("即将加载", Words);
         long asked = GameRule.Time.current;
         World.Advance(300);
-        Tap(button, 3);
+        foreach (string button in buttons.Split(' '))
+            Tap(button, 3);
 
         if (isLost)
         {

@@ -202,6 +202,15 @@ public sealed class HubEntryTests
     }
 
     [Fact]
+    public void Cats_that_have_come_before_the_yard_opens_stand_there_once()
+    {
+        using var hub = new HubStage();
+        hub.World.FindAny<CatCyc3D>()!.Populate();
+        hub.World.Tick();
+        Assert.Distinct(hub.World.FindAll<YardCat3D>().Select(cat => cat.catID));
+    }
+
+    [Fact]
     public void A_cat_greets_the_returning_player()
     {
         using var hub = new HubStage();

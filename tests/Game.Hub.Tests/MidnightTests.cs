@@ -1,5 +1,6 @@
 using Davo3VScene;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using static Game.Tests.Hub.YardStage;
@@ -67,6 +68,31 @@ public sealed class MidnightTests
         Assert.True(reward.Active);
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask);
         Assert.False(reward.Active);
+    }
+
+    [Fact]
+    public void What_yesterdays_tasks_still_owe_is_on_its_counter_at_once_and_told_although_the_game_was_closed()
+    {
+        var files = new MemoryPlayerFiles();
+        DateTimeOffset closed;
+        using (var hub = new HubStage(hour: 23, files: files))
+        {
+            long diamonds = CountDiamonds();
+            foreach (var task in KVX.Rule.Task.GetDailyTask())
+                KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
+
+            hub.Clock.Pass(UntilMidnight + 10);
+            KVX.Rule.Task.CheckDailyTaskTime();
+            hub.World.Advance(3);
+            Assert.True(CountDiamonds() > diamonds);
+            Assert.Equal(MoneyCostOutput.ToText(CountDiamonds()), hub.Read("btn_stone"));
+            closed = hub.Clock.Now;
+        }
+
+        using var next = new HubStage(files: files, clock: new ManualClock { Now = closed });
+        Assert.Contains("给你留着的奖励", next.Words);
+
+        static long CountDiamonds() => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
     }
 
     [Fact]

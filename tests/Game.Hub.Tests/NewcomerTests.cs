@@ -162,5 +162,16 @@ public class NewcomerTests
         long CountCoins() => hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum);
     }
 
+    [Fact]
+    public void A_nap_that_is_paid_during_a_small_game_doesnt_cover_it()
+    {
+        using var hub = new HubStage(20);
+        SmallGameMgr.Instance.OpenClawMachine();
+        hub.World.Advance(6);
+        ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect);
+        hub.World.Advance(1);
+        Assert.DoesNotContain("打盹", hub.Words);
+    }
+
     private static string NameOf(string cat) => ProxyCollection.catSourceProxy.GetData(cat)!.name;
 }

@@ -61,6 +61,26 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void What_the_opening_cafe_hands_out_is_told_at_once_and_only_then()
+    {
+        var files = new MemoryPlayerFiles();
+        var nap = new BigRewardOutput { type = GoodsBigType.Goods, id = $"{GoodsType.Hangup_Tickect:D}", num = 1 };
+        using (var hub = new HubStage(online: true, files: files, before: () => ProxyCollection.orderProxy.AddOrder(
+            new OrderTradeData { id = "1", orderState = OrderStatus.PaySuccess, payData = new PayData { id = "1", goods = [nap] } })))
+        {
+            Assert.Contains("补发成功", hub.Words);
+            Assert.Equal([nameof(PopuMessageUIForm)], hub.Dialogs);
+
+            long thanks = GuestThanks.OfNap(1);
+            Assert.InRange(hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum), thanks, thanks * 1.2);
+            hub.World.Advance(3);
+        }
+
+        using var next = new HubStage(online: true, files: files);
+        Assert.DoesNotContain("补发成功", next.Words);
+    }
+
+    [Fact]
     public void A_server_that_has_lost_its_orders_sells_on()
     {
         var files = new MemoryPlayerFiles();

@@ -7,11 +7,14 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
 {
     private int left = changes;
 
-    /// <summary>Writes to paths that contain this fail from the start.</summary>
-    public string? Refused { get; init; }
+    /// <summary>Writes to paths that contain this fail.</summary>
+    public string? Refused { get; set; }
 
     /// <summary>Another program holds the files whose paths contain this, so that they can't be read.</summary>
     public string? Held { get; set; }
+
+    /// <summary>Another program holds the files whose paths contain this, so that they can't be deleted.</summary>
+    public string? Kept { get; set; }
 
     public bool HasFailed => left < 0;
 
@@ -21,7 +24,9 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
     public override string Root => "";
 
     protected override byte[]? ReadFile(string path) =>
-        Held != null && path.Contains(Held) ? throw new IOException(path + " is being used by another process") : disk.Read(path);
+        Held != null && path.Contains(Held)
+            ? throw new PlayerFilesException(PlayerFilesProblem.Other, path, new IOException("another process uses it"))
+            : disk.Read(path);
 
     protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting)
     {
@@ -52,6 +57,9 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
     /// <summary>A folder goes file by file, as on a real disk.</summary>
     protected override void DeleteTree(string path)
     {
+        if (Kept != null && path.Contains(Kept) && (disk.Exists(path) || disk.FolderExists(path)))
+            throw new PlayerFilesException(PlayerFilesProblem.Other, path, new IOException("used by another process"));
+
         foreach (string file in disk.List(path))
         {
             Count(file, isWrite: false);

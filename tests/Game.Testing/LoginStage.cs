@@ -28,11 +28,12 @@ public sealed class LoginStage : IDisposable
 
     /// <summary>A world in the first tick of the scene with which the game starts.</summary>
     public static World Boot(
-        PlayerFiles files, ManualClock clock, HttpMessageHandler? network = null, string scene = "BootScene", string channel = "PC")
+        PlayerFiles files, ManualClock clock, HttpMessageHandler? network = null, string scene = "BootScene", string channel = "PC",
+        bool isStrict = true)
     {
         var world = new World(content, clock)
         {
-            Strict = true,
+            Strict = isStrict,
             Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)) { Channel = channel })
             {
                 Workers = new WorkerPool(run => run()),

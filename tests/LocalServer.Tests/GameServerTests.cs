@@ -65,11 +65,11 @@ public sealed class GameServerTests : IDisposable
     {
         int player = game.Register().Player;
         string[] words = NetSettings.Current.PaymentWords;
-        foreach (string name in (string[])[$"{player}_600_2026", $"{player}1_600_2026"])
+        foreach (string name in (string[])[$"{player}_600_2026", $"{player}1_600_2026", "cc0301080000"])
             game.Post("zodizi/Gamedata/updata.html", new { f_name = name, sign = words[0], noncestr = words[1], data_zip = "save" });
 
         game.PostForState("index/Challenge/userrelieve.html", new { uid = $"{player}" });
-        string left = Assert.Single(game.Files.List(), file => file.Contains("_600_2026"));
+        string left = Assert.Single(game.Files.List(), file => file.Contains("/support/"));
         Assert.Contains($"{player}1_", left);
     }
 
@@ -104,6 +104,15 @@ public sealed class GameServerTests : IDisposable
 
         game.Restart();
         Assert.Equal(player, game.Register().Player);
+    }
+
+    [Fact]
+    public void A_damaged_record_begins_anew_and_is_kept_aside()
+    {
+        using var log = Log.Capture();
+        game.Files.WriteText("LocalServer/orders.json", "{");
+        Assert.True(game.Register().Player > 0);
+        Assert.Equal("{", game.Files.ReadText("LocalServer/damaged/orders.json"));
     }
 
     /// <summary>The clock notes the time whenever somebody asks for it, also while another request is answered.</summary>

@@ -30,7 +30,8 @@ public sealed class OddRequestTests : IDisposable
     public void No_value_breaks_an_answer_or_what_is_written_down()
     {
         var back = new Back(KVX.NetSettings.From(World.Current.Content), World.Current.Content, new MemoryPlayerFiles(), new ManualClock());
-        string[] pages = [.. Feature.CollectAll(back).Signed.Keys.Order(StringComparer.Ordinal)];
+        var answers = new Features(back).Find(book => book.Signed.Count > 0 ? book : null)!;
+        string[] pages = [.. answers.Signed.Keys.Order(StringComparer.Ordinal)];
         var random = new Random(1);
         using var log = Log.Capture();
 

@@ -38,6 +38,20 @@ internal static class Farewell
             + $"Please unpack the whole download again. Your progress is safe.\nDetails are in {log}"));
     }
 
+    /// <summary>Whether the player gives up, as another program holds a file that the game begins with.</summary>
+    public static bool GivesUp(PlayerFilesException held, string folder)
+    {
+        WriteDown(held, folder);
+        return MessageBox.Ask(
+            Title,
+            new(
+                $"有个存档文件暂时用不了：\n{held.File}\n它可能正被别的程序占用。请关掉那个程序，再试一次。",
+                $"A file of your progress can't be used now:\n{held.File}\n"
+                + "Another program may be using it. Please close that program, and try again."),
+            new("再试一次", "Try again"),
+            new("退出", "Leave"));
+    }
+
     public static void NoGraphics(NoGraphicsException failure, string folder)
     {
         WriteDown(failure, folder);

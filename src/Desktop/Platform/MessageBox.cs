@@ -29,7 +29,7 @@ internal static unsafe partial class MessageBox
         {
             return SDL_ShowSimpleMessageBox(kind, title, SdlText(text), null);
         }
-        catch (DllNotFoundException)
+        catch (Exception failure) when (MissingLibrary.IsMeant(failure))
         {
             return OperatingSystem.IsWindows() ? ShowInWindows(0, text.Chinese, title, IconOfError) != 0 : ShowByDesktop(title, text);
         }

@@ -10,12 +10,15 @@ internal readonly partial record struct MissingLibrary(string Name, bool IsOfSys
     {
         for (; failure != null; failure = failure.InnerException)
         {
-            if (failure is DllNotFoundException)
+            if (IsMeant(failure))
                 return In(failure.Message);
         }
 
         return null;
     }
+
+    /// <summary>A library that was cut off is no library for Windows. Other systems don't find it.</summary>
+    public static bool IsMeant(Exception failure) => failure is DllNotFoundException or BadImageFormatException;
 
     /// <summary>The system's loader first names what a library of the game needs. Those of Linux have a number at the end.</summary>
     internal static MissingLibrary In(string message) =>

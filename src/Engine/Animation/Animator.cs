@@ -82,8 +82,6 @@ public sealed class Animator : Component, IMovement
 
     public int GetInt(string name) => (int)Value(name);
 
-    public float GetFloat(string name) => Value(name);
-
     /// <summary>Goes to a state at once, at a share of its length. False when there is none of that name.</summary>
     public bool Play(string name, float at = 0, float blend = 0)
     {

@@ -157,12 +157,7 @@ public sealed class PhysicsBody
 
     internal bool WantsStay => Stayed != null;
 
-    public PhysicsShape AddBox(Vector2 size, Vector2 centre = default) => Add(PhysicsShape.BoxOutline(size, centre), 0);
-
     public PhysicsShape AddCircle(float radius, Vector2 centre = default) => Add([centre], radius);
-
-    /// <summary>Any simple polygon; hollows are allowed.</summary>
-    public PhysicsShape AddPolygon(ReadOnlySpan<Vector2> corners) => Add(corners.ToArray(), 0);
 
     public void Place(Vector2 position, float angle)
     {

@@ -104,6 +104,7 @@ public sealed class PhysicsShape
 
     public void MakeCircle(float radius, Vector2 centre = default) => Reshape([centre], radius);
 
+    /// <summary>Any simple polygon; hollows are allowed.</summary>
     public void MakePolygon(ReadOnlySpan<Vector2> corners) => Reshape(corners.ToArray(), 0);
 
     public void Destroy()

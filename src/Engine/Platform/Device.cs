@@ -34,12 +34,13 @@ public sealed class Device
 
     private static string KeptId(PlayerFiles files)
     {
-        if (files.ReadText(IdFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigit))
-            return known;
-
         string made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
         try
         {
+            // One that can't be read now is there again at the next start.
+            if (files.ReadText(IdFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigit))
+                return known;
+
             files.WriteText(IdFile, made);
         }
         catch (PlayerFilesException failure)

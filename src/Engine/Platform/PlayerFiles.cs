@@ -151,4 +151,15 @@ public sealed class PlayerFilesException(PlayerFilesProblem problem, string path
     : IOException($"The player's file {path} can't be used: {cause.Message}", cause)
 {
     public PlayerFilesProblem Problem { get; } = problem;
+
+    public string File { get; } = path;
+
+    /// <summary>The trouble with a file of the player that has led to a failure; null where it has another reason.</summary>
+    public static PlayerFilesException? Behind(Exception? failure)
+    {
+        while (failure is not (null or PlayerFilesException))
+            failure = failure.InnerException;
+
+        return (PlayerFilesException?)failure;
+    }
 }

@@ -22,17 +22,11 @@ public sealed class Preferences
 
     public int GetInt(string key, int missing = 0) => values.GetValueOrDefault(key) is int value ? value : missing;
 
-    public float GetFloat(string key, float missing = 0) => values.GetValueOrDefault(key) is float value ? value : missing;
-
     public string GetString(string key, string missing = "") => values.GetValueOrDefault(key) as string ?? missing;
 
     public void SetInt(string key, int value) => Set(key, value);
 
-    public void SetFloat(string key, float value) => Set(key, value);
-
     public void SetString(string key, string value) => Set(key, value);
-
-    public bool HasKey(string key) => values.ContainsKey(key);
 
     /// <exception cref="PlayerFilesException">The values stay in memory, and the next flush tries again.</exception>
     public void Flush()
@@ -40,15 +34,10 @@ public sealed class Preferences
         if (!changed)
             return;
 
-        // Floats carry an "f", so that 1 and 1.0 come back as the types they were.
+        // The first letter is the type, so that 7 and "7" come back as they were.
         var stored = values.ToDictionary(
             pair => pair.Key,
-            pair => pair.Value switch
-            {
-                float number => "f" + number.ToString("R", CultureInfo.InvariantCulture),
-                int number => "i" + number.ToString(CultureInfo.InvariantCulture),
-                _ => "s" + pair.Value,
-            });
+            pair => pair.Value is int number ? "i" + number.ToString(CultureInfo.InvariantCulture) : "s" + pair.Value);
         files.Write(FileName, Encoding.UTF8.GetBytes(ObjectJson.Write(stored)));
         changed = false;
     }
@@ -71,12 +60,7 @@ public sealed class Preferences
         {
             foreach (var (key, text) in ObjectJson.Read<Dictionary<string, string>>(Encoding.UTF8.GetString(data)) ?? [])
             {
-                values[key] = text[0] switch
-                {
-                    'i' => int.Parse(text[1..], CultureInfo.InvariantCulture),
-                    'f' => float.Parse(text[1..], CultureInfo.InvariantCulture),
-                    _ => text[1..],
-                };
+                values[key] = text[0] == 'i' ? int.Parse(text[1..], CultureInfo.InvariantCulture) : text[1..];
             }
         }
         catch (Exception failure) when (failure is FormatException or OverflowException or IndexOutOfRangeException)

@@ -19,6 +19,9 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     private const string Kept = "网络还是不通，作品先替你收好了\n下次来设计大赛时会再次上传";
     private const int MostRetries = 4;
 
+    private const string Missing = "照片没能存下来，作品没有参赛\n设计之证还在，再设计一次吧";
+    private const string Held = "作品的照片正被别的程序占用\n下次来设计大赛时会再次上传";
+
     /// <summary>Shown to somebody who comes after the end of a theme.</summary>
     internal const string Late = "这个主题的投稿已经截止了，下次早一点来吧！";
 
@@ -40,12 +43,25 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         return photo;
     }
 
-    public static void ClearDesignInfo() => Files.Delete(Photo);
+    /// <returns>False when the photo can't be deleted, as another program holds it.</returns>
+    public static bool ClearDesignInfo()
+    {
+        try
+        {
+            Files.Delete(Photo);
+            return true;
+        }
+        catch (IOException failure)
+        {
+            Engine.Log.Warn($"The design's photo stays: {failure.Message}");
+            return false;
+        }
+    }
 
     public void Send(DesignMatch? match)
     {
         proxy.uploadFailCount = 0;
-        if (LoadDesignInfo() is not { Length: > 0 } photo || match == null)
+        if (match == null || !TryLoad(out byte[] photo))
         {
             Engine.Log.Info("未发现 您的作品||为找到参赛存档");
             return;
@@ -73,6 +89,30 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         WWWTextureMgr.Instance.UpLoadPicture(info, reply => Settle(match, reply), Retry);
     }
 
+    /// <summary>Tells the player when the kitchen has left no photo of a finished design, or another program holds it.</summary>
+    private bool TryLoad(out byte[] photo)
+    {
+        photo = [];
+        try
+        {
+            photo = LoadDesignInfo() ?? [];
+        }
+        catch (IOException failure)
+        {
+            Engine.Log.Warn($"The design's photo can't be read: {failure.Message}");
+            RareviZudiriMatchDataProxy.ShowBox(Held);
+            return false;
+        }
+
+        if (photo.Length == 0 && Cooking.data is { type: CookingType.Challenge, win: true })
+        {
+            Archive.SaveSlectMatchItem(null, addJoinNums: false);
+            RareviZudiriMatchDataProxy.ShowBox(Missing);
+        }
+
+        return photo.Length > 0;
+    }
+
     private static bool IsNew(DesignMatch match) => string.IsNullOrEmpty(match.imgPath);
 
     private void Settle(DesignMatch match, string reply)
@@ -82,9 +122,9 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         string[] parts = reply.Split(',');
         if (reply == IsSettling)
         {
+            Archive.SaveSlectMatchItem(null, addJoinNums: false);
             RareviZudiriMatchDataProxy.ShowBox(match.HasEnded ? Late : RareviZudiriMainUIFormMediator.Settling);
             ClearDesignInfo();
-            Archive.SaveSlectMatchItem(null, addJoinNums: false);
         }
         else if (!long.TryParse(parts[0], CultureInfo.InvariantCulture, out long designTime))
         {
@@ -92,14 +132,18 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         }
         else
         {
-            Facade.GetInstance().SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, GuideType.Sweet1);
+            // Before anything can fail. A design that is still remembered is sent again at the next visit, and costs and pays again.
+            Archive.SaveSlectMatchItem(null, addJoinNums: true);
             if (IsNew(match))
                 Enter(match, designTime);
+
+            Facade.GetInstance().SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, GuideType.Sweet1);
+            if (IsNew(match))
+                ShowEntry(match);
 
             ShareWithGuild(parts.ElementAtOrDefault(1));
             Engine.Log.Info($"参赛id：{match.matchId},name:{match.mathcName}");
             ClearDesignInfo();
-            Archive.SaveSlectMatchItem(null, addJoinNums: true);
             Engine.Log.Info("恭喜你 作品上传成功-------");
         }
     }
@@ -109,15 +153,19 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     {
         Engine.Log.Info("prize：" + match.joinedPrize);
         proxy.SaveAwd(match.joinedPrize);
-        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowAwdDialog, match);
         proxy.data.designTicket = VoteResult.Number(match.nTicket);
         match.designTime = designTime;
         Archive.SaveJoinedList(match);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_SweetMatch, 1);
+    }
+
+    private void ShowEntry(DesignMatch match)
+    {
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowAwdDialog, match);
 
         // The list of themes may be open. A second design for this one would cost the tickets again.
         proxy.data.designThemeResponse?.STE?.RemoveAll(theme => theme.id == match.matchId);
         Facade.GetInstance().SendNotification(ProConst.Notify.COMMAND_ShowAllMatch, proxy.data);
-        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_SweetMatch, 1);
     }
 
     /// <summary>Shows the design to the guild, if the player asked for it in the kitchen.</summary>
@@ -128,11 +176,11 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
             return;
 
         Engine.Log.Info($"cookingProxy.data.onShare:{run.onShare}");
-        if (picture != null)
-            DesignShare.Send(picture, run.designTheme, _ => { });
-
         run.onShare = -1;
         Cooking.Save();
+
+        if (picture != null)
+            DesignShare.Send(picture, run.designTheme, _ => { });
     }
 
     /// <summary>After several failures the design is left for the next visit, which sends it again.</summary>

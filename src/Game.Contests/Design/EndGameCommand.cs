@@ -8,6 +8,8 @@ namespace RareviZudiriMatchScene;
 /// <summary>Leaves for the hub, or for the kitchen of the contest in the body.</summary>
 public sealed class EndGameCommand : DesignCommand
 {
+    private const string Held = "上一份作品的照片正被别的程序占用\n关掉看图的程序，再来设计吧";
+
     private static readonly Dictionary<string, string> kitchens = new()
     {
         ["2"] = "cooking_Fried", ["3"] = "cooking_baking", ["4"] = "cooking_Popsicle", ["5"] = "cooking_Icecream",
@@ -27,6 +29,13 @@ public sealed class EndGameCommand : DesignCommand
 
     private void Cook(DesignMatch match)
     {
+        // The photo of another contest must not be taken for this one's.
+        if (!DesignUpload.ClearDesignInfo())
+        {
+            RareviZudiriMatchDataProxy.ShowBox(Held);
+            return;
+        }
+
         var cooking = Facade.InstanceProxy<CookingProxy>();
         var run = cooking.data;
         run.cookTimestamp = KVX.Rule.Time.currentStamp;
@@ -42,8 +51,6 @@ public sealed class EndGameCommand : DesignCommand
         run.onShare = -1;
         cooking.Save();
 
-        // The photo of another contest must not be taken for this one's.
-        Contest.ClearDesignInfo();
         Contest.archiveProxy.SaveSlectMatchItem(match, addJoinNums: true);
         Leave(run.sceneName);
     }

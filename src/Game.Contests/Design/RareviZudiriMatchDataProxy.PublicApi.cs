@@ -41,6 +41,9 @@ public partial class RareviZudiriMatchDataProxy
     public byte[]? LoadDesignInfo() => DesignUpload.LoadDesignInfo();
 
     [PublicAPI]
+    public void ClearDesignInfo() => DesignUpload.ClearDesignInfo();
+
+    [PublicAPI]
     public static int GetTotal(List<MatchResultData> list) => VoteResult.GetTotal(list);
 
     [PublicAPI]

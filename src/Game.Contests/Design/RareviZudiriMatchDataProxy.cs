@@ -112,8 +112,6 @@ public partial class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <inheritdoc cref="DesignUpload"/>
     public void UpLoadDesginInfo(DesignMatch? curSelectMatch) => upload.Send(curSelectMatch);
 
-    public void ClearDesignInfo() => DesignUpload.ClearDesignInfo();
-
     /// <inheritdoc cref="GetAllDesignThemeInfo"/>
     public void GetJoinedParts(bool isUpdate) => Server.Request_DesignMatch_JoinedInfo<JoinedPartsResponse>(
         new JoinedPartsRequest { uid = data.uid, sid = data.serverid },
@@ -195,8 +193,8 @@ public partial class RareviZudiriMatchDataProxy : BaseDataProxy
         Server.Request_DesignMatch_GetReward<string>(ask, _ =>
         {
             Engine.Log.Info($"通知领取成功:{part.labelid},vtendTime:{part.date2}");
-            SendNotification(COMMAND_ShowMatchResult, data, COMMAND_UpdateGetReward);
             archiveProxy.ModifyJoinedList(part.labelid, part.times);
+            SendNotification(COMMAND_ShowMatchResult, data, COMMAND_UpdateGetReward);
         }, error => Fail("领取失败", error));
     }
 

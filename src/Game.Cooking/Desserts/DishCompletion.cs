@@ -52,6 +52,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         // The exit would throw a won dish away; the result has buttons of its own.
         kitchen.Ui(DessertUi.InPlay).ActiveSelf = kitchen.Ui(DessertUi.Exit).ActiveSelf = false;
         ping();
+        if (kitchen.win)
+            CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
 
         // The card of a new dish takes a photo of its own.
         if (Kind != CookingType.FoodDevelop)
@@ -59,8 +61,6 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
         kitchen.Recipe.Record("完成");
         ClearStage();
-        if (kitchen.win)
-            CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
 
         if (Kind == CookingType.Delivery)
             kitchen.Run(DaBao());

@@ -58,13 +58,21 @@ public sealed partial class MainView : Component
         audio.LoadAudioResourceAsync(HouseScene, isClearOldResource: true, () => audio.PlayMusic(HouseScene));
         mDisableUIClick = Object.Need("_DisableClickMask");
         DisableUIClick(true);
-        Run(SetUp());
+        Run(Open());
     }
 
     protected override void Destroyed()
     {
         mMediator?.OnRemove();
         pulse?.Stop();
+    }
+
+    /// <summary>Half of a house takes no taps. So where a save can't be read, the title comes back, and the player can try again.</summary>
+    private IEnumerator Open()
+    {
+        yield return Run(SetUp());
+        if (!SceneUtil.IsSceneLoaded(World.Scenes.Get(HouseScene)!))
+            World.Scenes.Load("HallStartScene");
     }
 
     // One step in each frame, so that the loading screen stays smooth.

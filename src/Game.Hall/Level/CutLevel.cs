@@ -9,6 +9,16 @@ internal static class CutLevel
 {
     private static Player Player => ResourceManager.Instance.PlayerData!;
 
+    /// <summary>What the level has cost, in words.</summary>
+    private static string Price
+    {
+        get
+        {
+            var stake = Player.stake;
+            return Name(stake.power, stake.freeOrders, stake.orderTickets, stake.items.Count + stake.limitedItems.Count);
+        }
+    }
+
     private static GameController Session => GameController.Instance;
 
     /// <summary>More often than once a day, closing the game would be cheaper than losing.</summary>
@@ -64,9 +74,11 @@ internal static class CutLevel
         if (stake.lesson > 0)
             return $"\n第{stake.lesson}天会从头开始";
 
-        string price = Name(stake.power, stake.freeOrders, stake.orderTickets, stake.items.Count + stake.limitedItems.Count);
-        return price.Length == 0 ? "" : $"\n{KVX.Rule.Base.PromiseOf(price, ReturnsStake)}";
+        return Price.Length == 0 ? "" : $"\n{KVX.Rule.Base.PromiseOf(Price, ReturnsStake)}";
     }
+
+    /// <summary>What is lost if the player leaves now, as a line of its own; "" when the level has cost nothing.</summary>
+    public static string Loss() => Price.Length == 0 ? "" : $"\n花掉的{Price}也不会退回";
 
     /// <summary>Gives back what the level has cost. Returns what the player is to hear of it.</summary>
     public static string Return()

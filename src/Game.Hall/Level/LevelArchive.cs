@@ -123,9 +123,9 @@ internal sealed class LevelArchive(GameController session)
     /// <summary>Forgets the level, which is over or begins anew.</summary>
     public void Delete()
     {
-        DeleteFile();
         Record = null;
         IsContinued = false;
+        DeleteFile();
     }
 
     public void DeleteFile()

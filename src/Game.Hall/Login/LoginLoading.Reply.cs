@@ -4,6 +4,7 @@ using Engine;
 using Gloabal;
 using KVX;
 using LoginScene;
+using QVFW;
 using Review;
 using MessageType = DialogManager.PopupMessageType;
 
@@ -84,32 +85,50 @@ public sealed partial class LoginLoading
             }
 
             if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime)
-                OfferServerSave(pLoadingUI, saveTime);
+                OfferServerSave(pLoadingUI, saveTime, reply!["number"]?.AsInt() ?? 0);
             else
                 Refuse(pLoadingUI, NotSynced);
         }
     }
 
-    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime)
+    /// <param name="number">The number of uploads that the server's save has.</param>
+    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, int number)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
+        Offer(question, () => SaveRecovery.FetchNewest(User.userId, result =>
+        {
+            if (result == "OK")
+                Run(EnterWithServerSave(pLoadingUI));
+            else
+                TellAndEnter(pLoadingUI);
+        }), () =>
+        {
+            if (SysConfig.Jc_Help.IsLocal)
+                Offer(SyncLoginCommand.KeepOlder, KeepOlder, pLoadingUI.Dismiss);
+            else
+                pLoadingUI.Dismiss();
+        });
+
+        void KeepOlder()
+        {
+            SharedAccount.CountOnFrom(number);
+            pLoadingUI.SwitchScene();
+        }
+    }
+
+    private static void Offer(string question, Action accept, Action refuse)
+    {
         var popup = Popups.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
         popup.WarnOfLoss();
         popup.OnLeftButtonClick(() =>
         {
             popup.Dismiss();
-            SaveRecovery.FetchNewest(User.userId, result =>
-            {
-                if (result == "OK")
-                    Run(EnterWithServerSave(pLoadingUI));
-                else
-                    TellAndEnter(pLoadingUI);
-            });
+            accept();
         });
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();
-            pLoadingUI.Dismiss();
+            refuse();
         });
     }
 

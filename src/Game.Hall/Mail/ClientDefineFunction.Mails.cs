@@ -22,10 +22,10 @@ public static partial class ClientDefineFunction
         if (Util.GetListDataById(id, record.emails) is not { isUsed: false } mail)
             return false;
 
+        mail.isUsed = true;
         if (mail.type == EmailType.Reward)
             _GetEmailReward(mail);
 
-        mail.isUsed = true;
         if (autosave)
             Records.SaveSystemMessageData();
 

@@ -24,8 +24,8 @@ internal static class MatchRoom
     public static bool IsCurrent => Record.matchStatus is MatchStatus.Matching or MatchStatus.EndCache;
 
     /// <summary>Whether the final ranking of the round is out, so that no score counts any more.</summary>
-    public static bool IsRoundOver =>
-        GameRule.Time.current >= QVFW.Cell.Long(Record.matchEndTimestamp) + ClientDefine.Constant.MATCH_ENDCACHE_TIME_LENGTH;
+    public static bool IsRoundOver => QVFW.Cell.Long(Record.matchEndTimestamp) is > 0 and var end
+        && GameRule.Time.current >= end + ClientDefine.Constant.MATCH_ENDCACHE_TIME_LENGTH;
 
     public static UserMatchLevelInfo? OwnEntry => Record.userRankList.Find(IsOwn);
 

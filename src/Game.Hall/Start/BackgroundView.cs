@@ -49,8 +49,13 @@ public sealed partial class BackgroundView : Component
     }
 
     /// <summary>Shows the loading screen, and runs a step behind it that leads to the house.</summary>
-    private static void LoadHall(LoadingProgressUI.CallLoadStart start) =>
-        Popups.StartLoadProgress(LoginLoading.House, start, LoginLoading.ShortestLoading);
+    private static void LoadHall(LoadingProgressUI.CallLoadStart start) => Popups.StartLoadProgress(LoginLoading.House, loading =>
+    {
+        // Again, as another program may have held one of the records when the game was started.
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_StartupGame);
+        new LoginTool().LoadPresetResource();
+        start(loading);
+    }, LoginLoading.ShortestLoading);
 
     private static void LoadHall() => LoadHall(loading =>
     {

@@ -40,7 +40,7 @@ internal static class SupportUpload
         record.f_name = "cc" + world.Time.Date.ToString("MMddHHmmss", CultureInfo.InvariantCulture);
         HttpManager.Instance.Request_UploadGameData(
             record,
-            _ => Tell("上传存档成功,存档编号: " + record.f_name).Smile(true),
+            _ => Tell($"上传存档成功,存档编号: {record.f_name}{(SysConfig.Jc_Help.IsLocal ? "\n" + RecordTool.WayToMove : "")}").Smile(true),
             _ => ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip));
     }
 

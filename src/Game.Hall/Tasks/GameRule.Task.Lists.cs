@@ -12,8 +12,6 @@ public static partial class GameRule
     // have no id.
     public static partial class Task
     {
-        private static readonly KVX.Rule.PerPlayer<List<string>> late = new(() => []);
-
         public static TaskOutput? CheckMainTask()
         {
             if (string.IsNullOrEmpty(Record.mainProgress))
@@ -61,8 +59,13 @@ public static partial class GameRule
         /// <summary>What the tasks of the day before have brought since this was last asked, by the names of the goods.</summary>
         public static List<string> TakeLateRewards()
         {
-            var names = late.Value;
-            late.Value = [];
+            var names = Record.lateRewards;
+            if (names.Count > 0)
+            {
+                Record.lateRewards = [];
+                Records.SaveTaskData();
+            }
+
             return names;
         }
 
@@ -78,7 +81,7 @@ public static partial class GameRule
             static void Pay(int which, string rewardId)
             {
                 ClientDefineFunction.NextDailyTask(Record, which);
-                late.Value.Add(new Review.Reward(Review.Ware.Goods, rewardId, 1).Name);
+                Record.lateRewards.Add(new Review.Reward(Review.Ware.Goods, rewardId, 1).Name);
             }
         }
 

@@ -11,7 +11,11 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
 {
     private const int ReadingSeconds = 5;
 
-    private static readonly string[] backups = ["/log5d.log", "/log5g.log", "/log7d.log", "/log7g.log"];
+    /// <summary>What the player leaves beside the save: its backups, and the photos of dishes, which the next shop would show.</summary>
+    private static readonly string[] traces =
+    [
+        "log5d.log", "log5g.log", "log7d.log", "log7g.log", "damaged", "CookingImg", "ExhibitionImg", "ChallengeImg", "ShareImg",
+    ];
 
     public TimerTool timer { get; } = new();
 
@@ -86,12 +90,13 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     }
 
     /// <summary>
-    /// Deletes the save. Its backups go first, so that a game that is cut off here can't restore the cancelled account from them.
+    /// Deletes the save. Its backups go first, so that a game that is cut off here can't restore the cancelled account from them. What
+    /// can't be deleted has to fail here, as the player is told that all has gone.
     /// </summary>
     private static void Erase()
     {
-        foreach (string backup in backups)
-            Files.Delete(backup);
+        foreach (string trace in traces)
+            Files.Delete(trace);
 
         SaveExchange.Clear();
         Files.Delete(PlayerDataSourceProxy.PATH);

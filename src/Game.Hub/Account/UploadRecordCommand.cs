@@ -1,5 +1,6 @@
 using Gloabal;
 using KVX;
+using QVFW;
 
 namespace Dialog3D;
 
@@ -22,7 +23,9 @@ public sealed class UploadRecordCommand : AccountCommand
             case "OK":
                 User.uploadRecordCount++;
                 Users.Save();
-                AccountMessages.TellAndQuit("云存档上传成功，您将可以切换设备游玩。注意，您每4个小时只能切换一次设备");
+                AccountMessages.TellAndQuit(SysConfig.Jc_Help.IsLocal
+                    ? "云存档上传成功\n" + RecordTool.WayToMove
+                    : "云存档上传成功，您将可以切换设备游玩。注意，您每4个小时只能切换一次设备");
                 break;
             case "SYNC":
                 PopuInitDataCommand.Show("云端已有更新的存档，这次没有上传。重新登录后可以取回它");

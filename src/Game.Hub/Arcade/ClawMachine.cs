@@ -40,10 +40,11 @@ public sealed class ClawMachine : Component
     private long NewsTime()
     {
         bool isPlayed = SmallGameMgr.Instance.IsOpen;
-        if (wasPlayed && !isPlayed)
+        bool isVisitOver = wasPlayed && !isPlayed;
+        wasPlayed = isPlayed;
+        if (isVisitOver)
             newsTime = MiniGame.WithScene(SceneName)?.NewsTime ?? long.MaxValue;
 
-        wasPlayed = isPlayed;
         return newsTime;
     }
 }

@@ -120,6 +120,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
             Spots.SetAllInfo(kind);
 
         var newToys = PlaceToys();
+        DismissCats();
         cat_list = CatData.SetCatActionData(customerCyc?.Places.Room ?? 0);
         IsCleared = false;
         PlaceCats();
@@ -213,16 +214,21 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     {
         arrivals.Clear();
         IsCleared = true;
-        foreach (var entry in cat_list)
-        {
-            entry.Cat?.Dismiss();
-            entry.obj = null;
-        }
+        DismissCats();
 
         foreach (var toy in Spots.toy_list.Concat(Spots.nest_list))
         {
             if (toy.obj.Alive() is { IsPlay: true } used)
                 used.Catleave();
+        }
+    }
+
+    private void DismissCats()
+    {
+        foreach (var entry in cat_list)
+        {
+            entry.Cat?.Dismiss();
+            entry.obj = null;
         }
     }
 

@@ -11,8 +11,6 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
     private const string KeptForRecipe = "剩下的都是新餐品要用的\n先去研发新餐品吧！";
 
-    private readonly Dictionary<string, long> awaited = FoodMenu.CountAwaitedMaterials();
-
     private bool HasPlain => Shown.materialsList.Exists(material => !material.IsRare && MayTake(material));
 
     public override void Execute(INotification notification)
@@ -41,11 +39,6 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 
         Show(notification.Name);
     }
-
-    private bool MayTake(FoodUpgradeMaterialsViewData material) => CanTake(material) && !IsKept(material);
-
-    private bool IsKept(FoodUpgradeMaterialsViewData material) =>
-        !material.isSpecial && material.count <= awaited.GetValueOrDefault(material.id);
 
     private void Ask(FoodUpgradeMaterialsViewData rare)
     {

@@ -58,10 +58,7 @@ internal static class CookedDish
         if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish)
             return;
 
-        // The photo of a dish that was made again has just replaced the old one.
-        if (place.foodId != dish.foodId)
-            FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
-
+        string before = place.foodId;
         place.foodId = dish.foodId;
         place.coin = dish.coin;
         place.time = TimeOnShow;
@@ -69,5 +66,9 @@ internal static class CookedDish
         place.status = DisplayCabinet.OnShow;
         cabinet.Save();
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Put_Exhibition, dish.foodId, 1);
+
+        // The photo of a dish that was made again has just replaced the old one.
+        if (before != dish.foodId)
+            FileUtil.DeleteFile(DisplayCabinet.PhotoOf(before));
     }
 }

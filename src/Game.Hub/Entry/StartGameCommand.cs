@@ -83,8 +83,8 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         // What has come while the player was away. Each check queues a popup if there is something to tell. They open in the order of
         // PopupDialogOrder, whichever was queued first.
-        CheckNotices();
         Pay.CheckAllOrderComplete();
+        CheckNotices();
         CheckEarnings(isFirstInGame);
         CheckSignIn();
         CheckGiftTip();
@@ -214,10 +214,15 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (run.cookTimestamp.Length == 0)
             return;
 
-        if (run.IsWon())
+        bool isWon = run.IsWon();
+        bool isOver = run.gameState is GameState.Over_Normal or GameState.Over_Back;
+
+        // Before the dish is booked. If that failed, each start would book it again.
+        Cooking.Clear();
+        if (isWon)
             CookedDish.Deliver(run);
 
-        if (run.gameState is GameState.Over_Normal or GameState.Over_Back)
+        if (isOver)
         {
             switch (run.type)
             {
@@ -233,8 +238,6 @@ public sealed partial class StartGameCommand : LoggedCommand
                     break;
             }
         }
-
-        Cooking.Clear();
     }
 
     /// <summary>

@@ -105,7 +105,8 @@ public sealed partial class GuildMatchProxy
 
         HandIn(harvest, answer =>
         {
-            if (answer >= 1 && Archive.Guild_Archive.harvest == harvest)
+            // The sheet may have been closed meanwhile, which has written the same result down anew.
+            if (answer >= 1 && Archive.Guild_Archive.harvest?.play == harvest.play)
                 TakeHarvest(harvest);
 
             answered(answer);

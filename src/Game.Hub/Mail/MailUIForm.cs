@@ -18,6 +18,8 @@ public sealed class MailUIForm : BaseDialog<MailUIFormMediator>
 
         public Button takeAllButton { get; set; } = null!;
 
+        public Button undoButton { get; set; } = null!;
+
         public SceneObject ScrollView { get; set; } = null!;
 
         public SceneObject EmptyTip { get; set; } = null!;

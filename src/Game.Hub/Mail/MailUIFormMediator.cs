@@ -10,7 +10,11 @@ namespace Davo3VScene;
 /// <summary>The mailbox.</summary>
 public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 {
+    /// <summary>For so many seconds, deleted letters can be brought back. Some tell the street's story, and come only once.</summary>
+    private const float UndoTime = 10;
+
     private readonly MailScrollAdapter rows = new();
+    private List<string> deleted = [];
     private MailViewData viewData = new();
     private bool isTakingAll;
 
@@ -27,8 +31,8 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         [Define.Notify.Mail_InitData] = told => Show((MailViewData)told.Body!),
         [Define.Notify.Mail_GetReward] = MarkRead,
         [Define.Notify.Mail_Read] = MarkRead,
-        [Define.Notify.Mail_Delete] = _ => SendCommand(Define.Notify.Mail_InitData),
-        [Define.Notify.Mail_Total_Delete] = _ => SendCommand(Define.Notify.Mail_InitData),
+        [Define.Notify.Mail_Delete] = _ => ShowDeleted(),
+        [Define.Notify.Mail_Total_Delete] = _ => ShowDeleted(),
     };
 
     public override void OnRegister()
@@ -39,6 +43,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         view.AddClickEvent(Parts.deleteAllButton,
             () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
         view.AddClickEvent(Parts.takeAllButton, TakeAll);
+        view.AddClickEvent(Parts.undoButton, Restore);
         ShowHint(ServerTexts.Waiting);
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }
@@ -92,6 +97,29 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         Parts.EmptyTip.ActiveSelf = mails.list.Count == 0;
         Parts.deleteAllButton.Interactive = true;
         ShowTakeAll();
+    }
+
+    private void ShowDeleted()
+    {
+        var shown = viewData.list.ConvertAll(letter => letter.id);
+        SendCommand(Define.Notify.Mail_InitData);
+
+        var gone = shown.Except(viewData.list.Select(letter => letter.id)).ToList();
+        deleted = gone;
+        Parts.undoButton.Object.ActiveSelf = true;
+        view.After(UndoTime, () =>
+        {
+            // Others may have been deleted meanwhile, and have their own time.
+            if (deleted == gone)
+                Parts.undoButton.Object.ActiveSelf = false;
+        });
+    }
+
+    private void Restore()
+    {
+        Parts.undoButton.Object.ActiveSelf = false;
+        ProxyCollection.emailProxy.RestoreEmails(deleted, autosave: true);
+        SendCommand(Define.Notify.Mail_InitData);
     }
 
     private void ShowTakeAll() => Parts.takeAllButton.Object.ActiveSelf = viewData.list.Exists(letter => letter.HasGoods);

@@ -40,7 +40,7 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
         if (KVX.Rule.Gift.IsOwned(input.goodsType, input.id))
             Offer("已拥有", null, Dismiss);
         else if (input.isAD)
-            Offer("免费得拼搭", Rule.Load("Icon/", "video"), WatchAdvert);
+            Offer(input.goodsType == GoodsBigType.Adorn ? "免费得拼搭" : "免费领取", Rule.Load("Icon/", "video"), WatchAdvert);
         else if (input.money.type != 0)
             Offer(MoneyCostOutput.ToText(input.money.num), Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{input.money.type:D}"), Buy);
         else if (way.type != RedirectionType.None && !isThere

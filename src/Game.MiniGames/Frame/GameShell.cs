@@ -15,6 +15,7 @@ public abstract class GameShell<TStart, TEnd, TResult>(string result, Func<IProx
 {
     private readonly List<string> commands = [];
     private readonly List<string> proxies = [];
+    private bool isComplete;
 
     private static Facade Messages => Facade.GetInstance();
 
@@ -56,10 +57,18 @@ public abstract class GameShell<TStart, TEnd, TResult>(string result, Func<IProx
         RegisterCommand();
         Trace(nameof(RegisterProxy));
         RegisterProxy();
+        isComplete = true;
     }
 
     protected sealed override void Started()
     {
+        // Half of a game can't be played, as when its save can't be read.
+        if (!isComplete)
+        {
+            Messages.SendCommand(ProConst.Notify.COMMAND_EndGame);
+            return;
+        }
+
         Messages.SendCommand(ProConst.Notify.COMMAND_StartupGame);
         Messages.SendCommand(ProConst.Notify.COMMAND_StartGame);
     }

@@ -20,8 +20,13 @@ public sealed class StartupCommand : BaseCommand
 
         SysConfig.InitGameConfig();
 
-        // First of all, so that the log also holds a start or a login that failed.
-        new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
+        // First of all, so that the log also holds a start or a login that failed. A start that a held save has ended is tried again.
+        var kept = KVX.VantorFunction.Instance.Object;
+        if (kept.Get<FileTrouble>() == null)
+        {
+            new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
+            kept.Add<FileTrouble>();
+        }
 
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
@@ -30,10 +35,9 @@ public sealed class StartupCommand : BaseCommand
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
 
-        // Made here, it broadcasts the back key from the start.
-        KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
-        KVX.VantorFunction.Instance.Object.GetOrAdd<RepairNotice>();
-        KVX.VantorFunction.Instance.Object.GetOrAdd<KeyboardHand>();
+        kept.GetOrAdd<SavingTrouble>();
+        kept.GetOrAdd<RepairNotice>();
+        kept.GetOrAdd<KeyboardHand>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
 

@@ -35,7 +35,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
         {
             if (!World.Current.Scenes.Exists(data.nextSceneName))
             {
-                NotOpenYet.Tell();
+                TellWhy(data.nextSceneName);
                 return;
             }
 
@@ -49,6 +49,14 @@ public sealed class SwitchSceneCommand : LoggedCommand
         {
             Forms.InitUIManager(SceneManager.LoadingScene);
         }
+    }
+
+    private static void TellWhy(string missingScene)
+    {
+        if (missingScene is ProConst.GameScene.SCENE_Competition or ProConst.GameScene.SCENE_Challenge)
+            NotOpenYet.Tell();
+        else
+            World.Current.Content.Tell(new ContentProblem(missingScene + ".scene.xml", 0, "The scene is missing"));
     }
 
     private static void EndLoading()
@@ -72,7 +80,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
         if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
         {
-            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip();
+            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip(KVX.Rule.ShopUnlock.IsEntrancenOpened);
             (Facade.RetrieveProxy(LoadingDataProxy.NAME) as LoadingDataProxy)
                 ?.UpdateLoadingData(new LoadingData { spriteGameObject = spriteGameObject.Value, text = tip });
         }

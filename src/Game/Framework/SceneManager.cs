@@ -38,6 +38,9 @@ public sealed partial class SceneManager : Component
     /// <summary>The scene that is played; the loading scene during a switch.</summary>
     public static string CurrentSceneName => Instance.isLoading ? LoadingScene : World.Current.Scenes.Active.Name;
 
+    /// <summary>Whether the loading screen still stands before the next scene.</summary>
+    public static bool IsSwitching => Instance.isLoading || Instance.cover.Alive() != null;
+
     /// <summary>How far a switch has come, from 0 to 1.</summary>
     public static float Progress => Instance.progress;
 

@@ -22,8 +22,6 @@ public static class ShopUnlock
 
     private const string PictureOfGifts = "Entrance/48";
 
-    private static readonly PerPlayer<List<BigRewardOutput>> lateGifts = new(() => []);
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
     private static BagProxy Bag => ProxyCollection.bagProxy;
     private static CatFeedProxy Feed => ProxyCollection.feedProxy;
@@ -210,15 +208,17 @@ public static class ShopUnlock
             DoUnlock((UnlockShopType)type, [unlock]);
 
             if (unlock.bigType != GoodsBigType.None)
-                lateGifts.Value.Add(new BigRewardOutput { type = unlock.bigType, id = unlock.id, num = unlock.count });
+                Player.Player_DataArchive!.lateGifts.Add(new BigRewardOutput { type = unlock.bigType, id = unlock.id, num = unlock.count });
         }
     }
 
     /// <summary>What <see cref="FollowTable"/> has given and the player hasn't been shown. It is told once.</summary>
     public static List<BigRewardOutput> TakeLateGifts()
     {
-        var gifts = lateGifts.Value;
-        lateGifts.Value = [];
+        var gifts = Player.Player_DataArchive!.lateGifts;
+        if (gifts.Count > 0)
+            Player.UpdateLateGifts([]);
+
         return gifts;
     }
 

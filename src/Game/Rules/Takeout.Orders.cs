@@ -40,7 +40,6 @@ public static partial class Takeout
 
     public static OwnedTakeoutData MakeDefaultTakeoutData(int randomCount)
     {
-        ForgetPhotos();
         int number = FirstOrderNumber(randomCount);
         return NewBoard([.. GetDefaultTakeoutFood().Select((food, i) => NewOrder(food, number + i, Buyers.datas[i % Buyers.datas.Count]))]);
     }
@@ -159,11 +158,6 @@ public static partial class Takeout
     {
         var other = MakeTakeoutOneData(order);
         Excluded.Add(other.foodId);
-
-        // The dish may be ordered again, and be made without a kitchen.
-        if (other != order)
-            ZRK_Files.DeleteFile(PhotoOf(order.childFoodId));
-
         return other;
     }
 

@@ -10,21 +10,21 @@ namespace KVX.Rule;
 /// </summary>
 public static partial class Task
 {
-    /// <summary>What tasks have given although the player never took it, until they are told.</summary>
-    private static readonly PerPlayer<List<BigRewardOutput>> late = new(() => []);
-
     /// <summary>Pays what the player has earned and never taken. The hub tells of it when it opens next.</summary>
     public static void PayLate(List<BigRewardOutput> rewards)
     {
-        BigRewardCommand.GetReward(rewards, notifyText: false);
-        late.Value.AddRange(rewards);
+        using var together = new ZRK_Files.WriteGroup();
+        BigRewardCommand.GetReward(rewards);
+        Proxy.data.lateRewards.AddRange(rewards);
+        Proxy.SaveIf(rewards.Count > 0);
     }
 
     /// <summary>What tasks have given although the player never took it. It is told once.</summary>
     public static List<BigRewardOutput> TakeLateRewards()
     {
-        var rewards = late.Value;
-        late.Value = [];
+        var rewards = Proxy.data.lateRewards;
+        Proxy.data.lateRewards = [];
+        Proxy.SaveIf(rewards.Count > 0);
         return rewards;
     }
 

@@ -66,16 +66,17 @@ internal sealed class Accounts : Feature
 
     private string RecordOf(Player player) => player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0|0";
 
-    /// <summary>Asking twice does no harm: the first answer may have been lost.</summary>
+    /// <summary>
+    /// Asking twice does no harm: the first answer may have been lost. The account goes last, as the player keeps it while something of it
+    /// can't be deleted.
+    /// </summary>
     private string Release(Ask ask)
     {
-        if (ask.Player < 1)
+        if (ask.Player < 1 || !Saves.DeleteAllOf(Back, ask.Player))
             return "ERR";
 
-        Back.Players.Release(ask.Player);
         Back.Guilds.Forget(ask.Player);
-        Back.Delete(Saves.NameOf(ask.Player));
-        Saves.DeleteSupportCopies(Back, ask.Player);
+        Back.Players.Release(ask.Player);
         return "OK";
     }
 

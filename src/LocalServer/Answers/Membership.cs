@@ -107,7 +107,7 @@ internal sealed class Membership : Feature
     private GuildDetailData Describe(Guild guild)
     {
         var members = Guilds.MembersOf(guild);
-        var chat = Back.Load<GuildLog>(GuildRoom.NameOf(guild));
+        var chat = ReadChat(guild);
         return new()
         {
             id = Text(guild.Id),
@@ -121,6 +121,19 @@ internal sealed class Membership : Feature
             // Whoever has just spoken in the chat can't have been away for hours.
             peoples = [.. members.Select(member => Describe(member, guild, Math.Max(member.LastSeen, chat.LastWordOf(member.Id))))],
         };
+    }
+
+    /// <summary>While another program holds the file, the page does without it.</summary>
+    private GuildLog ReadChat(Guild guild)
+    {
+        try
+        {
+            return Back.Load<GuildLog>(GuildRoom.NameOf(guild));
+        }
+        catch (IOException)
+        {
+            return new GuildLog();
+        }
     }
 
     private GuildDetailPeoples Describe(Member member, Guild guild, long lastSeen) => new()

@@ -10,6 +10,9 @@ internal sealed class Saves : Feature
     private const string Newest = "newest";
     private const string SupportFolder = "support";
 
+    /// <summary>The beginning of the names under which the hall's title sends saves.</summary>
+    private const string FromTitle = "cc";
+
     /// <summary>How many copies that came with a player's purchases are kept. Each is as large as the save.</summary>
     private const int MostCopies = 20;
 
@@ -86,7 +89,7 @@ internal sealed class Saves : Feature
     private void DeleteOldCopies(string player) => CopiesOf(Back, player)
         .OrderByDescending(name => name.Split('_', 3)[^1], StringComparer.Ordinal)
         .Skip(MostCopies).ToList()
-        .ForEach(Back.DeleteFile);
+        .ForEach(name => Back.DeleteFile(name));
 
     private object GiveOwn(Ask ask)
     {
@@ -135,9 +138,19 @@ internal sealed class Saves : Feature
 
     private string Sign(string nonce) => Prove(Back.Settings.RecordWords, nonce);
 
-    public static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
+    private static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
 
-    public static void DeleteSupportCopies(Back back, int player) => CopiesOf(back, Text(player)).ForEach(back.DeleteFile);
+    /// <summary>
+    /// Deletes a player's save and its copies. Those from the hall's title don't say whose they are. No player can fetch them here, so all
+    /// of them go.
+    /// </summary>
+    /// <returns>False when another program holds one of them.</returns>
+    public static bool DeleteAllOf(Back back, int player)
+    {
+        string save = NameOf(player) + ".json";
+        List<string> copies = [Back.Damaged + save, .. CopiesOf(back, Text(player)), .. back.ListFiles(SupportFolder, FromTitle)];
+        return copies.Append(save).All(back.DeleteFile);
+    }
 
     private static List<string> CopiesOf(Back back, string player) => back.ListFiles(SupportFolder, player + "_");
 

@@ -96,11 +96,11 @@ internal sealed class GuildRoom
         request.helppeople += $"{name},";
     }
 
-    /// <summary>Lets somebody answer a player's words. After sad ones nobody goes on with what they were talking about.</summary>
+    /// <summary>Lets somebody answer a player's words. After grave ones nobody goes on with what they were talking about.</summary>
     public void Answer(string words, string player)
     {
         var answer = replies.To(words, player, People, back.Now, book);
-        if (replies.IsConcerned(back.Now))
+        if (replies.IsGrave(words))
         {
             Log.Due.Clear();
             chatter.BeQuiet(back.Now);

@@ -4,112 +4,55 @@ using Dice = LocalServer.Contest.DesignCare;
 namespace LocalServer;
 
 /// <summary>
-/// What neighbours answer when a player says something. The first row of the table that knows one of the words answers, so the gravest
-/// subjects come first.
+/// What neighbours answer when a player says something. They answer only what is surely meant: a greeting, thanks, good night, or a
+/// question about the game. All else may be said in earnest, where a friendly line that doesn't fit would hurt. So it stays without an
+/// answer, except for danger: there they name people and numbers that help.
 /// </summary>
-internal sealed class Replies
+internal sealed class Replies(Back back, TalkDiary diary)
 {
     /// <summary>Occasions that the table has words for.</summary>
     public const string Picture = "@picture", Packet = "@packet", Thanks = "@thanks", Full = "@full";
 
-    // The signs for what has no subject of its own in the table.
-    private const string ToQuestions = "?";
-    private const string ToAnything = ".";
     private const string Reactions = "*";
 
-    /// <summary>How often somebody answers words that ask nothing and call nobody.</summary>
-    private const double Talkative = .7;
-
-    /// <summary>For so many seconds after sad news the player's next words are taken to belong to them.</summary>
-    private const int Concern = 600;
-
-    /// <summary>For so many seconds the one who has answered goes on.</summary>
-    private const int Attention = 180;
-
-    private static readonly string[] questionWords = ["?", "？", "吗", "呢", "怎么", "什么", "谁", "哪", "多少", "几", "为啥", "如何", "能不能", "可不可以"];
-
-    private readonly TalkDiary diary;
-    private readonly List<Row> rows;
-
-    /// <summary>What a player is sad or angry about, and until when.</summary>
-    private Row? concern;
-    private string concerned = "";
-    private long concernedUntil;
-
-    private Neighbour? partner;
-    private long partnerUntil;
-
-    public Replies(Back back, TalkDiary diary)
-    {
-        this.diary = diary;
-        rows = back.ReadTable<Row>("Server/TalkReplies");
-    }
+    /// <summary>The first row that knows a player's words answers, so danger comes first.</summary>
+    private readonly List<Row> rows = back.ReadTable<Row>("Server/TalkReplies");
 
     /// <summary>What neighbours say to each other's remarks.</summary>
     public string[] ToNeighbours => [.. RowFor(Reactions)?.Say ?? []];
 
-    /// <summary>The subject of a player's words in the table; "?" for other questions and "." for anything else.</summary>
-    public string SubjectOf(string words) => RowAbout(words)?.About ?? (IsQuestion(words) ? ToQuestions : ToAnything);
+    /// <summary>The subject of a player's words in the table; null for what nobody answers.</summary>
+    public string? SubjectOf(string words) => RowAbout(words)?.About;
 
-    /// <summary>Whether a player has just told something that leaves no room for jokes.</summary>
-    public bool IsConcerned(long now) => concern != null && now < concernedUntil;
+    /// <summary>Whether a player speaks of danger, beside which nobody goes on joking.</summary>
+    public bool IsGrave(string words) => RowAbout(words) is { Anywhere.Count: > 0 };
 
-    /// <summary>The answer to a player's words; null when no neighbour answers.</summary>
+    /// <summary>The answer to a player's words; null when no neighbour answers. Who is called by name answers.</summary>
     public Said? To(string words, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book)
     {
-        var draw = Dice.Draw(words.Length, (int)now);
         var called = people.FirstOrDefault(neighbour => words.Contains(neighbour.Name, StringComparison.Ordinal));
-        if (called == null && now < partnerUntil && people.Contains(partner))
-            called = partner;
+        if (called != null)
+            words = words.Replace(called.Name, "", StringComparison.Ordinal);
 
-        var row = RowAbout(words);
-        var say = row?.Say;
-        if (row is { Then.Count: > 0 })
-            concern = row;
-        else if (row is { Relief: true } || now >= concernedUntil || concerned != player)
-            concern = null;
-        else if (concern != null && row is not { Anytime: true })
-            say = concern.Then;
-
-        if (concern != null)
-        {
-            concerned = player;
-            concernedUntil = now + Concern;
-        }
-
-        long rest = concern != null || row is { Anytime: true } or { Relief: true } ? 0 : Feature.Day;
-        if (say == null && IsQuestion(words))
-            say = RowFor(ToQuestions)?.Say;
-        else if (say == null && (called != null || draw.NextDouble() < Talkative))
-            say = RowFor(ToAnything)?.Say;
-
-        var answer = Say(say, player, called != null ? [called] : people, now, book, draw, rest);
-        if (answer is { } given)
-        {
-            partner = given.Speaker;
-            partnerUntil = now + Attention;
-        }
-
-        return answer;
+        return Say(RowAbout(words), player, called != null ? [called] : people, now, book, rest: 0);
     }
 
     /// <summary>A neighbour's comment on one of the occasions above. Only a player who has helped is always thanked.</summary>
-    public Said? On(string occasion, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book)
-    {
-        long rest = occasion == Thanks ? 0 : TalkDiary.Pause;
-        return Say(RowFor(occasion)?.Say, player, people, now, book, Dice.Draw(occasion.Length, (int)now), rest);
-    }
-
-    private static bool IsQuestion(string words) => Array.Exists(questionWords, words.Contains);
+    public Said? On(string occasion, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book) =>
+        Say(RowFor(occasion), player, people, now, book, occasion == Thanks ? 0 : TalkDiary.Pause);
 
     private Row? RowAbout(string words) => rows.Find(row => row.IsAbout(words));
 
     private Row? RowFor(string sign) => rows.Find(row => row.About == sign);
 
-    private Said? Say(
-        List<string>? answers, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book, Random draw, long rest)
+    /// <param name="rest">How many seconds ago the same words must have been said, else nobody says them.</param>
+    private Said? Say(Row? row, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book, long rest)
     {
-        if (people.Count == 0 || Choose(answers ?? [], now, draw, rest) is not { } words)
+        if (row == null || people.Count == 0)
+            return null;
+
+        var draw = Dice.Draw(row.About.Length, (int)now);
+        if (Choose(row.Say, now, draw, rest) is not { } words)
             return null;
 
         diary.Note(words, now);
@@ -120,9 +63,6 @@ internal sealed class Replies
     }
 
     /// <summary>An answer that nobody has given for two weeks, else the one that is longest ago.</summary>
-    /// <param name="rest">
-    /// How many seconds ago that must be. Small talk rather stays without an answer than hears the same twice in a day.
-    /// </param>
     private string? Choose(List<string> answers, long now, Random draw, long rest)
     {
         var news = answers.FindAll(answer => diary.IsNew(answer, now));
@@ -135,38 +75,55 @@ internal sealed class Replies
 
     private sealed class Row
     {
-        /// <summary>An expression that matches no text.</summary>
-        private const string Nothing = "(?!)";
+        private const string Opening = "(?:大家|各位|街坊们?|你们?|请问|问一下|谁知道)*";
+        private const string Closing = "(?:大家|各位|街坊们?|[啊呀呢啦哦吧嘛吗了哈喵的])*";
 
-        private static readonly Regex latinWords = new("[a-z]+", RegexOptions.IgnoreCase);
+        private const string How = "(?:怎么|如何|在?哪里?|在?哪儿|去哪里?|什么时候|多久)";
+        private const string Do = "(?:才?能|可以)?(?:得到?|获得|获取|恢复|加|来|弄|有|转|拿|赚|买|领|开|做|打|玩|过|用|消|换|摆|改|关|调|输入?|升级?|涨"
+            + "|研发|刷新|回来|投票|参加|抢|送|一次)?";
 
-        private Regex? words;
+        private static readonly Regex signs = new(@"[\s\p{P}\p{S}]");
 
-        /// <summary>The name of the subject, or a sign: questions, anything else, the remarks of neighbours, or an occasion.</summary>
+        private Regex? whole;
+
+        /// <summary>The name of the subject, or a sign: the remarks of neighbours, or an occasion.</summary>
         public string About { get; set; } = "";
 
-        /// <summary>Regular expressions for the words that it answers.</summary>
-        public List<string> To { get; set; } = [];
+        /// <summary>Only for danger: regular expressions that are looked for anywhere in what a player says.</summary>
+        public List<string> Anywhere { get; set; } = [];
 
-        /// <summary>Words in Latin letters. They must stand alone: nobody greets who writes "which".</summary>
-        public List<string> Latin { get; set; } = [];
+        /// <summary>Regular expressions for all that a player says, without signs, spaces, and a polite word before or after it.</summary>
+        public List<string> Whole { get; set; } = [];
+
+        /// <summary>Things of the game. The row answers who asks how to get or use them, and nothing besides.</summary>
+        public List<string> Asked { get; set; } = [];
 
         public List<string> Say { get; set; } = [];
 
-        /// <summary>Only for what is sad or makes angry: answers to what the player adds in the next minutes.</summary>
-        public List<string> Then { get; set; } = [];
-
-        /// <summary>Whether the answers can also be heard by somebody who has just told something sad.</summary>
-        public bool Anytime { get; set; }
-
-        /// <summary>Whether it is about good news, after which nobody is comforted any more.</summary>
-        public bool Relief { get; set; }
-
         public bool IsAbout(string text)
         {
-            words ??= new Regex(To.Count > 0 ? string.Join('|', To) : Nothing, RegexOptions.IgnoreCase);
-            return words.IsMatch(text)
-                || latinWords.Matches(text).Any(word => Latin.Contains(word.Value, StringComparer.OrdinalIgnoreCase));
+            if (Anywhere.Exists(words => Regex.IsMatch(text, words, RegexOptions.IgnoreCase)))
+                return true;
+
+            whole ??= new Regex($"^{Opening}(?:{string.Join('|', Sentences())}){Closing}$", RegexOptions.IgnoreCase);
+            return whole.IsMatch(signs.Replace(text, ""));
+        }
+
+        private IEnumerable<string> Sentences()
+        {
+            foreach (string thing in Asked)
+            {
+                yield return $"(?:{thing})(?:不够)?{How}{Do}";
+                yield return $"{How}{Do}(?:{thing})";
+                yield return $"(?:{thing})(?:有什么用|是什么|(?:不够|用完)了?怎么办)";
+                yield return $"没有?(?:{thing})了?怎么办";
+            }
+
+            foreach (string sentence in Whole)
+                yield return sentence;
+
+            // A row without sentences answers nobody.
+            yield return "(?!)";
         }
     }
 }

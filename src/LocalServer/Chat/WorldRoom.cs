@@ -37,7 +37,7 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
 
         Listen().Add(player, text);
         var answer = replies.To(words, name, back.Town.Neighbours, back.Now, book);
-        if (replies.IsConcerned(back.Now))
+        if (replies.IsGrave(words))
         {
             // Nobody goes on joking.
             lines.RemoveAll(line => line.Time > back.Now);

@@ -98,7 +98,7 @@ public class PhysicsWorldTests
         {
             var log = new List<string>();
             var gate = world.CreateBody(BodyKind.Static);
-            gate.AddBox(Vector2.One).IsTrigger = true;
+            AddBox(gate, Vector2.One).IsTrigger = true;
             var visitor = world.CreateBody(kind, new Vector2(-3, 0));
             visitor.AddCircle(0.2f);
             gate.Entered += (in Contact c) => log.Add(c.IsTrigger && c.Other.Body == visitor ? "enter" : "?");
@@ -122,7 +122,7 @@ public class PhysicsWorldTests
     {
         PhysicsShape Card(float depth, int order, float turn = 0)
         {
-            var card = world.CreateBody(BodyKind.Static, default, turn).AddBox(new Vector2(2, 1));
+            var card = AddBox(world.CreateBody(BodyKind.Static, default, turn), new Vector2(2, 1));
             card.Depth = depth;
             card.SortingOrder = order;
             return card;
@@ -149,8 +149,8 @@ public class PhysicsWorldTests
     {
         var wall = Wall(new Vector2(0, -4)).Shapes[0];
         var peg = world.CreateBody(BodyKind.Static, new Vector2(0.5f, 0)).AddCircle(0.5f);
-        var l = world.CreateBody(BodyKind.Static, new Vector2(0, 6)).AddPolygon(
-            [new(-2, -1), new(2, -1), new(2, 0), new(-1, 0), new(-1, 3), new(-2, 3)]);
+        var l = world.CreateBody(BodyKind.Static, new Vector2(0, 6)).AddCircle(0);
+        l.MakePolygon([new(-2, -1), new(2, -1), new(2, 0), new(-1, 0), new(-1, 3), new(-2, 3)]);
         var hits = new List<CastHit>();
 
         world.CircleCast(new Vector2(0.5f, 8), 0.25f, -Vector2.UnitY, float.PositiveInfinity, hits);
@@ -186,10 +186,17 @@ public class PhysicsWorldTests
         Assert.True(hand.IsDestroyed);
     }
 
+    private static PhysicsShape AddBox(PhysicsBody body, Vector2 size)
+    {
+        var shape = body.AddCircle(0);
+        shape.MakeBox(size);
+        return shape;
+    }
+
     private PhysicsBody Wall(Vector2 position)
     {
         var wall = world.CreateBody(BodyKind.Static, position);
-        wall.AddBox(new Vector2(20, 1));
+        AddBox(wall, new Vector2(20, 1));
         return wall;
     }
 

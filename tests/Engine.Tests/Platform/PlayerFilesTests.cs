@@ -286,7 +286,6 @@ public sealed class PlayerFilesTests : IDisposable
         var files = new MemoryPlayerFiles();
         var preferences = new Preferences(files);
         preferences.SetInt("level", 7);
-        preferences.SetFloat("volume", 1f);
         preferences.SetString("name", "f小花");
         files.Failure = PlayerFilesProblem.DiskFull;
         Assert.Equal(PlayerFilesProblem.DiskFull, Assert.Throws<PlayerFilesException>(preferences.Flush).Problem);
@@ -295,13 +294,12 @@ public sealed class PlayerFilesTests : IDisposable
 
         var again = new Preferences(files);
         Assert.Equal(7, again.GetInt("level"));
-        Assert.Equal(1f, again.GetFloat("volume"));
         Assert.Equal("f小花", again.GetString("name"));
-        Assert.Equal(-1, again.GetInt("volume", -1));
+        Assert.Equal(-1, again.GetInt("name", -1));
 
         using var log = Log.Capture();
         files.WriteText("preferences.json", "{ torn");
-        Assert.False(new Preferences(files).HasKey("level"));
+        Assert.Equal(0, new Preferences(files).GetInt("level"));
         Assert.Single(log.Errors);
     }
 

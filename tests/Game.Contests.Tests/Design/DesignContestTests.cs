@@ -19,12 +19,14 @@ public sealed class DesignContestTests : IDisposable
 
     private readonly ManualClock clock = new() { Now = new DateTimeOffset(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8)) };
     private readonly MemoryPlayerFiles files = new();
+    private readonly FaultyFiles disk;
     private readonly LossyLine line;
     private HubStage hub = null!;
     private JourneyPlayer player = null!;
 
     public DesignContestTests()
     {
+        disk = new FaultyFiles(files, int.MaxValue, isFull: true);
         line = new LossyLine(new LocalServer.GameServer(GameContent.Index, files, clock));
         Start();
     }
@@ -270,6 +272,47 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("BtnOK");
         player.Tap("ButtonJoin", 1);
         Assert.Contains("结算时间：每日23: 50 - 00:05", player.Words);
+    }
+
+    [Fact]
+    public void A_photo_that_another_program_holds_is_paid_for_once_and_never_sent_as_the_next_design()
+    {
+        using var log = Log.Capture();
+        EnterContest();
+        LeavePhoto();
+        disk.Kept = "ChallengeImg";
+        Reenter();
+        long coins = ClawCoins;
+        Assert.Equal(TicketsAtFirst - TicketsForDesign, Tickets);
+        player.Tap("BtnOK");
+        Reenter();
+        Assert.Equal(TicketsAtFirst - TicketsForDesign, Tickets);
+        Assert.Equal(coins, ClawCoins);
+        Assert.Equal(1, Saved.joinNums);
+
+        player.Tap("ButtonJoin", 1);
+        player.Tap("BtnJoin", 1);
+        Assert.Contains("正被别的程序占用", player.Words);
+        Assert.Null(Saved.curSelectMatch);
+        player.Tap(Label("知道了"), 1);
+        disk.Kept = null;
+        player.Tap("BtnJoin", 1);
+        player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
+        Assert.False(files.Exists("ChallengeImg/img.jpg"));
+    }
+
+    [Fact]
+    public void Whose_photo_cannot_be_written_hears_that_the_design_takes_no_part()
+    {
+        using var log = Log.Capture();
+        EnterContest();
+        player.Tap("ButtonJoin", 1);
+        player.Tap("BtnJoin", 1);
+        disk.Refused = "ChallengeImg";
+        Cook();
+        player.WaitUntil(() => player.Words.Contains("照片没能存下来"), "the bad news");
+        Assert.Equal(TicketsAtFirst, Tickets);
+        Assert.Null(Saved.curSelectMatch);
     }
 
     [Fact]
@@ -764,7 +807,7 @@ public sealed class DesignContestTests : IDisposable
     {
         hub = new HubStage(shopLevel: 16, guides: guides,
             before: () => PlayerProgress.FinishGuides(but: [GuideType.Sweet, GuideType.Sweet1]),
-            files: files, online: true, server: line, clock: clock);
+            files: disk, online: true, server: line, clock: clock);
         player = new JourneyPlayer(hub.World);
     }
 

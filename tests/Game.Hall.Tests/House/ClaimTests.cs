@@ -92,6 +92,9 @@ public sealed class ClaimTests : HouseStage
         TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
         Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "4"));
         Assert.Equal(Definition.Store.TaskOutput.Running, record.daily2State);
+
+        // The game may be closed before anybody tells of it.
+        Records.LoadTaskData();
         Assert.Single(GameRule.Task.TakeLateRewards());
     }
 

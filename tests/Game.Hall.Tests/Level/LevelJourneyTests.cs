@@ -155,6 +155,26 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(MainView.HouseScene, Scene);
     }
 
+    [Fact]
+    public void Who_still_chooses_cats_after_the_matchs_round_hears_once_that_the_level_no_longer_counts()
+    {
+        OpenHouse(power: 30);
+        long justOver = GameRule.Time.current - ClientDefine.Constant.MATCH_ENDCACHE_TIME_LENGTH;
+        Records.ZodiziMatchData!.matchEndTimestamp = $"{justOver + 1000}";
+        Begin(GameTypeEnum.GameMatchLevel, 1, matchTime: 300);
+        World.Advance(2);
+        Assert.False(IsShown<MessagePopupDialog>());
+
+        Records.ZodiziMatchData.matchEndTimestamp = $"{justOver}";
+        World.Advance(1);
+        var message = Shown<MessagePopupDialog>();
+        Assert.Contains("不计分", Words(message.Object));
+        KVX.Broadcast.Send(KVX.Broadcast.Action.Input_Escape);
+        World.Advance(2);
+        Assert.False(IsShown<MessagePopupDialog>());
+        Shown<CatSelectionDialog3>();
+    }
+
     [Theory]
     [InlineData(false, "0/800")]
     [InlineData(true, "57/800")]

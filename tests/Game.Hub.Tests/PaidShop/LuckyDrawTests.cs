@@ -33,6 +33,28 @@ public sealed class LuckyDrawTests
         Assert.InRange(Diamonds, 0, 500);
     }
 
+    /// <summary>Whoever comes back for the free box of the next day meets the same large button.</summary>
+    [Fact]
+    public void A_paid_box_is_always_asked_for()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 1000));
+        hub.Open(Define.UI.LuckyBoxDialog);
+        hub.Take("喵喵盲盒");
+        hub.TapSeen("btn_one");
+        hub.CloseRewards();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            hub.PressBack();
+            hub.Take("喵喵盲盒");
+            long before = Diamonds;
+            hub.TapSeen("btn_one");
+            Assert.Equal(before, Diamonds);
+            hub.TapSeen("btn_right");
+            hub.CloseRewards();
+            Assert.True(Diamonds < before);
+        }
+    }
+
     [Fact]
     public void Ten_boxes_bring_a_rare_cat_from_the_first_level_on_and_are_not_sold_without_any_cats()
     {
@@ -126,6 +148,35 @@ public sealed class LuckyDrawTests
         }
 
         Assert.Equal(2, Bag.GetMoney(MoneyType.Crystal));
+    }
+
+    /// <summary>One tap takes nothing dear: the left button of the question keeps it, the right one pays.</summary>
+    [Theory]
+    [InlineData(MoneyType.Diamond, Define.UI.FruitMachineDialog, "fiveRandomButton")]
+    [InlineData(MoneyType.Diamond, Define.UI.LoveActivityDialog, "paid/give")]
+    [InlineData(MoneyType.Crystal, Define.UI.TreviFountainShopDialog, "摇奖券")]
+    public void What_is_dear_is_asked_for(MoneyType money, string dialog, string button)
+    {
+        using var hub = new HubStage(online: true);
+        PlayerProgress.SetMoney(MoneyType.LotteryTicket, 0);
+        PlayerProgress.SetMoney(money, 1000);
+        TreviFountainRule.GetShopList(isTreviFountain: false).ForEach(row => row.consume = 60);
+        hub.Open(dialog);
+        Buy();
+        Assert.Contains("再想想", hub.Words);
+        hub.TapSeen("btn_left");
+        Assert.Equal(1000, Bag.GetMoney(money));
+        Buy();
+        hub.TapSeen("btn_right");
+        Assert.InRange(Bag.GetMoney(money), 0, 999);
+
+        void Buy()
+        {
+            if (money == MoneyType.Crystal)
+                hub.Take(button);
+            else
+                hub.TapSeen(button);
+        }
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class AccountTests
     private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
 
     [Theory]
-    [InlineData("{}", "云存档上传成功", 1, 1)]
+    [InlineData("{}", "退出游戏后复制整个文件夹", 1, 1)]
     [InlineData("""{"STE": "SYNC"}""", "已有更新的存档", 0, 0)]
     [InlineData("""{"STE": [1]}""", "不太稳定", 1, 0)]
     [InlineData(null, "不太稳定", 1, 0)]
@@ -61,6 +61,7 @@ public sealed class AccountTests
             RecordTool.Record_Local_Backup();
             hub.World.Advance(1);
             Assert.True(files.Exists("LocalServer/saves/7.json"));
+            files.Write("ExhibitionImg/3.png", [1]);
             Cancel(hub);
             ProxyCollection.userProxy.Save();
             hub.World.Advance(5);
@@ -68,7 +69,8 @@ public sealed class AccountTests
         }
 
         Assert.DoesNotContain((string[])["data", "GameData", "GuideArchive"], files.FolderExists);
-        Assert.DoesNotContain((string[])["LocalServer/saves/7.json", "log7d.log", "log7g.log", "log7z.log"], files.Exists);
+        Assert.DoesNotContain(
+            (string[])["LocalServer/saves/7.json", "log7d.log", "log7g.log", "log7z.log", "ExhibitionImg/3.png"], files.Exists);
 
         using var restarted = new HubStage(shopLevel: 1, files: files);
         Assert.Equal("", User.userId);
@@ -205,6 +207,21 @@ public sealed class AccountTests
         Assert.Contains("绑定成功", hub.Words);
         Assert.Equal((int)type, User.login_type);
         Assert.Equal(name, User.nickname);
+    }
+
+    [Theory]
+    [InlineData("log7d.log")]
+    [InlineData("ExhibitionImg")]
+    public void What_another_program_holds_is_not_passed_off_as_cancelled(string kept)
+    {
+        using var log = Log.Capture();
+        var disk = new FaultyFiles(files, int.MaxValue, isFull: true) { Kept = kept };
+        using var hub = OpenSettings(server, disk: disk);
+        RecordTool.Record_Local_Backup();
+        files.Write("ExhibitionImg/3.png", [1]);
+        Cancel(hub);
+        Assert.Contains("没能删除", hub.Words);
+        Assert.True(files.Exists(UserProxy.FILE_PATH));
     }
 
     [Fact]

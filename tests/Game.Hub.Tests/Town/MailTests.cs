@@ -75,6 +75,20 @@ public sealed class MailTests
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_delete");
         Assert.DoesNotContain("新品上架", hub.Words);
+
+        foreach (string delete in new[] { "", "deleteAllButton" })
+        {
+            if (delete.Length > 0)
+                hub.TapSeen(delete);
+
+            hub.TapSeen("undoButton");
+            Assert.Contains("新品上架", hub.Words);
+        }
+
+        hub.TapSeen("deleteAllButton");
+        hub.World.Advance(11);
+        Assert.False(hub.Find("undoButton").Active);
+        Assert.True(news.isDelete);
     }
 
     [Fact]

@@ -221,6 +221,8 @@ public sealed class LoginAnswerTests : IDisposable
         {
             stage.Request(LoginType.GUEST);
             Assert.Contains("即将加载", stage.Read());
+            stage.Tap("btn_left", wait: 1);
+            Assert.Contains("较旧的存档", stage.Read());
             stage.Tap("btn_left");
         }
     }

@@ -103,9 +103,10 @@ public sealed class LoginTests
     }
 
     [Theory]
-    [InlineData("btn_left", false)]
-    [InlineData("btn_right", true)]
-    public void A_player_with_an_old_save_may_take_the_newer_one_from_the_server(string answer, bool isTaken)
+    [InlineData(true, "btn_right")]
+    [InlineData(false, "btn_left", "btn_left")]
+    [InlineData(false, "btn_left", "btn_right")]
+    public void A_player_with_an_old_save_may_take_the_newer_one_from_the_server_or_keep_it(bool isTaken, params string[] answers)
     {
         PlayOnce("checkbutton");
         byte[] old = files.Read("data/user3D.json")!;
@@ -113,13 +114,23 @@ public sealed class LoginTests
         PlayOnce();
         files.Write("data/user3D.json", old);
 
-        using var stage = new LoginStage(files);
-        int before = LoginStage.User.record_number;
-        stage.Enter(wait: 1);
-        Assert.Contains("即将加载3月1日", stage.Read());
-        stage.Tap(answer, wait: 1);
-        Assert.Equal(isTaken, stage.World.QuitRequested);
-        Assert.Equal(isTaken, LoginStage.User.record_number > before + 1);
+        bool isKept = answers is [.., "btn_right"] && !isTaken;
+        using (var stage = new LoginStage(files))
+        {
+            int before = LoginStage.User.record_number;
+            stage.Enter(wait: 1);
+            Assert.Contains("即将加载3月1日", stage.Read());
+            foreach (string answer in answers)
+                stage.Tap(answer, wait: 2);
+
+            Assert.Equal(isTaken, stage.World.QuitRequested);
+            Assert.Equal(isTaken || isKept, LoginStage.User.record_number > before + 1);
+            Assert.Equal(isTaken || isKept ? "Davo3V" : "LoginScene", stage.Scene);
+        }
+
+        using var next = new LoginStage(files);
+        next.Enter(wait: 1);
+        Assert.Equal(!isTaken && !isKept, next.Read().Contains("即将加载"));
 
         void PlayOnce(params string[] taps)
         {
@@ -129,6 +140,40 @@ public sealed class LoginTests
 
             session.Enter();
         }
+    }
+
+    /// <summary>Each of these belongs to one feature of the server.</summary>
+    [Theory]
+    [InlineData("talks")]
+    [InlineData("world-chat")]
+    [InlineData("contest")]
+    [InlineData("guildmatches")]
+    [InlineData("season")]
+    [InlineData("activities")]
+    [InlineData("orders")]
+    [InlineData("scores")]
+    [InlineData("questionnaire")]
+    [InlineData("LocalServer/match")]
+    public void A_feature_of_the_server_whose_file_is_held_keeps_nobody_out_and_comes_back(string file)
+    {
+        using var log = Log.Capture();
+        var disk = new FaultyFiles(new MemoryPlayerFiles(), int.MaxValue, isFull: true) { Held = file };
+        var clock = new ManualClock();
+        using var server = new GameServer(GameContent.Index, disk, clock);
+        using var stage = new LoginStage(files, network: server);
+        stage.AgreeAndEnter();
+        Assert.Equal("Davo3V", stage.Scene);
+        Assert.Contains(log.Errors, line => line.Contains("goes on without"));
+        Assert.False(disk.Exists($"LocalServer/{file}.json"));
+
+        disk.Held = null;
+        clock.Pass(60);
+        int errors = log.Errors.Count();
+        string? reply = null;
+        KVX.HttpUtil.ZadiduZido(HttpManager.URL_ZODIZI_SERVER + "nobody/knows.html", "{}", text => reply = text, error => reply = error);
+        stage.World.Tick();
+        Assert.Equal("{}", reply);
+        Assert.Equal(errors, log.Errors.Count());
     }
 
     [Theory]

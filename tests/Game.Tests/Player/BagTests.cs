@@ -281,7 +281,7 @@ public sealed class BagTests : IDisposable
         using var log = Log.Capture();
 
         disk.Held = "snacks";
-        Assert.Throws<IOException>(Bag.Load);
+        Assert.Throws<PlayerFilesException>(Bag.Load);
         disk.Held = null;
         Bag.AddCount(GoodsBigType.Snacks, "2");
         Restart();

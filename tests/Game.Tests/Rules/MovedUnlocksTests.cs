@@ -64,6 +64,10 @@ public sealed class MovedUnlocksTests : IDisposable
     public void A_cat_that_has_moved_to_a_level_already_passed_comes_at_once_and_the_next_one_at_its_level()
     {
         ComeFromBefore(40);
+
+        // The game was closed before it could tell of the gifts.
+        Logon.LoadPresetResource();
+        Logon.LoadResource();
         Assert.Equal([Tart], ShopUnlock.TakeLateGifts().Where(gift => gift.type == GoodsBigType.Cat).Select(gift => gift.id));
         Assert.True(Bag.Has(GoodsBigType.Cat, Tart));
         Assert.False(Bag.Has(GoodsBigType.Cat, Chestnut));

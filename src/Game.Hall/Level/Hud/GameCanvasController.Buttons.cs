@@ -36,7 +36,7 @@ public sealed partial class GameCanvasController
         else if (LosesNothing)
             Return();
         else
-            AskToLeave(Return);
+            AskToLeave(Return, CutLevel.Loss());
     }
 
     /// <summary>
@@ -45,11 +45,11 @@ public sealed partial class GameCanvasController
     /// </summary>
     private bool LosesNothing => Level.CanBeTakenUp || LevelType is GameAdvancedLevel or UnlockZodiziLevel;
 
-    /// <param name="promise">A line about the price.</param>
-    private void AskToLeave(Action leave, string promise = "")
+    /// <param name="price">A line about what becomes of the price.</param>
+    private void AskToLeave(Action leave, string price)
     {
         var question = Popups.PopupMessageDialog(
-            $"确定要退出游戏吗？\n此模式下退出不保留游戏进度{promise}", TextAlign.Center, PopupMessageType.Ok_Cancel);
+            $"确定要退出游戏吗？\n此模式下退出不保留游戏进度{price}", TextAlign.Center, PopupMessageType.Ok_Cancel);
         Follow(question, ExistGAME_POPUP_NAME);
         question.WarnOfLoss();
         question.EnableEsc();
@@ -100,7 +100,7 @@ public sealed partial class GameCanvasController
         bool isTooLate = LevelType == GameMatchLevel && Level.PlayGameTime > Level.MatchTime;
         bool canReplay = phase.CanRestart && LevelType != CookingLevel && !isTooLate;
         var settings = Popups.ShowSettingDialog1();
-        settings.InitDialog(OnClickSettingDialogButton, canReplay ? OnReplayButtonInSettingClicked : null);
+        settings.InitDialog(OnClickSettingDialogButton, canReplay ? OnReplayButtonClicked : null);
         Follow(settings, SETTING_POPUP_NAME);
         if (SysConfig.CheatOn)
             cheatPanel?.ActiveSelf ^= true;
@@ -108,18 +108,10 @@ public sealed partial class GameCanvasController
 
     private void OnClickSettingDialogButton() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME);
 
-    private void OnReplayButtonInSettingClicked()
-    {
-        // With too little power, the restart would only end the level.
-        if (Level.LacksPowerToRestart)
-            OfferPower(Level.PowerOfLevel);
-        else
-            Level.OnClickFailedDialogReplayButton();
-    }
-
     /// <summary>Restarts the level, after asking the player.</summary>
     public void OnReplayButtonClicked()
     {
+        // With too little power, the restart would only end the level.
         if (Level.LacksPowerToRestart)
         {
             OfferPower(Level.PowerOfLevel);

@@ -29,6 +29,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     private SceneObject? gameAreaRoot, cookingAreaRoot;
     private TimerTool? mTimerTool;
     private bool isTimeout = true;
+    private bool isToldOfRoundEnd;
 
     private static GameController Level => GameController.Instance;
     private static AudioManager Audio => AudioManager.Instance;
@@ -155,6 +156,21 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
         Show($"{InfoBar}/DayWidget", false);
         Show($"{InfoBar}/MatchWidget", true);
         Object.Find($"{InfoBar}/MatchWidget/Text")?.Get<Text>()?.Text = $"关卡 {Definition.Global.g_zodizi_match_level}";
+    }
+
+    /// <summary>
+    /// Who comes back to a level of the match, or to the choice of cats before it, when the final ranking is out hears that it won't count.
+    /// </summary>
+    protected override void Tick()
+    {
+        bool isPlaying = phase is { CanTap: true, IsDecided: false };
+        if (isToldOfRoundEnd || !isPlaying || LevelType != GameMatchLevel || !Review.MatchRoom.IsRoundOver)
+            return;
+
+        isToldOfRoundEnd = true;
+        var message = Popups.PopupMessageDialog("本轮比赛已经结束，\n这一关打完也不计分了", DialogManager.PopupMessageType.Ok);
+        message.EnableEsc();
+        Follow(message, DialogManager.TIP_POPUP_NAME);
     }
 
     private void ShowChallengeGrounds()

@@ -53,8 +53,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         boxType = ((LuckyBoxViewInfo)data!).boxType;
         view.title.Text = Box.name;
         view.box.Source = LuckyBoxUIFormMediator.PictureOf(Box);
-        view.AddClickEvent(view.btn_one, () => TurningPrice.Of(view.btn_one).Pay(Box.price, () => Buy(LuckyBoxOpenCommand.OpenOne)));
-        view.AddClickEvent(view.btn_ten, AskAboutTen);
+        view.AddClickEvent(view.btn_one, OpenOne);
+        view.AddClickEvent(view.btn_ten, () => Ask($"一口气开十个{Box.name}，", LuckyBoxOpenTenCommand.Price, LuckyBoxOpenCommand.OpenTen));
 
         foreach (var line in view.lines.Children)
         {
@@ -89,28 +89,21 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
             SendCommand(command, boxType);
     }
 
-    /// <summary>
-    /// Asks the player before ten boxes are paid for. A player with too few diamonds is led to the shop without the question.
-    /// </summary>
-    private void AskAboutTen()
+    private void OpenOne()
     {
-        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < LuckyBoxOpenTenCommand.Price)
-        {
-            Buy(LuckyBoxOpenCommand.OpenTen);
-            return;
-        }
+        if (Box.IsFree)
+            Buy(LuckyBoxOpenCommand.OpenOne);
+        else
+            Ask($"开一个{Box.name}，", Box.price, LuckyBoxOpenCommand.OpenOne);
+    }
 
-        PopuInitDataCommand.Show(new PopuMessageViewData
-        {
-            showMode = PopupMsgMode.LeftRightButton,
-            msg = $"一口气开十个{Box.name}，\n要花{MoneyCostOutput.ToText(LuckyBoxOpenTenCommand.Price)}喵星石，开吗？",
-            leftTxt = "再想想",
-            rightTxt = "开！",
-            Spends = MoneyType.Diamond,
-            enableLeftClose = true,
-            enableRightClose = true,
-            rightNotify = () => Buy(LuckyBoxOpenCommand.OpenTen),
-        });
+    /// <summary>Asks the player before a box is paid for. A player with too few diamonds is led to the shop without the question.</summary>
+    private void Ask(string what, int price, string command)
+    {
+        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < price)
+            Buy(command);
+        else
+            TurningPrice.Ask(MoneyType.Diamond, $"{what}\n要花{MoneyCostOutput.ToText(price)}喵星石，开吗？", () => Buy(command), "开！");
     }
 
     private void ShowPrizes()

@@ -6,18 +6,21 @@ namespace Davo3VScene;
 
 /// <summary>
 /// A button that takes diamonds once its tickets or free turns have run out. It turns violet then, and asks before it takes the first
-/// ones: the finger may still be tapping to the rhythm in which it has spent the tickets.
+/// ones: the finger may still be tapping to the rhythm in which it has spent the tickets, or the player expects the day's free turn.
 /// </summary>
 public sealed class TurningPrice : Component
 {
     private const string Violet = "Ui/Violet";
+
+    /// <summary>From so many diamonds or tokens on, a button asks also if it never had another price.</summary>
+    internal const long Dear = 50;
 
     private static readonly SKColor violetEdge = new(0xff6b4a9e);
 
     private readonly List<Text> words = [];
     private string usualPicture = "";
     private SKColor usualEdge;
-    private bool hasShownOther, mustAsk, isViolet;
+    private bool hasShownOther, hasAgreed, isViolet;
 
     [NotASetting]
     public bool IsDiamonds { get; private set; }
@@ -32,13 +35,14 @@ public sealed class TurningPrice : Component
             return;
 
         IsDiamonds = isDiamonds;
-        mustAsk = isDiamonds && hasShownOther;
+        hasAgreed = false;
         PaintIfDue();
     }
 
     /// <summary>Lets the player pay. The first diamonds are asked for, unless there are too few of them anyway.</summary>
     public void Pay(long price, Action pay)
     {
+        bool mustAsk = IsDiamonds && !hasAgreed && (hasShownOther || price >= Dear);
         if (!mustAsk || ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < price)
         {
             pay();
@@ -47,7 +51,7 @@ public sealed class TurningPrice : Component
 
         Ask(MoneyType.Diamond, $"这次要花{price}喵星石，\n继续吗？", () =>
         {
-            mustAsk = false;
+            hasAgreed = true;
             if (this.Alive() != null)
                 pay();
         });

@@ -20,6 +20,11 @@ public sealed partial class SyncLoginCommand
     /// </summary>
     private const int LeadOfFetchedSave = 5;
 
+    /// <summary>
+    /// Asked where the server is on this machine. Whoever refuses the newer save there has put this one back, and can't play it otherwise.
+    /// </summary>
+    internal const string KeepOlder = "要接着玩现在这份较旧的存档吗？\n较新的那份会被它替换，无法找回。";
+
     private IEnumerator OnUserLoginSuccess(string? text, string strUID, string cnonce)
     {
         yield return Wait.EndOfFrame;
@@ -160,10 +165,14 @@ public sealed partial class SyncLoginCommand
 
         Ask(
             $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！(需重启游戏)",
-            () => Restore(strUID, time), isGrave: true);
+            () => Restore(strUID, time),
+            SysConfig.Jc_Help.IsLocal ? () => Ask(KeepOlder, () => GoOnAnew(reply), isGrave: true) : null,
+            isGrave: true);
     }
 
-    /// <summary>The player keeps the damaged save here. It takes the server's number, so that the next one sent counts as newer.</summary>
+    /// <summary>
+    /// The player keeps the damaged or older save here. It takes the server's number, so that the next one sent counts as newer.
+    /// </summary>
     private void GoOnAnew(JsonTree reply)
     {
         SaveRepair.MayBeOnServer = false;

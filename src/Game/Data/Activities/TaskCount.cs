@@ -13,6 +13,7 @@ public class Task
     public string dailyTimestamp = "0";
     public List<int> ownedDailyBoxReward = []; // points of the boxes opened today
     public List<string> dailyBoxRewards = []; // what today's boxes hold
+    public List<BigRewardOutput> lateRewards = []; // what was paid although the player never took it, until they are told
 }
 
 /// <summary>How often a thing was done; the id is its TaskType.</summary>

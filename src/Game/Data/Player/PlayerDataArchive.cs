@@ -42,6 +42,9 @@ public class PlayerDataArchive : BaseData
     /// <summary>What is in the bag but hasn't been shown to the player yet.</summary>
     public List<BigRewardOutput> unseen = [];
 
+    /// <summary>What an update has given that moved it to a level of the past, until the player is told.</summary>
+    public List<BigRewardOutput> lateGifts = [];
+
     /// <summary>How often the player has closed the request to rate the game. After the second time it no longer comes.</summary>
     public int appRateCloseCount;
 }

@@ -155,6 +155,12 @@ public partial class PlayerDataArchiveProxy : BaseDataProxy
         SaveData();
     }
 
+    public void UpdateLateGifts(List<BigRewardOutput> gifts)
+    {
+        Archive.lateGifts = gifts;
+        SaveData();
+    }
+
     public void UpdateAppRateCloseCount(int count)
     {
         Archive.appRateCloseCount = count;

@@ -22,6 +22,9 @@ public static partial class RecordTool
 
     internal static readonly Entries Nothing = new Dictionary<string, byte[]?>();
 
+    /// <summary>How to take the saves to another machine where the server is a part of this one.</summary>
+    internal static string WayToMove => $"它就在这台电脑上。要换电脑玩，\n退出游戏后复制整个文件夹：\n{Files.Root}";
+
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     /// <summary>Makes the backup before a recovery.</summary>

@@ -22,8 +22,8 @@ public interface IHub
     void UseFlyers();
 
     /// <summary>
-    /// Shows what the shop has earned in the hours for which the player has just used nap tickets. Outside of the hub nothing is shown, as
-    /// the player has the money already.
+    /// Shows what the shop has earned in the hours for which the player has just used nap tickets. Elsewhere, as in a small game, nothing
+    /// is shown, as the player has the money already.
     /// </summary>
     void ShowNap(int hours);
 

@@ -181,7 +181,9 @@ public sealed partial class UIManager
             return null;
 
         var made = GameFactory.GetAssetFactory().LoadPrefabResource("", path, isCache: false);
-        if (made != null && path == PrefabPaths.GetValueOrDefault(name))
+        if (made == null)
+            World.Content.Tell(new ContentProblem(path.Replace('\\', '/') + ".xml", 0, "The form is missing"));
+        else if (path == PrefabPaths.GetValueOrDefault(name))
             Log.ShowDebugLog($"已经载入路径[{path}]上的Asset", DebugLevel.Info, GetType());
 
         return made;

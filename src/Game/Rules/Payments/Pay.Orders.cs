@@ -173,6 +173,7 @@ public partial class Pay
             {
                 TreatPaySuccess(payData);
                 Orders.RecordMakeupOrder(order.id);
+                Orders.CompleteMakeupOrder(order.id);
             }
 
             if (order.orderState is OrderStatus.RewardOver or OrderStatus.BuyRecordOver)

@@ -81,7 +81,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         ]),
         [MoneyType.GoldenDriedFish] = ("金色小鱼干不足",
         [
-            new(RedirectionType.DestinyBox, "40", "转幸运转盘", "常常能转到", RedirectionType.DestinyBox, HasSome: KVX.Rule.CheckDot.IsLuckyBox),
+            new(RedirectionType.DestinyBox, "40", "转幸运转盘", "有时能转到", RedirectionType.DestinyBox, HasSome: KVX.Rule.CheckDot.IsLuckyBox),
             OfPacks(MoneyType.GoldenDriedFish),
             .. OfShelvesAndTasks(MoneyType.GoldenDriedFish),
         ]),
@@ -263,7 +263,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         if (money == MoneyType.GoldenDriedFish && KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LuckyWheel))
         {
             long wait = KVX.Rule.FruitMachineRule.NextFreePlay - KVX.Rule.Time.current;
-            return $"幸运转盘再过{Function.Math.FormatTime((int)wait)}又能免费转，\n常常能转到";
+            return $"幸运转盘再过{Function.Math.FormatTime((int)wait)}又能免费转，\n有时能转到";
         }
 
         bool isShopOpen = KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBShop);
@@ -294,7 +294,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         if (money == MoneyType.SmallDriedFish)
             yield return (LevelOf(UnlockEntranceType.CatToy), "，后院就能摆玩具，\n猫咪会在玩具边留下小鱼干");
         else if (money == MoneyType.GoldenDriedFish)
-            yield return (LevelOf(UnlockEntranceType.LuckyWheel), "开放幸运转盘，常能转到");
+            yield return (LevelOf(UnlockEntranceType.LuckyWheel), "开放幸运转盘，有时能转到");
         else if (money == MoneyType.CommemorativeCoin)
             yield return (LevelOf(UnlockEntranceType.GradeMatch), "，参加店铺大赛就有纪念币");
         else if (money == MoneyType.Heart)
