@@ -355,7 +355,8 @@ public partial class HallTests
             foreach (string cat in day.List("recommendSkillCat"))
             {
                 var skill = (PetSkillEnum)tables.Find(H + "cats", cat)!.Number("Skill");
-                tables.Expect(Enumerable.Range(0, Games).Any(game => FindsSomething(skill, game)), day, "recommendSkillCat", $"{cat} is idle");
+                bool isOfUse = Enumerable.Range(0, Games).Any(game => FindsSomething(skill, game));
+                tables.Expect(isOfUse, day, "recommendSkillCat", $"{cat} is idle");
             }
 
             bool FindsSomething(PetSkillEnum skill, int game)

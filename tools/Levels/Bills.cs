@@ -25,7 +25,8 @@ internal sealed class Bills(Content content)
     public void Write(int first, int last)
     {
         Log.Level = LogLevel.Error;
-        Console.WriteLine("| day | planned | with care | with the tips | by hints alone | in haste | composing nothing |\n|---|---|---|---|---|---|---|");
+        Console.WriteLine("| day | planned | with care | with the tips | by hints alone | in haste | composing nothing |");
+        Console.WriteLine("|---|---|---|---|---|---|---|");
 
         for (int day = first; day <= last; day++)
         {

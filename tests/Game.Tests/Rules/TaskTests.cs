@@ -678,7 +678,7 @@ public sealed class TaskTests : IDisposable
     public void Signing_in_is_listed_until_its_last_gift_is_taken()
     {
         const int Waiting = 1, Taken = 2;
-        var calendar = QVFW.Game.InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data;
+        var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data;
         Assert.True(Activity.IsListed(RedDot.DesktopPlace.SignIn));
         calendar.statusList = [.. calendar.statusList.Select(_ => Taken)];
         calendar.specialStatusList = [.. calendar.specialStatusList.Select(_ => Waiting)];

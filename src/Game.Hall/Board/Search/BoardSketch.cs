@@ -98,10 +98,12 @@ internal sealed class BoardSketch
     /// <summary>The moves that look best at first sight, and of these those first after which the drink takes the fewest steps.</summary>
     /// <param name="most">How many moves are thought through.</param>
     /// <param name="foresight">How many moves ahead.</param>
+    /// <param name="mayCompose">Whether moves that compose something count.</param>
     /// <param name="stepsSavedLater">About how many steps a move saves besides what it does for the drink.</param>
     public IEnumerable<SketchMove> ThinkThrough(
         int most, int foresight, Func<SketchMove, double> stepsSavedLater, bool mayCompose = true) =>
-        Moves(int.MaxValue).Where(move => mayCompose || !move.Composes).Take(most).OrderBy(move => StepsAfter(move, foresight) - (WeightOfLooks * move.Worth) - stepsSavedLater(move));
+        Moves(int.MaxValue).Where(move => mayCompose || !move.Composes).Take(most)
+            .OrderBy(move => StepsAfter(move, foresight) - (WeightOfLooks * move.Worth) - stepsSavedLater(move));
 
     /// <summary>About how many steps the drink takes if a move comes first.</summary>
     private double StepsAfter(SketchMove first, int foresight)

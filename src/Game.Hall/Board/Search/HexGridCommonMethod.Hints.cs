@@ -29,8 +29,7 @@ public static partial class HexGridCommonMethod
     }
 
     /// <summary>
-    /// A material to move, and a place where it composes nothing. Where nothing can be brought together any move will do, as others come with
-    /// it. Empty when nothing can move.
+    /// Any material, and a place where it composes nothing, as others come with each move. Empty when nothing can move.
     /// </summary>
     /// <param name="free">The free places.</param>
     internal static List<int> GetAnyStep(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds order) =>
@@ -135,7 +134,7 @@ public static partial class HexGridCommonMethod
             var calm = empty.Without(deleted).FindAll(index => !composing.Has(index) && IsMapCanMove(cells[index]));
             var movable = IndexesOf(cells, cell => HexCellCommonMethod.IsBasic(cell) && CanGo(cell, served));
             if (movable.Count == 0)
-                movable = IndexesOf(cells, cell => HexCellCommonMethod.IsCellCanMove(cell) && IsMapCanMove(cell) && !served.Has(cell.Index));
+                movable = IndexesOf(cells, cell => HexCellCommonMethod.IsCellCanMove(cell) && IsMapCanMove(cell)).Without(served);
 
             return GetPathIndex(cells, passable, calm, movable) is [var place, .., var any] ? [any, place] : [];
         }
