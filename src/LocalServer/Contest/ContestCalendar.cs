@@ -10,12 +10,10 @@ internal sealed class ContestCalendar(Back back)
 
     private readonly List<Theme>[] themes = Divide(back.ReadTable<Theme>("Server/DesignThemes"));
 
-    private long Offset => (long)back.Date.Offset.TotalSeconds;
-
     private int Today => (int)back.Today;
 
     /// <summary>Around midnight nobody begins a design.</summary>
-    public bool IsSettling => (back.Now + Offset) % Feature.Day / 60 is >= SettlementBegins or < SettlementEnds;
+    public bool IsSettling => (int)back.Date.TimeOfDay.TotalMinutes is >= SettlementBegins or < SettlementEnds;
 
     /// <summary>Those that take designs, the easiest first, and of these the newest.</summary>
     public IEnumerable<Round> Open => RoomsSince(DaysOfDesign - 1).OrderBy(room => room.Theme.ShopLevel).ThenByDescending(room => room.End);
@@ -33,8 +31,8 @@ internal sealed class ContestCalendar(Back back)
         if (number <= 0 || day > Today || themes[slot].Count == 0)
             return null;
 
-        long begin = (day * (long)Feature.Day) - Offset;
-        return new Round(number, themes[slot][day % themes[slot].Count], begin, begin + (DaysOfDesign * Feature.Day));
+        long end = back.Midnight(day + DaysOfDesign), result = back.Midnight(day + DaysOfDesign + 1);
+        return new Round(number, themes[slot][day % themes[slot].Count], back.Midnight(day), end, result);
     }
 
     private static List<Theme>[] Divide(List<Theme> all)
