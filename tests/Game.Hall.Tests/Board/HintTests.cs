@@ -113,7 +113,8 @@ public sealed class HintTests : IDisposable
     }
 
     private static List<List<int>> Shown(HexGrid grid, OrderNeeds order, List<(int Kind, int Level)> later) =>
-        HexGridCommonMethod.GetStepsOutOfTrouble(grid.CopyCells(), HexGridCommonMethod.FreePlaces(grid.cells), order, later, isToWait: false);
+        HexGridCommonMethod.GetStepsOutOfTrouble(
+            grid.CopyCells(), HexGridCommonMethod.FreePlaces(grid.cells), order, later, isToWait: false);
 
     /// <summary>What the first guest wants, without what lies ready.</summary>
     private static OrderNeeds MissingAtFirst(HexGrid grid, LevelVisitorInfo wish)
