@@ -139,7 +139,7 @@ internal sealed class Membership : Feature
     private GuildDetailPeoples Describe(Member member, Guild guild, long lastSeen) => new()
     {
         uid = Text(member.Id),
-        l_time = $"{DateTimeOffset.FromUnixTimeSeconds(lastSeen).ToOffset(Back.Date.Offset):yyyy-MM-dd HH:mm:ss}",
+        l_time = $"{Back.DateOf(lastSeen):yyyy-MM-dd HH:mm:ss}",
         zhiwei = Text(member.Rank),
         gid = Text(guild.Id),
         storeing = Text(member.Score),
@@ -308,8 +308,6 @@ internal sealed class Membership : Feature
     {
         var today = Back.Date;
         var monday = today.Date.AddDays(-(((int)today.DayOfWeek + 6) % 7));
-        return new() { stimes = At(monday), etimes = At(monday.AddDays(7)) };
-
-        long At(DateTime midnight) => new DateTimeOffset(midnight, today.Offset).ToUnixTimeSeconds();
+        return new() { stimes = Back.Midnight(monday), etimes = Back.Midnight(monday.AddDays(7)) };
     }
 }

@@ -266,19 +266,17 @@ public sealed class LuckyDrawTests
     public void A_basket_is_given_when_the_balloon_s_time_runs_out()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
-        EndBalloonIn(30);
+        TreviFountainRule.CheckTreviFountainData().startTimeTotal = $"{Time.MidnightAfter(Time.zeroTime, -3)}";
+        hub.Clock.PassUntil(23, 59, 30);
         hub.World.Advance(1.5);
         hub.Tap("btn_blowBalloonActivity", 1);
         hub.TapSeen("btn_play");
         var prize = Assert.Single(Balloon.Basket);
         long owned = Bag.GetCount(prize.type, prize.id);
-        EndBalloonIn(2);
+        hub.Clock.PassUntil(23, 59, 58);
         hub.World.Advance(4);
         Assert.Equal(["GetRewardUIForm"], hub.Dialogs);
         Assert.Equal(owned + prize.num, Bag.GetCount(prize.type, prize.id));
         Assert.False(hub.Find("btn_blowBalloonActivity").Active);
-
-        static void EndBalloonIn(int seconds) => TreviFountainRule.CheckTreviFountainData().startTimeTotal =
-            $"{Time.current + seconds - (4 * Time.TIME_ONE_DAY_HOURS)}";
     }
 }
