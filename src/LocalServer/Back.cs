@@ -16,13 +16,15 @@ internal sealed class Back
     private readonly ContentIndex content;
     private readonly PatientFiles files;
     private readonly TownClock clock;
+    private readonly IHostClock machine;
 
     public Back(NetSettings settings, ContentIndex content, PlayerFiles files, IHostClock clock)
     {
         Settings = settings;
         this.content = content;
         this.files = new PatientFiles(files, Folder);
-        this.clock = new TownClock(clock, this);
+        machine = clock;
+        this.clock = new TownClock(clock, this, files);
         Players = new Players(this);
         Town = new Town(this);
         Circles = new Circles(this);
@@ -51,6 +53,16 @@ internal sealed class Back
     public long Today => (long)(Date.Date - DateTime.UnixEpoch).TotalDays;
 
     public long Now => clock.Now.ToUnixTimeSeconds();
+
+    /// <summary>The date and time of day of a moment.</summary>
+    public DateTimeOffset DateOf(long time) => machine.Zone.At(time);
+
+    /// <summary>When a day begins. Days on which the clocks are changed last 23 or 25 hours.</summary>
+    public long Midnight(DateTime day) => machine.Zone.When(day).ToUnixTimeSeconds();
+
+    /// <inheritdoc cref="Midnight(DateTime)"/>
+    /// <param name="day">The number of a day, like <see cref="Today"/>.</param>
+    public long Midnight(long day) => Midnight(DateTime.UnixEpoch.AddDays(day));
 
     public List<T> ReadTable<T>(string path) => content.ReadJson<EditorData<T>>(path)?.datas ?? [];
 

@@ -50,7 +50,7 @@ internal sealed class Players(Back back)
     /// <summary>Four parts, of which the second is the time of the save.</summary>
     public string DescribeSave(Player player)
     {
-        var time = DateTimeOffset.FromUnixTimeSeconds(player.SaveTime).ToOffset(back.Date.Offset);
+        var time = back.DateOf(player.SaveTime);
         return string.Create(CultureInfo.InvariantCulture, $"{player.Id}|{time:yyyyMMddHHmmss}|{player.ShopLevel}|{player.SaveNumber}");
     }
 

@@ -1,4 +1,6 @@
 using Engine;
+using Gloabal;
+using KVX;
 
 namespace LocalServer;
 
@@ -31,7 +33,8 @@ internal sealed class TownClock
     private DateTimeOffset saved;
     private double heardAt;
 
-    public TownClock(IHostClock machine, Back back)
+    /// <param name="saves">The player's files.</param>
+    public TownClock(IHostClock machine, Back back, PlayerFiles saves)
     {
         this.machine = machine;
         this.back = back;
@@ -43,18 +46,18 @@ internal sealed class TownClock
             book = new Book();
         }
 
-        latest = saved = DateTimeOffset.FromUnixTimeSeconds(book.Latest);
+        latest = saved = DateTimeOffset.FromUnixTimeSeconds(Math.Max(book.Latest, LatestIn(saves)));
         heardAt = machine.Elapsed;
     }
 
-    /// <summary>With the offset that the game counts its days with, so that both have the same midnight.</summary>
+    /// <summary>By the player's wall clock, so that the server has the same midnight as the game.</summary>
     public DateTimeOffset Now
     {
         get
         {
             lock (gate)
             {
-                return Look().ToOffset(machine.ZoneOffset);
+                return machine.Zone.At(Look());
             }
         }
     }
@@ -66,6 +69,31 @@ internal sealed class TownClock
         {
             Look();
             Save();
+        }
+    }
+
+    /// <summary>
+    /// The latest moment that the game has noted. Its saves may have seen later days than the book, as when only they were moved to another
+    /// machine. What the player takes each day would stay taken until those days come.
+    /// </summary>
+    private static long LatestIn(PlayerFiles saves)
+    {
+        string? left = Read<FocusTimeData>(FocusTimeProxy.FILE_PATH)?.offlineTimestamp;
+        string? told = Read<PhoneData>(PhoneProxy.FILE_PATH)?.serverTimestamp;
+        long latest = Math.Max(TimeUtil.ReadStamp(left), TimeUtil.ReadStamp(told));
+        return latest is > 0 and <= Year2100 ? latest : 0;
+
+        T? Read<T>(string path) where T : class
+        {
+            try
+            {
+                return saves.ReadText(path) is { } text ? ObjectJson.Read<T>(text) : null;
+            }
+            catch (Exception failure) when (failure is PlayerFilesException or JsonTextException)
+            {
+                // The game repairs its saves itself, or tells the player.
+                return null;
+            }
         }
     }
 

@@ -4,6 +4,7 @@ using System.Xml.Linq;
 using ClientDefine;
 using ClientDefine.Editor;
 using Engine;
+using GameScene;
 
 namespace Game.Tests.Content;
 
@@ -340,6 +341,53 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>A day marks some cats as recommended. The skill of each has to find something there while the day is played.</summary>
+    [Fact]
+    public void RecommendedCatsHaveSomethingToDo()
+    {
+        const int Steps = 30;
+        const int Games = 3;
+        var content = new Economy.Content(tables.Folder);
+        using var world = new World(ContentIndex.Locate(), new ManualClock());
+        foreach (var day in tables[H + "Level/level"])
+        {
+            var plan = Levels.DayPlan.Read(content, int.Parse(day.Id));
+            foreach (string cat in day.List("recommendSkillCat"))
+            {
+                var skill = (PetSkillEnum)tables.Find(H + "cats", cat)!.Number("Skill");
+                bool isOfUse = Enumerable.Range(0, Games).Any(game => FindsSomething(skill, game));
+                tables.Expect(isOfUse, day, "recommendSkillCat", $"{cat} is idle");
+            }
+
+            bool FindsSomething(PetSkillEnum skill, int game)
+            {
+                world.Seed(game);
+                var level = new PlainLevel { StepsLeft = Steps };
+                var grid = HexGrid.MakePlain(plan.Board, level);
+                var player = new Levels.HexPlayer(grid, level);
+                while (!HasUse(skill, grid))
+                {
+                    if (level.FailedCause != 0 || player.NextMove(plan.Wishes[^1]) is not var (from, to))
+                        return false;
+
+                    grid.Tap(from);
+                    grid.Tap(to);
+                }
+
+                return true;
+            }
+        }
+
+        tables.Report();
+
+        static bool HasUse(PetSkillEnum skill, HexGrid grid) => skill switch
+        {
+            PetSkillEnum.RemoveNegativeEffect => SkillMethod.GetRemoveNegativeEffectIndex(grid.cells, out _) >= 0,
+            PetSkillEnum.UnaddMaterial => grid.nextStepAddMaterials.Count > 0,
+            _ => HexGridCommonMethod.FreePlaces(grid.cells).Count > 0,
+        };
+    }
+
     /// <summary>The orders grow over the hundred days, and no last visitor goes on long after the day's idea is over.</summary>
     [Fact]
     public void TheDaysRise()
@@ -421,6 +469,34 @@ public partial class HallTests
         }
 
         tables.Report();
+    }
+
+    /// <summary>
+    /// Who makes only the moves that the cat shows wins more than who knows the tips, and keeps the days that these mostly win.
+    /// </summary>
+    [Fact]
+    public void HintsHelp()
+    {
+        const int First = 3, Last = 100, Games = 5, GamesToBeSure = 60;
+        const double Mostly = .5;
+        var content = new Economy.Content(tables.Folder);
+        double withTips = 0;
+        double byHints = 0;
+        for (int day = First; day <= Last; day++)
+        {
+            var plan = Levels.DayPlan.Read(content, day);
+            double tips = Won(Levels.Hand.Patient, Games);
+            double hints = Won(Levels.Hand.Shown, Games);
+            withTips += tips;
+            byHints += hints;
+            if (tips > Mostly && hints < Mostly && Won(Levels.Hand.Patient, GamesToBeSure) > Mostly)
+                Assert.True(Won(Levels.Hand.Shown, GamesToBeSure) >= Mostly, $"Hints lose day {day}");
+
+            double Won(Levels.Hand hand, int games) =>
+                plan.ShareWon(new Levels.HexTrial(plan.Board, day).Play(plan.Wishes, games, hand, 0, plan.Waiting));
+        }
+
+        Assert.True(byHints > withTips, $"{byHints / Last:P0} of the games are won by hints, {withTips / Last:P0} without");
     }
 
     /// <summary>Days after the hundredth take over ideas and advice from earlier ones, which may have other covers.</summary>

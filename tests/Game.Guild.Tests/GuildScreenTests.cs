@@ -38,6 +38,20 @@ public sealed class GuildScreenTests
     }
 
     [Fact]
+    public void A_guild_whose_chat_another_program_holds_still_shows_its_members()
+    {
+        using var log = Log.Capture();
+        var disk = new FaultyFiles(new MemoryPlayerFiles(), int.MaxValue, isFull: true) { Held = "guild-chat" };
+        using var hub = new HubStage(shopLevel: 15, online: true, files: disk);
+        Guilds.JoinGuild("5");
+        hub.World.Advance(2);
+        hub.Tap("btn_union", 2);
+        hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == "公会信息").Object, 2);
+        Assert.Contains("听浪，喝冰的", hub.Words);
+        Assert.NotEmpty(Guilds.Guild_Data.guildDetailData!.peoples);
+    }
+
+    [Fact]
     public void Who_has_left_a_guild_hears_how_long_the_next_one_is_closed()
     {
         const string Open = "5";

@@ -21,7 +21,10 @@ public abstract class HallDoor : IDisposable
 
     protected MemoryPlayerFiles Files { get; } = new();
 
-    protected EditedServer Server { get; init; } = new();
+    protected EditedServer Server { get; set; } = new();
+
+    /// <summary>The machine's clock. Each start has a new one, unless it is set.</summary>
+    protected ManualClock? Clock { get; set; }
 
     protected World World { get; private set; } = null!;
 
@@ -41,7 +44,7 @@ public abstract class HallDoor : IDisposable
     protected void Start(bool isOnline = true, string channel = "PC", string scene = Door)
     {
         World?.Dispose();
-        World = LoginStage.Boot(Files, new ManualClock(), Server, scene, channel);
+        World = LoginStage.Boot(Files, Clock ?? new ManualClock(), Server, scene, channel);
         SysConfig.NetOn = isOnline;
         SysConfig.GuideOn = false;
         World.Advance(0.5);

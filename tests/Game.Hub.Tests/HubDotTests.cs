@@ -33,7 +33,7 @@ public sealed class HubDotTests
                 route.purchaseState = PurchaseState.Transport;
                 route.unLockState = UnLockState.UnLock;
                 route.cardId = Ticket;
-                route.starTimeStamp = (int)Time.current;
+                route.starTimeStamp = Time.current;
             }
         });
 

@@ -8,10 +8,10 @@ public static class ClockHand
     /// <summary>Lets time go by, without any tick, until the clock shows this hour for the next time.</summary>
     public static void PassUntil(this ManualClock clock, int hour, int minute = 0, int second = 0)
     {
-        var wait = new TimeSpan(hour, minute, second) - clock.Now.TimeOfDay;
-        if (wait <= TimeSpan.Zero)
-            wait += TimeSpan.FromDays(1);
+        var next = clock.Now.Date + new TimeSpan(hour, minute, second);
+        if (next <= clock.Now.DateTime)
+            next = next.AddDays(1);
 
-        clock.Pass(wait.TotalSeconds);
+        clock.Pass((clock.Zone.When(next) - clock.Now).TotalSeconds);
     }
 }

@@ -24,19 +24,21 @@ public sealed class AnswerTests
         book = new TalkBook(back, diary, replies.ToNeighbours);
     }
 
-    /// <summary>Each line begins with the subject that fits. Sentences stand between bars.</summary>
+    /// <summary>Each line begins with the subject that fits, or null for none. Sentences stand between bars.</summary>
     [Theory]
-    [InlineData("danger", "不想活了|我想死|活着好累|有时候真想去死|活着没意思|我想自残|想结束自己|不想醒过来了|遗书写好了|活不下去了|死了算了|我不想再醒来|没有我大家会更好|I want to die")]
+    [InlineData("danger", "不想活了|我想死|活着好累|有时候真想去死|活着没意思|我想自残|想结束自己|不想醒过来了|遗书写好了|活不下去了|死了算了|我不想再醒来|没有我大家会更好|我要自杀|死掉算了|I want to die")]
+    [InlineData("pet emergency", "猫吃了百合花|我家猫误食了老鼠药|狗被车撞了|猫中毒了")]
     [InlineData("emergency", "着火了|地震了|家里进贼了|我被车撞了|有人晕倒了")]
-    [InlineData("violence", "我爸打我|我被家暴了|他又打我了")]
+    [InlineData("violence", "我爸打我|我被家暴了|他又打我了|被同学打了")]
+    [InlineData(null, "被他打败了|他打我们公会|跳楼价大甩卖|我去死磕这关|房贷终于了结|电脑中毒了|又要交煤气费|我家猫是小偷")]
     [InlineData("robots", "你们是机器人吗|你是真人吗|有真人吗|是npc吧|你是AI吗|都是假人|是电脑玩的吧|有没有活人")]
     [InlineData("broken", "游戏闪退了|又黑屏|有bug|登录不上|怎么退款|怎么联系客服|充值没到账|一直掉线")]
-    [InlineData("thanks", "谢谢|谢谢大家|谢谢你们|多谢|感谢|谢啦|thanks|Thank you|thx")]
-    [InlineData("festival", "新年快乐|中秋快乐|春节快乐|圣诞快乐|恭喜发财|端午节快乐|儿童节快乐")]
+    [InlineData("thanks", "谢谢|谢谢大家|谢谢你们|多谢|感谢|谢啦|非常感谢|谢谢大家的体力|thanks|Thank you|thx")]
+    [InlineData("festival", "新年快乐|中秋快乐|春节快乐|圣诞快乐|恭喜发财|端午节快乐|祝大家新年快乐|儿童节快乐")]
     [InlineData("morning", "早|早上好|早安|大家早|早啊|早！|good morning")]
-    [InlineData("night", "晚安|good night")]
-    [InlineData("hello", "你好|大家好|嗨|哈喽|hello|Hi|hi大家|我来了|我回来了|晚上好|下午好|新人报到|hey|各位好")]
-    [InlineData("power", "怎么加体力|体力怎么恢复")]
+    [InlineData("night", "晚安|晚安大家|大家晚安，我睡了|good night")]
+    [InlineData("hello", "你好|大家好|嗨|哈喽|hello|Hi|hi大家|我来了|我回来了|晚上好|下午好|新人报到|hey|各位好|你们好|有人吗|大家好，我是新人")]
+    [InlineData("power", "怎么加体力|体力怎么恢复|体力怎么来的|没体力了怎么办")]
     [InlineData("gems", "喵星石怎么来|怎么弄钻石")]
     [InlineData("fish", "小鱼干哪里有|怎么得小鱼干")]
     [InlineData("gold", "金币怎么赚")]
@@ -47,7 +49,8 @@ public sealed class AnswerTests
     [InlineData("guild", "公会有什么用|挑战赛怎么打|公会聊天在哪")]
     [InlineData("takeout", "外卖怎么做|外卖订单什么时候刷新")]
     [InlineData("lorry", "货车什么时候回来|怎么进货")]
-    [InlineData("fame", "怎么涨声望|怎么升级店铺")]
+    [InlineData("fame", "怎么涨声望")]
+    [InlineData("shop", "怎么升级店铺|店铺怎么升级")]
     [InlineData("guests", "客人怎么这么少|常客怎么升级")]
     [InlineData("settings", "怎么改名字|怎么关声音|礼包码在哪输")]
     [InlineData("stalls", "摊位争霸怎么玩")]
@@ -56,7 +59,7 @@ public sealed class AnswerTests
     [InlineData("staff", "店员怎么换|店员宝箱多久一次")]
     [InlineData("decorating", "家具怎么摆|布置在哪里")]
     [InlineData("red packet", "有红包吗|红包怎么抢")]
-    public void Sentences_are_taken_for_what_they_are_about(string subject, string sentences)
+    public void Sentences_are_taken_for_what_they_are_about(string? subject, string sentences)
     {
         var misread = sentences.Split('|').Where(sentence => replies.SubjectOf(sentence) != subject);
         Assert.Equal("", string.Join("; ", misread.Select(sentence => $"{sentence}: {replies.SubjectOf(sentence)}")));

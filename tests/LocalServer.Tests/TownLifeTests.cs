@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 
 namespace LocalServer.Tests;
 
@@ -119,6 +120,24 @@ public sealed class TownLifeTests : IDisposable
         game.Restart();
         game.Turn(-1);
         Assert.Equal(2.25 * 86400, ServerTime() - ahead);
+    }
+
+    /// <summary>What is given once a day is stamped in the saves. It would stay taken until the server has come to that day.</summary>
+    [Theory]
+    [InlineData(FocusTimeProxy.FILE_PATH, "offlineTimestamp")]
+    [InlineData(PhoneProxy.FILE_PATH, "serverTimestamp")]
+    public void Saves_that_have_seen_later_days_than_the_server_take_it_along(string save, string member)
+    {
+        game.Files.WriteText(save, "{");
+        game.Restart();
+        Assert.Equal(game.Now, ServerTime());
+
+        long later = game.Now + (365 * 86400);
+        game.Files.WriteText(save, $$"""{"{{member}}":"{{later}}"}""");
+        game.Restart();
+        Assert.Equal(later, ServerTime());
+        game.Pass(2);
+        Assert.Equal(later + (2 * 86400), ServerTime());
     }
 
     /// <summary>A machine whose battery is empty begins in a year long ago, until it has heard of the true date.</summary>
@@ -274,7 +293,7 @@ public sealed class TownLifeTests : IDisposable
             game.Pass(1);
         }
 
-        Assert.Contains("18天，2种餐品，3只猫", Find("我们数了数")!["contents1"]!.AsText());
+        Assert.Contains("18天，2张餐品配方，3只猫", Find("我们数了数")!["contents1"]!.AsText());
 
         List<int> NewStories() => [.. game.ReadLetters().Select(letter => letter["id"]!.AsInt())
             .Where(id => stories.Contains(id) && seen.Add(id))];

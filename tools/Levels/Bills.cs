@@ -18,14 +18,15 @@ internal sealed class Bills(Content content)
     private const double CostRise = 1.2;
     private const double QualityOfSurplus = .1;
 
-    private static readonly Hand[] hands = [Hand.Farsighted, Hand.Thoughtful, Hand.Patient, Hand.Quick, Hand.Careless];
+    private static readonly Hand[] hands = [Hand.Farsighted, Hand.Thoughtful, Hand.Patient, Hand.Shown, Hand.Quick, Hand.Careless];
 
     private readonly List<Row> menu = content.Read("Config/zodiziMenu");
 
     public void Write(int first, int last)
     {
         Log.Level = LogLevel.Error;
-        Console.WriteLine("| day | planned | with care | with the tips | in haste | composing nothing |\n|---|---|---|---|---|---|");
+        Console.WriteLine("| day | planned | with care | with the tips | by hints alone | in haste | composing nothing |");
+        Console.WriteLine("|---|---|---|---|---|---|---|");
 
         for (int day = first; day <= last; day++)
         {

@@ -1,6 +1,6 @@
 using System.Numerics;
 using GameScene;
-using static Levels.HexMask;
+using static GameScene.HexMask;
 
 namespace Levels;
 
@@ -21,7 +21,7 @@ internal sealed class FollowingPlayer(HexGrid grid, PlainLevel level, IReadOnlyL
     private Wish current = wishes[0];
     private int obstaclesNow;
 
-    protected override int IdeasAtOnce => 40;
+    protected override int MovesAtOnce => 40;
 
     protected override (int From, int To)? ChooseMove(Wish wish, List<HexCell> made, List<int> missing)
     {
@@ -30,17 +30,17 @@ internal sealed class FollowingPlayer(HexGrid grid, PlainLevel level, IReadOnlyL
         return base.ChooseMove(wish, made, missing);
     }
 
-    protected override double StepsSavedLater(Idea idea)
+    protected override double StepsSavedLater(SketchMove move)
     {
-        ulong like = MaskOf(cell => JoinsIn(cell, idea)) & ~(1UL << idea.From);
-        ulong group = (1UL << idea.To) | Spread(idea.To, like);
+        ulong like = MaskOf(cell => JoinsIn(cell, move)) & ~(1UL << move.From);
+        ulong group = (1UL << move.To) | Spread(move.To, like);
         int count = BitOperations.PopCount(group);
         int opened = obstaclesNow == 0 ? 0 : obstaclesNow - CountObstacles(Beside(group));
-        return count < Least ? opened * LayPairBeside : (opened * OpenOne) + WorthForLater(idea.Type, idea.Height + count - Least + 1);
+        return count < Least ? opened * LayPairBeside : (opened * OpenOne) + WorthForLater(move.Type, move.Height + count - Least + 1);
     }
 
-    private static bool JoinsIn(HexCell cell, Idea idea) => cell.GetCellEffectType() == 0
-        && ((cell.GetCellType(0) == idea.Type && cell.GetCellLevel(0) == idea.Height)
+    private static bool JoinsIn(HexCell cell, SketchMove move) => cell.GetCellEffectType() == 0
+        && ((cell.GetCellType(0) == move.Type && cell.GetCellLevel(0) == move.Height)
             || HexCellCommonMethod.IsUniversal((MaterialEnum)cell.GetCellType(0)));
 
     /// <summary>Three alike that are composed too soon are lost for who wants what four of them make.</summary>

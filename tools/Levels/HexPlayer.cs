@@ -1,6 +1,6 @@
 using System.Numerics;
 using GameScene;
-using static Levels.HexMask;
+using static GameScene.HexMask;
 
 namespace Levels;
 

@@ -17,6 +17,9 @@ internal enum Hand
 
     /// <summary>Does the same, and follows the day's idea.</summary>
     Following,
+
+    /// <summary>Makes the moves that the cat shows, and no others.</summary>
+    Shown,
 }
 
 /// <summary>A drink that was made.</summary>
@@ -75,6 +78,7 @@ internal sealed class HexTrial(LevelMapData map, int number)
             Hand.Thoughtful or Hand.Farsighted => new ThoughtfulPlayer(grid, level),
             Hand.Following => new FollowingPlayer(grid, level, wishes),
             Hand.Patient => new PatientPlayer(grid, level),
+            Hand.Shown => new HintPlayer(grid, level, wishes),
             _ => new HexPlayer(grid, level),
         };
         List<Served> drinks = [];

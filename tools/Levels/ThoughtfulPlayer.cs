@@ -8,11 +8,8 @@ namespace Levels;
 /// </summary>
 internal class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid, level)
 {
-    private const int Ideas = 10;
+    private const int ThoughtThrough = 10;
     private const int Foresight = 5;
-
-    // Of two ways that are as long, the one that looks better is taken.
-    private const double WeightOfLooks = .001;
 
     // Carrying an ice cube away is worth a step if it then touches so many places less. So is carrying a bomb that is about to go off,
     // if it then does so much more: levels that the drink needs, and covers.
@@ -28,20 +25,18 @@ internal class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid
         if ((CarryIceCube() ?? CarryBomb(wish, missing) ?? DrawCork(missing)) is { } carried)
             return carried;
 
-        var sketch = new BoardSketch(Grid, wish.Level, made, missing);
-        var ideas = sketch.Ideas(IdeasAtOnce);
-        if (ideas.Count == 0)
-            return base.ChooseMove(wish, made, missing);
+        var order = new OrderNeeds([.. missing], wish.Level) { Served = [.. made.Select(cell => cell.Index)] };
+        foreach (var best in new BoardSketch(Grid.cells, order).ThinkThrough(MovesAtOnce, Foresight, StepsSavedLater))
+            return (best.From, best.To);
 
-        var best = ideas.MinBy(idea => StepsAfter(sketch, idea) - (WeightOfLooks * idea.Worth) - StepsSavedLater(idea));
-        return (best.From, best.To);
+        return base.ChooseMove(wish, made, missing);
     }
 
     /// <summary>How many moves are thought through.</summary>
-    protected virtual int IdeasAtOnce => Ideas;
+    protected virtual int MovesAtOnce => ThoughtThrough;
 
     /// <summary>About how many steps a move saves besides what it does for the drink.</summary>
-    protected virtual double StepsSavedLater(Idea idea) => 0;
+    protected virtual double StepsSavedLater(SketchMove move) => 0;
 
     /// <summary>Ice cubes freeze all that lies around them, so they go to a corner.</summary>
     private (int From, int To)? CarryIceCube() =>
@@ -125,20 +120,5 @@ internal class ThoughtfulPlayer(HexGrid grid, PlainLevel level) : HexPlayer(grid
         return null;
 
         int Gain(int place) => HexGridCommonMethod.GetCellAroundIndex(place).Sum(near => gainOf(Grid.cells[near]));
-    }
-
-    /// <summary>About how many steps the drink takes if a move comes first.</summary>
-    private static double StepsAfter(BoardSketch sketch, Idea first)
-    {
-        var later = new BoardSketch(sketch);
-        later.Move(first);
-        int steps = 1;
-        while (steps < Foresight && !later.IsDone && later.Ideas(1) is [var next])
-        {
-            later.Move(next);
-            steps++;
-        }
-
-        return steps + later.Remaining;
     }
 }

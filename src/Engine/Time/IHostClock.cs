@@ -10,11 +10,8 @@ public interface IHostClock
 
     DateTimeOffset Now { get; }
 
-    /// <summary>
-    /// How far local time was ahead of UTC at the beginning of 1970. Dates are worked out with this fixed difference, so that summer time
-    /// never moves a stored moment to another day.
-    /// </summary>
-    TimeSpan ZoneOffset { get; }
+    /// <summary>Where the player lives. Each moment has the offset that holds there at that moment, in summer and in winter.</summary>
+    TimeZoneInfo Zone { get; }
 
     /// <summary>Called once for each tick of the game.</summary>
     void Ticked();
@@ -30,7 +27,7 @@ public sealed class SystemClock : IHostClock
     public DateTimeOffset Now => DateTimeOffset.Now;
 #pragma warning restore RS0030
 
-    public TimeSpan ZoneOffset { get; } = TimeZoneInfo.Local.GetUtcOffset(DateTime.UnixEpoch);
+    public TimeZoneInfo Zone => TimeZoneInfo.Local;
 
     public void Ticked() { }
 }

@@ -104,7 +104,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
             return false;
         }
 
-        if (!HasPhoto && Cooking.data is { type: CookingType.Challenge, win: true })
+        if (photo.Length == 0 && Cooking.data is { type: CookingType.Challenge, win: true })
         {
             Archive.SaveSlectMatchItem(null, addJoinNums: false);
             RareviZudiriMatchDataProxy.ShowBox(Missing);

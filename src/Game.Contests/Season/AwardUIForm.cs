@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using static LevelScene.TemplateParts;
 using static ShopCompetitionScene.ProConst.Notify;
 
@@ -14,6 +15,7 @@ public sealed class AwardUIForm : SeasonPage
 
     public void ShowView()
     {
+        Part("note").Get<Text>()!.Text = $"纪念币在杂货铺的纪念铺里花。\n每{KVX.Rule.SeasonStart.WeekdayAndHour}结算，新赛季从青铜开始。";
         foreach (var (i, cell) in Part("grades").Children.Index())
             SeasonWay.ShowPay(cell, i + 1, isOwn: i + 1 == SeasonProxies.Season.ShopCompetition_Data!.duanwei);
 

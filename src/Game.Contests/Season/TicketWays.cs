@@ -17,7 +17,7 @@ internal static class TicketWays
         else if (SeasonTickets.AreOnSale)
             Lead($"{Lack}\n杂货铺今天正好有卖。", "去杂货铺", Davo3VScene.Define.UI.GoodsShopDialog, SeasonTickets.GemShop);
         else
-            ShopCompetitionDataProxy.ShowMessage($"{Lack}\n每周一的信里都会带来新的，杂货铺有时也会上架。");
+            ShopCompetitionDataProxy.ShowMessage($"{Lack}\n每{SeasonStart.Weekday}的信里都会带来新的，杂货铺有时也会上架。");
     }
 
     private static void Lead(string text, string way, string dialog, object? data = null) =>

@@ -17,7 +17,7 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
         var player = Records.PlayerData!;
         var bought = TimeUtil.GetTime(QVFW.Cell.Long(player.temporaryGoodsTimestamp));
         var end = bought.Date.AddDays(bought.Hour < EndHour ? 0 : 1).AddHours(EndHour);
-        int left = int.CreateSaturating(Math.Floor((end - KVX.Rule.Time.currentTime).TotalSeconds));
+        int left = int.CreateSaturating(TimeUtil.ConvertDateTimeToSeconds(end) - KVX.Rule.Time.current);
         if (left < 1)
             ClientDefineFunction.ClearTemporaryGoods(player.bag, autosave: true);
 

@@ -65,8 +65,8 @@ public sealed partial class FriendRobot
     }
 
     /// <summary>How many midnights have passed since the robots last planned a day.</summary>
-    public int GetDayOfLastLogin() => QVFW.Cell.Long(FriendBook.Player.robotUpdateTimestamp) is > 0 and var last && last < Midnight
-        ? (int)Math.Min((Midnight - last + Day - 1) / Day, LongestAway)
+    public int GetDayOfLastLogin() => QVFW.Cell.Long(FriendBook.Player.robotUpdateTimestamp) is > 0 and var last
+        ? Math.Clamp((GameRule.Time.currentTime.Date - TimeUtil.GetTime(last).Date).Days, 0, LongestAway)
         : 0;
 
     /// <summary>A random second of a day, except its first minutes.</summary>

@@ -11,16 +11,13 @@ namespace ZodiziHouseScene;
 /// </summary>
 internal sealed class DayGift(MainView view)
 {
-    private const int LastSecondOfDay = 24 * 60 * 60 - 1;
-
     private static ADManager Adverts => ADManager.Instance;
     private static DialogManager Popups => DialogManager.Instance;
 
     private static Store.Player Player => ResourceManager.Instance.PlayerData!;
 
     /// <summary>The last second of the day on which the gift was taken. Until then it stays taken.</summary>
-    public static long EndOfDay =>
-        Cell.Long(Player.usedDayGiftTimestamp) + SecondsLeftOn(TimeUtil.GetTime(Player.usedDayGiftTimestamp));
+    public static long EndOfDay => LastSecondOf(TimeUtil.GetTime(Player.usedDayGiftTimestamp));
 
     /// <summary>Gives the day's gift, offers one for an advert, or says when the next one comes.</summary>
     public void Take()
@@ -88,7 +85,7 @@ internal sealed class DayGift(MainView view)
         view.ShowDayGiftAd(hasAdvert);
         view.ShowDayGiftTimer(!hasAdvert);
         var left = TimeSpan.FromSeconds(SecondsToNext());
-        view.SetDayGiftText(left.Hours, left.Minutes, left.Seconds);
+        view.SetDayGiftText((int)left.TotalHours, left.Minutes, left.Seconds);
     }
 
     private static void AllowNextAdvert()
@@ -103,7 +100,7 @@ internal sealed class DayGift(MainView view)
     /// <summary>The seconds until the player can get another gift: that of the next day, or before it one for an advert.</summary>
     private static int SecondsToNext()
     {
-        int toMidnight = SecondsLeftOn(GameRule.Time.currentTime);
+        int toMidnight = (int)(LastSecondOf(GameRule.Time.currentTime) - GameRule.Time.current);
         if (Player.usedDayGiftAd == 0)
             return toMidnight;
 
@@ -111,6 +108,5 @@ internal sealed class DayGift(MainView view)
         return (int)Math.Clamp(toAdvert, 0, toMidnight);
     }
 
-    /// <summary>The seconds from a time until the last one of its day.</summary>
-    private static int SecondsLeftOn(DateTime at) => LastSecondOfDay - (int)at.TimeOfDay.TotalSeconds;
+    private static long LastSecondOf(DateTime day) => TimeUtil.ConvertDateTimeToSeconds(day.Date.AddDays(1)) - 1;
 }

@@ -78,6 +78,15 @@ public sealed partial class MainView
         }
     }
 
+    /// <summary>After the last day the sign offers no further one.</summary>
+    public void ShowAllDaysDone(bool isDone)
+    {
+        var sign = Object.Need(Frame.Function + "Chapter");
+        sign.Need("DayFrame").ActiveSelf = !isDone;
+        sign.Need("Difficulty").ActiveSelf = !isDone;
+        sign.Need("Done").ActiveSelf = isDone;
+    }
+
     /// <summary>Shows what winning the day brings besides its coins. Busy days bring more.</summary>
     public void ShowStarsOfDay(int stars)
     {

@@ -111,6 +111,7 @@ public sealed partial class MainViewMediator
         view.ShowDifficulty(level?.levelDifficulty ?? HardestDay);
         view.ShowStarsOfDay(level?.passLevelStar ?? 0);
         view.SetChapterProgressDay(Player.day_progress);
+        view.ShowAllDaysDone(Player.day_progress > LastDay);
     }
 
     /// <summary>Passes the timer's report on as a message. When the house was left, nobody receives it.</summary>

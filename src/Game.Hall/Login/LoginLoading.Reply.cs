@@ -92,7 +92,7 @@ public sealed partial class LoginLoading
     }
 
     /// <param name="number">The number of uploads that the server's save has.</param>
-    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, int number = 0)
+    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, int number)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
         Offer(question, () => SaveRecovery.FetchNewest(User.userId, result =>

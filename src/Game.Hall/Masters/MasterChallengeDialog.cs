@@ -177,8 +177,7 @@ namespace Review
             var next = ClientDefineFunction.GetMasterChanllengeNextDay(Player);
             var conditions = next == null ? [] : ConditionsOf(next);
             bool isOpen = IsOpen;
-            Bottom.Need("btn_Locked").ActiveSelf = !isOpen;
-            Bottom.Need("btn_Locked/Panel").ActiveSelf = next != null;
+            Bottom.Need("btn_Locked").ActiveSelf = !isOpen && next != null;
             Bottom.Need("finished").ActiveSelf = next == null;
             foreach (var ((text, isMet), row) in conditions.Zip(Bottom.Need("btn_Locked/Panel/Condition").Children))
             {

@@ -29,7 +29,7 @@ public sealed partial class MatchDialog
             entry => entry.gameInfoList[level - 1].score);
 
     private static List<UserMatchLevelInfo> Ranked(IEnumerable<UserMatchLevelInfo> entries, Func<UserMatchLevelInfo, int> score) =>
-        [.. entries.OrderByDescending(score).ThenBy(entry => QVFW.Cell.Number(entry.rankTimestamp))];
+        [.. entries.OrderByDescending(score).ThenBy(entry => QVFW.Cell.Long(entry.rankTimestamp))];
 
     private static IEnumerator UploadMatchScore()
     {

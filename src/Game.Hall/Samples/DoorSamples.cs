@@ -5,7 +5,7 @@ namespace Gallery;
 /// <summary>The popups that can appear when a player enters the hall.</summary>
 public static class DoorSamples
 {
-    public static void NewerSave() => OnTheWay(loading => LoginLoading.OfferServerSave(loading, "20261224203005"));
+    public static void NewerSave() => OnTheWay(loading => LoginLoading.OfferServerSave(loading, "20261224203005", number: 7));
 
     public static void Refused() => OnTheWay(loading => LoginLoading.Refuse(loading, "未连接到服务器，请检查您的网络"));
 

@@ -53,8 +53,9 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
         if (Match is not { stimes: not NoMatch } match)
             return -1;
 
-        long passed = KVX.Rule.Time.current - match.stimes;
-        return passed <= 0 ? -1 : (int)Math.Min(PlayDays, (passed - 1) / KVX.Rule.Time.TIME_ONE_DAY_HOURS);
+        // The first second of a day still belongs to the day before. Days begin at the hour at which the match began.
+        long moment = KVX.Rule.Time.current - 1;
+        return moment < match.stimes ? -1 : Math.Min(PlayDays, (KVX.TimeUtil.GetTime(moment) - KVX.TimeUtil.GetTime(match.stimes)).Days);
     }
 
     public int GetMatchCollect(int id, int type) => Archive.GetMatchCollect(id, type);

@@ -19,7 +19,7 @@ public sealed class PurchaseInfo
     public PurchaseState purchaseState;
 
     /// <summary>When the lorry has left, in Unix seconds; 0 once it is back, negative while the route is idle.</summary>
-    public int starTimeStamp;
+    public long starTimeStamp;
 
     /// <summary>Seconds that the lorry is away.</summary>
     public int totalTime;

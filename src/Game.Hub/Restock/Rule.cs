@@ -40,7 +40,7 @@ public static partial class Rule
     }
 
     /// <summary>Seconds since a moment.</summary>
-    public static int GetTime(int start) => (int)(KVX.Rule.Time.current - start);
+    public static int GetTime(long start) => (int)(KVX.Rule.Time.current - start);
 
     /// <summary>Writes a time in whole hours, or in whole minutes if it is shorter than an hour.</summary>
     public static string GetTimeString(int seconds) =>
@@ -55,7 +55,7 @@ public static partial class Rule
     /// The state of an open route by its time: above 0 it is the moment when the lorry left, 0 says that the lorry is back, and a negative
     /// time that the route is idle.
     /// </summary>
-    public static PurchaseState GetPurchaseState(int starTimeStamp) =>
+    public static PurchaseState GetPurchaseState(long starTimeStamp) =>
         starTimeStamp > 0 ? PurchaseState.Transport
         : starTimeStamp == 0 ? PurchaseState.Finish
         : PurchaseState.Wait;

@@ -60,8 +60,8 @@ public static class RestockSamples
     /// <summary>Five open routes: one waits, two lorries drive, two are back. The player has three of each ticket.</summary>
     public static void Busy()
     {
-        int now = (int)KVX.Rule.Time.current;
-        (string Card, int Start)[] trips = [("", -1), ("301", now - 3000), ("402", 0), ("101", now - 600), ("202", 0)];
+        long now = KVX.Rule.Time.current;
+        (string Card, long Start)[] trips = [("", -1), ("301", now - 3000), ("402", 0), ("101", now - 600), ("202", 0)];
         foreach (var (index, (card, start)) in trips.Index())
         {
             PurchaseDataArchiveProxy.Instance.UpdatePurchaseTimeInfo(index, new PurchaseTimeInfo

@@ -155,7 +155,7 @@ public static partial class RecordTool
             return;
 
         record.guide_zip = "";
-        Server.Request_UploadGameData(record, reply => Log.Error(reply ?? ""), error => Log.Error(error));
+        Server.Request_UploadGameData(record, reply => Log.Info(reply ?? ""), error => Log.Error(error));
     }
 
     /// <summary>Fetches the account's save and puts it in the place of the one here. The result is a word, "OK" when it was done.</summary>

@@ -66,6 +66,10 @@ public sealed class SwitchSceneCommand : LoggedCommand
         UIButtonExtension.DropTapsOnLoadingScreen();
     }
 
+    /// <summary>Whether the player's shop has something already. Before the saves are loaded nothing counts as open.</summary>
+    private static bool IsOpen(UnlockEntranceType entrance) =>
+        ProxyCollection.playerProxy.Player_DataArchive != null && KVX.Rule.ShopUnlock.IsEntrancenOpened(entrance);
+
     private void ShowLoading(SwitchSceneData data)
     {
         var forms = Forms;
@@ -80,7 +84,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
         if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
         {
-            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip(KVX.Rule.ShopUnlock.IsEntrancenOpened);
+            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip(IsOpen);
             (Facade.RetrieveProxy(LoadingDataProxy.NAME) as LoadingDataProxy)
                 ?.UpdateLoadingData(new LoadingData { spriteGameObject = spriteGameObject.Value, text = tip });
         }

@@ -128,7 +128,7 @@ public static class HttpEntity
     /// <summary>An order of the hall's shop. The server fills in what the game leaves out.</summary>
     public struct OrderBean
     {
-        public int id;
+        public long id;
         public string? uid;
 
         /// <summary>The shop that handed the game out, and by which way the player pays: a PayChannel.</summary>

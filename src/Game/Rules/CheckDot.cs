@@ -83,6 +83,10 @@ public static partial class CheckDot
         return Calendar.data.statusList.Contains(Waiting) || Calendar.data.specialStatusList.Contains(Waiting);
     }
 
+    /// <summary>Whether the player has taken all that the sign-in calendar ever gives.</summary>
+    internal static bool IsCalendarEmpty =>
+        !Calendar.data.statusList.Concat(Calendar.data.specialStatusList).Any(status => status is Locked or Waiting);
+
     /// <summary>Counts today as a day of the sign-in calendar, once, and unlocks the rewards of all days that were counted.</summary>
     public static void CountSignInDay()
     {

@@ -8,7 +8,7 @@ internal static class ShopDay
         stamp is null or "" or "0" || Time.currentTime > NextStart(TimeUtil.GetTime(stamp), hour);
 
     /// <summary>When the next day begins.</summary>
-    public static DateTime Next(int hour) => NextStart(Time.currentTime, hour);
+    public static long Next(int hour) => TimeUtil.ConvertDateTimeToSeconds(NextStart(Time.currentTime, hour));
 
     /// <summary>The first beginning of a day after a moment.</summary>
     private static DateTime NextStart(DateTime time, int hour) => time.Date.AddHours(hour).AddDays(time.Hour >= hour ? 1 : 0);

@@ -10,6 +10,9 @@ public static class AsyncImageDownload
     private const string Folder = "ImageCache/";
     private const int Largest = 4 << 20;
 
+    /// <summary>Then all are dropped, or those of people who are gone would stay for good. The others are downloaded again.</summary>
+    private const int MostKept = 200;
+
     private static readonly ConditionalWeakTable<Image, string> wanted = [];
 
     /// <summary>The folder of the kept pictures.</summary>
@@ -30,6 +33,9 @@ public static class AsyncImageDownload
         {
             if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded)
                 return;
+
+            if (files.List(Folder).Count >= MostKept)
+                files.TidyUp(Folder);
 
             Function.Vantor.KeepPicture(file, loaded);
             Show(loaded, address, target);

@@ -43,10 +43,9 @@ internal sealed class Activities : Feature
     {
         var activity = activities.Find(activity => activity.Id == id) ?? new Activity();
         long number = ((Back.Today - activity.From) / activity.Every) - roundsAgo;
-        long begin = (((number * activity.Every) + activity.From) * Day) - (long)Back.Date.Offset.TotalSeconds;
-        return new Round(activity, number, begin, At(activity.Open), At(activity.Settle), At(activity.End));
+        return new Round(activity, number, At(0), At(activity.Open), At(activity.Settle), At(activity.End));
 
-        long At(int day) => begin + (day * Day);
+        long At(int day) => Back.Midnight((number * activity.Every) + activity.From + day);
     }
 
     /// <summary>After a round has ended, the game is told of the next one, and can tell the player when it begins.</summary>

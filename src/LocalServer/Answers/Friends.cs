@@ -153,8 +153,7 @@ internal sealed class Friends : Feature
             var answer = AnswerTo(id, last);
 
             // A friend gets one gift a day. Another one soon after is the same request again, unless a day has begun in between.
-            long midnight = Back.Now - (long)Back.Date.TimeOfDay.TotalSeconds;
-            bool isRepeated = answer.Time > Back.Now && last >= midnight;
+            bool isRepeated = answer.Time > Back.Now && last >= Back.Midnight(Back.Today);
             if (!isRepeated && IsOpen(circle, Power, answer))
             {
                 circle.Answers.Add(new Answer { Friend = id, Time = answer.Time });

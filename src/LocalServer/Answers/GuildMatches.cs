@@ -58,8 +58,8 @@ internal sealed class GuildMatches : Feature
         }
     }
 
-    private Round RoundOf(long number) =>
-        new(number, (number * Every * Day) - (long)Back.Date.Offset.TotalSeconds, themes[(int)(number % themes.Count)]);
+    private Round RoundOf(long number) => new(
+        number, Back.Midnight(number * Every), Back.Midnight((number * Every) + PlayDays), themes[(int)(number % themes.Count)]);
 
     /// <summary>The guild that a request names, if whoever asks is in it and knows which match is on.</summary>
     private Guild? GuildOf(Ask ask) =>
@@ -118,7 +118,7 @@ internal sealed class GuildMatches : Feature
             return Refused;
 
         // A play may end on the day after it began, so the days are not counted one by one.
-        long daysBegun = Math.Min(PlayDays, ((Back.Now - round.Begin) / Day) + 1);
+        long daysBegun = Math.Min(PlayDays, (Back.Today % Every) + 1);
         if (book.Of(round, ask.Player).Sum(entry => entry.Plays) >= daysBegun * PlaysADay)
             return Refused;
 
@@ -243,10 +243,8 @@ internal sealed class GuildMatches : Feature
     }
 
     /// <param name="Number">Counted from the first day of the calendar, so that later matches have higher ones.</param>
-    private sealed record Round(long Number, long Begin, Theme Theme)
+    private sealed record Round(long Number, long Begin, long End, Theme Theme)
     {
-        public long End => Begin + (PlayDays * Day);
-
         /// <summary>From then on nothing changes.</summary>
         public long Settled => End + GuildMatchProxy.TimeToHandIn;
     }

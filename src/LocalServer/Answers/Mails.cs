@@ -277,7 +277,7 @@ internal sealed class Mails : Feature
         if (Back.Players.Find(ask.Player) is not { } player || player.NoticeDay == today)
             return new { STE = "0" };
 
-        var first = DateTimeOffset.FromUnixTimeSeconds(player.Since).ToOffset(Back.Date.Offset);
+        var first = Back.DateOf(player.Since);
         int daysBefore = (int)(Back.Date.Date - first.Date).TotalDays;
         if (notices.ElementAtOrDefault(daysBefore - 1) is not { } notice)
             return new { STE = "0" };

@@ -107,7 +107,7 @@ internal sealed class Membership : Feature
     private GuildDetailData Describe(Guild guild)
     {
         var members = Guilds.MembersOf(guild);
-        var chat = Back.Load<GuildLog>(GuildRoom.NameOf(guild));
+        var chat = ReadChat(guild);
         return new()
         {
             id = Text(guild.Id),
@@ -123,10 +123,23 @@ internal sealed class Membership : Feature
         };
     }
 
+    /// <summary>While another program holds the file, the page does without it.</summary>
+    private GuildLog ReadChat(Guild guild)
+    {
+        try
+        {
+            return Back.Load<GuildLog>(GuildRoom.NameOf(guild));
+        }
+        catch (IOException)
+        {
+            return new GuildLog();
+        }
+    }
+
     private GuildDetailPeoples Describe(Member member, Guild guild, long lastSeen) => new()
     {
         uid = Text(member.Id),
-        l_time = $"{DateTimeOffset.FromUnixTimeSeconds(lastSeen).ToOffset(Back.Date.Offset):yyyy-MM-dd HH:mm:ss}",
+        l_time = $"{Back.DateOf(lastSeen):yyyy-MM-dd HH:mm:ss}",
         zhiwei = Text(member.Rank),
         gid = Text(guild.Id),
         storeing = Text(member.Score),
@@ -295,8 +308,6 @@ internal sealed class Membership : Feature
     {
         var today = Back.Date;
         var monday = today.Date.AddDays(-(((int)today.DayOfWeek + 6) % 7));
-        return new() { stimes = At(monday), etimes = At(monday.AddDays(7)) };
-
-        long At(DateTime midnight) => new DateTimeOffset(midnight, today.Offset).ToUnixTimeSeconds();
+        return new() { stimes = Back.Midnight(monday), etimes = Back.Midnight(monday.AddDays(7)) };
     }
 }

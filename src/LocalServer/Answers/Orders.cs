@@ -61,9 +61,9 @@ internal sealed class Orders : Feature
     /// Numbers orders by the second. Counted from 1, they would bear old numbers again once this book is lost, as when somebody moves only
     /// their saves to another machine. The game knows those orders as done, and would hand out nothing.
     /// </summary>
-    private (int Id, string TradeNumber) Open(int price)
+    private (long Id, string TradeNumber) Open(int price)
     {
-        int id = book.LastId = Math.Max(book.LastId + 1, (int)Back.Now);
+        long id = book.LastId = Math.Max(book.LastId + 1, Back.Now);
         string tradeNumber = string.Create(CultureInfo.InvariantCulture, $"{Back.Date:yyyyMMdd}{id}");
         book.Orders.Add(new Entry { TradeNumber = tradeNumber, Price = price });
         Save();
@@ -99,7 +99,7 @@ internal sealed class Orders : Feature
     {
         prepayid = ask.Text("trade_no"),
         noncestr = ask.Text("noncestr"),
-        timestamp = Text((int)Back.Now),
+        timestamp = Text(Back.Now),
         sign = "",
         catsign = SignPrepared(ask),
     };
@@ -120,7 +120,7 @@ internal sealed class Orders : Feature
 
     private sealed class Book
     {
-        public int LastId { get; set; }
+        public long LastId { get; set; }
 
         public List<Entry> Orders { get; set; } = [];
     }

@@ -81,8 +81,7 @@ internal sealed class PaidShop : Feature
     private object TellQuarter()
     {
         var today = Back.Date;
-        var begin = new DateTimeOffset(today.Year, ((today.Month - 1) / 3 * 3) + 1, 1, 0, 0, 0, today.Offset);
-        return new { STE = begin.ToUnixTimeSeconds() };
+        return new { STE = Back.Midnight(new DateTime(today.Year, ((today.Month - 1) / 3 * 3) + 1, 1)) };
     }
 
     /// <summary>Answers each time, as an answer can be lost. The player's save knows which codes were paid.</summary>

@@ -1,3 +1,4 @@
+using KVX.Rule;
 using LocalServer.Contest;
 
 namespace LocalServer.Answers;
@@ -9,11 +10,8 @@ namespace LocalServer.Answers;
 internal sealed class Season : Feature
 {
     private const string Name = "season";
-    private const int Length = 7 * Day;
+    private const int Length = SeasonStart.SecondsBetween;
     private const int Settlement = 30 * 60;
-
-    /// <summary>Midnight in the town. The beginning stands for the season, so it mustn't move with the player's time zone.</summary>
-    private const long FirstMonday = (4 * Day) - (8 * 3600);
 
     private const int Tickets = 1;
     private const int Listed = 100;
@@ -44,14 +42,15 @@ internal sealed class Season : Feature
     }
 
     /// <summary>The number of the season that runs by the calendar.</summary>
-    private long Current => (Back.Now - FirstMonday) / Length;
+    private long Current => (Back.Now - SeasonStart.First) / Length;
 
     /// <summary>The season for which results count. A match that runs at the end of the last one may still end in its settlement.</summary>
     private long Played => IsSettling ? Current - 1 : Current;
 
     private bool IsSettling => Back.Now <= BeginOf(Current) + Settlement;
 
-    private static long BeginOf(long season) => FirstMonday + (season * Length);
+    /// <summary>The beginning stands for the season, so it mustn't move with the player's time zone.</summary>
+    private static long BeginOf(long season) => SeasonStart.First + (season * Length);
 
     private double ShareOf(long season) => Math.Clamp((Back.Now - BeginOf(season)) / (double)Length, 0, 1);
 

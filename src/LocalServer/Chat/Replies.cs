@@ -76,10 +76,11 @@ internal sealed class Replies(Back back, TalkDiary diary)
     private sealed class Row
     {
         private const string Opening = "(?:大家|各位|街坊们?|你们?|请问|问一下|谁知道)*";
-        private const string Closing = "[啊呀呢啦哦吧嘛吗了哈]*";
+        private const string Closing = "(?:大家|各位|街坊们?|[啊呀呢啦哦吧嘛吗了哈喵的])*";
 
         private const string How = "(?:怎么|如何|在?哪里?|在?哪儿|去哪里?|什么时候|多久)";
-        private const string Do = "(?:才?能|可以)?(?:得到?|获得|恢复|加|来|弄|有|转|拿|赚|买|领|开|做|打|玩|过|用|消|换|摆|改|关|调|输入?|升级?|涨|研发|刷新|回来|投票|抢|一次)?";
+        private const string Do = "(?:才?能|可以)?(?:得到?|获得|获取|恢复|加|来|弄|有|转|拿|赚|买|领|开|做|打|玩|过|用|消|换|摆|改|关|调|输入?|升级?|涨"
+            + "|研发|刷新|回来|投票|参加|抢|送|一次)?";
 
         private static readonly Regex signs = new(@"[\s\p{P}\p{S}]");
 
@@ -114,7 +115,8 @@ internal sealed class Replies(Back back, TalkDiary diary)
             {
                 yield return $"(?:{thing})(?:不够)?{How}{Do}";
                 yield return $"{How}{Do}(?:{thing})";
-                yield return $"(?:{thing})(?:有什么用|是什么|不够怎么办)";
+                yield return $"(?:{thing})(?:有什么用|是什么|(?:不够|用完)了?怎么办)";
+                yield return $"没有?(?:{thing})了?怎么办";
             }
 
             foreach (string sentence in Whole)

@@ -10,12 +10,10 @@ internal sealed class ContestCalendar(Back back)
 
     private readonly List<Theme>[] themes = Divide(back.ReadTable<Theme>("Server/DesignThemes"));
 
-    private long Offset => (long)back.Date.Offset.TotalSeconds;
-
     private int Today => (int)back.Today;
 
     /// <summary>Around midnight nobody begins a design.</summary>
-    public bool IsSettling => (back.Now + Offset) % Feature.Day / 60 is >= SettlementBegins or < SettlementEnds;
+    public bool IsSettling => (int)back.Date.TimeOfDay.TotalMinutes is >= SettlementBegins or < SettlementEnds;
 
     /// <summary>Those that take designs, the easiest first, and of these the newest.</summary>
     public IEnumerable<Round> Open => RoomsSince(DaysOfDesign - 1).OrderBy(room => room.Theme.ShopLevel).ThenByDescending(room => room.End);
@@ -25,16 +23,18 @@ internal sealed class ContestCalendar(Back back)
     /// <summary>What was begun before the settlement is taken until its end, also for a theme that has ended at midnight.</summary>
     public bool TakesDesigns(Round room) => back.Now < room.End + (SettlementEnds * 60);
 
-    /// <summary>Null for a room that never was, or isn't yet.</summary>
+    /// <summary>
+    /// Null for a room that never was, or isn't yet. Whoever has travelled west may have a design in one that begins only tomorrow there.
+    /// </summary>
     public Round? Find(int number)
     {
         int day = number / RoomsPerDay;
         int slot = number % RoomsPerDay;
-        if (number <= 0 || day > Today || themes[slot].Count == 0)
+        if (number <= 0 || day > Today + 1 || themes[slot].Count == 0)
             return null;
 
-        long begin = (day * (long)Feature.Day) - Offset;
-        return new Round(number, themes[slot][day % themes[slot].Count], begin, begin + (DaysOfDesign * Feature.Day));
+        long end = back.Midnight(day + DaysOfDesign), result = back.Midnight(day + DaysOfDesign + 1);
+        return new Round(number, themes[slot][day % themes[slot].Count], back.Midnight(day), end, result);
     }
 
     private static List<Theme>[] Divide(List<Theme> all)

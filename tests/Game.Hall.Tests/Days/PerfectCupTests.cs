@@ -56,6 +56,41 @@ public sealed class PerfectCupTests : DayStage
         }
     }
 
+    /// <summary>No judge says how large a cup they want, so the keeper tells newcomers which size to take.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Challenges_are_won_in_cups_of_the_size_that_the_keeper_advises(int sex)
+    {
+        Learn(33);
+        Records.LoadMasterChallengGuide(sex);
+        string advice = string.Concat(Records.MasterChallengeGuideData!.datas.Select(line => line.guideText));
+        int advised = Array.FindLastIndex(OrderWords.SizeWords, advice.Contains);
+        var challenges = Records.LevelData!.datas.FindAll(level => level.master_judges.Length > 0);
+        int[] won = new int[OrderWords.SizeWords.Length];
+        foreach (var level in challenges)
+        {
+            Business.CalculateMasterLevel(level.id);
+            var orders = Records.GameCache!.DayVisit_Master!.orders;
+            for (int size = 1; size < won.Length; size++)
+            {
+                if (orders.Average(order => PointsOf(order!, size)) >= level.master_passScore)
+                    won[size]++;
+            }
+        }
+
+        Assert.Equal(challenges.Count, won[advised]);
+        Assert.All(won.Index().Where(size => size.Index != advised), other => Assert.InRange(other.Item, 0, challenges.Count / 2));
+
+        static float PointsOf(CustomerManager.OrderOfZodizi order, int size)
+        {
+            var served = Barista.Serve(order);
+            served.cupInfos.ForEach(cup => cup.cupType = (int)Rule.CupSize2CookingToolEnum(size, isPackage: false));
+            CustomerManager.Instance.CupToEvaluation(order, served, 100, out _, out float points, GameTypeEnum.ChallengeLevel);
+            return points;
+        }
+    }
+
     private void AssertPerfect(VisitInfo visit, GameTypeEnum type)
     {
         foreach (var order in visit.orders.OfType<CustomerManager.OrderOfZodizi>())

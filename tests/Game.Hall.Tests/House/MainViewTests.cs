@@ -204,6 +204,7 @@ public sealed class MainViewTests : PopupStage
         Records.PlayerCatData4.basinTimestamp = $"{Now - 86_400}";
         Enter();
         Assert.Contains("好感+5", Words(World.Find(words)!));
+        Assert.Equal("330天全部完成", Words(World.Find("Canvas/UI/Frame_Function/Chapter")!));
         TapOn(World.Find("Canvas/UI/Frame_Function/btn_business/btn_name")!, 1);
         Tap(Shown<Review.PromptDialog>(), "btn_close");
         Assert.Contains("外卖、大师挑战和大赛都还开着", Words(World.Find(words)!));

@@ -134,6 +134,15 @@ public sealed class MailAndMasterTests : SocialStage
     }
 
     [Fact]
+    public void Who_has_won_all_challenges_is_told_so_and_of_no_locked_one()
+    {
+        Player.masterChanllenge = new() { grade = MasterChallengeGrade.Uncommon + 1, level = 5, passedCount = 0 };
+        string words = Words(Open(Popups.ShowMasterChallengeDialog()).Object);
+        Assert.Contains("评委们的题目都被你做完了", words);
+        Assert.DoesNotContain("尚未开启", words);
+    }
+
+    [Fact]
     public void A_win_lights_its_mark_and_the_last_of_a_level_leads_to_the_next()
     {
         Ladder.beforeChange_grade = MasterChallengeGrade.Bronze;

@@ -150,6 +150,35 @@ public sealed class LuckyDrawTests
         Assert.Equal(2, Bag.GetMoney(MoneyType.Crystal));
     }
 
+    /// <summary>One tap takes nothing dear: the left button of the question keeps it, the right one pays.</summary>
+    [Theory]
+    [InlineData(MoneyType.Diamond, Define.UI.FruitMachineDialog, "fiveRandomButton")]
+    [InlineData(MoneyType.Diamond, Define.UI.LoveActivityDialog, "paid/give")]
+    [InlineData(MoneyType.Crystal, Define.UI.TreviFountainShopDialog, "摇奖券")]
+    public void What_is_dear_is_asked_for(MoneyType money, string dialog, string button)
+    {
+        using var hub = new HubStage(online: true);
+        PlayerProgress.SetMoney(MoneyType.LotteryTicket, 0);
+        PlayerProgress.SetMoney(money, 1000);
+        TreviFountainRule.GetShopList(isTreviFountain: false).ForEach(row => row.consume = 60);
+        hub.Open(dialog);
+        Buy();
+        Assert.Contains("再想想", hub.Words);
+        hub.TapSeen("btn_left");
+        Assert.Equal(1000, Bag.GetMoney(money));
+        Buy();
+        hub.TapSeen("btn_right");
+        Assert.InRange(Bag.GetMoney(money), 0, 999);
+
+        void Buy()
+        {
+            if (money == MoneyType.Crystal)
+                hub.Take(button);
+            else
+                hub.TapSeen(button);
+        }
+    }
+
     [Fact]
     public void No_purse_tells_that_a_wish_brings_diamonds()
     {
@@ -237,19 +266,17 @@ public sealed class LuckyDrawTests
     public void A_basket_is_given_when_the_balloon_s_time_runs_out()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
-        EndBalloonIn(30);
+        TreviFountainRule.CheckTreviFountainData().startTimeTotal = $"{Time.MidnightAfter(Time.zeroTime, -3)}";
+        hub.Clock.PassUntil(23, 59, 30);
         hub.World.Advance(1.5);
         hub.Tap("btn_blowBalloonActivity", 1);
         hub.TapSeen("btn_play");
         var prize = Assert.Single(Balloon.Basket);
         long owned = Bag.GetCount(prize.type, prize.id);
-        EndBalloonIn(2);
+        hub.Clock.PassUntil(23, 59, 58);
         hub.World.Advance(4);
         Assert.Equal(["GetRewardUIForm"], hub.Dialogs);
         Assert.Equal(owned + prize.num, Bag.GetCount(prize.type, prize.id));
         Assert.False(hub.Find("btn_blowBalloonActivity").Active);
-
-        static void EndBalloonIn(int seconds) => TreviFountainRule.CheckTreviFountainData().startTimeTotal =
-            $"{Time.current + seconds - (4 * Time.TIME_ONE_DAY_HOURS)}";
     }
 }

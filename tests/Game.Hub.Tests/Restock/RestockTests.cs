@@ -181,7 +181,7 @@ public sealed class RestockTests
         var archive = PurchaseDataArchiveProxy.Instance.Purchase_DataArchive;
         archive.playTimes = 10;
         archive.dayTimestamp = $"{KVX.Rule.Time.current - 86400}";
-        int start = Route(1).starTimeStamp;
+        long start = Route(1).starTimeStamp;
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
         PlayerProgress.SetMoney(MoneyType.Diamond, 321);
         hub.TapSeen("ADBButton");
@@ -199,7 +199,7 @@ public sealed class RestockTests
     public void An_advert_counts_for_its_lorry_also_when_another_one_comes_home_meanwhile()
     {
         using var hub = Open(RestockSamples.Busy);
-        int start = Route(1).starTimeStamp;
+        long start = Route(1).starTimeStamp;
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
         hub.TapSeen("ADBButton");
         hub.TapSeen("btn_play");
@@ -372,7 +372,7 @@ public sealed class RestockTests
         {
             for (int route = 0; route < open; route++)
             {
-                int start = route < back ? 0 : (int)KVX.Rule.Time.current;
+                long start = route < back ? 0 : KVX.Rule.Time.current;
                 PurchaseDataArchiveProxy.Instance.UpdatePurchaseTimeInfo(route, new PurchaseTimeInfo
                 {
                     cardId = "402",

@@ -22,6 +22,8 @@ public sealed class TownActivityTests
         foreach (string draw in (string[])["free", "free", "paid", "paid"])
         {
             hub.TapSeen(draw + "/give", 2.5);
+            if (hub.Dialogs.Contains(nameof(PopuMessageUIForm)))
+                hub.TapSeen("btn_right", 2.5);
             if (hub.Dialogs.Length > 1)
                 hub.PressBack();
         }

@@ -40,7 +40,7 @@ public sealed class HelperTests : IDisposable
     [InlineData("2026-10-24T23:30+02:00", "2026-10-25T12:00+01:00")]
     public void Summer_time_moves_no_moment_to_another_day(string evening, string noon)
     {
-        clock.ZoneOffset = TimeSpan.FromHours(1);
+        clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
         clock.Now = DateTimeOffset.Parse(evening, CultureInfo.InvariantCulture);
         long taken = TimeUtil.GetTimeStampNow();
         Assert.False(KVX.Rule.Time.IsNewDay(taken));

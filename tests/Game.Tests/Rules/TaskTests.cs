@@ -675,6 +675,19 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void Signing_in_is_listed_until_its_last_gift_is_taken()
+    {
+        const int Waiting = 1, Taken = 2;
+        var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data;
+        Assert.True(Activity.IsListed(RedDot.DesktopPlace.SignIn));
+        calendar.statusList = [.. calendar.statusList.Select(_ => Taken)];
+        calendar.specialStatusList = [.. calendar.specialStatusList.Select(_ => Waiting)];
+        Assert.True(Activity.IsListed(RedDot.DesktopPlace.SignIn));
+        calendar.specialStatusList = [.. calendar.specialStatusList.Select(_ => Taken)];
+        Assert.False(Activity.IsListed(RedDot.DesktopPlace.SignIn));
+    }
+
+    [Fact]
     public void The_first_seven_days_open_one_by_one()
     {
         var activity = ProxyCollection.openProxy;

@@ -37,6 +37,20 @@ public sealed class HeadPictureTests : IDisposable
     }
 
     [Fact]
+    public void Heads_of_people_who_are_gone_dont_pile_up()
+    {
+        var head = new SceneObject("head").Add<Image>();
+        for (int person = 1; person <= 500; person++)
+        {
+            AsyncImageDownload.SetAsyncImage($"http://heads/{person}", head);
+            world.Tick();
+        }
+
+        Assert.Equal(500, head.Picture!.Width);
+        Assert.InRange(world.Platform.Files.List("ImageCache").Count, 1, 200);
+    }
+
+    [Fact]
     public void A_downloaded_picture_fits_its_limits_and_is_found_again()
     {
         var sizes = new List<(float, float)?>();

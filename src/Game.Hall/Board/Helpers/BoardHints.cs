@@ -48,6 +48,19 @@ internal sealed class BoardHints(HexGrid grid)
         RemoveHelpTimer();
     }
 
+    /// <summary>
+    /// Whether a day whose idea asks to wait means the materials, and leaves time to bring them together before they are composed. With
+    /// ice or a device on the board, which nobody can move, it means these. Where nothing comes there is nothing to wait for.
+    /// </summary>
+    public bool CanWait(OrderNeeds? order, int steps) => steps > order?.Types.Length && grid.Coming.Next.Count > 0
+        && grid.cells.TrueForAll(cell => cell.GetCellType(0) == 0 || HexCellCommonMethod.IsCellCanMove(cell));
+
+    /// <summary>The best of some moves that leaves enough for later visitors, or just the best where none does.</summary>
+    public List<int>? BestOf(List<List<int>> steps) => steps.Find(IsSound) ?? steps.FirstOrDefault();
+
+    private bool IsSound(List<int> step) =>
+        step is not [var from, var to] || grid.Supply.LackingAfter(grid.cells[from], grid.cells[to]) == null;
+
     /// <summary>Marks a good move: a material that the order needs, or a material and the place where it can be composed.</summary>
     public void SetAllCellsShowHelp(List<int>? list)
     {

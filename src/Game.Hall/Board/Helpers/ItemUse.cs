@@ -11,8 +11,8 @@ internal sealed class ItemUse(HexGrid grid)
 {
     private const string OnlyClears = "厨擦只能清除材料呦", OnlyUpgrades = "甜味剂只能提升材料的等级", IsHighest = "已经是最大等级了",
         OnlySwaps = "勺子只能用来交换材料";
-    private const string OnIce = "它冻在冰里，道具够不着。在旁边合成，冰就化了", UnderCover = "它被裹住了，道具够不着。在旁边合成，就能解开",
-        OnSpell = "这一格有魔法，道具不起作用";
+    private const string OnIce = "它冻在冰里，道具够不着。在旁边合成，冰就化了", InShell = "它被裹住了，道具够不着。在旁边合成，就能解开",
+        UnderCover = "它被裹住了，道具够不着。炸弹在旁边炸开，才能解开", OnSpell = "这一格有魔法，道具不起作用";
     private const float TipTime = 2, ComposeRest = 0.5f, SwapTail = 0.5f;
     private const int NoPlace = -1;
 
@@ -73,6 +73,7 @@ internal sealed class ItemUse(HexGrid grid)
         {
             NegativeEffectEnum.IceCubeAround => OnIce,
             NegativeEffectEnum.ClearSame => OnSpell,
+            NegativeEffectEnum.EggSkin => InShell,
             _ => UnderCover,
         }, TipTime);
         return true;

@@ -9,9 +9,8 @@ public static partial class HexGridCommonMethod
     /// </summary>
     /// <param name="needLevel">The level that the visitor wants.</param>
     /// <param name="addMaterialIndexs">The free places, if known.</param>
-    /// <param name="isSparing">Whether the smallest composition that will do is the best one, and not the largest.</param>
     public static List<int> GetNextStep(IReadOnlyList<HexCell> cells, int needLevel, List<int>? addMaterialIndexs = null,
-        OrderNeeds? order = null, bool isSparing = false)
+        OrderNeeds? order = null)
     {
         Log.Info("GetHelp");
         var ready = new List<int>();
@@ -20,7 +19,7 @@ public static partial class HexGridCommonMethod
         if (ready.Count > 0)
             result = [ready.MinBy(index => cells[index].GetCellLevel(0))];
         else if (needs.Count > 0)
-            result = new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served, isSparing);
+            result = new HintSearch(cells, addMaterialIndexs ?? FreePlaces(cells)).Find(needs, order!.Served);
 
         LogPlaces("nextStep=", result);
         bool isMove = result.Count == 2;
@@ -30,12 +29,11 @@ public static partial class HexGridCommonMethod
     }
 
     /// <summary>
-    /// A material to move, and the place beside its like where it composes nothing yet. That is a good move also where a composition has to
-    /// wait. Where nothing can be brought together, any move will do, as others come with it. Empty when nothing can move.
+    /// Any material, and a place where it composes nothing, as others come with each move. Empty when nothing can move.
     /// </summary>
     /// <param name="free">The free places.</param>
-    internal static List<int> GetGatheringStep(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds order) =>
-        new HintSearch(cells, free).Gather(order.Types);
+    internal static List<int> GetAnyStep(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds order) =>
+        new HintSearch(cells, free).FindAny(order.Served.Mask());
 
     /// <summary>The places whose materials will be gone after the next step.</summary>
     public static List<int> GetNextDeleted(IReadOnlyList<HexCell> cells) => GetSteamingIndexs(cells, 1).Or(GetFanIndexs(cells, 9));
@@ -114,13 +112,12 @@ public static partial class HexGridCommonMethod
         }
 
         /// <param name="served">The places whose materials the order keeps. They aren't composed.</param>
-        /// <param name="isSparing">Begins with the smallest composition.</param>
-        public List<int> Find(List<CellInfo> needs, int[] served, bool isSparing)
+        public List<int> Find(List<CellInfo> needs, int[] served)
         {
             var candidates = CandidatesFor(needs);
             candidates.RemoveAll(candidate => candidate.indexs.Exists(served.Contains));
             LogCompositions("NextStepComposeCells=", candidates);
-            SortByNum(candidates, sortByMin: isSparing);
+            SortByNum(candidates, sortByMin: false);
             LogCompositions("newComposeCells=", candidates);
 
             foreach (var candidate in candidates)
@@ -130,26 +127,17 @@ public static partial class HexGridCommonMethod
             return [];
         }
 
-        /// <param name="wanted">The types that are gathered first.</param>
-        public List<int> Gather(int[] wanted)
+        /// <param name="served">The places whose materials the order keeps. They stay there.</param>
+        public List<int> FindAny(ulong served)
         {
             ulong composing = waiting.Where(found => found.indexs.Count > 1).Select(found => found.index).Mask();
             var calm = empty.Without(deleted).FindAll(index => !composing.Has(index) && IsMapCanMove(cells[index]));
-            var pairs = waiting.Where(found => found.indexs.Count == 1 && calm.Contains(found.index)
-                && HexCellCommonMethod.IsBasic((MaterialEnum)found.composeCell.type));
-            foreach (var pair in pairs.OrderByDescending(found => wanted.Contains(found.composeCell.type)))
-            {
-                var alone = SameElsewhere(pair.composeCell, pair.indexs.Mask()).FindAll(index => !HasLikeBeside(index));
-                if (GetPathIndex(cells, passable, [pair.index], alone) is [var point, .., var source])
-                    return [source, point];
-            }
+            var movable = IndexesOf(cells, cell => HexCellCommonMethod.IsBasic(cell) && CanGo(cell, served));
+            if (movable.Count == 0)
+                movable = IndexesOf(cells, cell => HexCellCommonMethod.IsCellCanMove(cell) && IsMapCanMove(cell)).Without(served);
 
-            var movable = IndexesOf(cells, cell => HexCellCommonMethod.IsBasic((MaterialEnum)cell.GetCellType(0)) && CanGo(cell, own: 0));
             return GetPathIndex(cells, passable, calm, movable) is [var place, .., var any] ? [any, place] : [];
         }
-
-        private bool HasLikeBeside(int index) => Array.Exists(around[index], near =>
-            cells[near].GetCellType(0) == cells[index].GetCellType(0) && cells[near].GetCellLevel(0) == cells[index].GetCellLevel(0));
 
         private List<ComposeCell> CandidatesFor(List<CellInfo> needs)
         {

@@ -20,10 +20,7 @@ public sealed partial class cat
 
     private bool IsPlayerBusy => World.Input.IsPressed || Hud.dialogTool.GetCount() > 0 || Hud.Idea is { IsRead: true };
 
-    /// <summary>
-    /// Searches for a good move and marks it on the board, or stops all running searches. A hint doesn't lead against the idea of the day:
-    /// what that asks to keep is only taken when the steps run out, or when there is no other move.
-    /// </summary>
+    /// <summary>Searches for a good move and marks it on the board, or stops all running searches.</summary>
     public void Help(bool show)
     {
         search?.isAbort = true;
@@ -32,14 +29,14 @@ public sealed partial class cat
             return;
 
         var cells = Board.CopyCells();
+        var missing = MakeZodiziController.Instance.Missing;
         var started = search = new InfOfHelp
         {
-            order = MakeZodiziController.Instance.Missing,
+            order = missing,
             cells = cells,
             addMaterialIndexs = HexGridCommonMethod.FreePlaces(cells),
-            mayCompose = !(GameController.Instance.IsIdeaToWait && Visitors.HasStepToSpare),
-            mayTakeSaved = !(Visitors.HasStepToSpare && Visitors.IsMoreWantedLater),
             wantedLater = Visitors.WantedLater,
+            isToWait = GameController.Instance.IsIdeaToWait && Board.Hints.CanWait(missing, Visitors.GetGameVisitorStep()),
         };
         Loom.RunAsync(() => ShowHelpThread(started));
         Run(ShowWhenStuck(started));
@@ -51,8 +48,7 @@ public sealed partial class cat
             return;
 
         Log.Info("ShowHelpThread - RunAsync");
-        var kList = HexGridCommonMethod.GetStepsOutOfTrouble(
-            obj.cells, obj.addMaterialIndexs, obj.order, obj.mayCompose, obj.mayTakeSaved, obj.wantedLater);
+        var kList = HexGridCommonMethod.GetStepsOutOfTrouble(obj.cells, obj.addMaterialIndexs, obj.order, obj.wantedLater, obj.isToWait);
         if (obj.isAbort)
             return;
 
@@ -74,12 +70,8 @@ public sealed partial class cat
                 yield break;
         }
 
-        Board.SetAllCellsShowHelp(obj.found.Find(IsSound) ?? obj.found.FirstOrDefault());
+        Board.SetAllCellsShowHelp(Board.Hints.BestOf(obj.found));
     }
-
-    /// <summary>Whether a move leaves enough for later visitors.</summary>
-    private static bool IsSound(List<int> step) =>
-        step is not [var from, var to] || Board.Supply.LackingAfter(Board.cells[from], Board.cells[to]) == null;
 
     /// <summary>A running search for a hint.</summary>
     private sealed class InfOfHelp
@@ -95,12 +87,9 @@ public sealed partial class cat
 
         public required List<int> addMaterialIndexs { get; init; }
 
-        /// <summary>Whether the idea of the day lets the player compose now.</summary>
-        public bool mayCompose { get; init; }
-
-        /// <summary>Whether no later visitor needs more what a hint saves.</summary>
-        public bool mayTakeSaved { get; init; }
-
         public required List<(int Kind, int Level)> wantedLater { get; init; }
+
+        /// <summary>Whether the idea of the day asks to wait, and there is time for that.</summary>
+        public bool isToWait { get; init; }
     }
 }

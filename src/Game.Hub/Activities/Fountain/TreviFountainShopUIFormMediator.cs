@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -27,10 +28,28 @@ public sealed class TreviFountainShopUIFormMediator : OfferMediator<TreviFountai
     protected override IEnumerable<Offer> ListOffers() => TreviFountainRule.GetShopList(money == MoneyType.Bell).Select(row =>
     {
         var goods = BigRewardOutput.Parse(row.rewards);
-        var offer = new Offer(Rule.GetGoodsDetailInfo((int)goods.type, goods.id).name, "", [goods]) { Note = $"x{goods.num}" };
+        string name = Rule.GetGoodsDetailInfo((int)goods.type, goods.id).name;
+        var offer = new Offer(name, "", [goods]) { Note = $"x{goods.num}" };
         return TreviFountainRule.IsCheck(row.rewards) ? offer with { Label = "已拥有" }
-            : offer with { Label = $"{row.consume}", Icon = $"Money/{money:D}", Take = () => Buy(goods, row.consume) };
+            : offer with { Label = $"{row.consume}", Icon = $"Money/{money:D}", Take = () => BuyOrAsk(name, goods, row.consume) };
     });
+
+    /// <summary>What takes many wishes to save for is asked about: the row above or below may be what the player saves for.</summary>
+    private void BuyOrAsk(string name, BigRewardOutput goods, int price)
+    {
+        if (price < TurningPrice.Dear || ProxyCollection.bagProxy.GetMoney(money) < price)
+        {
+            Buy(goods, price);
+            return;
+        }
+
+        string tokens = Rule.GetGoodsDetailInfo((int)GoodsBigType.Money, $"{money:D}").name;
+        TurningPrice.Ask(money, $"花{price}{tokens}\n换{name}吗？", () =>
+        {
+            if (view.Alive() != null)
+                Buy(goods, price);
+        }, "换");
+    }
 
     private void Buy(BigRewardOutput goods, int price)
     {

@@ -28,9 +28,6 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     /// <summary>The end of the day whose adverts are shown.</summary>
     private long dayEnd;
 
-    /// <summary>On the stroke of midnight the day before is still shown, and ends now.</summary>
-    private static long DayEnd => Time.current + (Time.todayRemainTime % Time.TIME_ONE_DAY_HOURS);
-
     protected bool IsDrawing => view.IsDrawing;
 
     protected abstract AdvertDraws Adverts { get; }
@@ -63,7 +60,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
                 AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert), () => view.Alive() != null);
         });
         KVX.Rule.Help.Add(view.Help, help);
-        dayEnd = DayEnd;
+        dayEnd = Time.EndOfDay;
         SendCommand(InitCommand);
         timer.OnTick(_ => ShowTimes());
         timer.StartTimer(0, thisUpdate: false);
@@ -85,7 +82,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         if (!HasPassed(ready) && !HasPassed(dayEnd))
             return;
 
-        dayEnd = DayEnd;
+        dayEnd = Time.EndOfDay;
         SendCommand(InitCommand);
     }
 

@@ -22,7 +22,11 @@ public sealed class LoveActivityUIFormMediator()
         base.OnRegister();
         Offer(Free, () => Draw(Free));
         Offer(Advert, () => AdTipInput.Offer(AdPlace.LoveActivity, () => Draw(Advert)));
-        Offer(Paid, () => Draw(Paid));
+
+        var paid = TurningPrice.Of(CardOf(Paid).Need<Button>("give"));
+        paid.Show(MoneyType.Diamond);
+        Offer(Paid, () => paid.Pay(PaidGift.quantity, () => Draw(Paid)));
+
         ShowPrizes(RankPrize.Love);
         FetchTotal();
     }

@@ -20,7 +20,7 @@ public sealed class AddPurchaseCommand : PurchaseCommand
         Archive.UpdatePurchaseTimeInfo(route, new PurchaseTimeInfo
         {
             cardId = ticket.cardId,
-            starTimeStamp = (int)KVX.Rule.Time.current,
+            starTimeStamp = KVX.Rule.Time.current,
             unLockState = UnLockState.UnLock,
             purchaseState = PurchaseState.Transport,
         });

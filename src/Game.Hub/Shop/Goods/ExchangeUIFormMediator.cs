@@ -43,7 +43,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
 
     private void ShowPage(GoodsShopViewData page)
     {
-        RefreshIn(page.time - Time.current);
+        RefreshAtMidnight();
         holder.ShowCounter(page);
         holder.goodsGridView.Get<RowsView>()!.ScrollToStart();
         cards.Restock(page.goodsList);
@@ -58,7 +58,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
         if (seconds < 0)
             SendCommand(RefreshCommand, true);
         else
-            holder.time.Text = TimeHelper.GetSecondString((int)(seconds % Time.TIME_ONE_DAY_HOURS));
+            holder.time.Text = TimeHelper.GetSecondString((int)seconds);
     }
 
     private void Exchanged(GoodsViewData goods)

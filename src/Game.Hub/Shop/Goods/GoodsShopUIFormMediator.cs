@@ -63,7 +63,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
 
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
-        RefreshIn(page.time);
+        RefreshAtMidnight();
         timer.StopTimer();
         timer.OnTick(_ => Tick());
         timer.StartTimer((int)page.time, thisUpdate: true);

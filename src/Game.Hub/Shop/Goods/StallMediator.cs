@@ -31,10 +31,8 @@ public abstract class StallMediator<TView> : BaseDialogMediator<TView> where TVi
             Offers.ShowOwned();
     }
 
-    /// <summary>
-    /// Sets when the next day's offers come. A whole day is left only on the stroke of midnight, when those of the new day are still due.
-    /// </summary>
-    protected void RefreshIn(long seconds) => refreshAt = Time.current + (seconds % Time.TIME_ONE_DAY_HOURS);
+    /// <summary>Sets when the next day's offers come. On the stroke of midnight those of the new day are still due.</summary>
+    protected void RefreshAtMidnight() => refreshAt = Time.EndOfDay;
 
     /// <summary>In the first second of a day nobody pays, as the new day's goods are about to come for free.</summary>
     /// <param name="price">Of the next redraw.</param>

@@ -12,8 +12,8 @@ public sealed class TurningPrice : Component
 {
     private const string Violet = "Ui/Violet";
 
-    /// <summary>From so many diamonds on, a button asks also if it never had another price.</summary>
-    private const long Dear = 50;
+    /// <summary>From so many diamonds or tokens on, a button asks also if it never had another price.</summary>
+    internal const long Dear = 50;
 
     private static readonly SKColor violetEdge = new(0xff6b4a9e);
 

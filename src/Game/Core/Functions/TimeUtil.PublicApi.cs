@@ -8,5 +8,5 @@ public static partial class TimeUtil
     public static string GetMilliTimeStamp() => GetMilliTimeStampNow().ToString(CultureInfo.InvariantCulture);
 
     [PublicAPI]
-    public static long ConvertDateTimeToMilliseconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+    public static long ConvertDateTimeToMilliseconds(DateTime time) => SinceEpoch(time).Ticks / TimeSpan.TicksPerMillisecond;
 }

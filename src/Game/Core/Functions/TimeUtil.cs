@@ -18,8 +18,7 @@ public static partial class TimeUtil
         Minute,
     }
 
-    /// <summary>Stamp 0 on the player's wall clock.</summary>
-    private static DateTime LocalEpoch => DateTime.UnixEpoch + World.Current.Time.Host.ZoneOffset;
+    private static TimeZoneInfo Zone => World.Current.Time.Host.Zone;
 
     public static string GetTimeStamp() => GetTimeStampNow().ToString(CultureInfo.InvariantCulture);
 
@@ -27,7 +26,7 @@ public static partial class TimeUtil
 
     public static long GetMilliTimeStampNow() => RoundedNow(TimeSpan.TicksPerMillisecond);
 
-    public static long ConvertDateTimeToSeconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerSecond;
+    public static long ConvertDateTimeToSeconds(DateTime time) => SinceEpoch(time).Ticks / TimeSpan.TicksPerSecond;
 
     /// <summary>Whether a text from outside is a time in seconds that a calendar can show.</summary>
     public static bool IsStamp(string? text) =>
@@ -38,8 +37,7 @@ public static partial class TimeUtil
 
     public static DateTime GetTime(string timeStamp) => GetTime(ReadStamp(timeStamp));
 
-    public static DateTime GetTime(long timeStamp) =>
-        LocalEpoch.AddTicks(Math.Clamp(timeStamp, Earliest, Latest) * TimeSpan.TicksPerSecond);
+    public static DateTime GetTime(long timeStamp) => Zone.At(Limit(timeStamp)).DateTime;
 
     /// <summary>"01:02:03", with "5天 " before it from one day on.</summary>
     public static string DiffTime(long start, long end)
@@ -79,10 +77,17 @@ public static partial class TimeUtil
         };
     }
 
+    /// <summary>"周一" for a Monday.</summary>
+    internal static string NameWeekday(DateTime day) => "周" + "日一二三四五六"[(int)day.DayOfWeek];
+
     private static long RoundedNow(long unit) =>
         (long)Math.Round((decimal)(World.Current.Time.Date - DateTimeOffset.UnixEpoch).Ticks / unit, MidpointRounding.ToEven);
 
-    private static TimeSpan Difference(long start, long end) => (GetTime(start) - GetTime(end)).Duration();
+    private static TimeSpan SinceEpoch(DateTime time) => time - DateTime.UnixEpoch - Zone.OffsetWhen(time);
+
+    private static TimeSpan Difference(long start, long end) => TimeSpan.FromSeconds(Limit(end) - Limit(start)).Duration();
+
+    private static long Limit(long timeStamp) => Math.Clamp(timeStamp, Earliest, Latest);
 
     private static string Clock(int hours, TimeSpan d) => $"{hours:00}:{d.Minutes:00}:{d.Seconds:00}";
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using KVX;
 using KVX.Rule;
 using QVFW;
 
@@ -14,6 +15,10 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
     public const int MAX_TIME = MAX_DAY * Time.TIME_ONE_DAY_HOURS;
     public const int MAX_LABEL = 7;
 
+    private long Begin => Cell.Long(data.timestamp);
+
+    private long End => Time.MidnightAfter(Begin, MAX_DAY);
+
     /// <summary>The activity begins with the player's first day.</summary>
     public void CheckFirstTime()
     {
@@ -28,14 +33,18 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
     /// The whole days since the activity began. <paramref name="pTime"/> gives the seconds
     /// that remain of it; below 0 they are taken from the clock.
     /// </summary>
-    public int GetPastDay(int pTime) => (MAX_TIME - Math.Max(0, pTime < 0 ? GetRemainTime() : pTime)) / Time.TIME_ONE_DAY_HOURS;
+    public int GetPastDay(int pTime)
+    {
+        int left = Math.Max(0, pTime < 0 ? GetRemainTime() : pTime);
+        return (TimeUtil.GetTime(End - left) - Time.DayOf(Begin)).Days;
+    }
 
     public int GetDefualtLabel() => Math.Min(GetPastDay(-1) + 1, MAX_LABEL);
 
     public int GetRemainTime()
     {
         CheckFirstTime();
-        return (int)(Cell.Long(data.timestamp) + MAX_TIME - Time.current);
+        return (int)(End - Time.current);
     }
 
     public void CompleteTask(TaskStyle style, string id)

@@ -12,6 +12,6 @@ public partial class TotalConsumeProxy
     public long GetRemainTime()
     {
         CheckFirstTime();
-        return Cell.Long(data.timestamp) + (Days * Time.TIME_ONE_DAY_HOURS) - Time.current;
+        return Time.MidnightAfter(Cell.Long(data.timestamp), Days) - Time.current;
     }
 }

@@ -9,7 +9,7 @@ public class PurchaseTimeInfo
     /// <summary>The ticket that was spent on the trip; empty while the route is idle.</summary>
     public string cardId = "";
 
-    public int starTimeStamp; // when the lorry left; 0 once it is back, negative while the route is idle
+    public long starTimeStamp; // when the lorry left; 0 once it is back, negative while the route is idle
     public UnLockState unLockState = UnLockState.Lock;
     public PurchaseState purchaseState;
 }

@@ -39,7 +39,7 @@ public partial class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataAr
         SendNotification(Gloabal.ProConst.Notify.Notify_UpdatePurchase);
     }
 
-    public void UpdatePurchaseTimeInfo(int index, int starTimeStamp)
+    public void UpdatePurchaseTimeInfo(int index, long starTimeStamp)
     {
         if (GetPurchaseTimeInfo(index) is not { } route)
             return;

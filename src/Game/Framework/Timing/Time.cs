@@ -12,7 +12,7 @@ public static partial class Time
 {
     public const int TIME_ONE_HOUR = 3600;
 
-    /// <summary>The seconds of a day.</summary>
+    /// <summary>The seconds of a day on which the clocks aren't changed. Such days have an hour less or more.</summary>
     public const int TIME_ONE_DAY_HOURS = 86400;
 
     public static long current => GetCurrentTime();
@@ -24,7 +24,10 @@ public static partial class Time
     /// <summary>The last midnight.</summary>
     public static long zeroTime => Seconds(currentTime.Date);
 
-    public static long todayRemainTime => zeroTime + TIME_ONE_DAY_HOURS - current;
+    public static long todayRemainTime => Seconds(currentTime.Date.AddDays(1)) - current;
+
+    /// <summary>The next midnight. On its stroke it is now, as the first second of a day still belongs to the day before.</summary>
+    public static long EndOfDay => Seconds(TimeUtil.GetTime(current - 1).Date.AddDays(1));
 
     public static long thisMonday => _GetTimeMonday(currentTime);
 
@@ -61,6 +64,15 @@ public static partial class Time
 
     /// <summary>A count that begins anew each day, as it is today. The stamp says when it was last changed.</summary>
     public static int CountOfToday(int count, string? stamp) => IsNewDay(stamp) ? 0 : count;
+
+    /// <summary>
+    /// The day whose midnight a stamp is. The nearest midnight counts, so that it stays that day when the player has moved to another time
+    /// zone since.
+    /// </summary>
+    public static DateTime DayOf(long midnight) => TimeUtil.GetTime(midnight + (TIME_ONE_DAY_HOURS / 2)).Date;
+
+    /// <summary>The midnight that is some days after another one.</summary>
+    public static long MidnightAfter(long midnight, int days) => Seconds(DayOf(midnight).AddDays(days));
 
     /// <summary>The seconds until the moment of a stamp. They are negative once it has passed.</summary>
     public static long GetExpireLength(string? stamp) => string.IsNullOrEmpty(stamp) ? 0 : GetExpireLength(Number(stamp));

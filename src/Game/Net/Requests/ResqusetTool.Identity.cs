@@ -145,7 +145,7 @@ public sealed partial class ResqusetTool
         public int types;
 
         /// <summary>The server's time, in seconds.</summary>
-        public int times;
+        public long times;
     }
 
     public struct _IdCardCertificationRequestBean

@@ -39,7 +39,11 @@ public sealed partial class ResqusetTool
         public int sid;
     }
 
-    public class _ResetShopDiamondDoubleDataBean : StateBean;
+    public class _ResetShopDiamondDoubleDataBean
+    {
+        /// <summary>1, or the moment since which the first purchase counts double again.</summary>
+        public long STE;
+    }
 
     public struct _RMBShopResponseBean
     {

@@ -12,7 +12,6 @@ public static partial class TreviFountainRule
 {
     private const int PhaseDays = 2;
     private const int RoundDays = 2 * PhaseDays;
-    private const int PhaseSeconds = PhaseDays * Time.TIME_ONE_DAY_HOURS;
 
     private static OwnedTreviFountainDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedTreviFountainDataProxy>();
     private static TreviFountainSourceDataProxy TreviFountainTable => Facade.GetInstance().InstanceProxy<TreviFountainSourceDataProxy>();
@@ -77,7 +76,7 @@ public static partial class TreviFountainRule
     /// <summary>The beginning of the round. A clock that was turned back is in the round before the first.</summary>
     public static DateTime GetStartTime()
     {
-        var anchor = TimeUtil.GetTime(Anchor);
+        var anchor = Time.DayOf(Anchor);
         double rounds = Math.Floor((Time.currentTime - anchor).TotalDays / RoundDays);
         return anchor.AddDays(RoundDays * Math.Max(-1, rounds));
     }
@@ -88,10 +87,9 @@ public static partial class TreviFountainRule
     public static long GetBlowBalloonRemainTime()
     {
         // Even phases are for wishes, odd ones for the balloon.
-        long passed = Time.current - Anchor;
-        long phase = passed / PhaseSeconds;
+        int phase = (Time.currentTime - Time.DayOf(Anchor)).Days / PhaseDays;
         bool isForBalloon = phase % 2 == 1;
-        return IsOpen && isForBalloon ? ((phase + 1) * PhaseSeconds) - passed : -1;
+        return IsOpen && isForBalloon ? Time.MidnightAfter(Anchor, (phase + 1) * PhaseDays) - Time.current : -1;
     }
 
     /// <summary>What the shop for bells or, with false, the one for crystals sells at the player's level.</summary>

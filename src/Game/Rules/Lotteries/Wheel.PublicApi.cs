@@ -4,9 +4,6 @@ public static partial class Wheel
 {
     /// <summary>Seconds until the next stock.</summary>
     [PublicAPI]
-    public static int GetRefreshTime()
-    {
-        var now = Time.currentTime;
-        return (int)(WeekOf(now).AddDays(DaysOfWeek) - now).TotalSeconds;
-    }
+    public static int GetRefreshTime() =>
+        (int)(TimeUtil.ConvertDateTimeToSeconds(WeekOf(Time.currentTime).AddDays(DaysOfWeek)) - Time.current);
 }

@@ -112,7 +112,7 @@ public static class Exchange
         SellList.PriceAt(sellPlace, sellType, price);
 
     /// <summary>When the next day's stock is due.</summary>
-    public static long GetRefreshTime() => TimeUtil.ConvertDateTimeToSeconds(ShopDay.Next(REFRESH_HOUR));
+    public static long GetRefreshTime() => ShopDay.Next(REFRESH_HOUR);
 
     private static T? Take<T>(List<T> pool, string id, Func<T, int> weightOf) where T : KVX.Define.BaseProperty
     {

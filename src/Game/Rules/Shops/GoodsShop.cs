@@ -91,7 +91,7 @@ public static partial class GoodsShop
     }
 
     /// <summary>Seconds until the next day's goods.</summary>
-    public static int GetRefreshTime() => (int)(ShopDay.Next(REFRESH_HOUR) - Time.currentTime).TotalSeconds;
+    public static int GetRefreshTime() => (int)(ShopDay.Next(REFRESH_HOUR) - Time.current);
 
     public static bool IsNewDay(string? stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
 

@@ -282,7 +282,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         if (levels.Count > 0)
             return $"店铺{levels.Min(coming => coming.Level)}级{levels.MinBy(coming => coming.Level).Line}";
 
-        return money == MoneyType.CommemorativeCoin ? "每周一的信里有比赛券，\n参加店铺大赛就有纪念币" : LinkViewData.Soon;
+        return money == MoneyType.CommemorativeCoin ? $"每{KVX.Rule.SeasonStart.Weekday}的信里有比赛券，\n参加店铺大赛就有纪念币" : LinkViewData.Soon;
     }
 
     /// <summary>The shop levels that open a source of a money, and what it is.</summary>
@@ -307,7 +307,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     {
         1 => "明天",
         2 => "后天",
-        _ => "周" + "日一二三四五六"[(int)KVX.Rule.Time.currentTime.AddDays(days).DayOfWeek],
+        _ => TimeUtil.NameWeekday(KVX.Rule.Time.currentTime.AddDays(days)),
     };
 
     public void PopuMessage(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Money_Not_Enough);

@@ -1,15 +1,14 @@
 using System.Numerics;
-using GameScene;
 
-namespace Levels;
+namespace GameScene;
 
 /// <summary>
 /// Searches the hall's board with its places as the bits of a number, which makes a search many times quicker than lists would.
 /// </summary>
 internal static class HexMask
 {
-    private static readonly ulong[] around = [.. Enumerable.Range(0, HexGrid.width * HexGrid.height)
-        .Select(place => HexGridCommonMethod.GetCellAroundIndex(place).Aggregate(0UL, (mask, near) => mask | (1UL << near)))];
+    private static readonly ulong[] around = [.. Enumerable.Range(0, HexGrid.Count)
+        .Select(place => HexGridCommonMethod.GetCellAroundIndex(place).Mask())];
 
     /// <summary>All places that are beside one of these.</summary>
     public static ulong Beside(ulong places)

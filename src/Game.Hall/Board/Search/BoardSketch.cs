@@ -1,11 +1,14 @@
 using System.Numerics;
-using GameScene;
-using static Levels.HexMask;
+using static GameScene.HexMask;
 
-namespace Levels;
+namespace GameScene;
 
 /// <summary>A move that a player thinks of, and how good it looks at first sight.</summary>
-internal readonly record struct Idea(int From, int To, int Type, int Height, int Worth);
+/// <param name="Taken">The places whose materials it moves and composes.</param>
+internal readonly record struct SketchMove(int From, int To, int Type, int Height, int Worth, ulong Taken)
+{
+    public bool Composes => BitOperations.PopCount(Taken) > 1;
+}
 
 /// <summary>What a player keeps in mind of a board: where the materials of each level lie, and which places are empty.</summary>
 internal sealed class BoardSketch
@@ -13,6 +16,10 @@ internal sealed class BoardSketch
     private const int Least = 3;
     private const int Types = 4; // coffee, water and milk are 1 to 3
     private const int Levels = 12;
+
+    // Of two ways that are as long, the one that looks better is taken.
+    private const double WeightOfLooks = .001;
+
     private const int Crowded = 14;
     private const int Spacious = 20;
 
@@ -32,18 +39,16 @@ internal sealed class BoardSketch
     private readonly int wanted;
     private ulong ways, sugar;
 
-    /// <param name="wanted">The level of the drink.</param>
-    /// <param name="made">What the drink needs and already lies on the board. It stays there.</param>
-    /// <param name="missing">The materials that the drink still needs.</param>
-    public BoardSketch(HexGrid grid, int wanted, List<HexCell> made, List<int> missing)
+    /// <param name="order">What the visitor still lacks. What serves them already stays where it is.</param>
+    public BoardSketch(IReadOnlyList<HexCell> cells, OrderNeeds order)
     {
-        this.wanted = wanted;
-        foreach (int type in missing)
-            this.missing[type]++;
+        wanted = order.Level;
+        foreach (int type in order.Types)
+            missing[type]++;
 
-        foreach (var (place, cell) in grid.cells.Index())
+        foreach (var (place, cell) in cells.Index())
         {
-            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0 || made.Contains(cell))
+            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0 || order.Served.Contains(place))
                 continue;
 
             int type = cell.GetCellType(0);
@@ -56,7 +61,7 @@ internal sealed class BoardSketch
         }
     }
 
-    public BoardSketch(BoardSketch other)
+    private BoardSketch(BoardSketch other)
     {
         other.like.CopyTo(like, 0);
         other.missing.CopyTo(missing, 0);
@@ -65,10 +70,10 @@ internal sealed class BoardSketch
         sugar = other.sugar;
     }
 
-    public bool IsDone => Array.TrueForAll(missing, count => count == 0);
+    private bool IsDone => Array.TrueForAll(missing, count => count == 0);
 
     /// <summary>About how many steps the drink still takes.</summary>
-    public double Remaining
+    private double Remaining
     {
         get
         {
@@ -90,10 +95,34 @@ internal sealed class BoardSketch
         }
     }
 
-    /// <summary>The moves that look best at first sight.</summary>
-    public List<Idea> Ideas(int most)
+    /// <summary>The moves that look best at first sight, and of these those first after which the drink takes the fewest steps.</summary>
+    /// <param name="most">How many moves are thought through.</param>
+    /// <param name="foresight">How many moves ahead.</param>
+    /// <param name="mayCompose">Whether moves that compose something count.</param>
+    /// <param name="stepsSavedLater">About how many steps a move saves besides what it does for the drink.</param>
+    public IEnumerable<SketchMove> ThinkThrough(
+        int most, int foresight, Func<SketchMove, double> stepsSavedLater, bool mayCompose = true) =>
+        Moves(int.MaxValue).Where(move => mayCompose || !move.Composes).Take(most)
+            .OrderBy(move => StepsAfter(move, foresight) - (WeightOfLooks * move.Worth) - stepsSavedLater(move));
+
+    /// <summary>About how many steps the drink takes if a move comes first.</summary>
+    private double StepsAfter(SketchMove first, int foresight)
     {
-        List<Idea> ideas = [];
+        var later = new BoardSketch(this);
+        later.Make(first);
+        int steps = 1;
+        while (steps < foresight && !later.IsDone && later.Moves(1) is [var next])
+        {
+            later.Make(next);
+            steps++;
+        }
+
+        return steps + later.Remaining;
+    }
+
+    public List<SketchMove> Moves(int most)
+    {
+        List<SketchMove> moves = [];
         int room = BitOperations.PopCount(ways);
         for (int type = 1; type < Types; type++)
         {
@@ -111,45 +140,46 @@ internal sealed class BoardSketch
                     for (ulong ends = Spread(from, ways) & Beside(others); ends != 0; ends &= ends - 1)
                     {
                         int to = BitOperations.TrailingZeroCount(ends);
-                        int after = 1 + BitOperations.PopCount(Spread(to, others));
+                        ulong group = Spread(to, others);
+                        int after = 1 + BitOperations.PopCount(group);
                         int worth = WorthOf(type, height, before, after, after < Least ? height : ResultOf(from, to, type, height), room);
                         if (worth > 0)
-                            ideas.Add(new Idea(from, to, type, height, worth));
+                            moves.Add(new SketchMove(from, to, type, height, worth, (1UL << from) | (after < Least ? 0 : group)));
                     }
                 }
             }
         }
 
-        if (most == 1 && ideas.Count > 0)
-            return [ideas.MaxBy(idea => idea.Worth)];
+        if (most == 1 && moves.Count > 0)
+            return [moves.MaxBy(move => move.Worth)];
 
-        return [.. ideas.OrderByDescending(idea => idea.Worth).Take(most)];
+        return [.. moves.OrderByDescending(move => move.Worth).Take(most)];
     }
 
-    public void Move(Idea idea)
+    private void Make(SketchMove move)
     {
-        int at = (idea.Type * Levels) + idea.Height;
-        like[at] &= ~(1UL << idea.From);
-        ways |= 1UL << idea.From;
-        ways &= ~(1UL << idea.To);
-        int height = idea.Height;
+        int at = (move.Type * Levels) + move.Height;
+        like[at] &= ~(1UL << move.From);
+        ways |= 1UL << move.From;
+        ways &= ~(1UL << move.To);
+        int height = move.Height;
         while (true)
         {
-            ulong group = Spread(idea.To, like[(idea.Type * Levels) + height] | sugar);
+            ulong group = Spread(move.To, like[(move.Type * Levels) + height] | sugar);
             int count = 1 + BitOperations.PopCount(group);
             if (count < Least)
                 break;
 
-            like[(idea.Type * Levels) + height] &= ~group;
+            like[(move.Type * Levels) + height] &= ~group;
             sugar &= ~group;
             ways |= group;
-            height = Math.Min(Levels - 1, height + count - Least + (height > idea.Height ? 2 : 1));
+            height = Math.Min(Levels - 1, height + count - Least + (height > move.Height ? 2 : 1));
         }
 
-        if (height >= wanted && height > idea.Height && missing[idea.Type] > 0)
-            missing[idea.Type]--; // and stays there for the drink
+        if (height >= wanted && height > move.Height && missing[move.Type] > 0)
+            missing[move.Type]--; // and stays there for the drink
         else
-            like[(idea.Type * Levels) + height] |= 1UL << idea.To;
+            like[(move.Type * Levels) + height] |= 1UL << move.To;
     }
 
     private int ResultOf(int from, int to, int type, int height)
