@@ -10,11 +10,14 @@ namespace Davo3VScene;
 /// <summary>The mailbox.</summary>
 public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 {
-    /// <summary>For so many seconds, deleted letters can be brought back. Some tell the street's story, and come only once.</summary>
-    private const float UndoTime = 10;
-
     private readonly MailScrollAdapter rows = new();
+
+    /// <summary>
+    /// The letters that were deleted last. They can be brought back while the mailbox is open, as some tell the street's story and come
+    /// only once.
+    /// </summary>
     private List<string> deleted = [];
+
     private MailViewData viewData = new();
     private bool isTakingAll;
 
@@ -104,15 +107,8 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         var shown = viewData.list.ConvertAll(letter => letter.id);
         SendCommand(Define.Notify.Mail_InitData);
 
-        var gone = shown.Except(viewData.list.Select(letter => letter.id)).ToList();
-        deleted = gone;
+        deleted = [.. shown.Except(viewData.list.Select(letter => letter.id))];
         Parts.undoButton.Object.ActiveSelf = true;
-        view.After(UndoTime, () =>
-        {
-            // Others may have been deleted meanwhile, and have their own time.
-            if (deleted == gone)
-                Parts.undoButton.Object.ActiveSelf = false;
-        });
     }
 
     private void Restore()

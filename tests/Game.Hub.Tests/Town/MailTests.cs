@@ -81,13 +81,12 @@ public sealed class MailTests
             if (delete.Length > 0)
                 hub.TapSeen(delete);
 
+            hub.World.Advance(60);
             hub.TapSeen("undoButton");
             Assert.Contains("新品上架", hub.Words);
         }
 
         hub.TapSeen("deleteAllButton");
-        hub.World.Advance(11);
-        Assert.False(hub.Find("undoButton").Active);
         Assert.True(news.isDelete);
     }
 
