@@ -112,6 +112,12 @@ public sealed class GuildScreenTests
         Assert.Equal("2", founded.types);
         Assert.Equal("灯还亮着", founded.contents);
         Assert.Equal(GuildRank.President, Guilds.GetMyGuildidentity());
+
+        CloseMessage(hub);
+        hub.Open("GuildDetail", Guilds.guildID);
+        hub.World.Advance(1);
+        hub.TapSeen("UI/ButtonLeave", 1);
+        Assert.Contains("退出后它就解散了", hub.Words);
     }
 
     [Theory]
