@@ -20,6 +20,9 @@ public sealed partial class DiskPlayerFiles
     private readonly Dictionary<string, byte[]> noted = [];
     private bool isPlacing;
 
+    /// <summary>Whether the last start's notebook is still open, as a file could be read but not written. Its pages are newer.</summary>
+    private bool isBehind;
+
     private IEnumerable<KeyValuePair<string, byte[]>> NotedMarks =>
         noted.Where(page => page.Key.EndsWith("/" + Mark, StringComparison.Ordinal));
 
@@ -80,6 +83,12 @@ public sealed partial class DiskPlayerFiles
     private IEnumerable<string> NotedBelow(string path) =>
         noted.Keys.Where(known => known == path || known.StartsWith(path + "/", StringComparison.Ordinal));
 
+    private byte[]? NewerPage(string path)
+    {
+        lock (writing)
+            return isBehind ? noted.GetValueOrDefault(path) : null;
+    }
+
     private void Place(IEnumerable<KeyValuePair<string, byte[]>> files, bool isLasting)
     {
         isPlacing = true;
@@ -132,6 +141,7 @@ public sealed partial class DiskPlayerFiles
         catch (PlayerFilesException failure)
         {
             Log.Error("The last saves cannot be brought to their places yet", failure);
+            isBehind = true;
         }
     }
 

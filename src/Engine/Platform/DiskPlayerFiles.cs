@@ -29,7 +29,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         return Path.Combine(Environment.GetFolderPath(PlayersData, Environment.SpecialFolderOption.DoNotVerify), program);
     }
 
-    protected override byte[]? ReadFile(string path) => Call(DiskCall.Read, path, static target =>
+    protected override byte[]? ReadFile(string path) => NewerPage(path) ?? Call(DiskCall.Read, path, static target =>
     {
         try
         {
@@ -50,7 +50,8 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         file.Write(data);
     });
 
-    protected override bool FileExists(string path) => File.Exists(OnDisk(path)) && !IsLeftBehind(OnDisk(path));
+    protected override bool FileExists(string path) =>
+        NewerPage(path) != null || (File.Exists(OnDisk(path)) && !IsLeftBehind(OnDisk(path)));
 
     protected override long FileSize(string path) => new FileInfo(OnDisk(path)) is { Exists: true } file ? file.Length : 0;
 

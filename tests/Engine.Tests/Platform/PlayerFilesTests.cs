@@ -224,6 +224,30 @@ public sealed class PlayerFilesTests : IDisposable
             files.ToDictionary(file => file.Name, file => System.Text.Encoding.UTF8.GetBytes(file.Text));
     }
 
+    /// <summary>Another program may let the game read a file that it holds. What stands there is older than the notebook.</summary>
+    [Fact]
+    public void SavesThatCannotReachTheirPlacesYetAreReadFromTheNotebook()
+    {
+        using var log = Log.Capture();
+        var disk = new HeldDisk();
+        var files = new DiskPlayerFiles(folder, disk);
+        files.WriteTogether([new("money", "1"u8.ToArray()), new("cats", "1"u8.ToArray())]);
+        files.Settle();
+        disk.IsHeld = true;
+        Assert.Throws<PlayerFilesException>(() =>
+            files.WriteTogether([new("money", "2"u8.ToArray()), new("cats", "2"u8.ToArray()), new("new", "2"u8.ToArray())]));
+
+        files = new DiskPlayerFiles(folder, disk);
+        Assert.Equal("222", files.ReadText("money") + files.ReadText("cats") + files.ReadText("new"));
+        Assert.True(files.Exists("new"));
+
+        disk.IsHeld = false;
+        files.WriteTogether([new("money", "3"u8.ToArray()), new("other", "3"u8.ToArray())]);
+        files.Settle();
+        files = new DiskPlayerFiles(folder);
+        Assert.Equal("322", files.ReadText("money") + files.ReadText("cats") + files.ReadText("new"));
+    }
+
     [Theory]
     [InlineData("all", "old old")]
     [InlineData("data", "old new")]
@@ -304,4 +328,21 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     private FileStream Hold(string name) => new(Path.Combine(folder, name), FileMode.Open, FileAccess.Read, FileShare.None);
+
+    private sealed class HeldDisk : Disk
+    {
+        private long time;
+
+        public bool IsHeld { get; set; }
+
+        public override long Milliseconds => time;
+
+        public override void Begin(DiskCall call, string path)
+        {
+            if (IsHeld && call == DiskCall.Write && path.EndsWith("money", StringComparison.Ordinal))
+                throw new IOException("It is held");
+        }
+
+        public override void Wait(TimeSpan wait) => time += (long)wait.TotalMilliseconds;
+    }
 }
