@@ -1,3 +1,4 @@
+using System.Collections;
 using ClientDefine;
 using Engine;
 using KVX;
@@ -78,12 +79,14 @@ public static class AssistTool
         {
             if (SysConfig.NetOn)
                 GameRule.Friend.CheckFriendEveryTimestamp();
+
+            // This may fail, as it reads what was left of the level.
+            Level.StartPlayGame(gameType, day, matchTime);
             if (gameType == GameTypeEnum.GameMatchLevel)
                 Records.ConsumeMatchTicket(1, pAutoSave: true);
             if (gameType == GameTypeEnum.CookingLevel)
                 CutLevel.PayForOrder(isConsumeTicket);
 
-            Level.StartPlayGame(gameType, day, matchTime);
             loadingUI.SwitchScene();
         }, () =>
         {
@@ -108,9 +111,16 @@ public static class AssistTool
         Server.SyncServerTimeEx(isHeard =>
         {
             if (isHeard)
-                goOn();
+                VantorFunction.Instance.Run(GoOn(), stay);
             else
                 WithServerTime(goOn, stay);
         }, givenUp: stay);
+
+        // Runs at once. As a routine, its failure is noticed.
+        IEnumerator GoOn()
+        {
+            goOn();
+            yield break;
+        }
     }
 }

@@ -28,6 +28,9 @@ internal static class Program
             case ["--kill", .. var how]:
                 KillPlay.Run(how);
                 break;
+            case ["--disk", .. var how]:
+                DiskPlay.Run(how);
+                break;
             case ["--scene", .. var how]:
                 ScenePlay.Run(how);
                 break;

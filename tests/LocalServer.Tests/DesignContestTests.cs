@@ -101,6 +101,16 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_design_stays_when_its_maker_travels_back_into_the_day_before()
+    {
+        Upload(Themes().MaxBy(theme => theme["id"]!.AsInt())!, Photo("13"));
+        game.Travel("America/Los_Angeles");
+        Assert.Single(Designs());
+        Upload(OpenTheme(), Photo("15"));
+        Assert.Equal(2, Designs().Count());
+    }
+
+    [Fact]
     public void Everybody_votes_on_each_pair_once_and_never_on_their_own()
     {
         Upload(OpenTheme(), Photo("13"));

@@ -30,6 +30,13 @@ internal sealed class GameWithServer : IDisposable
     /// <summary>Sets the machine's clock, which makes no time pass.</summary>
     public void Turn(double days) => clock.Now = clock.Now.AddDays(days);
 
+    /// <summary>Takes the machine to another time zone.</summary>
+    public void Travel(string zone)
+    {
+        clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        Restart();
+    }
+
     public DateTimeOffset Date => clock.Now;
 
     public long Now => clock.Now.ToUnixTimeSeconds();

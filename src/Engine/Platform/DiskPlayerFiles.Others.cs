@@ -9,7 +9,8 @@ public sealed partial class DiskPlayerFiles
     /// <summary>The date of files that should have been deleted. It can be set also while another program holds the file.</summary>
     private static readonly DateTime leftBehind = new(1999, 9, 9, 9, 9, 8, DateTimeKind.Utc);
 
-    private readonly Patience patience = new();
+    private readonly Disk disk;
+    private readonly Patience patience;
 
     protected override void LeaveBehind(string path)
     {
@@ -38,17 +39,19 @@ public sealed partial class DiskPlayerFiles
 
     private static bool IsLeftBehind(string target) => File.GetLastWriteTimeUtc(target) == leftBehind;
 
-    private TAnswer Call<TAnswer>(string path, bool isChange, Func<string, TAnswer> call) =>
-        Call(path, isChange, call, static (target, call) => call(target));
+    private TAnswer Call<TAnswer>(DiskCall kind, string path, Func<string, TAnswer> call) =>
+        Call(kind, path, call, static (target, call) => call(target));
 
-    private TAnswer Call<TData, TAnswer>(string path, bool isChange, TData data, Func<string, TData, TAnswer> call)
+    private TAnswer Call<TData, TAnswer>(DiskCall kind, string path, TData data, Func<string, TData, TAnswer> call)
         where TData : allows ref struct
     {
+        bool isChange = kind is DiskCall.Write or DiskCall.Delete;
         string target = OnDisk(path);
         for (int waits = 0; ; waits++)
         {
             try
             {
+                disk.Begin(kind, path);
                 var answer = call(target, data);
                 patience.WasFree(path, isChange);
                 return answer;

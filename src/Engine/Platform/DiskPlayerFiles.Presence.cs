@@ -51,7 +51,7 @@ public sealed partial class DiskPlayerFiles
 
         try
         {
-            Call(Mark, isChange: true, _ => WriteMark(NewMark()));
+            Call(DiskCall.Write, Mark, _ => WriteMark(NewMark()));
         }
         catch (PlayerFilesException)
         {

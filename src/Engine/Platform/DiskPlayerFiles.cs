@@ -7,8 +7,11 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
 
     private readonly Lock writing = new();
 
-    public DiskPlayerFiles(string root)
+    /// <param name="disk">Another disk than the real one, for tests.</param>
+    public DiskPlayerFiles(string root, Disk? disk = null)
     {
+        this.disk = disk ?? new Disk();
+        patience = new Patience(this.disk);
         Root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
         TakeUpNotebook();
         MarkKnownFolder();
@@ -26,7 +29,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         return Path.Combine(Environment.GetFolderPath(PlayersData, Environment.SpecialFolderOption.DoNotVerify), program);
     }
 
-    protected override byte[]? ReadFile(string path) => Call(path, isChange: false, static target =>
+    protected override byte[]? ReadFile(string path) => Call(DiskCall.Read, path, static target =>
     {
         try
         {
@@ -55,7 +58,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
 
     protected override void MakeFolder(string path) => Change(path, default, static (target, _) => Directory.CreateDirectory(target));
 
-    protected override void DeleteTree(string path) => Call(path, isChange: true, target =>
+    protected override void DeleteTree(string path) => Call(DiskCall.Delete, path, target =>
     {
         lock (writing)
         {
@@ -86,7 +89,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override IReadOnlyList<string> ListTree(string folder) => List(folder, static start =>
         Directory.EnumerateDirectories(start, "*", SearchOption.AllDirectories));
 
-    private string[] List(string folder, Func<string, IEnumerable<string>> find) => Call(folder, isChange: false, start =>
+    private string[] List(string folder, Func<string, IEnumerable<string>> find) => Call(DiskCall.List, folder, start =>
     {
         if (!Directory.Exists(start))
             return [];
@@ -95,7 +98,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     });
 
     private void Change(string path, ReadOnlySpan<byte> data, Action<string, ReadOnlySpan<byte>> change) =>
-        Call(path, isChange: true, data, (target, data) =>
+        Call(DiskCall.Write, path, data, (target, data) =>
         {
             lock (writing)
             {

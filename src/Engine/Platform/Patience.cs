@@ -4,7 +4,7 @@ namespace Engine;
 /// Waits for other programs, such as virus scanners and cloud folders, which may hold a file for a moment. The game stands still meanwhile.
 /// So a file that was waited for in vain isn't waited for again before it was free, and all such files of a minute share a few seconds.
 /// </summary>
-internal sealed class Patience
+internal sealed class Patience(Disk disk)
 {
     private const int Minute = 60_000;
     private const int MostForOne = 30;
@@ -13,7 +13,7 @@ internal sealed class Patience
     private static readonly TimeSpan oneWait = TimeSpan.FromMilliseconds(100);
 
     private readonly HashSet<(string File, bool IsChange)> inVain = [];
-    private long minuteBegan = Environment.TickCount64;
+    private long minuteBegan = disk.Milliseconds;
     private int waitsInMinute;
 
     /// <summary>Waits a moment. False when it's time to give up.</summary>
@@ -23,9 +23,9 @@ internal sealed class Patience
     {
         lock (inVain)
         {
-            if (Environment.TickCount64 - minuteBegan > Minute)
+            if (disk.Milliseconds - minuteBegan > Minute)
             {
-                minuteBegan = Environment.TickCount64;
+                minuteBegan = disk.Milliseconds;
                 waitsInMinute = 0;
             }
 
@@ -37,9 +37,7 @@ internal sealed class Patience
             waitsInMinute++;
         }
 
-#pragma warning disable RS0030 // A routine can't wait here, as whoever calls needs the file at once.
-        Thread.Sleep(oneWait);
-#pragma warning restore RS0030
+        disk.Wait(oneWait);
         return true;
     }
 

@@ -17,6 +17,13 @@ public sealed partial class World
     partial void InputStep()
     {
         Pointer.Step();
-        Gestures.Step();
+        try
+        {
+            Gestures.Step();
+        }
+        catch (Exception e) when (CatchFailure(e))
+        {
+            Report("A gesture", e);
+        }
     }
 }

@@ -204,6 +204,12 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
     public static void ReturnToHouse()
     {
         CutLevel.Forget();
+        BreakOff();
+    }
+
+    /// <summary>Leaves a level that can't be played to its end. The house gives back what it has cost.</summary>
+    public static void BreakOff()
+    {
         PlayHouseMusic();
         PlayGameFactory.ReleaseAssetFactory();
         Popups.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);

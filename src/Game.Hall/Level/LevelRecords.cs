@@ -1,3 +1,4 @@
+using Engine;
 using GameScene;
 
 /// <summary>
@@ -48,10 +49,20 @@ internal static class LevelRecords
         LevelFiles.Write(LevelFiles.AdvancedLevels, all);
     }
 
-    /// <summary>Saves how much the customers at the counter like the shop.</summary>
+    /// <summary>Saves how much the customers at the counter like the shop. The end of a day doesn't wait for it.</summary>
     public static void SaveLikes(List<CookVisitorInfo> visitors)
     {
-        var all = LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers) ?? [];
+        List<CustomerData> all;
+        try
+        {
+            all = LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers) ?? [];
+        }
+        catch (PlayerFilesException held)
+        {
+            Log.Error("Today's visitors like the shop as much as before", held);
+            return;
+        }
+
         foreach (var visitor in visitors)
         {
             string id = visitor.visitorInfo?.customerId ?? "";

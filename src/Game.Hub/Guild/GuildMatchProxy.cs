@@ -53,9 +53,9 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
         if (Match is not { stimes: not NoMatch } match)
             return -1;
 
-        // The first second of a day still belongs to the day before.
+        // The first second of a day still belongs to the day before. Days begin at the hour at which the match began.
         long moment = KVX.Rule.Time.current - 1;
-        return moment < match.stimes ? -1 : Math.Min(PlayDays, (KVX.TimeUtil.GetTime(moment) - KVX.Rule.Time.DayOf(match.stimes)).Days);
+        return moment < match.stimes ? -1 : Math.Min(PlayDays, (KVX.TimeUtil.GetTime(moment) - KVX.TimeUtil.GetTime(match.stimes)).Days);
     }
 
     public int GetMatchCollect(int id, int type) => Archive.GetMatchCollect(id, type);

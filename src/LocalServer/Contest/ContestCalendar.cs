@@ -23,12 +23,14 @@ internal sealed class ContestCalendar(Back back)
     /// <summary>What was begun before the settlement is taken until its end, also for a theme that has ended at midnight.</summary>
     public bool TakesDesigns(Round room) => back.Now < room.End + (SettlementEnds * 60);
 
-    /// <summary>Null for a room that never was, or isn't yet.</summary>
+    /// <summary>
+    /// Null for a room that never was, or isn't yet. Whoever has travelled west may have a design in one that begins only tomorrow there.
+    /// </summary>
     public Round? Find(int number)
     {
         int day = number / RoomsPerDay;
         int slot = number % RoomsPerDay;
-        if (number <= 0 || day > Today || themes[slot].Count == 0)
+        if (number <= 0 || day > Today + 1 || themes[slot].Count == 0)
             return null;
 
         long end = back.Midnight(day + DaysOfDesign), result = back.Midnight(day + DaysOfDesign + 1);

@@ -403,4 +403,16 @@ public class PointerTests : IDisposable
         stage.World.Advance(1);
         Assert.Equal(["tap 1", "tap 2", "hold", "Began", "Ended"], heard);
     }
+
+    [Fact]
+    public void WhoFailsAtAGestureDoesNotEndTheGame()
+    {
+        var failures = new List<string>();
+        stage.World.Strict = false;
+        stage.World.Failed += (_, failure) => failures.Add(failure!.Message);
+        stage.World.Gestures.Tapped += (_, _) => throw new IOException("held");
+        stage.Tap(100, 100);
+        stage.World.Advance(0.5);
+        Assert.Equal(["held"], failures);
+    }
 }

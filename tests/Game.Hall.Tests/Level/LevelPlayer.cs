@@ -10,7 +10,7 @@ namespace Game.Tests.Hall.Levels;
 /// Plays a level by the pointer alone, from its first picture back to the house. Does what the lesson asks; else composes what the
 /// visitor at the board wants, and makes at the counter what was ordered.
 /// </summary>
-internal sealed class LevelPlayer(World world)
+public sealed class LevelPlayer(World world)
 {
     private const int Longest = 900; // seconds
 

@@ -472,6 +472,12 @@ public sealed class JourneyPlayer : IDisposable
         World = LoginStage.Boot(files!, clock, network?.Invoke(new LocalServer.GameServer(GameContent.Index, files!, clock)));
         World.Seed(++starts);
         World.Renderer.IsBlind = habits.Count > 0;
+        Enter();
+    }
+
+    /// <summary>From the title into the hub.</summary>
+    public void Enter()
+    {
         Wait(1);
 
         // Also asked of who has cancelled their account.

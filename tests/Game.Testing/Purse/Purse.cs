@@ -10,12 +10,16 @@ namespace Game.Testing;
 public static partial class Purse
 {
     /// <summary>The amounts that the next start of the game finds, by their place in the save.</summary>
-    public static SortedDictionary<string, long> Read(PlayerFiles files)
+    public static SortedDictionary<string, long> Read(PlayerFiles files) =>
+        Read(files.List().Select(file => KeyValuePair.Create(file, files.Read(file)!)));
+
+    /// <inheritdoc cref="Read(PlayerFiles)"/>
+    public static SortedDictionary<string, long> Read(IEnumerable<KeyValuePair<string, byte[]>> files)
     {
         var amounts = new SortedDictionary<string, long>(StringComparer.Ordinal);
-        foreach (string file in files.List().Where(file => file.EndsWith(".json", StringComparison.Ordinal)))
+        foreach (var (file, data) in files.Where(file => file.Key.EndsWith(".json", StringComparison.Ordinal)))
         {
-            foreach (var (path, value) in SavedValues.Of(files.Read(file)))
+            foreach (var (path, value) in SavedValues.Of(data))
             {
                 if (Amount().IsMatch(file + path) && long.Parse(value, CultureInfo.InvariantCulture) is not 0 and var amount)
                     amounts[file + path] = amount;

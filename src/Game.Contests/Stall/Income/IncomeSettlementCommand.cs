@@ -49,7 +49,7 @@ public sealed class IncomeSettlementCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         var tower = ShowStallMainCommand.pKScript;
-        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || tower.hanguptext.Count == 0)
+        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || (tower.hanguptext.Count == 0 && PKScript.Saved.PK_income == 0))
             return;
 
         switch (notification.Type)
@@ -71,7 +71,7 @@ public sealed class IncomeSettlementCommand : LevelCommand
         Archive.SaveInComeTimestampArchive();
         var data = new IncomeSettlementData
         {
-            gold = tower.inCome,
+            gold = PKScript.Saved.PK_income,
             maxAdPlayTimes = AdvertsADay,
             adPlayTimes = Archive.StallMatch_DataArchive.incomePlayTimes,
             ownGold = Bag.GetMoney(MoneyType.Gold),
@@ -84,6 +84,7 @@ public sealed class IncomeSettlementCommand : LevelCommand
             ],
         };
         Bag.UpdateMoney(MoneyType.Gold, data.gold);
+        PKScript.NotePaid();
         Forms.ShowUIForms(ProConst.UIForm.StallIncomeSettlement_FROMS);
         Proxy.UpdateIncomeSettlementData(data);
     }

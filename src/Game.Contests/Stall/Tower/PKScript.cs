@@ -126,6 +126,7 @@ public sealed partial class PKScript : Component
             absence.Earn(isRaided ? floor : Saved.PK_floor);
 
         inCome = absence.Income;
+        Saved.PK_income += inCome;
         Saved.PK_unpaid = absence.Unpaid;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
@@ -145,6 +146,13 @@ public sealed partial class PKScript : Component
         Saved.PK_time = now;
         save(seats);
         return Array.ConvertAll(seatsInView, seat => seats[seat]);
+    }
+
+    /// <summary>The player has what the stall has earned so far.</summary>
+    public static void NotePaid()
+    {
+        Saved.PK_income = 0;
+        Store.Save();
     }
 
     /// <summary>The stored stalls; empty ones where nothing is stored.</summary>

@@ -18,6 +18,9 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     private static GuideController Guides => GuideController.Instance;
     private static HexGrid Board => HexGrid.Instance;
 
+    /// <summary>Whether today's visitors are known.</summary>
+    private bool isPrepared;
+
     /// <summary>The day's quality before the first drink.</summary>
     public static int BasicQuality { get; set; } = 100;
 
@@ -68,6 +71,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             LoadCookVisitors();
         if (Level.GetGameType() != CookingLevel)
             LoadLevelInfo(Level.GetLevel());
+
+        isPrepared = true;
     }
 
     /// <summary>Begins the day at the board, or at the counter when nobody is left at the board.</summary>
@@ -77,6 +82,13 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             Guides.InitGuide(GuideEnum.Game, null);
 
         yield return Wait.Seconds(delay);
+
+        // A file of theirs can't be read. A day without visitors would count as won.
+        if (!isPrepared)
+        {
+            LevelOutcome.BreakOff();
+            yield break;
+        }
 
         int atBoard = ShowGameVisitor();
         if (atBoard >= 0)
