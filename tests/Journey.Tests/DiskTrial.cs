@@ -292,7 +292,9 @@ internal sealed class DiskTrial : IDisposable
         }
         catch (Exception failure)
         {
-            World.Current.Dispose();
+            if (World.Exists)
+                World.Current.Dispose();
+
             return $"The next start fails: {failure}";
         }
     }
