@@ -45,9 +45,10 @@ internal static class Farewell
         return MessageBox.Ask(
             Title,
             new(
-                $"有个存档文件暂时用不了：\n{held.File}\n它可能正被别的程序占用。请关掉那个程序，再试一次。",
+                $"有个存档文件暂时用不了：\n{held.File}\n它可能正被别的程序占用。请关掉那个程序，再试一次。\n还不行，就重启电脑。",
                 $"A file of your progress can't be used now:\n{held.File}\n"
-                + "Another program may be using it. Please close that program, and try again."),
+                + "Another program may be using it. Please close that program, and try again.\n"
+                + "If that doesn't help, restart the computer."),
             new("再试一次", "Try again"),
             new("退出", "Leave"));
     }
@@ -72,9 +73,9 @@ internal static class Farewell
     }
 
     /// <summary>Whether the player ends the game although the latest progress can't be written.</summary>
-    public static bool LeavesUnsaved(PlayerFilesProblem trouble) => MessageBox.Ask(
+    public static bool LeavesUnsaved(PlayerFilesException trouble) => MessageBox.Ask(
         Title,
-        trouble switch
+        trouble.Problem switch
         {
             PlayerFilesProblem.DiskFull => new(
                 "最近的进度还没有存下来：磁盘满了。\n腾出一些空间后会自动补存。现在退出，这些进度就没有了。",
@@ -85,8 +86,10 @@ internal static class Farewell
                 "The latest progress isn't saved yet, as the folder of the saves can't be written.\n"
                 + "It will be saved once it can be. If you leave now, it is lost."),
             _ => new(
-                "最近的进度还没有存下来。\n过一会儿会再试。现在退出，这些进度就没有了。",
-                "The latest progress isn't saved yet.\nThe game will try again. If you leave now, it is lost."),
+                $"最近的进度还没有存下来，这个文件可能正被别的程序占用：\n{trouble.File}\n"
+                + "关掉那个程序后会自动补存。现在退出，这些进度可能就没有了。",
+                $"The latest progress isn't saved yet, as another program may be using this file:\n{trouble.File}\n"
+                + "It will be saved once that program is closed. If you leave now, it may be lost."),
         },
         new("回到游戏", "Back to the game"),
         new("仍然退出", "Leave anyway"));

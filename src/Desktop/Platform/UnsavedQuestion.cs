@@ -13,6 +13,6 @@ internal static class UnsavedQuestion
         ZRK_Files.Flush();
 
         // Whoever has deleted the folder knows that nothing is left.
-        return ZRK_Files.Trouble is not { } trouble || trouble == PlayerFilesProblem.FolderGone || Farewell.LeavesUnsaved(trouble);
+        return ZRK_Files.Trouble is not { } trouble || trouble.Problem == PlayerFilesProblem.FolderGone || Farewell.LeavesUnsaved(trouble);
     }
 }

@@ -56,7 +56,7 @@ public sealed class FileTrouble : Component
     {
         // What keeps the saves from being written, SavingTrouble tells.
         if (PlayerFilesException.Behind(failure) is { Problem: PlayerFilesProblem.Other, File: var file })
-            Note(file, $"有个存档文件暂时用不了：\n{file}\n它可能正被别的程序占用。\n请关掉那个程序，再试一次。");
+            Note(file, $"有个存档文件暂时用不了：\n{file}\n它可能正被别的程序占用。\n请关掉那个程序，再试一次。\n还不行，就重启电脑。");
     }
 
     /// <summary>Any thread may read content. Pictures have a stand-in, and what names no file is of interest only to its author.</summary>

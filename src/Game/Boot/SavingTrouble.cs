@@ -13,7 +13,7 @@ public sealed class SavingTrouble : Component
 
     protected override void Tick()
     {
-        if (ZRK_Files.Trouble is not { } problem)
+        if (ZRK_Files.Trouble is not { } trouble)
         {
             message.Alive()?.Dismiss();
             isRead = false;
@@ -21,13 +21,13 @@ public sealed class SavingTrouble : Component
         }
 
         if (!isRead && message.Alive() == null)
-            Tell(problem);
+            Tell(trouble);
     }
 
-    private void Tell(PlayerFilesProblem problem)
+    private void Tell(PlayerFilesException trouble)
     {
-        message = PopupManager.Instance.PopupMessageDialog(TextOf(problem), PopupManager.PopupMessageType.Ok);
-        message.OnDismiss(() => Dismissed(problem));
+        message = PopupManager.Instance.PopupMessageDialog(TextOf(trouble), PopupManager.PopupMessageType.Ok);
+        message.OnDismiss(() => Dismissed(trouble.Problem));
     }
 
     private void Dismissed(PlayerFilesProblem problem)
@@ -42,12 +42,12 @@ public sealed class SavingTrouble : Component
             World.Quit();
     }
 
-    private string TextOf(PlayerFilesProblem problem) => problem switch
+    private string TextOf(PlayerFilesException trouble) => trouble.Problem switch
     {
-        PlayerFilesProblem.DiskFull => "磁盘已满，进度暂时存不下来。\n请腾出一些空间，之后会自动补存。",
-        PlayerFilesProblem.ReadOnly => $"存档文件夹不能写入：\n{World.Platform.Files.Root}\n这次的进度不会保留。",
+        PlayerFilesProblem.DiskFull => "磁盘已满，进度暂时存不下来。\n腾出一些空间，就会自动补存。",
+        PlayerFilesProblem.ReadOnly => $"存档文件夹不能写入：\n{World.Platform.Files.Root}\n改好它的权限，就会自动补存。",
         PlayerFilesProblem.FolderGone => $"存档文件夹不见了，或被换掉了：\n{World.Platform.Files.Root}\n"
             + "把原来的放回去再按确定，就能接着玩。\n否则游戏会关闭。\n没有存档的话，下次是新店。",
-        _ => $"进度暂时存不下来，请检查文件夹：\n{World.Platform.Files.Root}",
+        _ => $"进度暂时存不下来。\n这个文件可能正被别的程序占用：\n{trouble.File}\n关掉那个程序，就会自动补存。",
     };
 }

@@ -15,7 +15,7 @@ public static partial class ZRK_Files
     public static long WriteCount => waitingSaves.Value.Count;
 
     /// <summary>Why the last saves could not be written and still wait; null when all is well.</summary>
-    public static PlayerFilesProblem? Trouble => waitingSaves.Value.Trouble;
+    public static PlayerFilesException? Trouble => waitingSaves.Value.Trouble;
 
     /// <summary>While the save folders are packed or restored, writes wait. They are made up for when the lock ends.</summary>
     public static void SetWriteLock(bool isLock)
@@ -116,9 +116,8 @@ public static partial class ZRK_Files
         }
         catch (PlayerFilesException failure)
         {
-            waiting.Trouble = failure.Problem;
-            foreach (string fileName in waiting.Texts.Keys)
-                Engine.Log.Error($"The save {fileName} has to wait and cannot be written yet", failure);
+            waiting.Trouble = failure;
+            Engine.Log.Error($"Saves have to wait and cannot be written yet: {string.Join(", ", waiting.Texts.Keys)}", failure);
         }
         finally
         {
@@ -180,7 +179,7 @@ public static partial class ZRK_Files
         /// </summary>
         public bool IsTried { get; set; } = true;
 
-        public PlayerFilesProblem? Trouble { get; set; }
+        public PlayerFilesException? Trouble { get; set; }
 
         /// <summary>Collects the files that are to reach the disk together. Null while they are written one by one.</summary>
         public Dictionary<string, byte[]>? Group { get; set; }

@@ -47,8 +47,23 @@ public sealed class HintTests : IDisposable
     public void A_hint_takes_a_sugar_only_where_nothing_else_helps(string board, string expected) =>
         Assert.Equal(expected, $"{Shown(PlainBoard.Lay(board), new OrderNeeds([1], 2), [])[0][0]}");
 
+    [Theory]
+    [InlineData("16 c2, 23 c2, 37 c1, 44 c1, 6 c1")] // All three would become one.
+    [InlineData("23 i, 37 c1, 44 c1, 6 c1")] // It would freeze.
+    public void A_hint_finishes_nothing_where_the_order_would_lose_it(string board)
+    {
+        var grid = PlainBoard.Lay(board);
+        int[] served = [.. grid.cells.FindAll(cell => cell.GetCellLevel(0) == 2).Select(cell => cell.Index)];
+        int place = Shown(grid, new OrderNeeds([1], 2) { Served = served }, [])[0][1];
+        Assert.DoesNotContain(23, HexGridCommonMethod.GetCellAroundIndex(place));
+    }
+
     [Fact]
     public void Without_an_order_there_is_no_hint() => Assert.Empty(HexGridCommonMethod.GetNextStep(PlainBoard.Lay("24 c3").cells, 1));
+
+    [Fact]
+    public void No_move_is_shown_while_the_order_lies_ready() =>
+        Assert.Empty(Shown(PlainBoard.Lay("24 c2, 16 c1, 9 c1, 48 c1"), new OrderNeeds([], 2) { Served = [24] }, []));
 
     /// <summary>An ice cube beside a composition freezes the result, and the order can't use that.</summary>
     [Fact]

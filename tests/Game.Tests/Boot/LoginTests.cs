@@ -298,7 +298,7 @@ public sealed class LoginTests
             files.Failure = isHeld ? PlayerFilesProblem.Other : null;
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
             stage.World.Advance(1);
-            Assert.Equal(isHeld, stage.Read().Contains("进度暂时存不下来"));
+            Assert.Equal(isHeld, stage.Read().Contains("bag/money.json"));
         }
     }
 

@@ -35,6 +35,7 @@ internal sealed class BoardSketch
     private const double StepsToJoin = 2;
 
     private readonly ulong[] like = new ulong[Types * Levels];
+    private readonly ulong[] served = new ulong[Types * Levels];
     private readonly int[] missing = new int[Types];
     private readonly int wanted;
     private ulong ways, sugar;
@@ -48,14 +49,14 @@ internal sealed class BoardSketch
 
         foreach (var (place, cell) in cells.Index())
         {
-            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0 || order.Served.Contains(place))
+            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0)
                 continue;
 
             int type = cell.GetCellType(0);
             if (type == 0)
                 ways |= 1UL << place;
             else if (type < Types)
-                like[(type * Levels) + cell.GetCellLevel(0)] |= 1UL << place;
+                (order.Served.Contains(place) ? served : like)[(type * Levels) + cell.GetCellLevel(0)] |= 1UL << place;
             else if (type == (int)MaterialEnum.Universal)
                 sugar |= 1UL << place;
         }
@@ -64,6 +65,7 @@ internal sealed class BoardSketch
     private BoardSketch(BoardSketch other)
     {
         other.like.CopyTo(like, 0);
+        other.served.CopyTo(served, 0);
         other.missing.CopyTo(missing, 0);
         wanted = other.wanted;
         ways = other.ways;
@@ -102,7 +104,7 @@ internal sealed class BoardSketch
     /// <param name="stepsSavedLater">About how many steps a move saves besides what it does for the drink.</param>
     public IEnumerable<SketchMove> ThinkThrough(
         int most, int foresight, Func<SketchMove, double> stepsSavedLater, bool mayCompose = true) =>
-        Moves(int.MaxValue).Where(move => mayCompose || !move.Composes).Take(most)
+        Moves().Where(move => mayCompose || !move.Composes).OrderByDescending(move => move.Worth).Take(most)
             .OrderBy(move => StepsAfter(move, foresight) - (WeightOfLooks * move.Worth) - stepsSavedLater(move));
 
     /// <summary>About how many steps the drink takes if a move comes first.</summary>
@@ -111,16 +113,16 @@ internal sealed class BoardSketch
         var later = new BoardSketch(this);
         later.Make(first);
         int steps = 1;
-        while (steps < foresight && !later.IsDone && later.Moves(1) is [var next])
+        while (steps < foresight && !later.IsDone && later.Moves() is { Count: > 0 } next)
         {
-            later.Make(next);
+            later.Make(next.MaxBy(move => move.Worth));
             steps++;
         }
 
         return steps + later.Remaining;
     }
 
-    public List<SketchMove> Moves(int most)
+    private List<SketchMove> Moves()
     {
         List<SketchMove> moves = [];
         int room = BitOperations.PopCount(ways);
@@ -142,7 +144,7 @@ internal sealed class BoardSketch
                         int to = BitOperations.TrailingZeroCount(ends);
                         ulong group = Spread(to, others);
                         int after = 1 + BitOperations.PopCount(group);
-                        int worth = WorthOf(type, height, before, after, after < Least ? height : ResultOf(from, to, type, height), room);
+                        int worth = WorthOf(type, height, before, after, ResultOf(from, to, type, height), room);
                         if (worth > 0)
                             moves.Add(new SketchMove(from, to, type, height, worth, (1UL << from) | (after < Least ? 0 : group)));
                     }
@@ -150,10 +152,7 @@ internal sealed class BoardSketch
             }
         }
 
-        if (most == 1 && moves.Count > 0)
-            return [moves.MaxBy(move => move.Worth)];
-
-        return [.. moves.OrderByDescending(move => move.Worth).Take(most)];
+        return moves;
     }
 
     private void Make(SketchMove move)
@@ -182,15 +181,19 @@ internal sealed class BoardSketch
             like[(move.Type * Levels) + height] |= 1UL << move.To;
     }
 
+    /// <summary>The level that a material has after a move, or 0 if it would compose what serves the order.</summary>
     private int ResultOf(int from, int to, int type, int height)
     {
         int result = height;
         while (result < Levels)
         {
-            ulong others = (like[(type * Levels) + result] & ~(1UL << from)) | (result == height ? sugar : 0);
-            int count = 1 + BitOperations.PopCount(Spread(to, others));
+            int at = (type * Levels) + result;
+            ulong group = Spread(to, (like[at] & ~(1UL << from)) | served[at] | (result == height ? sugar : 0));
+            int count = 1 + BitOperations.PopCount(group);
             if (count < Least)
                 break;
+            if ((group & served[at]) != 0)
+                return 0;
 
             result += count - Least + (result > height ? 2 : 1);
         }
@@ -201,6 +204,9 @@ internal sealed class BoardSketch
     /// <summary>Finishing the drink comes first, then what composes at once, then what brings like materials together.</summary>
     private int WorthOf(int type, int height, int before, int after, int result, int room)
     {
+        if (result == 0)
+            return 0;
+
         bool isMissing = missing[type] > 0;
         int weight = isMissing ? 2 : 1;
         if (after < Least)

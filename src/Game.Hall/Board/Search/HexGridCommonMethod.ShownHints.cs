@@ -12,6 +12,7 @@ public static partial class HexGridCommonMethod
 
     /// <summary>
     /// What to show to a player who is stuck, the best first. Where no move leads towards the order, any other one is better than none.
+    /// Empty when the order lies ready, as it only has to be served then.
     /// </summary>
     /// <param name="free">The free places.</param>
     /// <param name="wantedLater">What later guests want. What waits for them is left alone, if another move is nearly as good.</param>
@@ -19,10 +20,14 @@ public static partial class HexGridCommonMethod
     internal static List<List<int>> GetStepsOutOfTrouble(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds? order,
         IReadOnlyList<(int Kind, int Level)> wantedLater, bool isToWait)
     {
-        if (order == null)
+        if (order is not { Types.Length: > 0 })
             return [];
 
         ulong waiting = WaitingForLater(cells, order.Level, wantedLater).Mask();
+
+        // What is composed beside an ice cube can't be served.
+        ulong frozen = HexMask.Beside(IndexesOf(cells, cell => HexCellCommonMethod.TypeOf(cell) == MaterialEnum.IceCube).Mask());
+
         List<List<int>> steps =
         [
             .. new BoardSketch(cells, order).ThinkThrough(MovesThoughtThrough, Foresight, StepsSavedLater, mayCompose: !isToWait)
@@ -34,7 +39,8 @@ public static partial class HexGridCommonMethod
         steps = [GetNextStep(cells, order.Level, free, order), GetAnyStep(cells, free, order)];
         return steps.FindAll(step => step.Count > 0);
 
-        double StepsSavedLater(SketchMove move) => (move.Taken & waiting) != 0 ? -StepsLostLater : 0;
+        double StepsSavedLater(SketchMove move) =>
+            (move.Taken & waiting) != 0 || (move.Composes && frozen.Has(move.To)) ? -StepsLostLater : 0;
     }
 
     /// <summary>

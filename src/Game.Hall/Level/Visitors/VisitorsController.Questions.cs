@@ -80,9 +80,6 @@ public sealed partial class VisitorsController
     /// <summary>Whether a later visitor wants a higher level than the present one.</summary>
     internal bool IsMoreWantedLater => gameVisitor is { } visitor && WantedLater.Exists(wish => wish.Level > visitor.GetLevel());
 
-    /// <summary>Whether another move costs nothing extra, and leaves a step to serve in.</summary>
-    internal bool HasStepToSpare => StepsToSpare > 0;
-
     /// <inheritdoc cref="GameVisitorController.StepsToSpare"/>
     internal int StepsToSpare => gameVisitor?.StepsToSpare ?? 0;
 
@@ -91,7 +88,7 @@ public sealed partial class VisitorsController
     /// are for the next drink.
     /// </summary>
     internal bool HasTimeForBetter =>
-        IsLastAtBoard && HasStepToSpare && gameVisitor is { } visitor && TipRaiseOf([visitor.GetLevel() + 1]) > 0;
+        IsLastAtBoard && StepsToSpare > 0 && gameVisitor is { } visitor && TipRaiseOf([visitor.GetLevel() + 1]) > 0;
 
     /// <summary>The visitors at the board with what they have been given so far.</summary>
     public List<GameVisitorInfo> GetGameVisitorArchiving()
