@@ -8,14 +8,9 @@ namespace LocalServer;
 /// </summary>
 internal sealed class Features(Back back)
 {
-    /// <summary>Each attempt waits for the files, and keeps all other requests waiting.</summary>
-    private const int SecondsBetweenAttempts = 20;
-
     private readonly AnswerBook answers = new();
     private readonly List<Type> missing =
         [.. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract)];
-
-    private long nextAttempt;
 
     /// <summary>Finds an answer; null where no feature has it.</summary>
     /// <exception cref="IOException">A missing feature may have it.</exception>
@@ -24,12 +19,7 @@ internal sealed class Features(Back back)
         if (find(answers) is { } known)
             return known;
 
-        if (missing.Count > 0 && back.Now >= nextAttempt)
-        {
-            missing.RemoveAll(TryAdd);
-            nextAttempt = back.Now + SecondsBetweenAttempts;
-        }
-
+        missing.RemoveAll(TryAdd);
         return find(answers) ?? (missing.Count == 0 ? null
             : throw new IOException($"{string.Join(", ", missing.Select(type => type.Name))} can't answer yet"));
     }

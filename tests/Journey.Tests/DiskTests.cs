@@ -23,8 +23,9 @@ public sealed class DiskTests
         Assert.True(trial.FaultOfMoments == null, trial.FaultOfMoments);
 
         var all = trial.ListFaults().ToArray();
-        var needed = outing.Needs.Select(
-            call => all.First(fault => $"{trial.Calls[fault.Number]}".StartsWith(call, StringComparison.Ordinal)));
+        var needed = outing.Needs.CountBy(call => call).SelectMany(need => all
+            .Where(fault => fault.Kind == DiskFault.InUse && $"{trial.Calls[fault.Number]}".StartsWith(need.Key, StringComparison.Ordinal))
+            .Take(need.Value));
         var drawn = new Random(name.Length).GetItems(all, Drawn);
         foreach (var (number, kind) in needed.Concat(drawn))
         {

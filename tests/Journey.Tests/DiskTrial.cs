@@ -8,6 +8,9 @@ namespace Game.Tests;
 /// <summary>Repeats an outing while calls to the disk fail, and says what is wrong then.</summary>
 internal sealed class DiskTrial : IDisposable
 {
+    /// <summary>Of all that the game deletes, only this must have gone: the next design would be sent with the old photo.</summary>
+    private const string DesignPhoto = "ChallengeImg/";
+
     private static readonly string memoryDisk = "/dev/shm";
     private static readonly string gold = $"GameData/bag/money.json.datas[{(int)MoneyType.Gold}].count.displayValue";
 
@@ -65,8 +68,13 @@ internal sealed class DiskTrial : IDisposable
 
     /// <summary>Lets one of the calls fail, and the same call on the same file from then on.</summary>
     /// <returns>What is wrong, or null.</returns>
-    public string? Fail(int number, DiskFault kind) => Try(
-        disk => disk.Fail((call, made) => made >= number && call == Calls[number] ? kind.ToException() : null), isNoticed: true);
+    public string? Fail(int number, DiskFault kind)
+    {
+        var failing = Calls[number];
+        return Try(
+            disk => disk.Fail((call, made) => made >= number && call == failing ? kind.ToException() : null),
+            isNoticed: failing.Call != DiskCall.Delete || failing.Path.StartsWith(DesignPhoto, StringComparison.Ordinal));
+    }
 
     /// <summary>
     /// What the player may own afterwards: all that a start finds that comes after some moment of an outing in which nothing fails.
@@ -284,7 +292,9 @@ internal sealed class DiskTrial : IDisposable
         }
         catch (Exception failure)
         {
-            World.Current.Dispose();
+            if (World.Exists)
+                World.Current.Dispose();
+
             return $"The next start fails: {failure}";
         }
     }

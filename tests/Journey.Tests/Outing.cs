@@ -16,7 +16,7 @@ namespace Game.Tests;
 /// <summary>Something that a player does in one go after starting the game.</summary>
 /// <param name="Go">Leads to where it begins.</param>
 /// <param name="Play">Ends where nothing more is paid or given.</param>
-/// <param name="Needs">The calls to the disk on which most depends.</param>
+/// <param name="Needs">The calls to the disk on which most depends. One that stands there twice is tried the second time, too.</param>
 internal sealed record Outing(string Name, Action<JourneyPlayer> Go, Action<JourneyPlayer> Play, params string[] Needs)
 {
     public const string Login = "login", Hall = "hall";
@@ -39,7 +39,8 @@ internal sealed record Outing(string Name, Action<JourneyPlayer> Go, Action<Jour
         new(Cabinet, OpenCabinet, CookForCabinet, "Delete ExhibitionImg/", "Write ExhibitionImg/"),
         new("stall match", player => player.EnterTower(), PlayDuel, "Read GameData/bag/money.json"),
         new("season", GoToSeason, PlaySeasonStep.PlayMatch, "Write LocalServer/season.json"),
-        new(Contest, GoToContest, HandInDesign, "Delete ChallengeImg/", "Write ChallengeImg/", "Write LocalServer/contest.json"),
+        new(Contest, GoToContest, HandInDesign, "Delete ChallengeImg/", "Delete ChallengeImg/", "Write ChallengeImg/",
+            "Write LocalServer/contest.json"),
         new("guild match", GoToGuildMatch, PlayForGuild, "Write LocalServer/guildmatches.json"),
         new("closing", _ => { }, Close, "Write data/", "Delete together.log"),
         new(Hall, _ => { }, PlayDayOfHall, "Read GameData/1/archiving.json", "Read GameData/customer.json"),

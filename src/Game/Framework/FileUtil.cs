@@ -40,7 +40,7 @@ public static partial class FileUtil
         {
             return Files.ReadText(pathName) ?? throw new FileNotFoundException($"There is no file {pathName}");
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (IOException failure)
         {
             Log.Warn("Exception:" + failure.Message);
             return "";

@@ -21,9 +21,8 @@ public static class AsyncImageDownload
     public static void SetAsyncImage(string address, Image target)
     {
         wanted.AddOrUpdate(target, address);
-        var files = World.Current.Platform.Files;
         string file = Folder + Function.Vantor.CacheNameOf(address);
-        if (files.Read(file) is { } kept && Texture.Decode(kept) is { } known)
+        if (Function.Vantor.ReadPicture(file) is { } known)
         {
             Show(known, address, target);
             return;
@@ -34,11 +33,12 @@ public static class AsyncImageDownload
             if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded)
                 return;
 
+            Show(loaded, address, target);
+            var files = World.Current.Platform.Files;
             if (files.List(Folder).Count >= MostKept)
                 files.TidyUp(Folder);
 
             Function.Vantor.KeepPicture(file, loaded);
-            Show(loaded, address, target);
         }).Send();
     }
 

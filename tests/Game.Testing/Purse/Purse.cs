@@ -51,7 +51,7 @@ public static partial class Purse
 
     [GeneratedRegex("""
         ^GameData/(bag/.+\.count | PlayerData\.json\.power)\.displayValue$
-        | ^data/player\.json\.(power|diamond|takeoutFreeTicketCount|bag\.(.+\.count|ownedTakeoutTicket))$
+        | ^data/player\.json\.(power|diamond|allIncome|day_progress|takeoutFreeTicketCount|bag\.(.+\.count|ownedTakeoutTicket))$
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Amount();
 }

@@ -98,7 +98,7 @@ public sealed class SaveStoreTests : IDisposable
             files.Failure = PlayerFilesProblem.DiskFull;
             ZRK_Files.SetWriteLock(false);
             files.Failure = null;
-            Assert.Equal(2, log.Errors.Count());
+            Assert.Contains("data/user3D.json, data/cats.json", Assert.Single(log.Errors));
         }
 
         ZRK_Files.Write("data/other.json", "{}");

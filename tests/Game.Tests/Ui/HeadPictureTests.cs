@@ -7,12 +7,13 @@ namespace Game.Tests.Ui;
 
 public sealed class HeadPictureTests : IDisposable
 {
+    private readonly FaultyFiles disk = new(new MemoryPlayerFiles(), int.MaxValue, isFull: false);
     private readonly Network network = new();
     private readonly World world;
 
     public HeadPictureTests() => world = new World(clock: new ManualClock())
     {
-        Platform = new PlatformServices(new MemoryPlayerFiles()) { Workers = new WorkerPool(run => run()), Network = network },
+        Platform = new PlatformServices(disk) { Workers = new WorkerPool(run => run()), Network = network },
     };
 
     public void Dispose() => world.Dispose();
@@ -34,6 +35,18 @@ public sealed class HeadPictureTests : IDisposable
         AsyncImageDownload.Forget(head);
         world.Tick();
         Assert.Equal(3, head.Picture.Width);
+    }
+
+    [Fact]
+    public void A_kept_head_that_another_program_holds_is_downloaded_again()
+    {
+        var head = new SceneObject("head").Add<Image>();
+        AsyncImageDownload.SetAsyncImage("http://heads/3", head);
+        world.Tick();
+        disk.Held = "ImageCache";
+        AsyncImageDownload.SetAsyncImage("http://heads/3", head);
+        world.Tick();
+        Assert.Equal(2, network.Asked);
     }
 
     [Fact]

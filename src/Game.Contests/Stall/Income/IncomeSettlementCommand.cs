@@ -48,10 +48,6 @@ public sealed class IncomeSettlementCommand : LevelCommand
 
     protected override void Run(INotification notification)
     {
-        var tower = ShowStallMainCommand.pKScript;
-        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || (tower.hanguptext.Count == 0 && PKScript.Saved.PK_income == 0))
-            return;
-
         switch (notification.Type)
         {
             case COMMAND_GetIncomeWithAD:
@@ -61,29 +57,34 @@ public sealed class IncomeSettlementCommand : LevelCommand
                 Take("OKButton", Proxy.IncomeSettlement_Data!.gold);
                 break;
             default:
-                Settle(tower);
+                Settle();
                 break;
         }
     }
 
-    private static void Settle(PKScript tower)
+    private static void Settle()
     {
+        var log = ShowStallMainCommand.pKScript.hanguptext;
+        long gold = PKScript.Saved.PK_income;
+        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || (log.Count == 0 && gold == 0))
+            return;
+
         Archive.SaveInComeTimestampArchive();
         var data = new IncomeSettlementData
         {
-            gold = PKScript.Saved.PK_income,
+            gold = gold,
             maxAdPlayTimes = AdvertsADay,
             adPlayTimes = Archive.StallMatch_DataArchive.incomePlayTimes,
             ownGold = Bag.GetMoney(MoneyType.Gold),
             hadGotGold = false,
             incomeSettlementInfos =
             [
-                .. tower.hanguptext.Chunk(LinesOfEvent).Where(lines => lines.Length == LinesOfEvent).Select((lines, index) =>
+                .. log.Chunk(LinesOfEvent).Where(lines => lines.Length == LinesOfEvent).Select((lines, index) =>
                     new IncomeSettlementInfo { index = index, playerString = lines[0], timeString = lines[1], goldString = lines[2] })
                     .Reverse(),
             ],
         };
-        Bag.UpdateMoney(MoneyType.Gold, data.gold);
+        Bag.UpdateMoney(MoneyType.Gold, gold);
         PKScript.NotePaid();
         Forms.ShowUIForms(ProConst.UIForm.StallIncomeSettlement_FROMS);
         Proxy.UpdateIncomeSettlementData(data);

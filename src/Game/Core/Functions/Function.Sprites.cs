@@ -31,13 +31,14 @@ public static partial class Function
         /// <summary>Without room on the disk the picture is only downloaded again.</summary>
         internal static void KeepPicture(string path, Texture picture) => Keep(path, picture.ToJpeg());
 
-        private static Texture? ReadPicture(string path)
+        /// <summary>Null where there is no such picture, or it can't be read.</summary>
+        internal static Texture? ReadPicture(string path)
         {
             try
             {
                 return Files.Read(path) is { } file ? Texture.Decode(file) : null;
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            catch (PlayerFilesException failure)
             {
                 Log.Warn($"The picture {path} can't be read: {failure.Message}");
                 return null;

@@ -21,7 +21,7 @@ public static partial class RecordTool
         {
             SaveExchange.Clear();
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (IOException failure)
         {
             Log.Error("The saves cannot be removed", failure);
         }

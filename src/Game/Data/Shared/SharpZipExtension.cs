@@ -19,8 +19,7 @@ public static class SharpZipExtension
             action();
             return true;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException
-            or ArgumentException or NotSupportedException or FormatException)
+        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or NotSupportedException or FormatException)
         {
             Log.Error(failure + e);
             return false;

@@ -78,7 +78,7 @@ public class LogUtil(int pLog, int pOverride)
                 world.Platform.Files.Append(FileName, Encoding.UTF8.GetBytes(text));
             }
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (PlayerFilesException)
         {
             // There is nowhere left to log it.
         }
