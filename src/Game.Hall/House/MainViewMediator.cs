@@ -238,7 +238,8 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             return true;
         }
 
-        var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, showBackground: true);
+        string warning = KVX.Rule.Base.UnsavedWarning is { } unsaved ? "\n" + unsaved : "";
+        var question = Popups.PopupMessageDialog("退出游戏" + warning, PopupManager.PopupMessageType.Ok_Cancel, showBackground: true);
         question.OnLeftButtonClick(() => SendInstanceCommand<QuiteGameCommand>());
         question.OnRightButtonClick(question.Dismiss);
         question.SwapColours();
