@@ -100,7 +100,11 @@ public sealed class PhysicsShape
 
     internal int PieceCount => fixtures.Count;
 
-    public void MakeBox(Vector2 size, Vector2 centre = default) => Reshape(BoxOutline(size, centre), 0);
+    public void MakeBox(Vector2 size, Vector2 centre = default)
+    {
+        var half = size / 2;
+        MakePolygon([centre - half, centre + new Vector2(half.X, -half.Y), centre + half, centre + new Vector2(-half.X, half.Y)]);
+    }
 
     public void MakeCircle(float radius, Vector2 centre = default) => Reshape([centre], radius);
 
@@ -111,12 +115,6 @@ public sealed class PhysicsShape
     {
         IsDestroyed = true;
         Body.Remove(this);
-    }
-
-    internal static Vector2[] BoxOutline(Vector2 size, Vector2 centre)
-    {
-        var half = size / 2;
-        return [centre - half, centre + new Vector2(half.X, -half.Y), centre + half, centre + new Vector2(-half.X, half.Y)];
     }
 
     /// <summary>The corners of one convex piece in the world; their radius is the answer's second part.</summary>
