@@ -73,6 +73,12 @@ public sealed class PlayersDayTests
         festival.data.timestamp = feast.data.timestamp = TreviFountainRule.CheckTreviFountainData().startTimeTotal =
             $"{begin.ToUnixTimeSeconds()}";
 
+        foreach (int second in (int[])[-1, 0])
+        {
+            stage.SetCalendar(begin.AddSeconds(second));
+            Assert.Equal(0, festival.GetPastDay(-1));
+        }
+
         for (int day = 1; day <= OpenActivityProxy.MAX_DAY; day++)
         {
             GoTo(day, -1);

@@ -102,8 +102,8 @@ public static partial class Time
     public static long _GetMonthLastDay(DateTime time) => Seconds(FirstOfMonth(time).AddMonths(1).AddDays(-1));
 
     /// <summary>
-    /// The time on the wall clock from which days are counted. A day's first moment is its midnight, also where clocks leave that out. So is
-    /// a midnight by the offset of 1970, which old saves hold: it may be an hour off.
+    /// What the wall clock shows when days begin to count. A day's first moment is its midnight, also where clocks leave that out. Old saves
+    /// hold midnights by the zone's offset of 1970. These may be an hour off, and stay midnights.
     /// </summary>
     private static DateTime ClockAt(long stamp)
     {
