@@ -68,7 +68,7 @@ public static partial class Time
     /// <summary>When the wall clock shows the same time some days later. What begins at midnight also ends at midnight.</summary>
     public static long AddDays(long stamp, int days) => Seconds(ClockAt(stamp).AddDays(days));
 
-    /// <summary>The whole days from one moment to another, as <see cref="AddDays"/> counts them; negative if the other was earlier.</summary>
+    /// <summary>The whole days from one moment to another, see <see cref="AddDays"/>; negative if the other was earlier.</summary>
     public static int DaysBetween(long begin, long end)
     {
         if (end < begin)
@@ -102,8 +102,8 @@ public static partial class Time
     public static long _GetMonthLastDay(DateTime time) => Seconds(FirstOfMonth(time).AddMonths(1).AddDays(-1));
 
     /// <summary>
-    /// What the wall clock shows when days begin to count. A day's first moment is its midnight, also where clocks leave that out. Old saves
-    /// hold midnights by the zone's offset of 1970. These may be an hour off, and stay midnights.
+    /// What the wall clock shows when days begin to count. A day's first moment is its midnight, also where clocks leave that out. Old
+    /// saves hold midnights by the zone's offset of 1970. These may be an hour off, and stay midnights.
     /// </summary>
     private static DateTime ClockAt(long stamp)
     {
