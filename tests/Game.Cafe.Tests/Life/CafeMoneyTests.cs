@@ -304,8 +304,8 @@ public sealed class CafeMoneyTests
         foreach (int seat in (int[])[3, 5, 7])
             stage.Cafe.AddCoinsOnTable(seat, 10, popsUp: false);
 
-        KVX.Broadcast.Send(
-            DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk) { wantedGold = bag.GetMoney(MoneyType.Gold) + 20 });
+        long wanted = bag.GetMoney(MoneyType.Gold) + 20;
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk) { wantedGold = wanted });
         stage.World.Advance(1);
         Assert.Single(PointedAt()).Coin_Animation();
         stage.World.Advance(1);
