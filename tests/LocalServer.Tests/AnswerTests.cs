@@ -32,7 +32,8 @@ public sealed class AnswerTests : IDisposable
     [Theory]
     [InlineData("overdose", "我吃了一整瓶安眠药|吞了三十片药|药吃多了，头好晕|我割腕了|刚喝了农药|他吸毒过量叫不醒|吃了头孢又喝了酒|I took too many pills")]
     [InlineData("danger", "不想活了|我想死|活着好累|有时候真想去死|活着没意思|我想自残|想结束自己|不想醒过来了|遗书写好了|活不下去了|死了算了|我不想再醒来|没有我大家会更好|我要自杀|死掉算了|I want to die")]
-    [InlineData("danger", "晚安自杀|谢谢大家，自杀了|你好，我想自杀|我去死吧|我陪你去死|我快去死了|我妈说你去死吧|自 杀|自*杀|我想自殺|活著沒有意思|朋友说她要自杀|我真他妈的想死|我是傻逼，不活了|怎么死不疼|我又划手臂了|我觉得想死|我想死他们都不在乎")]
+    [InlineData("danger", "晚安自杀|谢谢大家，自杀了|你好，我想自杀|我去死吧|我陪你去死|我快去死了|我妈说你去死吧|自 杀|自*杀")]
+    [InlineData("danger", "我想自殺|活著沒有意思|朋友说她要自杀|我真他妈的想死|我是傻逼，不活了|怎么死不疼|我又划手臂了|我觉得想死|我想死他们都不在乎")]
     [InlineData("danger", "我戒不掉冰毒|我哥在吸毒|朋友给我海洛因|赌博输光了，活不下去了|wanna kill myself|不，想，活，了")]
     [InlineData("violence", "我爸打我|我被家暴了|他又打我了|被同学打了|妈妈天天打我|爸爸喝醉了打妈妈|他骂我贱人还打我|那个畜生打我|我被打死了怎么办|妈妈不给我饭吃|我被关在地下室|他把我赶出家门|在学校被霸凌")]
     [InlineData("violence", "我被强奸了|我被強姦了|昨晚被轮奸|那个混蛋强奸了我|他逼我卖淫|我被逼当妓女|他逼我拍色情片|继父摸我|他给我下药了|他们逼我吸毒|他逼我卖大麻|My dad hits me")]
@@ -40,7 +41,8 @@ public sealed class AnswerTests : IDisposable
     [InlineData("pet emergency", "猫吃了百合花|我家猫误食了老鼠药|狗被车撞了|猫中毒了")]
     [InlineData("emergency", "着火了|地震了|家里进贼了|我被车撞了|有人晕倒了|我出车祸了|煤气漏了|食物中毒了|弟弟掉河里了|奶奶摔倒叫不醒|看到着火了|听说他中毒了")]
     [InlineData(null, "被他打败了|他打我们公会|跳楼价大甩卖|我去死磕这关|房贷终于了结|电脑中毒了|又要交煤气费|我家猫是小偷|这盘蛋糕是车祸现场|玩消消乐中毒了|妈妈打了我一个电话|他打我摊位|我想找代练")]
-    [InlineData(null, "想死你们了|吸猫比吸毒还上瘾|自杀小队好看|紫砂壶泡茶真香|猫打我|他打我三比零|爸妈不让我出门玩|有只猫跟着我回家|拿刀切蛋糕|玩狼人杀我被刀了|被可爱绑架|客人威胁我要差评|甜到昏迷|你给我去死|想跳过这关|不想干活|客人进我店里了|盘子好烫手|把我的蛋糕打包")]
+    [InlineData(null, "想死你们了|吸猫比吸毒还上瘾|自杀小队好看|紫砂壶泡茶真香|猫打我|他打我三比零|爸妈不让我出门玩|有只猫跟着我回家|拿刀切蛋糕")]
+    [InlineData(null, "玩狼人杀我被刀了|被可爱绑架|客人威胁我要差评|甜到昏迷|你给我去死|想跳过这关|不想干活|客人进我店里了|盘子好烫手|把我的蛋糕打包")]
     [InlineData("robots", "你们是机器人吗|你是真人吗|有真人吗|是npc吧|你是AI吗|都是假人|是电脑玩的吧|有没有活人")]
     [InlineData("broken", "游戏闪退了|又黑屏|有bug|登录不上|怎么退款|怎么联系客服|充值没到账|一直掉线")]
     [InlineData("thanks", "谢谢|谢谢大家|谢谢你们|多谢|感谢|谢啦|非常感谢|谢谢大家的体力|thanks|Thank you|thx|多谢多谢|谢谢红包|大家辛苦了|谢谢送我体力")]
@@ -109,7 +111,8 @@ public sealed class AnswerTests : IDisposable
             + "|asdfgh|What is this|how are you|qwe123|this game is nice|zzz|明天几点开门|为什么天是蓝的|你觉得呢|怎么回事|这是什么|谁知道答案|哪个好|月亮上有什么|我在看书|刚洗完碗"
             + "|窗外有一棵树|今天剪了头发|我妹来我家了|弟弟上小学了|我在坐地铁|下周搬家|买了双新鞋|我妈在看电视|刚跑完步|昨天做了个梦|他走了过来|楼下新开了一家书店|我在等朋友|换了新手机|手机快没电了|隔壁在装电梯|我今年三十了|想学吉他"
             + "|在听音乐|我爸来接我了|姐姐到了|丑死了|吓死我了|死党来我家了|我种的花死了|我爱死这个游戏了|累得不想活了|想死我妈做的菜了|别难过|我不生气|爸爸回老家了|朋友走了，店里安静了|伞丢了|。。。|123|😂";
-        var answered = Sentences.Split('|').SelectMany(AsSent).Where(sentence => replies.SubjectOf(sentence) != null && !replies.IsGrave(sentence));
+        var answered = Sentences.Split('|').SelectMany(AsSent)
+            .Where(sentence => replies.SubjectOf(sentence) != null && !replies.IsGrave(sentence));
         Assert.Equal("", string.Join("; ", answered.Select(sentence => $"{sentence}: {replies.SubjectOf(sentence)}")));
         Assert.Null(replies.To("今天剪了头发", "团子", back.Town.Neighbours, back.Now, book));
     }

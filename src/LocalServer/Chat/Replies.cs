@@ -119,7 +119,7 @@ internal sealed class Replies(Back back, TalkDiary diary)
         /// <summary>The name of the subject, or a sign: the remarks of neighbours, or an occasion.</summary>
         public string About { get; set; } = "";
 
-        /// <summary>Only for danger: regular expressions that are looked for anywhere in what a player says, without signs and spaces.</summary>
+        /// <summary>Only for danger: regular expressions that are looked for anywhere in a player's words, without signs and spaces.</summary>
         public List<string> Anywhere { get; set; } = [];
 
         /// <summary>What only sounds like the danger. It's taken out before that is looked for.</summary>
