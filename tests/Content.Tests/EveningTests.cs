@@ -44,8 +44,8 @@ public sealed class EveningTests
     }
 
     /// <summary>
-    /// Who does other things, too, takes another evening for these. By then the gold for the next level may not be there yet: one harvest an
-    /// evening is made by the way.
+    /// Guests and harvests come by the way, evening after evening. A task for many of them is done before the level's gold is there only
+    /// where that takes as long.
     /// </summary>
     [Fact]
     public void ALevelLastsAsLongAsItsTasks()
@@ -55,8 +55,8 @@ public sealed class EveningTests
         {
             int level = task.Number("unlockShopLevel");
             double evenings = PriceOf(level) / Economy.Prices.GoldOfEvening(level);
-            int passed = harvests.Contains(TypeOf(task)) ? task.Number("param1") : 1;
-            tables.Expect(evenings >= passed + HalfAnEvening, task, "param1", $"level {level} is paid after {evenings:F1} evenings");
+            int full = harvests.Contains(TypeOf(task)) ? task.Number("param1") : 1;
+            tables.Expect(evenings >= full + HalfAnEvening, task, "param1", $"level {level} is paid after {evenings:F1} evenings");
         }
 
         tables.Report();
@@ -126,6 +126,11 @@ public sealed class EveningTests
                 return tables[P + "PurchaseSource"].Count(route => route.Number("unlockLevel") <= level);
             case TaskType.History_Put_Exhibition:
                 return unlocks.All.Count(unlock => unlock.Level <= level && unlock.Entry[0] == $"{UnlockShopType.Cell_Exhibit:D}");
+
+            // Tickets come once a week, but all matches count that were ever played.
+            case TaskType.Count_Reset_Join_StageMatch:
+                return unlocks.All.Where(unlock => unlock.Level <= level)
+                    .Sum(unlock => unlock.Entry is ["1", "12", "4", var tickets] ? int.Parse(tickets) : 0);
             case TaskType.Count_BuyInShop:
                 string stall = task.List("redirectType", '#')[^1];
                 return tables[D + "GoodsShopSource"].Count(place => place.Text("shopType") == stall && place.Number("ad") == 0);
