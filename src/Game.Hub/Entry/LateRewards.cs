@@ -23,9 +23,12 @@ internal sealed class LateRewards(List<BigRewardOutput> missed)
     public bool HasAny => missed.Count > 0 || ProxyCollection.taskProxy.data.lateRewards.Count > 0
         || ProxyCollection.playerProxy.Player_DataArchive!.lateGifts.Count > 0 || Balloon.IsLeftBehind;
 
-    /// <summary>The list of tasks is the one dialog that the box may cover: at midnight it loses what the box tells of.</summary>
+    /// <summary>
+    /// The box covers only dialogs that need it to be understood: the list of tasks, which loses at midnight what the box tells of, and the
+    /// nap for which one of the rewards was a ticket.
+    /// </summary>
     private static bool IsPlayerFree => !World.Current.Input.IsDown
-        && (!Whereabouts.IsOccupied || (Forms.FrontPopup is TaskUI && GuideCommand.GetCurrentGuide() == GuideType.None));
+        && (!Whereabouts.IsOccupied || (Forms.FrontPopup is TaskUI or NapDialog && GuideCommand.GetCurrentGuide() == GuideType.None));
 
     /// <summary>Opens the box. If the game is closed before the player has closed it, the next start tells of all again.</summary>
     public void Show()
@@ -62,14 +65,13 @@ internal sealed class LateRewards(List<BigRewardOutput> missed)
     /// <summary>Tells of what is paid while the hub is open, as at midnight, once nothing else lies before the player.</summary>
     public IEnumerator Follow()
     {
-        const float Pause = 0.5f;
         var hub = Forms.GetForm(Define.UI.YardUI);
         while (hub.Alive() != null)
         {
             if (HasAny && IsPlayerFree)
                 Show();
 
-            yield return Wait.Seconds(Pause);
+            yield return null;
         }
     }
 }
