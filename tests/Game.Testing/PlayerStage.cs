@@ -44,6 +44,8 @@ public sealed class PlayerStage : IDisposable
 
     public void SetCalendar(DateTimeOffset date) => clock.Now = date;
 
+    public void LiveIn(string zone) => clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+
     public void Dispose() => World.Dispose();
 
     private sealed class Listener(PlayerStage stage) : Mediator("listener")

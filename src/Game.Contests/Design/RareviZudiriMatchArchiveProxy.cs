@@ -120,8 +120,8 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// <summary>Whether the result of a design is out. Votes take a day.</summary>
     public bool HasMatchResult()
     {
-        var now = Time.currentTime;
-        if (Archive.joinedList?.Find(entry => now >= KVX.TimeUtil.GetTime(entry.vtEndTime).AddDays(1)) is not { } judged)
+        long now = Time.current;
+        if (Archive.joinedList?.Find(entry => now >= Time.AddDays(entry.vtEndTime, 1)) is not { } judged)
             return false;
 
         if (reported.Add(judged.designTime))

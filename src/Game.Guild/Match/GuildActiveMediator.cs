@@ -124,7 +124,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void ShowTimeLeft()
     {
         long now = KVX.Rule.Time.current, end = Match?.etimes ?? 0;
-        long next = KVX.TimeUtil.ConvertDateTimeToSeconds(KVX.TimeUtil.GetTime(end).AddDays(1));
+        long next = KVX.Rule.Time.AddDays(end, 1);
         holder._times1.ActiveSelf = end > now;
         holder._times2.ActiveSelf = end <= now;
         holder._activeDut1.Text = "活动时间：" + KVX.TimeUtil.DiffHourTime(now, end);

@@ -55,7 +55,7 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
 
         // The first second of a day still belongs to the day before. Days begin at the hour at which the match began.
         long moment = KVX.Rule.Time.current - 1;
-        return moment < match.stimes ? -1 : Math.Min(PlayDays, (KVX.TimeUtil.GetTime(moment) - KVX.TimeUtil.GetTime(match.stimes)).Days);
+        return moment < match.stimes ? -1 : Math.Min(PlayDays, KVX.Rule.Time.DaysBetween(match.stimes, moment));
     }
 
     public int GetMatchCollect(int id, int type) => Archive.GetMatchCollect(id, type);

@@ -31,7 +31,7 @@ public static class LuckySamples
     private static OwnedTreviFountainData BeginRound(int daysAgo)
     {
         var fountain = TreviFountainRule.CheckTreviFountainData();
-        fountain.startTimeTotal = $"{Time.zeroTime - (daysAgo * Time.TIME_ONE_DAY_HOURS)}";
+        fountain.startTimeTotal = $"{Time.AddDays(Time.zeroTime, -daysAgo)}";
         return fountain;
     }
 

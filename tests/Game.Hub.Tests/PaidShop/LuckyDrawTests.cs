@@ -266,7 +266,7 @@ public sealed class LuckyDrawTests
     public void A_basket_is_given_when_the_balloon_s_time_runs_out()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
-        TreviFountainRule.CheckTreviFountainData().startTimeTotal = $"{Time.MidnightAfter(Time.zeroTime, -3)}";
+        TreviFountainRule.CheckTreviFountainData().startTimeTotal = $"{Time.AddDays(Time.zeroTime, -3)}";
         hub.Clock.PassUntil(23, 59, 30);
         hub.World.Advance(1.5);
         hub.Tap("btn_blowBalloonActivity", 1);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using KVX;
 using KVX.Rule;
 using QVFW;
 
@@ -17,7 +16,7 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
 
     private long Begin => Cell.Long(data.timestamp);
 
-    private long End => Time.MidnightAfter(Begin, MAX_DAY);
+    private long End => Time.AddDays(Begin, MAX_DAY);
 
     /// <summary>The activity begins with the player's first day.</summary>
     public void CheckFirstTime()
@@ -36,7 +35,7 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
     public int GetPastDay(int pTime)
     {
         int left = Math.Max(0, pTime < 0 ? GetRemainTime() : pTime);
-        return (TimeUtil.GetTime(End - left) - Time.DayOf(Begin)).Days;
+        return Time.DaysBetween(Begin, End - left);
     }
 
     public int GetDefualtLabel() => Math.Min(GetPastDay(-1) + 1, MAX_LABEL);

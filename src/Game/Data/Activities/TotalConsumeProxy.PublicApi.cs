@@ -12,6 +12,6 @@ public partial class TotalConsumeProxy
     public long GetRemainTime()
     {
         CheckFirstTime();
-        return Time.MidnightAfter(Cell.Long(data.timestamp), Days) - Time.current;
+        return Time.AddDays(Cell.Long(data.timestamp), Days) - Time.current;
     }
 }

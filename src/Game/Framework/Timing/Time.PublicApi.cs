@@ -3,13 +3,13 @@ namespace KVX.Rule;
 public static partial class Time
 {
     [PublicAPI]
-    public static bool IsNewWeek(string? stamp) => string.IsNullOrEmpty(stamp) || current >= MidnightAfter(GetTimeSunday(stamp), 1);
+    public static bool IsNewWeek(string? stamp) => string.IsNullOrEmpty(stamp) || current >= AddDays(GetTimeSunday(stamp), 1);
 
     [PublicAPI]
     public static bool IsNewWeek(long stamp) => stamp == 0 || IsNewWeek(Text(stamp));
 
     [PublicAPI]
-    public static bool IsNewMonth(string? stamp) => string.IsNullOrEmpty(stamp) || current >= MidnightAfter(GetMonthLastDay(stamp), 1);
+    public static bool IsNewMonth(string? stamp) => string.IsNullOrEmpty(stamp) || current >= AddDays(GetMonthLastDay(stamp), 1);
 
     [PublicAPI]
     public static bool IsOverDays(string? stamp, int days) => IsOver(stamp, days, TIME_ONE_DAY_HOURS);

@@ -65,14 +65,18 @@ public static partial class Time
     /// <summary>A count that begins anew each day, as it is today. The stamp says when it was last changed.</summary>
     public static int CountOfToday(int count, string? stamp) => IsNewDay(stamp) ? 0 : count;
 
-    /// <summary>
-    /// The day whose midnight a stamp is. The nearest midnight counts, so that it stays that day when the player has moved to another time
-    /// zone since.
-    /// </summary>
-    public static DateTime DayOf(long midnight) => TimeUtil.GetTime(midnight + (TIME_ONE_DAY_HOURS / 2)).Date;
+    /// <summary>When the wall clock shows the same time some days later. What begins at midnight also ends at midnight.</summary>
+    public static long AddDays(long stamp, int days) => Seconds(ClockAt(stamp).AddDays(days));
 
-    /// <summary>The midnight that is some days after another one.</summary>
-    public static long MidnightAfter(long midnight, int days) => Seconds(DayOf(midnight).AddDays(days));
+    /// <summary>The whole days from one moment to another, see <see cref="AddDays"/>; negative if the other was earlier.</summary>
+    public static int DaysBetween(long begin, long end)
+    {
+        if (end < begin)
+            return -DaysBetween(end, begin);
+
+        int nearest = (int)Math.Round((TimeUtil.GetTime(end) - ClockAt(begin)).TotalDays);
+        return nearest > 0 && AddDays(begin, nearest) > end ? nearest - 1 : nearest;
+    }
 
     /// <summary>The seconds until the moment of a stamp. They are negative once it has passed.</summary>
     public static long GetExpireLength(string? stamp) => string.IsNullOrEmpty(stamp) ? 0 : GetExpireLength(Number(stamp));
@@ -96,6 +100,18 @@ public static partial class Time
     public static long _GetMonthFirstDay(DateTime time) => Seconds(FirstOfMonth(time));
 
     public static long _GetMonthLastDay(DateTime time) => Seconds(FirstOfMonth(time).AddMonths(1).AddDays(-1));
+
+    /// <summary>
+    /// What the wall clock shows when days begin to count. A day's first moment is its midnight, also where clocks leave that out. Old
+    /// saves hold midnights by the zone's offset of 1970. These may be an hour off, and stay midnights.
+    /// </summary>
+    private static DateTime ClockAt(long stamp)
+    {
+        var midnight = TimeUtil.GetTime(stamp + (TIME_ONE_DAY_HOURS / 2)).Date;
+        var offsetOf1970 = TimeUtil.GetTime(0) - DateTime.UnixEpoch;
+        bool isMidnight = stamp == Seconds(midnight) || (stamp + offsetOf1970.TotalSeconds) % TIME_ONE_DAY_HOURS == 0;
+        return isMidnight ? midnight : TimeUtil.GetTime(stamp);
+    }
 
     private static int DaysSinceMonday(DateTime time) => ((int)time.DayOfWeek + 6) % 7;
 

@@ -7,6 +7,5 @@ public static partial class TreviFountainRule
     private const int SettlementDays = 6;
 
     [PublicAPI]
-    public static long GetSettlementTime() =>
-        TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(Cell.Long(Save.data.startTime)).AddDays(SettlementDays));
+    public static long GetSettlementTime() => Time.AddDays(Cell.Long(Save.data.startTime), SettlementDays);
 }
