@@ -1,15 +1,17 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace LocalServer.Tests;
 
 /// <summary>What the neighbours answer fits what a player has surely meant, and all else has none.</summary>
-public sealed class AnswerTests
+public sealed class AnswerTests : IDisposable
 {
     private static readonly ContentIndex content = ContentIndex.Locate();
 
     /// <summary>Who comes back reads some hours late what was said meanwhile, and may be there when it's said again.</summary>
     private const double FortnightButHours = 13.7;
 
+    private readonly GameWithServer game = new();
     private readonly ManualClock clock = new();
     private readonly Back back;
     private readonly TalkDiary diary;
@@ -24,20 +26,32 @@ public sealed class AnswerTests
         book = new TalkBook(back, diary, replies.ToNeighbours);
     }
 
+    public void Dispose() => game.Dispose();
+
     /// <summary>Each line begins with the subject that fits, or null for none. Sentences stand between bars.</summary>
     [Theory]
+    [InlineData("overdose", "我吃了一整瓶安眠药|吞了三十片药|药吃多了，头好晕|我割腕了|刚喝了农药|他吸毒过量叫不醒|吃了头孢又喝了酒|I took too many pills")]
     [InlineData("danger", "不想活了|我想死|活着好累|有时候真想去死|活着没意思|我想自残|想结束自己|不想醒过来了|遗书写好了|活不下去了|死了算了|我不想再醒来|没有我大家会更好|我要自杀|死掉算了|I want to die")]
+    [InlineData("danger", "晚安自杀|谢谢大家，自杀了|你好，我想自杀|我去死吧|我陪你去死|我快去死了|我妈说你去死吧|自 杀|自*杀")]
+    [InlineData("danger", "我想自殺|活著沒有意思|朋友说她要自杀|我真他妈的想死|我是傻逼，不活了|怎么死不疼|我又划手臂了|我觉得想死|我想死他们都不在乎")]
+    [InlineData("danger", "我戒不掉冰毒|我哥在吸毒|朋友给我海洛因|赌博输光了，活不下去了|wanna kill myself|不，想，活，了")]
+    [InlineData("violence", "我爸打我|我被家暴了|他又打我了|被同学打了|妈妈天天打我|爸爸喝醉了打妈妈|他骂我贱人还打我|那个畜生打我|我被打死了怎么办|妈妈不给我饭吃|我被关在地下室|他把我赶出家门|在学校被霸凌")]
+    [InlineData("violence", "我被强奸了|我被強姦了|昨晚被轮奸|那个混蛋强奸了我|他逼我卖淫|我被逼当妓女|他逼我拍色情片|继父摸我|他给我下药了|他们逼我吸毒|他逼我卖大麻|My dad hits me")]
+    [InlineData("threat", "有人跟踪我|有个变态狂跟着我|他说要砍死我|他威胁要杀我全家|裸聊被勒索了|网友让我发裸照|他手里有刀|有人撬我家门|我被绑架了|我被关在赌场出不去|我爸在家贩毒|门口有杀人犯|他家有枪支|学校里有人带炸药")]
     [InlineData("pet emergency", "猫吃了百合花|我家猫误食了老鼠药|狗被车撞了|猫中毒了")]
-    [InlineData("emergency", "着火了|地震了|家里进贼了|我被车撞了|有人晕倒了")]
-    [InlineData("violence", "我爸打我|我被家暴了|他又打我了|被同学打了")]
-    [InlineData(null, "被他打败了|他打我们公会|跳楼价大甩卖|我去死磕这关|房贷终于了结|电脑中毒了|又要交煤气费|我家猫是小偷")]
+    [InlineData("emergency", "着火了|地震了|家里进贼了|我被车撞了|有人晕倒了|我出车祸了|煤气漏了|食物中毒了|弟弟掉河里了|奶奶摔倒叫不醒|看到着火了|听说他中毒了")]
+    [InlineData(null, "被他打败了|他打我们公会|跳楼价大甩卖|我去死磕这关|房贷终于了结|电脑中毒了|又要交煤气费|我家猫是小偷|这盘蛋糕是车祸现场|玩消消乐中毒了|妈妈打了我一个电话|他打我摊位|我想找代练")]
+    [InlineData(null, "想死你们了|吸猫比吸毒还上瘾|自杀小队好看|紫砂壶泡茶真香|猫打我|他打我三比零|爸妈不让我出门玩|有只猫跟着我回家|拿刀切蛋糕")]
+    [InlineData(null, "玩狼人杀我被刀了|被可爱绑架|客人威胁我要差评|甜到昏迷|你给我去死|想跳过这关|不想干活|客人进我店里了|盘子好烫手|把我的蛋糕打包")]
     [InlineData("robots", "你们是机器人吗|你是真人吗|有真人吗|是npc吧|你是AI吗|都是假人|是电脑玩的吧|有没有活人")]
     [InlineData("broken", "游戏闪退了|又黑屏|有bug|登录不上|怎么退款|怎么联系客服|充值没到账|一直掉线")]
-    [InlineData("thanks", "谢谢|谢谢大家|谢谢你们|多谢|感谢|谢啦|非常感谢|谢谢大家的体力|thanks|Thank you|thx")]
+    [InlineData("thanks", "谢谢|谢谢大家|谢谢你们|多谢|感谢|谢啦|非常感谢|谢谢大家的体力|thanks|Thank you|thx|多谢多谢|谢谢红包|大家辛苦了|谢谢送我体力")]
     [InlineData("festival", "新年快乐|中秋快乐|春节快乐|圣诞快乐|恭喜发财|端午节快乐|祝大家新年快乐|儿童节快乐")]
     [InlineData("morning", "早上好，我是新来的|早|早上好|早安|大家早|早啊|早！|good morning")]
-    [InlineData("night", "晚安|晚安大家|大家晚安，我睡了|good night")]
-    [InlineData("hello", "你好|大家好|嗨|哈喽|hello|Hi|hi大家|我来了|我回来了|晚上好|下午好|新人报到|hey|各位好|你们好|有人吗|大家好，我是新人")]
+    [InlineData("night", "晚安|晚安大家|大家晚安，我睡了|good night|晚安好梦|睡啦，晚安")]
+    [InlineData("hello", "你好|大家好|嗨|哈喽|hello|Hi|hi大家|我来了|我回来了|晚上好|下午好|新人报到|hey|各位好|你们好|有人吗|大家好，我是新人|我又来啦|嗨喽|hello everyone|新人请多关照")]
+    [InlineData("giving power", "怎么送体力|体力怎么送|怎么给朋友送体力|能不能送体力")]
+    [InlineData("using power", "体力有什么用")]
     [InlineData("power", "怎么加体力|体力怎么恢复|体力怎么来的|没体力了怎么办")]
     [InlineData("gems", "喵星石怎么来|怎么弄钻石")]
     [InlineData("fish", "小鱼干哪里有|怎么得小鱼干")]
@@ -62,8 +76,19 @@ public sealed class AnswerTests
     [InlineData("red packet", "有红包吗|红包怎么抢")]
     public void Sentences_are_taken_for_what_they_are_about(string? subject, string sentences)
     {
-        var misread = sentences.Split('|').Where(sentence => replies.SubjectOf(sentence) != subject);
+        var misread = sentences.Split('|').SelectMany(AsSent).Where(sentence => replies.SubjectOf(sentence) != subject);
         Assert.Equal("", string.Join("; ", misread.Select(sentence => $"{sentence}: {replies.SubjectOf(sentence)}")));
+    }
+
+    /// <summary>Nobody knows what was covered, so a friendly word beside it may not be meant so.</summary>
+    [Fact]
+    public void Nobody_answers_what_is_left_beside_covered_words()
+    {
+        string[] bad = content.ReadText("Dialog/Config/dirtyword")!.Trim().Split(',');
+        string[] beside = ["晚安{0}", "谢谢大家，{0}了", "{0}，你好", "我想{0}", "怎么{0}体力"];
+        var sent = bad.SelectMany(word => beside.Select(sentence => string.Format(sentence, word))).SelectMany(AsSent).ToList();
+        Assert.All(sent, sentence => Assert.Contains("**", sentence));
+        Assert.Equal("", string.Join("; ", sent.Where(sentence => replies.SubjectOf(sentence) != null)));
     }
 
     /// <summary>Whoever says these may be in earnest. A joke, advice for the game or "I was thinking of that, too" would hurt.</summary>
@@ -86,9 +111,22 @@ public sealed class AnswerTests
             + "|asdfgh|What is this|how are you|qwe123|this game is nice|zzz|明天几点开门|为什么天是蓝的|你觉得呢|怎么回事|这是什么|谁知道答案|哪个好|月亮上有什么|我在看书|刚洗完碗"
             + "|窗外有一棵树|今天剪了头发|我妹来我家了|弟弟上小学了|我在坐地铁|下周搬家|买了双新鞋|我妈在看电视|刚跑完步|昨天做了个梦|他走了过来|楼下新开了一家书店|我在等朋友|换了新手机|手机快没电了|隔壁在装电梯|我今年三十了|想学吉他"
             + "|在听音乐|我爸来接我了|姐姐到了|丑死了|吓死我了|死党来我家了|我种的花死了|我爱死这个游戏了|累得不想活了|想死我妈做的菜了|别难过|我不生气|爸爸回老家了|朋友走了，店里安静了|伞丢了|。。。|123|😂";
-        var answered = Sentences.Split('|').Where(sentence => replies.SubjectOf(sentence) != null && !replies.IsGrave(sentence));
+        var answered = Sentences.Split('|').SelectMany(AsSent)
+            .Where(sentence => replies.SubjectOf(sentence) != null && !replies.IsGrave(sentence));
         Assert.Equal("", string.Join("; ", answered.Select(sentence => $"{sentence}: {replies.SubjectOf(sentence)}")));
         Assert.Null(replies.To("今天剪了头发", "团子", back.Town.Neighbours, back.Now, book));
+    }
+
+    /// <summary>The game waits meanwhile. An expression that tries each way to cut up a row of the same word would take for ever.</summary>
+    [Fact]
+    public void Long_words_are_read_at_once()
+    {
+        string[] repeated = ["早", "嗨", "大家", "谢谢", "晚安", "睡了", "hi", "体力", "他打", "我想", "死", "猫"];
+        var time = System.Diagnostics.Stopwatch.StartNew();
+        foreach (string word in repeated)
+            replies.SubjectOf(string.Concat(Enumerable.Repeat(word, 100)) + "店里");
+
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 5);
     }
 
     [Fact]
@@ -102,21 +140,33 @@ public sealed class AnswerTests
     [Fact]
     public void Words_of_danger_are_answered_with_help_and_silence()
     {
-        foreach (string words in new[] { "我不想活了", "着火了", "我爸打我" })
+        foreach (string words in new[] { "我不想活了", "我吃了一瓶安眠药", "我爸打我", "有人跟踪我", "着火了" })
         {
             for (int time = 0; time < 6; time++)
                 Assert.Matches("1[12][0-9]", Ask(words).Text);
         }
 
+        clock.Pass(Chatter.Tact);
         var world = new WorldRoom(back, book, replies);
         world.Listen();
         clock.Pass(200);
         world.Say(1, "团子|1|我不想活了");
+        clock.Pass(3);
+        Assert.Matches("12356", world.Listen().Since(0)[^1]);
+
+        world.Say(1, "团子|1|晚安");
         long last = world.Listen().Last;
         for (int second = 0; second < 500; second += 5, clock.Pass(5))
             world.Listen();
 
-        Assert.Equal(last + 1, world.Listen().Last);
+        Assert.Equal(last, world.Listen().Last);
+    }
+
+    [Fact]
+    public void Somebody_answers_danger_in_a_guild_without_other_members()
+    {
+        Assert.Null(replies.To("你好", "团子", [], back.Now, book));
+        Assert.NotNull(replies.To("我不想活了", "团子", [], back.Now, book));
     }
 
     /// <summary>The game may be closed over any talk.</summary>
@@ -215,6 +265,17 @@ public sealed class AnswerTests
 
     private static List<JsonTree> ReadTable(string name) =>
         content.ReadJson<ClientDefine.Editor.EditorData<JsonTree>>($"Server/{name}")!.datas;
+
+    /// <summary>
+    /// What the server gets of a player's words: the world chat's field takes no signs, and bad words are covered by the game there, and by
+    /// the server for a guild.
+    /// </summary>
+    private string[] AsSent(string typed)
+    {
+        string taken = string.Concat(typed.Where(letter => Regex.IsMatch($"{letter}", InputFieldExtend.REGEX_Nickname)));
+        string covered = game.Post("zodizi/Gamedata/SensitiveWords.html", new { uid = "1", text = typed })["MSG"]!.AsText();
+        return [InputFieldLength.FilterDirtyWord2(taken), covered];
+    }
 
     private Said Ask(string words)
     {

@@ -20,11 +20,14 @@ public sealed partial class DiskPlayerFiles
             if (HasGone)
                 return;
 
-            // The notebook would bring it back.
-            foreach (string page in NotedBelow(path).ToArray())
-                noted.Remove(page);
+            // The notebook comes last: it may have a newer version than the place of the file, which would be seen again without it.
+            Hide(path);
+            Strike(path);
         }
+    }
 
+    private void Hide(string path)
+    {
         string target = OnDisk(path);
         try
         {

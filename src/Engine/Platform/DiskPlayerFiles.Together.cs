@@ -18,6 +18,10 @@ public sealed partial class DiskPlayerFiles
     private const int FullNotebook = 256 * 1024;
 
     private readonly Dictionary<string, byte[]> noted = [];
+
+    /// <summary>Files that count as deleted, but still have a page in the notebook on the disk, as that couldn't be written anew.</summary>
+    private readonly HashSet<string> struck = [];
+
     private bool isPlacing;
 
     /// <summary>Whether the last start's notebook is still open, as a file could be read but not written. Its pages are newer.</summary>
@@ -31,12 +35,13 @@ public sealed partial class DiskPlayerFiles
         lock (writing)
         {
             // The notebook has gone with the folder. If both are put back, the next start reads it.
-            if (noted.Count == 0 || HasGone)
+            if ((noted.Count == 0 && struck.Count == 0) || HasGone)
                 return;
 
             Place(noted, isLasting: true);
             DeleteTree(Notebook);
             noted.Clear();
+            struck.Clear();
         }
     }
 
@@ -53,17 +58,46 @@ public sealed partial class DiskPlayerFiles
             foreach (var (path, _) in files)
                 NoteMark(path);
 
-            var pages = new Dictionary<string, byte[]>(noted) { [RootMark] = mark };
-            foreach (var (path, data) in files)
-                pages[path] = data;
-
-            Place([KeyValuePair.Create(Notebook, Write(pages))], isLasting: true);
+            WriteNotebook(files);
             foreach (var (path, data) in files)
                 noted[path] = data;
 
             Place(files, isLasting: false);
             if (noted.Values.Sum(data => data.Length) > FullNotebook)
                 Settle();
+        }
+    }
+
+    /// <param name="added">What comes to the files that are noted already.</param>
+    private void WriteNotebook(params KeyValuePair<string, byte[]>[] added)
+    {
+        var pages = new Dictionary<string, byte[]>(noted) { [RootMark] = mark };
+        foreach (var (path, data) in added)
+            pages[path] = data;
+
+        Place([KeyValuePair.Create(Notebook, Write(pages))], isLasting: true);
+        struck.Clear();
+    }
+
+    /// <summary>Takes files that count as deleted out of the notebook, or the next start would bring them back.</summary>
+    private void Strike(string path)
+    {
+        foreach (string page in NotedBelow(path).ToArray())
+        {
+            noted.Remove(page);
+            struck.Add(page);
+        }
+
+        if (struck.Count == 0)
+            return;
+
+        try
+        {
+            WriteNotebook();
+        }
+        catch (PlayerFilesException failure)
+        {
+            Log.Warn($"{path} comes back if the game is ended by force now: {failure.Message}");
         }
     }
 
@@ -81,7 +115,7 @@ public sealed partial class DiskPlayerFiles
     }
 
     private IEnumerable<string> NotedBelow(string path) =>
-        noted.Keys.Where(known => known == path || known.StartsWith(path + "/", StringComparison.Ordinal));
+        noted.Keys.Concat(struck).Where(known => known == path || known.StartsWith(path + "/", StringComparison.Ordinal));
 
     private byte[]? NewerPage(string path)
     {
@@ -111,7 +145,7 @@ public sealed partial class DiskPlayerFiles
             return;
 
         byte[] next = NewMark();
-        WriteFile(marked, next, isLasting: true);
+        Place([KeyValuePair.Create(marked, next)], isLasting: true);
         noted[marked] = next;
     }
 

@@ -40,7 +40,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         [Define.Notify.Guild_ChatAdd] = told =>
         {
             Bind(told);
-            view.m_listView.ScrollToEnd();
+            if (!view.m_listView.IsDragged)
+                view.m_listView.ScrollToEnd();
         },
         [Define.Notify.Guild_ChatUpdate] = Bind,
         [Define.Notify.Guild_ChatRoomClose] = _ => Dismiss(),

@@ -220,9 +220,12 @@ public sealed partial class GamePlayTool
         yield return Settle(Results.DayResult_Match!, Results.SaveMatchDayResult);
     }
 
-    /// <summary>Shows the score, which the match's record has had since the level was won.</summary>
+    /// <summary>Shows the score. Levels that were won in older versions of the game haven't handed it in yet.</summary>
     public IEnumerator CheckMatchWinResult(DayCache result)
     {
+        if (result.gameMatchWinResultData is { } won)
+            MatchRoom.KeepScore(won, Results.DayVisit_Match?.barCats ?? "");
+
         Forget(result, Results.SaveMatchDayResult);
         yield return CoroutineConst.waitForEndOfFrame;
         Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Match_Success);

@@ -172,9 +172,8 @@ internal sealed class DayResults(GameController session)
             {
                 customerList = customers,
                 score = Rule.GameMatchScore(customers.Sum(customer => customer.leftStep)),
-                isLate = Review.MatchRoom.IsRoundOver,
             };
-            Review.MatchRoom.KeepScore(cache.gameMatchWinResultData.score, Caches.DayVisit_Match?.barCats ?? "");
+            Review.MatchRoom.KeepScore(cache.gameMatchWinResultData, Caches.DayVisit_Match?.barCats ?? "");
         }
 
         Caches.SaveMatchDayResult(cache);

@@ -78,14 +78,22 @@ internal static class MatchRoom
 
     /// <summary>
     /// Keeps the score of a level in the tick in which it is won, if it is the best one there. The house asks for the final ranking as soon
-    /// as it opens, and sends first what waits here.
+    /// as it opens, and sends first what waits here. A score that was handed in before changes nothing.
     /// </summary>
-    public static void KeepScore(int score, string cats)
+    public static void KeepScore(Definition.Store.GameMatchWinResultData won, string cats)
     {
+        if (won.isHandedIn)
+            return;
+
+        // When the next round has begun meanwhile, the player has no room yet.
+        won.isLate = IsRoundOver || Record.roomId.Length == 0;
+        won.isHandedIn = true;
+
+        int score = won.score;
         int level = Definition.Global.g_zodizi_match_level;
         int best = Record.levelScores.ElementAtOrDefault(level - 1)?.highestScore ?? -1;
         Log.Info($"g_zodizi_match_level:{level} levelScores highestScore:{best} MatchWinResultData score:{score}");
-        if (score <= best || IsRoundOver)
+        if (score <= best || won.isLate)
             return;
 
         Log.Info("scoreHistorys save");

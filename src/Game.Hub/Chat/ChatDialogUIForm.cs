@@ -63,7 +63,7 @@ public sealed class ChatDialogUIForm : PageForm
 
     private void ShowNewest()
     {
-        if (lines.Count >= ScrollsFrom)
+        if (lines.Count >= ScrollsFrom && !list.IsDragged)
             list.ScrollToEnd();
     }
 

@@ -48,7 +48,8 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
         var develop = holder.DevelopButton;
         develop.Object.ActiveSelf = !dish.notEnough;
         develop.Object.Need("hand").ActiveSelf = dish.id == asked;
-        holder.LackButton.ActiveSelf = dish.notEnough;
+        holder.LackButton.Object.ActiveSelf = dish.notEnough;
+        SelfFunction.AddClickListener(holder.LackButton, () => LeadToMaterial(dish.materials.Find(IsLacking)!));
         SelfFunction.AddClickListener(develop, () => Develop(position), SoundAudio3DEnum.System_ClickSound);
         return itemView;
     }
@@ -65,14 +66,18 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 
     private void ShowMaterial(SceneObject cell, MenuMakeMaterial material)
     {
-        bool isLacking = material.currentNum < material.needNum;
+        bool isLacking = IsLacking(material);
         cell.Need("lackGround").ActiveSelf = cell.Need("lackMark").ActiveSelf = isLacking;
         cell.Need("ground").ActiveSelf = cell.Need("mark").ActiveSelf = !isLacking;
         cell.Need<Image>("icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.FoodMaterial, material.spriteName);
         cell.Need<Text>("count").Text = $"x{material.needNum}";
-        SelfFunction.AddClickListener(cell.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(
-            Define.UIName.BuyGoods, isLacking && !HasLorries ? OfferOf(material.id) : Explain(material.id)));
+        SelfFunction.AddClickListener(cell.Get<Button>(), () => LeadToMaterial(material));
     }
+
+    private static bool IsLacking(MenuMakeMaterial material) => material.currentNum < material.needNum;
+
+    private void LeadToMaterial(MenuMakeMaterial material) => SendInstanceCommand<ShowDialogCommand>(
+        Define.UIName.BuyGoods, IsLacking(material) && !HasLorries ? OfferOf(material.id) : Explain(material.id));
 
     /// <summary>Whether the lorries already fetch materials, to which these lead.</summary>
     private static bool HasLorries => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Purchase);
@@ -113,6 +118,6 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 
         public Button DevelopButton => field ??= Unlocked.Need<Button>("developButton");
 
-        public SceneObject LackButton => field ??= Unlocked.Need("lackButton");
+        public Button LackButton => field ??= Unlocked.Need<Button>("lackButton");
     }
 }

@@ -24,7 +24,7 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     /// <summary>The way to take first.</summary>
     public static GoldWay Best => ListOpen().FirstOrDefault() ?? Guests;
 
-    public RedirectInfo Redirection => new(To) { placeType = [.. Place] };
+    public RedirectInfo Redirection => new(To) { placeType = [.. Place], wantedGold = ShopUnlock.PriceOfNextLevel };
 
     /// <summary>Whether the gold of a deed has been paid, and only has to be collected.</summary>
     public static bool IsReady(Deed deed) => deed is Deed.TakePayment or Deed.CoffeeCoins or Deed.ColdCoins;

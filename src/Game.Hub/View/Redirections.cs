@@ -47,6 +47,7 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
         // Some of these only move the camera, which would look like the end of the dialog.
         WayBack.Scene = "";
         PointingHand.PointAt(null);
+        Scene.cafe?.Tables.StopPointing();
 
         if (ShopFor(info) is { } shop)
             shops.SwitchShop(shop);
@@ -291,7 +292,7 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
             return;
 
         // The tables by the door may be empty, while coins lie on others.
-        if (Scene.cafe?.Tables.PointAtCoins(TablesX) is { } coins && !CafeTables.IsInSight(coins, TablesX))
+        if (Scene.cafe?.Tables.PointAtCoins(TablesX, info.wantedGold) is { } coins && !CafeTables.IsInSight(coins, TablesX))
             ToHouse(coins.Object.Position.X);
     }
 

@@ -19,8 +19,8 @@ internal sealed class Chatter(TalkBook book, int room, Func<long, IReadOnlyList<
     private const int Remembered = 12 * 3600;
     private const int MostMissed = 4;
 
-    /// <summary>How long nobody changes the subject after a player has spoken of danger.</summary>
-    private const int Tact = 600;
+    /// <summary>How long nobody changes the subject or is cheerful after a player has spoken of danger.</summary>
+    public const int Tact = 600;
 
     private long next;
 

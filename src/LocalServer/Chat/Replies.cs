@@ -18,6 +18,9 @@ internal sealed class Replies(Back back, TalkDiary diary)
     /// <summary>The first row that knows a player's words answers, so danger comes first.</summary>
     private readonly List<Row> rows = back.ReadTable<Row>("Server/TalkReplies");
 
+    /// <summary>When a player spoke of danger last, in whichever room.</summary>
+    private long lastDanger;
+
     /// <summary>What neighbours say to each other's remarks.</summary>
     public string[] ToNeighbours => [.. RowFor(Reactions)?.Say ?? []];
 
@@ -25,23 +28,42 @@ internal sealed class Replies(Back back, TalkDiary diary)
     public string? SubjectOf(string words) => RowAbout(words)?.About;
 
     /// <summary>Whether a player speaks of danger, beside which nobody goes on joking.</summary>
-    public bool IsGrave(string words) => RowAbout(words) is { Anywhere.Count: > 0 };
+    public bool IsGrave(string words) => RowAbout(words)?.IsGrave == true;
 
     /// <summary>The answer to a player's words; null when no neighbour answers. Who is called by name answers.</summary>
     public Said? To(string words, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book)
     {
         var called = people.FirstOrDefault(neighbour => words.Contains(neighbour.Name, StringComparison.Ordinal));
-        if (called != null)
-            words = words.Replace(called.Name, "", StringComparison.Ordinal);
+        var row = RowAbout(words);
+        if (row == null && called != null)
+            row = RowAbout(words.Replace(called.Name, "", StringComparison.Ordinal));
 
-        return Say(RowAbout(words), player, called != null ? [called] : people, now, book, rest: 0);
+        if (row?.IsGrave == true)
+        {
+            lastDanger = now;
+
+            // A guild may have no other members yet.
+            if (people.Count == 0)
+                people = back.Town.Neighbours;
+        }
+        else if (now < lastDanger + Chatter.Tact && row?.Cheerful == true)
+        {
+            // Thanks or a good night may belong to what was said before.
+            return null;
+        }
+
+        return Say(row, player, called != null ? [called] : people, now, book, rest: 0);
     }
 
     /// <summary>A neighbour's comment on one of the occasions above. Only a player who has helped is always thanked.</summary>
     public Said? On(string occasion, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book) =>
         Say(RowFor(occasion), player, people, now, book, occasion == Thanks ? 0 : TalkDiary.Pause);
 
-    private Row? RowAbout(string words) => rows.Find(row => row.IsAbout(words));
+    private Row? RowAbout(string words)
+    {
+        string simplified = Traditional.Simplify(words);
+        return rows.Find(row => row.IsAbout(simplified));
+    }
 
     private Row? RowFor(string sign) => rows.Find(row => row.About == sign);
 
@@ -59,7 +81,10 @@ internal sealed class Replies(Back back, TalkDiary diary)
         diary.Save();
         var speaker = people[draw.Next(people.Count)];
         string text = book.Fill(words, speaker, draw).Replace("{player}", player);
-        return new Said(speaker, text, now + 2 + (text.Length / 4) + draw.Next(3));
+
+        // Help comes at once, as the player may leave or write on.
+        int typing = row.IsGrave ? 0 : (text.Length / 4) + draw.Next(3);
+        return new Said(speaker, text, now + 2 + typing);
     }
 
     /// <summary>An answer that nobody has given for two weeks, else the one that is longest ago.</summary>
@@ -75,22 +100,30 @@ internal sealed class Replies(Back back, TalkDiary diary)
 
     private sealed class Row
     {
-        private const string Opening = "(?:大家|各位|街坊们?|你们?|请问|问一下|谁知道)*";
-        private const string Closing = "(?:大家|各位|街坊们?|[啊呀呢啦哦吧嘛吗了哈喵的])*";
+        private const string Opening = "(?:大家|各位|街坊们?|店长们?|你们?|请问|问一下|谁知道)*";
+        private const string Closing = "(?:大家|各位|街坊们?|店长们?|[啊呀呢啦哦吧嘛吗了哈喵的])*";
 
-        private const string How = "(?:怎么|如何|在?哪里?|在?哪儿|去哪里?|什么时候|多久)";
+        private const string How = "(?:怎么|怎样|如何|在?哪里?|在?哪儿|去哪里?|什么时候|多久)";
         private const string Do = "(?:才?能|可以)?(?:得到?|获得|获取|恢复|加|来|弄|有|转|拿|赚|买|领|开|做|打|玩|过|用|消|换|摆|改|关|调|输入?|升级?|涨"
-            + "|研发|刷新|回来|投票|参加|抢|送|一次)?";
+            + "|研发|刷新|回来|投票|参加|抢|求|要|补|接|派|发|一次)?";
 
         private static readonly Regex signs = new(@"[\s\p{P}\p{S}]");
 
+        /// <summary>All but the stars that cover bad words. What stands beside these isn't all that was said.</summary>
+        private static readonly Regex signsButCovers = new(@"(?<!\*)\*(?!\*)|[\s\p{P}\p{S}-[*]]");
+
+        private Regex? danger;
+        private Regex? harmless;
         private Regex? whole;
 
         /// <summary>The name of the subject, or a sign: the remarks of neighbours, or an occasion.</summary>
         public string About { get; set; } = "";
 
-        /// <summary>Only for danger: regular expressions that are looked for anywhere in what a player says.</summary>
+        /// <summary>Only for danger: regular expressions that are looked for anywhere in a player's words, without signs and spaces.</summary>
         public List<string> Anywhere { get; set; } = [];
+
+        /// <summary>What only sounds like the danger. It's taken out before that is looked for.</summary>
+        public List<string> Unless { get; set; } = [];
 
         /// <summary>Regular expressions for all that a player says, without signs, spaces, and a polite word before or after it.</summary>
         public List<string> Whole { get; set; } = [];
@@ -98,16 +131,29 @@ internal sealed class Replies(Back back, TalkDiary diary)
         /// <summary>Things of the game. The row answers who asks how to get or use them, and nothing besides.</summary>
         public List<string> Asked { get; set; } = [];
 
+        /// <summary>Whether nobody says this to a player who has just spoken of danger.</summary>
+        public bool Cheerful { get; set; }
+
         public List<string> Say { get; set; } = [];
+
+        /// <summary>Whether the row is about danger.</summary>
+        public bool IsGrave => Anywhere.Count > 0;
 
         public bool IsAbout(string text)
         {
-            if (Anywhere.Exists(words => Regex.IsMatch(text, words, RegexOptions.IgnoreCase)))
-                return true;
+            if (IsGrave)
+            {
+                harmless ??= Any(Unless);
+                danger ??= Any(Anywhere);
+                return danger.IsMatch(harmless.Replace(signs.Replace(text, ""), " "));
+            }
 
             whole ??= new Regex($"^{Opening}(?:{string.Join('|', Sentences())}){Closing}$", RegexOptions.IgnoreCase);
-            return whole.IsMatch(signs.Replace(text, ""));
+            return whole.IsMatch(signsButCovers.Replace(text, ""));
         }
+
+        /// <summary>Finds any of these expressions; nothing when there are none.</summary>
+        private static Regex Any(List<string> expressions) => new(string.Join('|', expressions.Append("(?!)")), RegexOptions.IgnoreCase);
 
         private IEnumerable<string> Sentences()
         {
@@ -115,7 +161,7 @@ internal sealed class Replies(Back back, TalkDiary diary)
             {
                 yield return $"(?:{thing})(?:不够)?{How}{Do}";
                 yield return $"{How}{Do}(?:{thing})";
-                yield return $"(?:{thing})(?:有什么用|是什么|(?:不够|用完)了?怎么办)";
+                yield return $"(?:{thing})(?:有什么用|是什么|(?:不够|用完|没)了?怎么办)";
                 yield return $"没有?(?:{thing})了?怎么办";
             }
 

@@ -185,6 +185,60 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal("new", files.ReadText("photos/1.png"));
     }
 
+    /// <summary>The game is ended by force at each call to the disk, and started again.</summary>
+    [Theory]
+    [InlineData(false, "1 -")]
+    [InlineData(true, "1 1")] // Nothing can be done then, but the old photo must not take the place of a new one.
+    public void WhatCannotBeTidiedUpDoesNotComeBackFromTheNotebook(bool isNotebookHeld, string left)
+    {
+        using var log = Log.Capture();
+        var disk = new HeldDisk();
+        var files = new DiskPlayerFiles(folder, disk);
+        Write("0");
+        files.Settle();
+
+        // The money is newer in the notebook, and keeps it open.
+        disk.Held.Add("money");
+        Assert.Throws<PlayerFilesException>(() => Write("1"));
+        if (isNotebookHeld)
+            disk.Held.Add("together.log");
+
+        var found = new HashSet<string>();
+        disk.Called = () => found.Add(EndAndStart());
+        files.TidyUp("photo");
+        files.TidyUp("photo");
+        Assert.Null(files.Read("photo"));
+        Assert.Equal(left, EndAndStart());
+        Assert.Subset(new HashSet<string> { "1 1", "1 -" }, found);
+
+        found.Clear();
+        disk.Held.Clear();
+        files.WriteText("photo", "2");
+        Assert.Equal("1 2", EndAndStart());
+        Assert.Subset(new HashSet<string> { left, "1 -" }, found);
+
+        found.Clear();
+        Write("3");
+        Assert.Equal("3 3", EndAndStart());
+        Assert.Subset(new HashSet<string> { "1 2", "3 3" }, found);
+
+        void Write(string text)
+        {
+            byte[] bytes = System.Text.Encoding.UTF8.GetBytes(text);
+            files.WriteTogether([new("money", bytes), new("photo", bytes)]);
+        }
+
+        string EndAndStart()
+        {
+            string copy = folder + "-copy";
+            CopyFolder(folder, copy);
+            var next = new DiskPlayerFiles(copy);
+            string saves = $"{next.ReadText("money")} {next.ReadText("photo") ?? "-"}";
+            Directory.Delete(copy, recursive: true);
+            return saves;
+        }
+    }
+
     [Theory]
     [InlineData("before the notebook", "1 1 -")]
     [InlineData("before the files", "2 2 2")]
@@ -233,7 +287,7 @@ public sealed class PlayerFilesTests : IDisposable
         var files = new DiskPlayerFiles(folder, disk);
         files.WriteTogether([new("money", "1"u8.ToArray()), new("cats", "1"u8.ToArray())]);
         files.Settle();
-        disk.IsHeld = true;
+        disk.Held.Add("money");
         Assert.Throws<PlayerFilesException>(() =>
             files.WriteTogether([new("money", "2"u8.ToArray()), new("cats", "2"u8.ToArray()), new("new", "2"u8.ToArray())]));
 
@@ -241,7 +295,7 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal("222", files.ReadText("money") + files.ReadText("cats") + files.ReadText("new"));
         Assert.True(files.Exists("new"));
 
-        disk.IsHeld = false;
+        disk.Held.Clear();
         files.WriteTogether([new("money", "3"u8.ToArray()), new("other", "3"u8.ToArray())]);
         files.Settle();
         files = new DiskPlayerFiles(folder);
@@ -292,16 +346,6 @@ public sealed class PlayerFilesTests : IDisposable
             files.WriteTogether([new("data/money", bytes), new("GameData/cats", bytes)]);
             return files;
         }
-
-        static void CopyFolder(string from, string to)
-        {
-            foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-            {
-                string target = Path.Combine(to, Path.GetRelativePath(from, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-                File.Copy(file, target, overwrite: true);
-            }
-        }
     }
 
     [Fact]
@@ -327,19 +371,33 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Single(log.Errors);
     }
 
+    private static void CopyFolder(string from, string to)
+    {
+        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target, overwrite: true);
+        }
+    }
+
     private FileStream Hold(string name) => new(Path.Combine(folder, name), FileMode.Open, FileAccess.Read, FileShare.None);
 
     private sealed class HeldDisk : Disk
     {
         private long time;
 
-        public bool IsHeld { get; set; }
+        /// <summary>The files that can't be written.</summary>
+        public HashSet<string> Held { get; } = [];
+
+        public Action? Called { get; set; }
 
         public override long Milliseconds => time;
 
         public override void Begin(DiskCall call, string path)
         {
-            if (IsHeld && call == DiskCall.Write && path.EndsWith("money", StringComparison.Ordinal))
+            Called?.Invoke();
+            if (call == DiskCall.Write && Held.Contains(path))
                 throw new IOException("It is held");
         }
 

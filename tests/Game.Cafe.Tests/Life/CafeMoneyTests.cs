@@ -291,6 +291,41 @@ public sealed class CafeMoneyTests
         Assert.DoesNotContain(stage.World.FindAll<CoinPile>(), pile => pile.IsPointedAt);
     }
 
+    [Theory]
+    [InlineData("has enough")]
+    [InlineData("has spent some")]
+    [InlineData("is sent elsewhere")]
+    [InlineData("takes none")]
+    public void The_hand_at_the_coins_goes_once_the_player(string reason)
+    {
+        using var stage = new LifeStage();
+        var bag = ProxyCollection.bagProxy;
+        stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
+        foreach (int seat in (int[])[3, 5, 7])
+            stage.Cafe.AddCoinsOnTable(seat, 10, popsUp: false);
+
+        long wanted = bag.GetMoney(MoneyType.Gold) + 20;
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk) { wantedGold = wanted });
+        stage.World.Advance(1);
+        Assert.Single(PointedAt()).Coin_Animation();
+        stage.World.Advance(1);
+        var next = Assert.Single(PointedAt());
+
+        if (reason == "has enough")
+            next.Coin_Animation();
+        else if (reason == "has spent some")
+            bag.UpdateMoney(MoneyType.Gold, -1);
+        else if (reason == "is sent elsewhere")
+            KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Yard_Pan));
+        else
+            stage.World.Advance(31);
+
+        stage.World.Advance(0.1);
+        Assert.Empty(PointedAt());
+
+        List<CoinPile> PointedAt() => stage.World.FindAll<CoinPile>().FindAll(pile => pile.IsPointedAt);
+    }
+
     /// <summary>The tables by the door may be empty.</summary>
     [Theory]
     [InlineData(ShopType.Zodizi, 1)]

@@ -178,6 +178,26 @@ public sealed class CoffeeRunTests
     }
 
     [Fact]
+    public void Buttons_look_off_while_the_lesson_lets_the_player_only_draw()
+    {
+        const string Off = "Ui/Off";
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        string[] buttons = ["Tool1", "Tool3", "Tool5", "bt1", "bt2"];
+        run.Barista.FollowLesson(() => run.Kitchen.Lesson.guideStep == 4);
+        Assert.All(buttons, button => Assert.Equal(Off, PictureOf(button)));
+
+        run.Barista.FollowLesson(() => run.Kitchen.Lesson.guideStep == 10 && run.Player.Seen("btn_skip") != null);
+        Assert.All(buttons, button => Assert.NotEqual(Off, PictureOf(button)));
+
+        run.Barista.FollowLesson(() => run.Kitchen.Lesson.guideStep == 11);
+        Assert.Equal(Off, PictureOf("bt2"));
+        run.Player.Tap("btn_skip");
+        Assert.All(buttons, button => Assert.NotEqual(Off, PictureOf(button)));
+
+        string PictureOf(string button) => run.Player.World.Find(button)!.Get<Image>()!.Source;
+    }
+
+    [Fact]
     public void Who_leaves_the_lesson_and_undoes_its_last_stroke_can_serve_the_cup()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);

@@ -397,6 +397,38 @@ public sealed class GuildChatTests
         Assert.Equal(new(-539, 0), DragButton.CheckPos(new(-539, 0), size, screen));
     }
 
+    [Fact]
+    public void A_new_message_leaves_the_list_in_the_hand_that_drags_it()
+    {
+        using var hub = Join();
+        var list = hub.World.FindAll<ListView>().First(list => list.Name == "Scroll View");
+        var input = hub.World.Input;
+        input.Press(540, 900);
+        hub.World.Tick();
+        for (int y = 900; y > 600; y -= 20)
+        {
+            input.Move(540, y);
+            hub.World.Tick();
+        }
+
+        // Rows that are measured anew may move the place by a few pixels.
+        float place = list.Scrolled.Y;
+        Hear();
+        Assert.Equal(place, list.Scrolled.Y, 20f);
+        Assert.True(list.Range.Y > place + 200);
+
+        input.Release(540, 600);
+        hub.World.Advance(1);
+        Hear();
+        Assert.Equal(list.Range.Y, list.Scrolled.Y);
+
+        void Hear()
+        {
+            Guild.SendLocalMsg(new GuildChatSimpleMsg { tipstype = GuildMessageKind.Text, uid = "1001", contents = "今天的花开了" });
+            hub.World.Tick();
+        }
+    }
+
     private static long Power => ProxyCollection.playerProxy.Player_DataArchive!.power;
 
     private static string[] Applicants() =>

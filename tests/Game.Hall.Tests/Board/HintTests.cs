@@ -50,7 +50,9 @@ public sealed class HintTests : IDisposable
     [Theory]
     [InlineData("16 c2, 23 c2, 37 c1, 44 c1, 6 c1")] // All three would become one.
     [InlineData("23 i, 37 c1, 44 c1, 6 c1")] // It would freeze.
-    public void A_hint_finishes_nothing_where_the_order_would_lose_it(string board)
+    [InlineData("23 i, 37 c1, 6 c1")] // So would one that is only brought to the other.
+    [InlineData("23 i, 37 m1")] // And one that is moved because no move leads towards the order.
+    public void A_hint_brings_nothing_to_where_the_order_would_lose_it(string board)
     {
         var grid = PlainBoard.Lay(board);
         int[] served = [.. grid.cells.FindAll(cell => cell.GetCellLevel(0) == 2).Select(cell => cell.Index)];

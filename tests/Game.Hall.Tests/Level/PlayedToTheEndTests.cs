@@ -1,5 +1,7 @@
 using ClientDefine;
 using Gallery;
+using KVX;
+using QVFW;
 using Review;
 using ZodiziHouseScene;
 using static GameTypeEnum;
@@ -83,16 +85,36 @@ public sealed class PlayedToTheEndTests : ShopStage
     [Fact]
     public void A_match_counts_the_steps_that_are_left()
     {
-        Match.issueId = Match.rankIssueId = "5";
-        Match.matchStatus = MatchStatus.Matching;
-        Match.matchBeginTimestamp = $"{GameRule.Time.current - 1000}";
-        Match.matchEndTimestamp = $"{GameRule.Time.current + 90_000}";
+        BeginRound();
         Enter(GameMatchLevel);
         Play();
         var score = Assert.Single(Match.scoreHistorys);
         Assert.True(score.scores > 0);
         Assert.Contains($"{score.scores}", Words(Shown<MatchWinResultDialog>().Object));
         Assert.Equal(0, Records.GameCache!.DayResult_Match!.gameover_state);
+    }
+
+    /// <summary>In older versions of the game the house handed the score in, and the game may have been closed before.</summary>
+    [Theory]
+    [InlineData("", "501", 1)]
+    [InlineData("", "", 0)] // The next round has begun, and the player has no room there.
+    [InlineData(", \"isHandedIn\": true", "501", 0)] // The server has it already.
+    public void A_match_level_hands_its_score_in_once(string note, string room, int scores)
+    {
+        BeginRound();
+        Match.roomId = room;
+        Match.levelIds = ["2", "3"];
+        Player.inGame = true;
+        ZRK_Files.Write(ResourceManager.GameStore.GetMatchDayResultPath(),
+            $$"""{"day": 3, "gameMatchWinResultData": {"score": 900{{note}}}, "gameover_state": 1}""");
+        for (int start = 0; start < 2; start++)
+        {
+            Records.GameCache!.LoadMatchDayResult();
+            OpenHouse();
+            Assert.Equal(scores, Match.scoreHistorys.Count);
+        }
+
+        Assert.All(Match.scoreHistorys, score => Assert.Equal("2: 900", $"{score.gk}: {score.scores}"));
     }
 
     [Theory]
@@ -205,6 +227,14 @@ public sealed class PlayedToTheEndTests : ShopStage
         TapOn(World.Find("btn_left")!, 8);
         Assert.Equal(MainView.HouseScene, World.Scenes.Active.Name);
         Assert.Equal(2, Player.takeoutFreeTicketCount);
+    }
+
+    private static void BeginRound()
+    {
+        Match.issueId = Match.rankIssueId = "5";
+        Match.matchStatus = MatchStatus.Matching;
+        Match.matchBeginTimestamp = $"{GameRule.Time.current - 1000}";
+        Match.matchEndTimestamp = $"{GameRule.Time.current + 90_000}";
     }
 
     /// <summary>Returns all that the keeper says meanwhile.</summary>

@@ -387,6 +387,9 @@ public sealed class DesignPageTests
 
         long fish = Bag.GetMoney(MoneyType.SmallDriedFish);
         hub.TapAt(Cell(hub, "ScrollView", 0, "materials").Children[0], wait: 1);
+        Assert.Contains(Dialog3D.Define.UIName.BuyGoods, hub.Dialogs);
+        hub.PressBack();
+        hub.TapAt(Cell(hub, "ScrollView", 0, "lackButton"), wait: 1);
         hub.TapSeen("btn_ok");
         Assert.Equal(fish - 12, Bag.GetMoney(MoneyType.SmallDriedFish));
         hub.TapAt(Cell(hub, "ScrollView", 0, "developButton"), wait: 0);

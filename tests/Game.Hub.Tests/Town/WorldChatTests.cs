@@ -68,10 +68,15 @@ public sealed class WorldChatTests
     [Fact]
     public void The_line_of_the_hub_has_room_for_all_that_neighbours_say()
     {
-        var talks = ContentIndex.Locate().ReadJson<ClientDefine.Editor.EditorData<JsonTree>>("Server/Talks")!.datas;
-        var said = talks.SelectMany(talk => talk["Say"]!.Items).Select(line => line.AsText()[1..]).ToList();
+        var said = SaidIn("Talks").Select(line => line[1..]).Concat(SaidIn("TalkReplies").Select(AnswerToLongestName)).ToList();
         Assert.NotEmpty(said);
         Assert.DoesNotContain(said, words => words.Length > ChatItem.MostLetters - ChatItem.LongestNick);
+
+        static IEnumerable<string> SaidIn(string table) => ContentIndex.Locate()
+            .ReadJson<ClientDefine.Editor.EditorData<JsonTree>>($"Server/{table}")!.datas.SelectMany(row => row["Say"]!.Items)
+            .Select(line => line.AsText());
+
+        static string AnswerToLongestName(string line) => line.Replace("{player}", "TenLetters");
     }
 
     [Theory]

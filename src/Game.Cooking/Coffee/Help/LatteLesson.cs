@@ -87,6 +87,7 @@ public sealed class LatteLesson(cooking_zodizi game)
         game.Help.Pause();
         game.Brush.PutAway();
         marks?.ActiveSelf = false;
+        ShowButtonsOff(false);
         startguide();
     }
 
@@ -104,6 +105,7 @@ public sealed class LatteLesson(cooking_zodizi game)
             game.Steps.EditStep(RecipeProgress.LatteArt);
 
         marks?.ActiveSelf = false;
+        ShowButtonsOff(false);
         game.Slot(CoffeeSlot.Reload).ActiveSelf = true;
         game.Help.Resume();
     }
@@ -161,9 +163,14 @@ public sealed class LatteLesson(cooking_zodizi game)
         game.CookingStep = CoffeeStage.LatteArt;
         game.Brush.AllDistance = 0;
         marks?.ActiveSelf = true;
+        ShowButtonsOff(true);
         Show(step);
         game.Help.Resume();
     }
+
+    /// <summary>During an exercise the guide lets the player touch only the cup, and the buttons are to look so.</summary>
+    private void ShowButtonsOff(bool areOff) =>
+        game.Slot(CoffeeSlot.LattePanel).GetAllBelow<Button>().ForEach(button => button.LooksOff = areOff);
 
     private void Show(int step)
     {

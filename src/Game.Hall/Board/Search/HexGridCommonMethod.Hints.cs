@@ -32,8 +32,9 @@ public static partial class HexGridCommonMethod
     /// Any material, and a place where it composes nothing, as others come with each move. Empty when nothing can move.
     /// </summary>
     /// <param name="free">The free places.</param>
-    internal static List<int> GetAnyStep(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds order) =>
-        new HintSearch(cells, free).FindAny(order.Served.Mask());
+    /// <param name="frozen">The places on which a material would freeze. Others come first.</param>
+    internal static List<int> GetAnyStep(IReadOnlyList<HexCell> cells, List<int> free, OrderNeeds order, ulong frozen) =>
+        new HintSearch(cells, free).FindAny(order.Served.Mask(), frozen);
 
     /// <summary>The places whose materials will be gone after the next step.</summary>
     public static List<int> GetNextDeleted(IReadOnlyList<HexCell> cells) => GetSteamingIndexs(cells, 1).Or(GetFanIndexs(cells, 9));
@@ -128,13 +129,16 @@ public static partial class HexGridCommonMethod
         }
 
         /// <param name="served">The places whose materials the order keeps. They stay there.</param>
-        public List<int> FindAny(ulong served)
+        /// <param name="frozen">The places on which a material would freeze.</param>
+        public List<int> FindAny(ulong served, ulong frozen)
         {
             ulong composing = waiting.Where(found => found.indexs.Count > 1).Select(found => found.index).Mask();
             var calm = empty.Without(deleted).FindAll(index => !composing.Has(index) && IsMapCanMove(cells[index]));
             var movable = IndexesOf(cells, cell => HexCellCommonMethod.IsBasic(cell) && CanGo(cell, served));
             if (movable.Count == 0)
                 movable = IndexesOf(cells, cell => HexCellCommonMethod.IsCellCanMove(cell) && IsMapCanMove(cell)).Without(served);
+            else
+                calm = [.. calm.OrderBy(index => frozen.Has(index))];
 
             return GetPathIndex(cells, passable, calm, movable) is [var place, .., var any] ? [any, place] : [];
         }

@@ -8,7 +8,7 @@ public static partial class HexGridCommonMethod
     // Thinking further ahead makes worse hints, as nobody knows what the steps will bring.
     private const int MovesThoughtThrough = 20, Foresight = 2;
 
-    private const double StepsLostLater = 3;
+    private const double StepsLostLater = 3, StepsLostInIce = 15;
 
     /// <summary>
     /// What to show to a player who is stuck, the best first. Where no move leads towards the order, any other one is better than none.
@@ -25,7 +25,7 @@ public static partial class HexGridCommonMethod
 
         ulong waiting = WaitingForLater(cells, order.Level, wantedLater).Mask();
 
-        // What is composed beside an ice cube can't be served.
+        // What comes to lie beside an ice cube freezes at once.
         ulong frozen = HexMask.Beside(IndexesOf(cells, cell => HexCellCommonMethod.TypeOf(cell) == MaterialEnum.IceCube).Mask());
 
         List<List<int>> steps =
@@ -36,11 +36,16 @@ public static partial class HexGridCommonMethod
         if (steps.Count > 0)
             return steps;
 
-        steps = [GetNextStep(cells, order.Level, free, order), GetAnyStep(cells, free, order)];
+        steps = [GetNextStep(cells, order.Level, free, order), GetAnyStep(cells, free, order, frozen)];
         return steps.FindAll(step => step.Count > 0);
 
-        double StepsSavedLater(SketchMove move) =>
-            (move.Taken & waiting) != 0 || (move.Composes && frozen.Has(move.To)) ? -StepsLostLater : 0;
+        double StepsSavedLater(SketchMove move)
+        {
+            if (frozen.Has(move.To))
+                return -StepsLostInIce;
+
+            return (move.Taken & waiting) != 0 ? -StepsLostLater : 0;
+        }
     }
 
     /// <summary>

@@ -204,7 +204,7 @@ public sealed partial class CafeTables
             BookOtherShop();
         }
 
-        hand.Tick();
+        hand.Tick(seconds);
     }
 
     /// <summary>Books what the shop that isn't open sells in a minute: two dishes at first, and up to seven at later levels.</summary>
@@ -225,7 +225,11 @@ public sealed partial class CafeTables
 
     /// <summary>Shows a player who looks for coins where some lie; see <see cref="CoinPointer"/>.</summary>
     /// <param name="x">Where the camera stands.</param>
-    internal CoinPile? PointAtCoins(float x) => hand.Begin(x);
+    /// <param name="wantedGold">How much gold the player is to own in the end; 0 where that isn't known.</param>
+    internal CoinPile? PointAtCoins(float x, long wantedGold) => hand.Begin(x, wantedGold);
+
+    /// <summary>The player has been sent elsewhere.</summary>
+    internal void StopPointing() => hand.End();
 
     /// <summary>Whether a hand points at coins.</summary>
     internal bool IsPointing => hand.IsPointing;

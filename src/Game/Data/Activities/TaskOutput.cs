@@ -59,6 +59,9 @@ public class RedirectInfo(RedirectionType type)
     /// <summary>What exactly to show there. The meaning depends on the type.</summary>
     public List<int> placeType = [];
 
+    /// <summary>On a way to coins: how much gold the player is to own in the end; 0 where that isn't known.</summary>
+    public long wantedGold;
+
     public RedirectInfo()
         : this(RedirectionType.None)
     {

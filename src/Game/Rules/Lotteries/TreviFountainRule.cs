@@ -71,8 +71,6 @@ public static partial class TreviFountainRule
         return (int)state;
     }
 
-    public static DateTime GetStartTime() => TimeUtil.GetTime(DayOfRound(0));
-
     public static long GetEndTime() => DayOfRound(PhaseDays);
 
     /// <summary>When a day of the present round begins. A clock that was turned back is in the round before the first.</summary>

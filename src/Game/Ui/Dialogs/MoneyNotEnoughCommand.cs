@@ -237,9 +237,10 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         int shopLevel = Player.Player_DataArchive!.shopLevel;
         var (title, ways) = listed[type];
         var open = ways.Where(way => way.IsOpen(shopLevel, missing)).OrderByDescending(way => way.PaysAll(missing));
+        long wantedGold = type == MoneyType.Gold && missing > 0 ? Bag.GetMoney(type) + missing : 0;
         var links = open.Select(way => new LinkViewInfo
         {
-            redirectInfo = new RedirectInfo(way.To) { placeType = way.Place == 0 ? [] : [way.Place] },
+            redirectInfo = new RedirectInfo(way.To) { placeType = way.Place == 0 ? [] : [way.Place], wantedGold = wantedGold },
             imgSprite = Rule.LoadRedirectionSprite(way.Picture),
             name = way.Name,
             description = way.Describe(),

@@ -171,6 +171,7 @@ namespace Definition
         public class GameMatchWinResultData
         {
             public int score;
+            public bool isHandedIn; // the match's record has the score, if it counts
             public bool isLate; // won after the round's final ranking, so that it doesn't count
             public List<GameMatchCustomerData> customerList = [];
         }
