@@ -107,10 +107,12 @@ public sealed class TurnOverTests
         var files = new MemoryPlayerFiles();
         var clock = new ManualClock { Now = lastEvening };
         Func<long> missing;
+        bool isTold = told.TryGetValue(earning, out string? words);
         using (var hub = new HubStage(online: true, files: files, clock: clock))
         {
             missing = earnings[earning](hub);
             hub.World.Tick();
+            isTold &= hub.Dialogs.Length == 0; // the basket is told of at once, where the balloon's days are over
         }
 
         clock.Pass(TimeSpan.FromDays(3).TotalSeconds);
@@ -119,14 +121,10 @@ public sealed class TurnOverTests
             using var hub = new HubStage(online: true, files: files, clock: clock);
             hub.World.Advance(5);
             Assert.Equal(0, missing());
-            bool isPaid = Balloon.Basket.Count == 0;
-            if (!isPaid || !told.TryGetValue(earning, out string? words))
-                continue;
+            if (isTold && start == 0)
+                HearOf(words!, hub);
 
-            if (start == 0)
-                HearOf(words, hub);
-            else
-                Assert.DoesNotContain(words, hub.Words);
+            Assert.False(isTold && hub.Words.Contains(words!));
         }
     }
 
