@@ -127,11 +127,11 @@ public sealed class GreetingTests
 
         using var next = new HubStage(shopLevel: 20, files: files, before: () => KVX.Rule.Logon.isFromLogon = true);
         next.World.Advance(2);
-        Assert.Contains("上次离开前刚得到的", next.Words);
+        Assert.Contains("之前没领的任务奖励", next.Words);
     }
 
     [Fact]
-    public void Money_that_the_player_has_not_seen_yet_reaches_its_counter_when_the_box_is_closed()
+    public void Money_that_the_player_has_not_seen_yet_is_on_its_counter()
     {
         using var hub = new HubStage(before: () =>
         {
@@ -141,10 +141,6 @@ public sealed class GreetingTests
         });
         hub.World.Advance(4);
         Assert.Contains("上次离开前刚得到的", hub.Words);
-        Assert.Contains(MoneyCostOutput.ToText(3432), hub.Words);
-
-        hub.PressBack();
-        hub.World.Advance(2);
         Assert.Contains(MoneyCostOutput.ToText(5432), hub.Words);
     }
 

@@ -69,8 +69,13 @@ public sealed class TurnOverTests
         },
     };
 
-    /// <summary>What the hub pays and tells of by itself.</summary>
-    private static readonly string[] told = ["box of the day's tasks", "box for judging designs"];
+    /// <summary>What the hub pays and tells of by itself, and what the box says that it is.</summary>
+    private static readonly Dictionary<string, string> told = new()
+    {
+        ["box of the day's tasks"] = "之前没领的任务奖励",
+        ["box for judging designs"] = "之前没领的投票奖励",
+        ["basket of the balloon"] = "之前没领的气球篮子里的奖励",
+    };
 
     public static TheoryData<string> Earnings => [.. earnings.Keys];
 
@@ -82,11 +87,16 @@ public sealed class TurnOverTests
         var missing = earnings[earning](hub);
         hub.Clock.PassUntil(hour: 0, minute: 20);
         hub.World.Advance(10);
+        bool isTold = told.TryGetValue(earning, out string? words);
+        if (isTold)
+            HearOf(words!, hub);
+
         for (int visit = 0; visit < 2; visit++)
         {
             hub.World.Scenes.LoadNow("Davo3V");
             hub.World.Advance(5);
             Assert.Equal(0, missing());
+            Assert.False(isTold && hub.Words.Contains(words!));
         }
     }
 
@@ -97,10 +107,12 @@ public sealed class TurnOverTests
         var files = new MemoryPlayerFiles();
         var clock = new ManualClock { Now = lastEvening };
         Func<long> missing;
+        bool isTold = told.TryGetValue(earning, out string? words);
         using (var hub = new HubStage(online: true, files: files, clock: clock))
         {
             missing = earnings[earning](hub);
             hub.World.Tick();
+            isTold &= hub.Dialogs.Length == 0; // the basket is told of at once, where the balloon's days are over
         }
 
         clock.Pass(TimeSpan.FromDays(3).TotalSeconds);
@@ -109,14 +121,20 @@ public sealed class TurnOverTests
             using var hub = new HubStage(online: true, files: files, clock: clock);
             hub.World.Advance(5);
             Assert.Equal(0, missing());
-            if (!told.Contains(earning))
-                continue;
+            if (isTold && start == 0)
+                HearOf(words!, hub);
 
-            while (start == 0 && !hub.Words.Contains("给你留着的奖励"))
-                CloseFront(hub);
-
-            Assert.Equal(start == 0, hub.Words.Contains("给你留着的奖励"));
+            Assert.False(isTold && hub.Words.Contains(words!));
         }
+    }
+
+    /// <summary>Closes one dialog after another up to the one that tells of it.</summary>
+    private static void HearOf(string words, HubStage hub)
+    {
+        while (!hub.Words.Contains(words))
+            CloseFront(hub);
+
+        CloseFront(hub);
     }
 
     private static void CloseFront(HubStage hub)

@@ -5,7 +5,10 @@ internal static class Shares
 {
     private const double BuildingPart = .1, FundPart = .35;
 
-    /// <summary>The fund gives this many times as much to who has its card.</summary>
+    /// <summary>
+    /// The fund gives this many times as much to who has its card. Not so with its first step: that comes with the first price which takes
+    /// some saving, and must leave something to save for.
+    /// </summary>
     private const int CardFactor = 3;
 
     public static void Write(Content content)
@@ -16,13 +19,14 @@ internal static class Shares
         {
             int level = (int)row.Number("level");
             long gold = Curves.Neat(FundPart * prices[level]);
+            long goldOfCard = i == 0 ? gold : CardFactor * gold;
             return new
             {
                 id = row.Text("id"),
                 level,
                 coin = gold,
                 rewards1 = $"5,9,{gold}",
-                rewards2 = $"5,9,{CardFactor * gold}#5,1,{20 * (i + 1)}",
+                rewards2 = $"5,9,{goldOfCard}#5,1,{20 * (i + 1)}",
             };
         }).ToList());
     }

@@ -1,7 +1,9 @@
+using Dialog3D;
 using KVX;
 using KVX.Rule;
 using QVFW;
 using static RareviZudiriMatchScene.ProConst.ConstValue;
+using Task = KVX.Rule.Task;
 
 namespace RareviZudiriMatchScene;
 
@@ -228,11 +230,16 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
         if (prizes.Count == 0)
             return;
 
-        KVX.Rule.Task.PayLate(prizes);
+        Task.PayLate(prizes, "投票奖励");
+        bool isHere = Facade.RetrieveProxy(RareviZudiriMatchDataProxy.NAME) != null;
+        if (!isHere)
+            return;
 
-        // The hub shows them when it opens next. Whoever is here would look for the boxes.
-        if (Facade.RetrieveProxy(RareviZudiriMatchDataProxy.NAME) != null)
-            Gloabal.ShowTipCommand.Show("昨天没领的投票奖励已经放进背包了");
+        // Whoever is in the contest would look for the boxes. So they are told at once, and not by the hub.
+        string note = "之前没领的" + string.Join('和', Task.LateSources);
+        var late = Task.TakeLateRewards();
+        Unseen.Add(late);
+        SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(late), note);
     }
 
     /// <summary>Forgets the votes of the day before. Midnight may come while the player is judging.</summary>

@@ -100,7 +100,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         RenewOrders(); // after the dish that the player brings, whose order is still on the old board
         pOtherCheck?.Invoke();
 
-        ShowInterface(late);
+        ShowInterface();
 
         // Runs on the object that outlives the scene, so that no object of the scene can end it early.
         VantorFunction.Instance.Run(WaitLogic(late));
@@ -250,7 +250,7 @@ public sealed partial class StartGameCommand : LoggedCommand
             Takeout.CheckTakeOutData(isCalculate: false);
     }
 
-    private static void ShowInterface(LateRewards late)
+    private static void ShowInterface()
     {
         Forms.InitUIManager(Scene);
 
@@ -259,12 +259,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
 
-        // The player hasn't seen these rewards yet. The counters begin without their money, and gain it once the box has told of them.
-        late.Gather("奖励", KVX.Rule.Task.TakeLateRewards());
-        late.Gather("店铺升级礼物", ShopUnlock.TakeLateGifts());
         Forms.ShowUIForms(Define.UI.YardUI);
-        late.HoldBackMoney();
-
         Forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
     }
 
@@ -292,9 +287,6 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (!Whereabouts.IsInHub)
             yield break;
 
-        // A day may have ended behind the popups.
-        late.Gather("奖励", KVX.Rule.Task.TakeLateRewards());
-        late.Gather("气球篮子里的奖励", Balloon.CollectLate());
         if (late.HasAny)
         {
             if (isFromStart)
@@ -306,6 +298,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
 
         popups.OpenGuided();
+        VantorFunction.Instance.Run(late.Follow());
         if (!isFromStart || GuideCommand.GetCurrentGuide() != GuideType.None)
             yield break;
 

@@ -13,10 +13,10 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     private readonly MailScrollAdapter rows = new();
 
     /// <summary>
-    /// The letters that were deleted last. They can be brought back while the mailbox is open, as some tell the street's story and come
-    /// only once.
+    /// The letters that were deleted since the mailbox was opened. They can be brought back until it is closed, as some tell the street's
+    /// story and come only once.
     /// </summary>
-    private List<string> deleted = [];
+    private readonly List<string> deleted = [];
 
     private MailViewData viewData = new();
     private bool isTakingAll;
@@ -107,7 +107,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         var shown = viewData.list.ConvertAll(letter => letter.id);
         SendCommand(Define.Notify.Mail_InitData);
 
-        deleted = [.. shown.Except(viewData.list.Select(letter => letter.id))];
+        deleted.AddRange(shown.Except(viewData.list.Select(letter => letter.id)));
         Parts.undoButton.Object.ActiveSelf = true;
     }
 
@@ -115,6 +115,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     {
         Parts.undoButton.Object.ActiveSelf = false;
         ProxyCollection.emailProxy.RestoreEmails(deleted, autosave: true);
+        deleted.Clear();
         SendCommand(Define.Notify.Mail_InitData);
     }
 

@@ -21,7 +21,7 @@ public static class VisitSamples
     public static void LateCats()
     {
         Samples.MakePlayer(12);
-        Open(Names.NewCat, new Newcomers(["4", "1"], "给你留着的店铺升级礼物"));
+        Open(Names.NewCat, new Newcomers(["4", "1"], "之前没领的店铺升级礼物"));
     }
 
     public static void Rename(ChangeNameType type) => Open(Names.ChangeName, new ChangeNameInput(type, "2"));

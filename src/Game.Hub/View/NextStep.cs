@@ -2,20 +2,23 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
+using QVFW;
 using Task = KVX.Rule.Task;
 
 namespace Davo3VScene;
 
 /// <summary>
 /// Finds what the panel of the tasks names while only gold is missing for the shop's next level. It names each deed once before any comes
-/// again, so that whoever follows it has a varied evening: first what lies ready, then what brings most gold, then a level, the stall and a
-/// cat.
+/// again, so that whoever follows it has a varied evening: first what lies ready, then what brings most gold, then tickets and hearts
+/// that were saved up for nothing, then a level, the stall and a cat.
 /// </summary>
 internal sealed class NextStep
 {
     private static readonly PerWorld<List<Deed>> done = new(() => []);
 
     private readonly Lazy<LevelSourceInfo?> nextLevel = new(Awaited.FindNextLevel);
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
 
     /// <summary>The player does this now, whether the panel has led there or not.</summary>
     public static void Note(Deed deed)
@@ -49,6 +52,15 @@ internal sealed class NextStep
         if (Awaited.HasLorryBack)
             yield return new GoldWay(Deed.Lorries, "小货车等着卸货", RedirectionType.Purchase);
 
+        // With so many plays at once, gold is nearly always among the prizes.
+        long tickets = Bag.GetMoney(MoneyType.LotteryTicket);
+        if (tickets >= FruitMachineOpenFiveCommand.Draws && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LuckyWheel)
+            && FruitMachineRule.HasDrawsLeft)
+            yield return new GoldWay(Deed.Wheel, $"{tickets}张摇奖券还没用", RedirectionType.DestinyBox);
+
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Customer) && FindGenerousRegular() is { } regular)
+            yield return new GoldWay(Deed.Regular, $"{regular.name}的小费能翻倍", RedirectionType.Customer, Cell.Number(regular.id));
+
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Level) && nextLevel.Value is { } level
             && SceneNews.CountPower() >= level.userPower)
             yield return new GoldWay(Deed.Level, $"下一关“{level.smallLevelName}”", RedirectionType.Level);
@@ -63,7 +75,23 @@ internal sealed class NextStep
         yield return new GoldWay(Deed.Cat, "有只猫想跟你说话", RedirectionType.HouseYard, RedirectInfo.SpeakingCat);
         yield return GoldWay.Guests;
     }
+
+    /// <summary>Of the regulars whose tips the player's hearts would double, the one who leaves most.</summary>
+    private static CustomerSourceInfo? FindGenerousRegular()
+    {
+        const int LevelsToDouble = 4;
+        var levels = Facade.GetInstance().InstanceProxy<CustomerLevelSourceDataProxy>();
+        long hearts = Bag.GetMoney(MoneyType.Heart);
+        return Bag.data.ownedCustomer.datas
+            .Where(guest => guest.level + LevelsToDouble <= ShopUnlock.Level && PriceOf(guest) <= hearts)
+            .OrderByDescending(guest => guest.tip)
+            .Select(guest => ProxyCollection.customerSourceProxy.GetData(guest.id))
+            .FirstOrDefault(row => row != null);
+
+        long PriceOf(CustomerOwnedInfo guest) =>
+            Enumerable.Range(guest.level, LevelsToDouble).Sum(level => levels.GetLevelDataById(level).heart) - guest.likable;
+    }
 }
 
 /// <summary>What the panel of the tasks can name while only gold is missing for the shop's next level.</summary>
-internal enum Deed { TakePayment, DailyTasks, Stall, CoffeeCoins, ColdCoins, Takeout, Level, Lorries, Cat, HelpStaff }
+internal enum Deed { TakePayment, DailyTasks, Stall, CoffeeCoins, ColdCoins, Takeout, Lorries, Wheel, Regular, Level, Cat, HelpStaff }

@@ -10,20 +10,30 @@ namespace KVX.Rule;
 /// </summary>
 public static partial class Task
 {
-    /// <summary>Pays what the player has earned and never taken. The hub tells of it when it opens next.</summary>
-    public static void PayLate(List<BigRewardOutput> rewards)
+    /// <summary>Where <see cref="TakeLateRewards"/> has its rewards from. A save may have some from before this was noted.</summary>
+    public static IEnumerable<string> LateSources => Proxy.data.lateSources.DefaultIfEmpty("奖励");
+
+    /// <summary>
+    /// Pays what the player has earned and never taken. The hub tells of it as soon as the player is there with nothing else before them.
+    /// </summary>
+    public static void PayLate(List<BigRewardOutput> rewards, string source = "任务奖励")
     {
+        if (rewards.Count == 0)
+            return;
+
         using var together = new ZRK_Files.WriteGroup();
         BigRewardCommand.GetReward(rewards);
         Proxy.data.lateRewards.AddRange(rewards);
-        Proxy.SaveIf(rewards.Count > 0);
+        Proxy.data.lateSources = [.. Proxy.data.lateSources.Append(source).Distinct()];
+        Proxy.Save();
     }
 
-    /// <summary>What tasks have given although the player never took it. It is told once.</summary>
+    /// <summary>What was given although the player never took it. It is told once.</summary>
     public static List<BigRewardOutput> TakeLateRewards()
     {
         var rewards = Proxy.data.lateRewards;
         Proxy.data.lateRewards = [];
+        Proxy.data.lateSources = [];
         Proxy.SaveIf(rewards.Count > 0);
         return rewards;
     }

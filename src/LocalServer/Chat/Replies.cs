@@ -104,8 +104,7 @@ internal sealed class Replies(Back back, TalkDiary diary)
         private const string Closing = "(?:大家|各位|街坊们?|店长们?|[啊呀呢啦哦吧嘛吗了哈喵的])*";
 
         private const string How = "(?:怎么|怎样|如何|在?哪里?|在?哪儿|去哪里?|什么时候|多久)";
-        private const string Do = "(?:才?能|可以)?(?:得到?|获得|获取|恢复|加|来|弄|有|转|拿|赚|买|领|开|做|打|玩|过|用|消|换|摆|改|关|调|输入?|升级?|涨"
-            + "|研发|刷新|回来|投票|参加|抢|求|要|补|接|派|发|一次)?";
+        private const string Get = "(?:才?能|可以)?(?:得到?|获得|获取|恢复|加|来|弄|有|拿|赚|买|领|求|要|补|涨|攒)?(?:一点|一次)?";
 
         private static readonly Regex signs = new(@"[\s\p{P}\p{S}]");
 
@@ -119,7 +118,7 @@ internal sealed class Replies(Back back, TalkDiary diary)
         /// <summary>The name of the subject, or a sign: the remarks of neighbours, or an occasion.</summary>
         public string About { get; set; } = "";
 
-        /// <summary>Only for danger: regular expressions that are looked for anywhere in a player's words, without signs and spaces.</summary>
+        /// <summary>Only for danger: regular expressions for a part of a player's words, without signs and spaces.</summary>
         public List<string> Anywhere { get; set; } = [];
 
         /// <summary>What only sounds like the danger. It's taken out before that is looked for.</summary>
@@ -128,7 +127,7 @@ internal sealed class Replies(Back back, TalkDiary diary)
         /// <summary>Regular expressions for all that a player says, without signs, spaces, and a polite word before or after it.</summary>
         public List<string> Whole { get; set; } = [];
 
-        /// <summary>Things of the game. The row answers who asks how to get or use them, and nothing besides.</summary>
+        /// <summary>Things of the game that one gets again and again. The row answers who asks how.</summary>
         public List<string> Asked { get; set; } = [];
 
         /// <summary>Whether nobody says this to a player who has just spoken of danger.</summary>
@@ -159,9 +158,9 @@ internal sealed class Replies(Back back, TalkDiary diary)
         {
             foreach (string thing in Asked)
             {
-                yield return $"(?:{thing})(?:不够)?{How}{Do}";
-                yield return $"{How}{Do}(?:{thing})";
-                yield return $"(?:{thing})(?:有什么用|是什么|(?:不够|用完|没)了?怎么办)";
+                yield return $"(?:{thing})(?:不够)?{How}{Get}";
+                yield return $"{How}{Get}(?:{thing})";
+                yield return $"(?:{thing})(?:不够|用完|没)了?怎么办";
                 yield return $"没有?(?:{thing})了?怎么办";
             }
 

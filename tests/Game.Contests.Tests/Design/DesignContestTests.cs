@@ -687,6 +687,8 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
         clock.PassUntil(hour: 1);
+        player.Wait(2);
+        player.PressBack(); // closes the box with yesterday's rewards
         player.Tap("UI1/ButtonVote");
         player.Tap("work1", 0.3);
         player.Tap("_UIMasbg", 0.5);
@@ -730,7 +732,9 @@ public sealed class DesignContestTests : IDisposable
 
         // What was in the box hasn't gone with it.
         Assert.Equal(TicketsAtFirst + 10, Tickets);
-        Assert.Contains("昨天没领的投票奖励已经放进背包了", player.Words);
+        Assert.Contains("之前没领的投票奖励", player.Words);
+        Assert.Empty(KVX.Rule.Task.TakeLateRewards()); // nor will the hub tell of it again
+        player.PressBack();
 
         player.Tap("UI1/ButtonVote");
 

@@ -90,6 +90,41 @@ public sealed class MailTests
         Assert.True(news.isDelete);
     }
 
+    /// <summary>The first is thrown away alone, the others together.</summary>
+    [Fact]
+    public void All_that_was_deleted_comes_back_with_one_tap_until_the_mailbox_is_closed()
+    {
+        EmailMessage Used(string title, EmailType type) => new()
+        {
+            id = title, title = title, type = type, isUsed = true, timestamp = "1", deleteTimestamp = "4000000000",
+            rewards = type == EmailType.Reward ? [BigRewardOutput.Parse("5,1,30")] : [],
+        };
+
+        List<EmailMessage> letters = [Used("街角来信", EmailType.Notice), Used("新品上架", EmailType.Notice), Used("节日礼物", EmailType.Reward)];
+        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data.emails.AddRange(letters));
+        hub.Open("MailUIForm");
+        DeleteAll();
+        hub.TapSeen("undoButton");
+        Assert.All(letters, letter => Assert.False(letter.isDelete));
+        Assert.All(letters, letter => Assert.Contains(letter.title, hub.Words));
+        Assert.False(hub.Find("undoButton").Active);
+
+        DeleteAll();
+        hub.TapSeen("closeButton");
+        hub.Open("MailUIForm");
+        Assert.All(letters, letter => Assert.True(letter.isDelete));
+        Assert.False(hub.Find("undoButton").Active);
+
+        void DeleteAll()
+        {
+            hub.TapSeen("touchArea");
+            hub.TapSeen("btn_delete");
+            Assert.Single(letters, letter => letter.isDelete);
+            hub.TapSeen("deleteAllButton");
+            Assert.All(letters, letter => Assert.True(letter.isDelete));
+        }
+    }
+
     [Fact]
     public void Goods_that_come_in_gift_boxes_are_shown_in_place_of_the_boxes()
     {

@@ -45,11 +45,8 @@ public static class Balloon
         return bursts ? PumpResult.Burst : PumpResult.Grown;
     }
 
-    /// <summary>
-    /// Collects what was left in the basket when the balloon's days ended, as it would be out of reach until the next ones.
-    /// </summary>
-    public static List<BigRewardOutput> CollectLate() =>
-        Basket.Count > 0 && TreviFountainRule.GetBlowBalloonRemainTime() < 0 ? Collect() : [];
+    /// <summary>Whether the balloon's days have ended with something in the basket. It would be out of reach until the next ones.</summary>
+    public static bool IsLeftBehind => Basket.Count > 0 && TreviFountainRule.GetBlowBalloonRemainTime() < 0;
 
     /// <summary>Empties the basket into the bag and returns what it held, like goods together.</summary>
     public static List<BigRewardOutput> Collect()
