@@ -353,37 +353,6 @@ public class ProgressTests
         tables.Report();
     }
 
-    /// <summary>
-    /// These levels last three evenings and more. Who does each task at once has nothing to finish on the later ones, but for what rests or
-    /// gathers until then. One harvest comes before two, or whoever harvested just before the level began would wait for two evenings.
-    /// </summary>
-    [Fact]
-    public void LaterEveningsOfALevelHaveATaskOfTheirOwn()
-    {
-        const int FirstOfThree = 29;
-        var takeAnotherEvening = new Dictionary<TaskType, int>
-        {
-            [TaskType.Count_Harvest_Fishing] = 2, [TaskType.Count_Harvest_Fruit] = 2, [TaskType.Count_Reset_Union_PowerHelp] = 2,
-            [TaskType.Count_Reset_Receive_Customer_Zodizi] = 30, [TaskType.Count_Reset_Receive_Customer_Cold] = 14,
-        };
-        var harvests = new[] { TaskType.Count_Harvest_Fishing, TaskType.Count_Harvest_Fruit, TaskType.History_Harvest };
-        for (int level = FirstOfThree; level < Top; level++)
-        {
-            var tasks = tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") == level).OrderBy(TurnOf).ToList();
-            tables.Expect(tasks.Count(TakesAnotherEvening) > 1, tasks[0], "type", "the tasks of its level are done on two evenings");
-
-            var first = tasks.Find(task => harvests.Contains(TypeOf(task)))!;
-            tables.Expect(first.Number("param1") == 1, first, "param1", "no single harvest comes before it");
-        }
-
-        bool TakesAnotherEvening(TableRow task) => TypeOf(task) == TaskType.Count_Reset_GatherCoin_FromCustomer
-            || (takeAnotherEvening.TryGetValue(TypeOf(task), out int least) && task.Number("param1") >= least);
-
-        static TaskType TypeOf(TableRow task) => (TaskType)task.Number("type");
-
-        tables.Report();
-    }
-
     [Fact]
     public void RecipesToDevelopAreNotGivenAway()
     {
@@ -518,12 +487,17 @@ public class ProgressTests
     {
         foreach (string gold in task.List("reward", '#').Where(reward => reward.StartsWith("5,9,")))
         {
-            // "label-2-base-factor"
-            string[] growth = gold.Split('-');
-            double amount = double.Parse(growth[2], CultureInfo.InvariantCulture)
-                * Math.Pow(double.Parse(growth[3], CultureInfo.InvariantCulture), level);
+            double amount = AmountAt(level, gold);
             tables.Expect(amount >= least, task, "reward", $"{amount:F0} gold is nothing at level {level}");
         }
+    }
+
+    /// <summary>What an amount that grows as "label-2-base-factor" comes to.</summary>
+    internal static double AmountAt(int level, string growing)
+    {
+        string[] growth = growing.Split('-');
+        return double.Parse(growth[2], CultureInfo.InvariantCulture)
+            * Math.Pow(double.Parse(growth[3], CultureInfo.InvariantCulture), level);
     }
 
     private void CheckTask(TableRow task, int level)
@@ -595,7 +569,7 @@ public class ProgressTests
     private static bool IsOf(GoodsBigType kind, string entry) => entry.StartsWith($"{(int)kind},");
 
     /// <summary>Where a main task comes among the others.</summary>
-    private static int TurnOf(TableRow task) => task.Number("turn") is > 0 and int turn ? turn : task.Number("id");
+    internal static int TurnOf(TableRow task) => task.Number("turn") is > 0 and int turn ? turn : task.Number("id");
 
     private bool Affordable(string place, int level)
     {

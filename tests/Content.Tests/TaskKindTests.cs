@@ -84,6 +84,17 @@ public sealed partial class TaskKindTests
         tables.Report();
     }
 
+    /// <summary>Lorries and takeout count when they leave.</summary>
+    [Fact]
+    public void NobodyGivesThanksForWhatHasYetToArrive()
+    {
+        foreach (var task in Tasks.Where(task => (TaskType)task.Number("type")
+            is TaskType.History_Reset_Consume_ShoppingCard or TaskType.Count_Reset_Join_Delivery))
+            tables.Expect(!task.Text("thanks").Contains('到'), task, "thanks", "it is still on its way");
+
+        tables.Report();
+    }
+
     /// <summary>Where something stands from the start, only another piece counts: the player would take the place for furnished.</summary>
     [Fact]
     public void ATaskForAFurnishedPlaceAsksForSomethingNew()

@@ -36,5 +36,5 @@ internal static class Prices
     private static double ThanksOf(int level) => 62 * Math.Pow(1.234, level);
 
     /// <summary>As the diary of the journey's player tells it, with one sitting of ten minutes a day.</summary>
-    private static double GoldOfEvening(int level) => 5700 * Math.Pow(1.234, level);
+    public static double GoldOfEvening(int level) => 5700 * Math.Pow(1.234, level);
 }

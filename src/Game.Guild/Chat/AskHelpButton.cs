@@ -3,14 +3,12 @@ namespace Dialog3D;
 /// <summary>The button that asks the guild for power. It counts down on itself until it can be used again.</summary>
 internal sealed class AskHelpButton(GuildChatUIForm view)
 {
-    private const long SecondsBetween = 4 * 3600;
-
     private readonly CommonTimer timer = view.BtnAskHelp.Object.GetOrAdd<CommonTimer>();
     private bool isCounting;
 
     private static GuildArchiveProxy Archive => Facade.GetInstance().InstanceProxy<GuildArchiveProxy>();
 
-    private static long SecondsLeft => Archive.Guild_Archive.lastAskForHelpTime + SecondsBetween - KVX.Rule.Time.current;
+    private static long SecondsLeft => Archive.Guild_Archive.lastAskForHelpTime + GuildProxy.SecondsBetweenRequests - KVX.Rule.Time.current;
 
     public void Begin()
     {
@@ -44,7 +42,7 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
     private void UpdateTime()
     {
         long left = SecondsLeft;
-        ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, SecondsBetween)));
+        ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, GuildProxy.SecondsBetweenRequests)));
         if (left >= 1)
             return;
 

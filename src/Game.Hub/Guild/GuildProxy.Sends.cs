@@ -11,6 +11,9 @@ public partial class GuildProxy
     public const int maxTili = 30;
     public const int perMaxHelpTili = 5;
 
+    /// <summary>How long a member waits after a request for power until the next one.</summary>
+    public const int SecondsBetweenRequests = 4 * 3600;
+
     private readonly HashSet<string> rewardedHelps = [];
 
     private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();

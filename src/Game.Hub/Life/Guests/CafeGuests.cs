@@ -14,11 +14,12 @@ namespace Davo3VScene;
 /// </summary>
 public sealed class CafeGuests(CustomerCyc3D cafe)
 {
+    /// <summary>The longest and the shortest time between two guests, in seconds.</summary>
+    public const int LongestPause = 15;
+    private const int ShortestPause = 12;
+
     /// <summary>The chance that a guest begins to chat with somebody at the same table, in percent.</summary>
     private const int Talkative = 58;
-
-    /// <summary>The shortest and the longest time between two guests, in seconds.</summary>
-    private const int ShortestPause = 12, LongestPause = 15;
 
     private static readonly Vector3 door = new(-77, 0.5f, 35);
 
