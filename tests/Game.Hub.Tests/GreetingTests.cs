@@ -130,6 +130,41 @@ public sealed class GreetingTests
         Assert.Contains("之前没领的任务奖励", next.Words);
     }
 
+    /// <summary>The player drags the cafe to look around, or has followed a link out of the calendar.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Late_rewards_wait_until_the_player_has_done_what_they_began(bool isDragging)
+    {
+        const string Told = "之前没领的任务奖励";
+        using var hub = new HubStage(before: () =>
+        {
+            KVX.Rule.Logon.isFromLogon = isDragging;
+            Calendar.statusList[29] = isDragging ? 1 : 0;
+            KVX.Rule.Task.PayLate(KVX.Rule.Task.ParseRewards($"{GoodsBigType.Money:D},{MoneyType.Gold:D},2000"));
+        });
+        if (isDragging)
+        {
+            hub.World.Input.Press(500, 900);
+        }
+        else
+        {
+            Assert.Equal(["SignInUIForm"], hub.Dialogs);
+            Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>("SignInUIForm");
+            KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Customer));
+        }
+
+        hub.World.Advance(4);
+        Assert.DoesNotContain(Told, hub.Words);
+        if (isDragging)
+            hub.World.Input.Release(500, 900);
+        else
+            hub.PressBack();
+
+        hub.World.Advance(1);
+        Assert.Contains(Told, hub.Words);
+    }
+
     [Fact]
     public void Money_that_the_player_has_not_seen_yet_is_on_its_counter()
     {

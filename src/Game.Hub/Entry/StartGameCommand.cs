@@ -287,18 +287,13 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (!Whereabouts.IsInHub)
             yield break;
 
-        if (late.HasAny)
-        {
-            if (isFromStart)
-                yield return popups.LookAround();
-            if (!Whereabouts.IsInHub)
-                yield break;
+        if (late.HasAny && isFromStart)
+            yield return popups.LookAround();
+        if (!Whereabouts.IsInHub)
+            yield break;
 
-            late.Show();
-        }
-
-        popups.OpenGuided();
         VantorFunction.Instance.Run(late.Follow());
+        popups.OpenGuided();
         if (!isFromStart || GuideCommand.GetCurrentGuide() != GuideType.None)
             yield break;
 
