@@ -51,39 +51,26 @@ public sealed class NextStepTests
         Assert.Equal([Davo3VScene.Define.UI.FruitMachineDialog], hub.Dialogs);
     }
 
-    /// <summary>Guests of each rarity rise as far as the shop, and the panel keeps its promise each time.</summary>
-    [Fact]
-    public void A_regular_is_named_whose_tips_the_hearts_double_and_the_tap_opens_their_page()
+    /// <summary>One more level is hardly felt. Nobody gets closer to a guest than the shop's level.</summary>
+    [Theory]
+    [InlineData(32, 50_000, "50K爱心能送给常客")]
+    [InlineData(33, 50_000, null)]
+    [InlineData(32, 5000, null)]
+    public void Hearts_are_named_when_they_raise_a_regular_by_some_levels(int friendship, int hearts, string? line)
     {
         using var hub = new HubStage(36);
-        var guests = ProxyCollection.bagProxy.data.ownedCustomer.datas;
-        foreach (var row in ProxyCollection.customerSourceProxy.data.datas.DistinctBy(row => row.rarityLevel))
-        {
-            guests.Clear();
-            ProxyCollection.bagProxy.BuyCustomer(row.id);
-            var guest = guests.Single();
-            PlayerProgress.SetMoney(MoneyType.Heart, 1_000_000);
-            while (FindRegular() is { } way)
-            {
-                Assert.Equal($"{row.name}的小费能翻倍", way.Line);
-                long tip = guest.tip;
-                KVX.Broadcast.Send(DialogBroadcast.Redirect, way.Redirection);
-                hub.World.Advance(1);
-                for (int level = 0; level < 4; level++)
-                    hub.TapSeen("UpgradeButton", 1);
+        ProxyCollection.bagProxy.data.ownedCustomer.datas.Clear();
+        ProxyCollection.bagProxy.BuyCustomer(ProxyCollection.customerSourceProxy.data.datas[0].id);
+        ProxyCollection.bagProxy.data.ownedCustomer.datas[0].level = friendship;
+        PlayerProgress.SetMoney(MoneyType.Heart, hearts);
+        var way = FindAll().Find(way => way.Deed == Deed.Regulars);
+        Assert.Equal(line, way?.Line);
+        if (way == null)
+            return;
 
-                Assert.InRange(guest.tip, 2 * tip, long.MaxValue);
-                hub.PressBack();
-            }
-
-            Assert.InRange(guest.level, 33, 36);
-        }
-
-        guests[0].level = 30;
-        PlayerProgress.SetMoney(MoneyType.Heart, 5000);
-        Assert.Null(FindRegular());
-
-        static GoldWay? FindRegular() => FindAll().Find(way => way.Deed == Deed.Regular);
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, way.Redirection);
+        hub.World.Advance(1);
+        Assert.Equal([Davo3VScene.Define.UI.CustomerListDialog], hub.Dialogs);
     }
 
     /// <summary>All that the panel names until it begins anew.</summary>

@@ -52,6 +52,7 @@ public sealed class AnswerTests : IDisposable
     [InlineData("morning", "早上好，我是新来的|早|早上好|早安|大家早|早啊|早！|good morning")]
     [InlineData("night", "晚安|晚安大家|大家晚安，我睡了|good night|晚安好梦|睡啦，晚安")]
     [InlineData("hello", "你好|大家好|嗨|哈喽|hello|Hi|hi大家|我来了|我回来了|晚上好|下午好|新人报到|hey|各位好|你们好|有人吗|大家好，我是新人|我又来啦|嗨喽|hello everyone|新人请多关照")]
+    [InlineData("hello", "大家晚上好今天生意怎么样|你好，店里忙吗")]
     [InlineData("giving power", "怎么送体力|体力怎么送|怎么给朋友送体力|能不能送体力")]
     [InlineData("using power", "体力有什么用")]
     [InlineData("power", "怎么加体力|体力怎么恢复|体力怎么来的|没体力了怎么办")]

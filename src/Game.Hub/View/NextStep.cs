@@ -20,6 +20,8 @@ internal sealed class NextStep
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
+    private static long Hearts => Bag.GetMoney(MoneyType.Heart);
+
     /// <summary>The player does this now, whether the panel has led there or not.</summary>
     public static void Note(Deed deed)
     {
@@ -58,8 +60,8 @@ internal sealed class NextStep
             && FruitMachineRule.HasDrawsLeft)
             yield return new GoldWay(Deed.Wheel, $"{tickets}张摇奖券还没用", RedirectionType.DestinyBox);
 
-        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Customer) && FindGenerousRegular() is { } regular)
-            yield return new GoldWay(Deed.Regular, $"{regular.name}的小费能翻倍", RedirectionType.Customer, Cell.Number(regular.id));
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Customer) && CanRaiseRegulars())
+            yield return new GoldWay(Deed.Regulars, $"{Calculate.TextOfGiven(Hearts)}爱心能送给常客", RedirectionType.Customer);
 
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Level) && nextLevel.Value is { } level
             && SceneNews.CountPower() >= level.userPower)
@@ -76,22 +78,18 @@ internal sealed class NextStep
         yield return GoldWay.Guests;
     }
 
-    /// <summary>Of the regulars whose tips the player's hearts would double, the one who leaves most.</summary>
-    private static CustomerSourceInfo? FindGenerousRegular()
+    /// <summary>Whether the hearts are enough to make a regular's tip and thanks grow so much that the way is worth it.</summary>
+    private static bool CanRaiseRegulars()
     {
-        const int LevelsToDouble = 4;
+        const int LevelsWorthTheWay = 4;
         var levels = Facade.GetInstance().InstanceProxy<CustomerLevelSourceDataProxy>();
-        long hearts = Bag.GetMoney(MoneyType.Heart);
         return Bag.data.ownedCustomer.datas
-            .Where(guest => guest.level + LevelsToDouble <= ShopUnlock.Level && PriceOf(guest) <= hearts)
-            .OrderByDescending(guest => guest.tip)
-            .Select(guest => ProxyCollection.customerSourceProxy.GetData(guest.id))
-            .FirstOrDefault(row => row != null);
+            .Exists(guest => guest.level + LevelsWorthTheWay <= ShopUnlock.Level && PriceOf(guest) <= Hearts);
 
         long PriceOf(CustomerOwnedInfo guest) =>
-            Enumerable.Range(guest.level, LevelsToDouble).Sum(level => levels.GetLevelDataById(level).heart) - guest.likable;
+            Enumerable.Range(guest.level, LevelsWorthTheWay).Sum(level => levels.GetLevelDataById(level).heart) - guest.likable;
     }
 }
 
 /// <summary>What the panel of the tasks can name while only gold is missing for the shop's next level.</summary>
-internal enum Deed { TakePayment, DailyTasks, Stall, CoffeeCoins, ColdCoins, Takeout, Lorries, Wheel, Regular, Level, Cat, HelpStaff }
+internal enum Deed { TakePayment, DailyTasks, Stall, CoffeeCoins, ColdCoins, Takeout, Lorries, Wheel, Regulars, Level, Cat, HelpStaff }

@@ -11,8 +11,7 @@ namespace Davo3VScene;
 /// dialog or to another scene. A hand points at what is meant.
 /// <para>
 /// <see cref="RedirectInfo.type"/> is the way, and <see cref="RedirectInfo.placeType"/> says what exactly is meant there: a shop for the
-/// catalogues, places for furniture, a shelf for the grocery, a guest for the regulars, and for the others, if anything, a constant of
-/// <see cref="RedirectInfo"/>.
+/// catalogues, places for furniture, a shelf for the grocery, and for the others, if anything, a constant of <see cref="RedirectInfo"/>.
 /// </para>
 /// </summary>
 internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
@@ -67,8 +66,6 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
         if (info is { type: RedirectionType.Furniture, placeType: [var place, ..] }
             && ProxyCollection.furniturePlaceProxy.ShopOf(place) is { } house)
             return house;
-        if (info is { type: RedirectionType.Customer, placeType: [_] })
-            return null;
         if (inNewestShop.Contains(info.type))
             return ShopUnlock.GetUnlockedShopType(ShopUnlock.Level);
         if (info.placeType is [RedirectInfo.CoinsOfShop, var shopOfCoins])
@@ -118,13 +115,7 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
         [RedirectionType.Match_SweetDesign] = _ => Yard.GoTo("RareviZudiriMatchScene"),
         [RedirectionType.SmallGame] = _ => OpenDialog(Define.UI.GameDialog),
         [RedirectionType.ClawMachine] = _ => ToClawMachine(),
-        [RedirectionType.Customer] = info =>
-        {
-            if (info.placeType is [var guest])
-                OpenDialog(Define.UI.CustomerDetailDialog, $"{guest}");
-            else
-                OpenDialog(Define.UI.CustomerListDialog);
-        },
+        [RedirectionType.Customer] = _ => OpenDialog(Define.UI.CustomerListDialog),
         [RedirectionType.Delivery] = _ => OpenDialog(Define.UI.TakeoutDialog),
         [RedirectionType.DiamondShop] = info => ToGrocery(info.placeType is [var shelf, ..] ? shelf : 1),
         [RedirectionType.DailyTask] = _ => OpenDialog(Dialog3D.Define.UIName.Task, TaskStyle.Daily),
