@@ -66,6 +66,7 @@ public sealed class AnswerTests : IDisposable
     [InlineData("levels", "第30关怎么过|冰块怎么消")]
     [InlineData("joining", "怎么入会|求公会|有公会收人吗|怎么加入公会")]
     [InlineData("guild", "公会有什么用")]
+    [InlineData("guild chat", "公会聊天在哪|怎么进公会聊天")]
     [InlineData("challenge", "挑战赛怎么打")]
     [InlineData("takeout", "外卖怎么做")]
     [InlineData("new orders", "外卖订单什么时候刷新")]
