@@ -120,7 +120,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
                 PopuMessage($"哎呀呀，荷包里的{name}不够了{howMuch}");
                 break;
             case MoneyType.CatClawCoin:
-                SendInstanceCommand<ShowDialogCommand>(Function.GetRandomNum(0, 1) == 1 ? Define.UIName.VIPCard : Define.UIName.TotalConsume2);
+                string[] offers = [Define.UIName.VIPCard, Define.UIName.TotalConsume2];
+                SendInstanceCommand<ShowDialogCommand>(Function.AnyOf(offers));
                 break;
             case MoneyType.AutoTakeoutCard:
                 PopuMessage($"没有{name}了。（{name}可通过每日任务、极品店员宝箱奖励等获得）");
