@@ -4,8 +4,8 @@ namespace LevelScene;
 internal static class ItemsForLevel
 {
     /// <summary>
-    /// For each of the three requirements the dishes or cats that carry its labels, the best first. Null, after a notice, when the player has
-    /// nothing for one of them.
+    /// For each of the three requirements the dishes or cats that carry its labels, the best first. Null, after a notice, when the player
+    /// has nothing for one of them.
     /// </summary>
     public static List<OwnedInfo>[]? FindOrExplain()
     {

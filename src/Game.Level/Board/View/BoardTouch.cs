@@ -141,7 +141,7 @@ internal sealed class BoardTouch(Match3 board)
 
     private void EndTap()
     {
-        if (isSecondTap && downPos != Cell.None && board.Rules.Moves.Fire(downPos))
+        if (isSecondTap && downPos != Cell.None && board.cell[downPos].Piece == pressedPiece && board.Rules.Moves.Fire(downPos))
             doubleClick = Cell.None;
 
         isSecondTap = false;
