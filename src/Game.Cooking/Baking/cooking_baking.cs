@@ -257,7 +257,8 @@ public sealed class cooking_baking : DessertKitchen
         Steps.EditStep(BatterStep);
     }
 
-    protected internal override Vector2 DishGoal => CookingStep is Filled or Baked && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
+    protected internal override Vector2 DishGoal =>
+        CookingStep is Filled or Baked && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
 
     private void DropCake()
     {

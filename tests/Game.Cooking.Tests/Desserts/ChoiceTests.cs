@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Tests.Desserts;
 
-/// <summary>A kitchen takes whatever the player chooses, and ticks a step as soon as it is done, well or not. Only the judge compares.</summary>
+/// <summary>A kitchen takes whatever the player chooses, and ticks a step once it is done, well or not. Only the judge compares.</summary>
 public sealed class ChoiceTests : IDisposable
 {
     private static readonly Vector2 board = new(-0.5f, -2.5f), cloth = new(4, -2.8f);

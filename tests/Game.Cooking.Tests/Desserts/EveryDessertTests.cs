@@ -55,7 +55,7 @@ public class EveryDessertTests
         }
     }
 
-    /// <summary>A ticked step sends the player on. With the amounts of these recipes nothing is called too little, raw or missing then.</summary>
+    /// <summary>A ticked step sends the player on. With the amounts of these recipes nothing is too little or raw then.</summary>
     [Theory]
     [InlineData("cooking_baking")]
     [InlineData("cooking_Icecream")]
