@@ -28,7 +28,7 @@ public sealed class ChoiceTests : IDisposable
     public void A_step_is_ticked_whatever_it_was_done_with(int dish, string steps, string tools, float seconds)
     {
         var player = stage.Open(dish).Player;
-        DessertCook cook = Kitchen switch
+        var cook = Kitchen switch
         {
             cooking_Fried => new DoughnutCook(player) { Seconds = seconds },
             cooking_baking => new CupcakeCook(player) { Seconds = seconds },
