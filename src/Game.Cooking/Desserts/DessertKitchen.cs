@@ -134,7 +134,6 @@ public abstract partial class DessertKitchen : CookingGame
 
     protected override void Tick()
     {
-        base.Tick();
         Touch.Tick();
     }
 
