@@ -9,8 +9,8 @@ internal static class Awaited
 {
     private static List<OwnedTakeoutInfo> Orders => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data.goodsList;
 
-    public static bool HasLorryBack =>
-        PurchaseDataArchiveProxy.Instance.Purchase_DataArchive.purchaseTimeInfoList.Exists(route => route.cardId.Length > 0 && IsBack(route));
+    public static bool HasLorryBack => PurchaseDataArchiveProxy.Instance.Purchase_DataArchive.purchaseTimeInfoList
+        .Exists(route => route.cardId.Length > 0 && IsBack(route));
 
     public static IEnumerable<string> ListNews()
     {

@@ -20,7 +20,8 @@ public static class CatWords
         cat.hasInteract ? Table.datas.Find(row => row.id == cat.interactId)?.interactType : null;
 
     /// <summary>
-    /// Gives about a third of the cats a word. Returns false, and changes nothing, while a word still waits for its answer.
+    /// Lets up to a third of the cats greet, and where fewer do, some of the others speak. These may all stay silent. Returns false, and
+    /// changes nothing, while a word still waits for its answer.
     /// </summary>
     public static bool CalculateInteractWordRule(List<CatOwnedInfo> cats)
     {
