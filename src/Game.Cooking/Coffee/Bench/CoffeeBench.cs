@@ -195,7 +195,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
         game.Play(sound);
     }
 
-    /// <summary>Says why nothing comes of a tool: the recipe lacks it, the cup stands elsewhere, something else comes first, or it is full.</summary>
+    /// <summary>
+    /// Says why a tool is of no use now: the recipe lacks it, the cup stands elsewhere, something else comes first, or the cup is full.
+    /// </summary>
     private void Refuse(BenchTool tool)
     {
         if (game.Help.UnwantedStepOf(tool) is { } unwanted)

@@ -85,7 +85,9 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
         || game.cookingType == CookingType.Delivery && !game.Contents.IsEmpty
             && MathF.Abs(at.X - bag.X) < BagReach && MathF.Abs(at.Y - bag.Y) < BagReach;
 
-    /// <summary>Sets the cup down where it is let go. Where it can't stand, a new cup is gone, and any other goes back to the counter.</summary>
+    /// <summary>
+    /// Sets the cup down where it is let go. If it can't stand there, a new cup is gone, and any other goes back to the counter.
+    /// </summary>
     /// <param name="below">The name of what is below the pointer.</param>
     public void Drop(string? below)
     {
