@@ -26,10 +26,6 @@ public static class StepWords
     public static string Ends(string open, string step) =>
         $"「{RecipeProgress.Name(open)}」还没做好哦，\n放了「{RecipeProgress.Name(step)}」就补不上啦";
 
-    /// <summary>Before something is put on a dish that isn't ready for it. Nothing is lost by that.</summary>
-    public static string ComesFirst(string open, string step) =>
-        $"「{RecipeProgress.Name(open)}」还没做哦，\n先做好它，再放「{RecipeProgress.Name(step)}」";
-
     /// <summary>Before a dish is served without a step, or with a wrong choice for it.</summary>
     public static string BeforeServing(string open) => $"先做好「{RecipeProgress.Name(open)}」吧。\n不想做，就再端一次";
 
