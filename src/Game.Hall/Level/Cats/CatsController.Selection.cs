@@ -37,7 +37,7 @@ public sealed partial class CatsController
             if (!Session.CanBeTakenUp)
                 CutLevel.Note(stake, Session.GetGameType() == GameTypeEnum.HelpLevel ? Records.GameCache!.DayVisit_Help?.helpInfo : null);
 
-            Session.PayForStart(price);
+            Session.DeletePower(price);
             LoadCats();
             ShowCat();
             Session.SaveArchiving(ArchivingEnum.All);
