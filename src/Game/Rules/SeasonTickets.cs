@@ -11,9 +11,6 @@ public static class SeasonTickets
 
     private static readonly string ticket = $"{GoodsType.Match_Tickect:D}";
 
-    /// <summary>Whether the player has one, or can get one today.</summary>
-    public static bool AreInReach => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Match_Tickect) > 0 || AreInLetter || AreOnSale;
-
     public static bool AreInLetter => InLetters > 0;
 
     /// <summary>How many tickets lie in letters whose gifts the player hasn't taken.</summary>
@@ -21,6 +18,4 @@ public static class SeasonTickets
         .Where(mail => mail is { isUsed: false, isDelete: false })
         .SelectMany(mail => mail.rewards)
         .Sum(gift => gift.type == GoodsBigType.Goods && gift.id == ticket ? gift.num : 0);
-
-    public static bool AreOnSale => GoodsShop.HasToday(GemShop, GoodsType.Match_Tickect);
 }
