@@ -131,11 +131,15 @@ public sealed class StepList : Component
         HideCutLabels(firstStepX, next: 0);
     }
 
-    /// <summary>What a step is done with in this kitchen.</summary>
+    /// <summary>What a step is done with in this kitchen. Of several things to choose from it is the one that the recipe names.</summary>
     internal Picture? PictureOf(string step)
     {
         string name = RecipeProgress.Name(step);
-        return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}") ?? World.Pictures.Find($"Kitchen/Steps/{name}");
+        var chosen = DishJudge.ReadAmounts(recipe?.tools).Keys.Select(id => Find($"{name}{id}")).OfType<Picture>().ToList();
+        return chosen is [var only] ? only : Find(name);
+
+        Picture? Find(string thing) =>
+            World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{thing}") ?? World.Pictures.Find($"Kitchen/Steps/{thing}");
     }
 
     protected override void Started()
