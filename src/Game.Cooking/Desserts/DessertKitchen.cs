@@ -215,8 +215,6 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>The timeline that packs the dish for takeout.</summary>
     protected internal virtual Timeline Packing => Dish.Need<Timeline>("packing");
 
-    internal override Texture Shoot() => Capture.Shoot(-1);
-
     public override void share()
     {
         // The pointer is held back only until the camera rests; the panel must not take that for the kitchen's own state.

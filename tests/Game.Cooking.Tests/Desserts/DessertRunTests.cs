@@ -30,7 +30,6 @@ public sealed class DessertRunTests : IDisposable
 
         cook.Cook();
         stage.Player.WaitUntil(() => stage.Player.Dialogs.Contains("NewFoodMenuUnlockDialog"), "the new dish");
-        Assert.NotNull(stage.World.FindAny<Dialog3D.NewMemberView>()!.Photo);
         stage.Player.Wait(2);
         stage.Player.Tap("UI/btn");
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
@@ -38,20 +37,6 @@ public sealed class DessertRunTests : IDisposable
         var won = CookingRun.Progress;
         Assert.Equal(100, CookingRun.Record.score);
         Assert.Equal(1, won.FriedCount + won.bakingCount + won.IcecreamCount + won.PopsicleCount);
-    }
-
-    [Fact]
-    public void The_card_of_a_new_dish_leads_to_its_photo_and_then_home()
-    {
-        DessertCook.For(stage.Open(23).Player).Cook();
-        stage.Player.WaitUntil(() => stage.Player.Dialogs.Contains("NewFoodMenuUnlockDialog"), "the new dish");
-        stage.Player.Wait(2);
-        stage.Player.Tap("UI/photo", 8);
-        Assert.True(Kitchen.IsSharing);
-        Assert.DoesNotContain("NewFoodMenuUnlockDialog", stage.Player.Dialogs);
-        stage.Player.PressBack();
-        stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
-        Assert.Equal(100, CookingRun.Record.score);
     }
 
     [Fact]
