@@ -195,7 +195,7 @@ public sealed class StepList : Component
         HideCutLabels(Content.LocalPosition.X, index);
     }
 
-    /// <summary>Ticks a step off and scrolls to the next one. A step that the recipe lacks spoils the dish, and the player is told.</summary>
+    /// <summary>Ticks a step off and scrolls to the next one. A step that the recipe lacks spoils the dish, which is told.</summary>
     public void EditStep(string Str)
     {
         if (IsContest)
