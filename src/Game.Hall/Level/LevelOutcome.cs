@@ -62,7 +62,6 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
         if (!session.Phase.Decide(isWon: true))
             return;
 
-        CutLevel.Forget();
         session.StopPlayGameTimer();
         bool isCounted = CountsForStreaks; // once the result is saved, a lesson is mere practice
         SaveForHouse(GameStateEnum.Win); // this also compares a challenge's score, and sets the cause
@@ -167,7 +166,6 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
         if (!session.Phase.Decide(isWon: false))
             return;
 
-        CutLevel.Forget();
         session.StopPlayGameTimer();
         bool isCounted = CountsForStreaks;
         SaveForHouse(GameStateEnum.Failed);
@@ -202,13 +200,6 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
     }
 
     public static void ReturnToHouse()
-    {
-        CutLevel.Forget();
-        BreakOff();
-    }
-
-    /// <summary>Leaves a level that can't be played to its end. The house gives back what it has cost.</summary>
-    public static void BreakOff()
     {
         PlayHouseMusic();
         PlayGameFactory.ReleaseAssetFactory();
