@@ -25,7 +25,7 @@ public static partial class GameRule
             return row.show == 0 ? null : task;
         }
 
-        /// <summary>The two tasks of the day. A new day draws new ones, and rewards of the old ones that nobody has taken are gone.</summary>
+        /// <summary>The two tasks of the day. A new day draws others, and rewards that nobody has taken are gone.</summary>
         public static TaskOutput?[] CheckDailyTask()
         {
             bool isNewDay = Time.IsNewDay(Record.dailyTimestamp);

@@ -118,7 +118,7 @@ public sealed class MainViewTests : PopupStage
         Assert.True(IsOn("btn_daygift/Timer"));
         Assert.False(IsOn("btn_daygift/icon_ad"));
         TapOn(gift, 1);
-        Assert.Contains("礼包已经领过了，再过2小时59分钟又有一份", string.Join(' ', World.FindAll<Text>().Select(text => text.Text)));
+        Assert.Contains("礼包每天只可以领取一次", string.Join(' ', World.FindAll<Text>().Select(text => text.Text)));
 
         Player.usedDayGiftTimestamp = $"{Now - 86400}";
         World.Advance(1.5);
