@@ -212,9 +212,6 @@ public sealed partial class MainView
         return dot;
     }
 
-    /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
-    public void PullButtonTool(bool show) => panel.Pull(show);
-
     /// <summary>Closes the panel or the drawer that is open; false when there is none.</summary>
     public bool ClosePulledPanel()
     {
