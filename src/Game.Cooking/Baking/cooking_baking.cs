@@ -437,9 +437,6 @@ public sealed class cooking_baking : DessertKitchen
         _ => null,
     };
 
-    protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
-        Sprinkler.Remove(isPicked);
-
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 
     protected internal override void Measure()

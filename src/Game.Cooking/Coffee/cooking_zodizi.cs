@@ -162,8 +162,6 @@ public sealed partial class cooking_zodizi : CookingGame
 
     protected override void Tick()
     {
-        base.Tick();
-
         // The first takeout begins without the arrow that makes a new cup. Once nothing else helps, the words lead to it.
         bool isServed = !Slot(CoffeeSlot.Exit).ActiveSelf;
         if (!TouchOff && !isServed && cookingType == CookingType.Delivery && (Steps.CookingErr || LostStep != null))

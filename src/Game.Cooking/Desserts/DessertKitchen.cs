@@ -140,7 +140,6 @@ public abstract partial class DessertKitchen : CookingGame
 
     protected override void Tick()
     {
-        base.Tick();
         Touch.Tick();
     }
 
@@ -189,10 +188,6 @@ public abstract partial class DessertKitchen : CookingGame
     protected internal virtual string? WhyRefused(SceneObject thing) => null;
 
     protected abstract StepHelp MakeHelp();
-
-    /// <summary>Takes off what shakers and bottles have put on the dish, when <see cref="Recipe"/> corrects the toppings.</summary>
-    /// <returns>The ingredients with their steps.</returns>
-    protected internal abstract IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked);
 
     /// <summary>Switches the dish's colliders when the close-up begins or ends.</summary>
     protected internal abstract void OnCloseUp(bool amplify);

@@ -43,7 +43,6 @@ public sealed class DishLooks(DessertKitchen kitchen)
             return;
         }
 
-        kitchen.Steps.TakeTickBack(Step);
         string faces = FaceLayout.Write(Faces);
         if (faces == adviceFor || kitchen.Decoration.Missing.Count > 0)
             return;

@@ -42,7 +42,6 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         if (StepOf(fruit) is { } step ? kitchen.Recipe.AsksBefore(step) : kitchen.Recipe.AsksAboutChoice("种水果", fruit))
             return;
 
-        kitchen.Recipe.CorrectToppings(fruit);
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         wanted = kitchen.Steps.GetParticles(Ingredient);
@@ -108,15 +107,6 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     public bool AsksBeforePiece() =>
         kitchen.IsGraded && kitchen.Setup.Judge.IsMostOf(new Portion(Ingredient, kitchen.volume[Ingredient], wanted))
         && kitchen.Asks("够多啦，再放就超过图上的了。\n真要放，就再点一次", Ingredient);
-
-    /// <inheritdoc cref="ToppingLayers.Remove"/>
-    public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked)
-    {
-        var picked = pieces.FindAll(one => isPicked(one.Ingredient));
-        picked.ForEach(one => one.Piece.Destroy());
-        pieces.RemoveAll(picked.Contains);
-        return [.. picked.Select(one => (one.Ingredient, StepOf(one.Ingredient))).Distinct()];
-    }
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>
     public void Miss(SceneObject dishNode, Vector2 at, bool isBehind)

@@ -6,8 +6,6 @@ namespace CookingScene;
 /// </summary>
 public sealed class RecipeCheck(DessertKitchen kitchen)
 {
-    private bool hasTakenExtrasOff;
-
     /// <summary>Whether the latest press has been answered by a question, so that nothing else is to be said to it.</summary>
     public bool HasAsked { get; private set; }
 
@@ -76,37 +74,14 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
             kitchen.Say(StepWords.Replaceable);
     }
 
-    /// <summary>Ticks the step, or takes its tick back if it was done with a wrong thing.</summary>
+    /// <summary>Ticks the step unless it was done with a wrong thing.</summary>
     private bool TryRecord(string step, int ingredient)
     {
         bool isWrong = Steps.ListStr.Contains(step) && IsMistake(ingredient);
-        if (isWrong)
-            Steps.TakeTickBack(step);
-        else
+        if (!isWrong)
             Record(step);
 
         return !isWrong;
-    }
-
-    /// <summary>Takes off all toppings that the recipe lacks, as the player now takes one that it has.</summary>
-    public void CorrectToppings(int taken)
-    {
-        if (!IsMistake(taken) && TakeExtrasOff())
-            kitchen.Say("多放的配料拿掉啦");
-    }
-
-    /// <returns>Whether there were any.</returns>
-    private bool TakeExtrasOff()
-    {
-        var gone = kitchen.Fruit.Remove(IsMistake).Concat(kitchen.RemoveToppings(IsMistake)).ToList();
-        foreach (var (ingredient, step) in gone)
-        {
-            kitchen.volume[ingredient] = 0;
-            if (step != null)
-                Steps.TakeTickBack(step);
-        }
-
-        return gone.Count > 0;
     }
 
     /// <summary>Says what can't be made up for once the dish lies on the cloth.</summary>
@@ -116,27 +91,12 @@ public sealed class RecipeCheck(DessertKitchen kitchen)
             kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.Missing(missing));
     }
 
-    /// <summary>Asks before a dish is served that can't be won as it is, or mends it.</summary>
-    /// <returns>Whether the dish goes back once more.</returns>
+    /// <summary>Asks before a dish is served that can't be won as it is.</summary>
     public bool AsksBeforeServing()
     {
         if (kitchen.IsBurnt)
             return kitchen.Asks("它已经糊啦，\n点左上角绿箭头重来吧");
 
-        return (Steps.CookingErr && MendsBeforeServing()) || kitchen.AsksBeforeServing();
-    }
-
-    /// <summary>Takes extra toppings off a spoilt dish, but only once: whoever then puts them on again means it.</summary>
-    private bool MendsBeforeServing()
-    {
-        if (hasTakenExtrasOff)
-            return false;
-
-        hasTakenExtrasOff = TakeExtrasOff();
-        if (Steps.CookingErr)
-            return false;
-
-        kitchen.Say("多放的配料拿掉啦，再端一次吧");
-        return true;
+        return kitchen.AsksBeforeServing();
     }
 }

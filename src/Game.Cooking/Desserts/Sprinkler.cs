@@ -25,7 +25,6 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         if (kitchen.Recipe.AsksBefore(sprinkles.Step))
             return;
 
-        kitchen.Recipe.CorrectToppings(sprinkles.Ingredient);
         kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         kind = sprinkles;
@@ -54,9 +53,6 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         // The grains of a quick tap, or the last of a stroke, fall after the last move.
         CountGrains();
     }
-
-    /// <inheritdoc cref="ToppingLayers.Remove"/>
-    public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked) => layers.Remove(isPicked);
 
     public void Measure() => layers.Measure(kitchen.volume);
 

@@ -22,16 +22,6 @@ public sealed class ToppingLayers
     public IEnumerable<Vector2> PlacesOf(int ingredient) => all.Where(layer => layer.Ingredient == ingredient)
         .SelectMany(layer => layer.Topping.Places.Select(place => layer.Topping.Object.ToWorld(new Vector3(place, 0)).AsVector2()));
 
-    /// <summary>Takes off all that a test picks out.</summary>
-    /// <returns>The ingredients with their steps.</returns>
-    public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked)
-    {
-        var picked = all.FindAll(layer => isPicked(layer.Ingredient));
-        picked.ForEach(layer => layer.Topping.Object.Destroy());
-        all.RemoveAll(picked.Contains);
-        return [.. picked.Where(layer => layer.Topping.Count > 0).Select(layer => (layer.Ingredient, (string?)layer.Step)).Distinct()];
-    }
-
     public void Measure(float[] volume)
     {
         foreach (int ingredient in all.Select(layer => layer.Ingredient).Distinct())

@@ -59,7 +59,6 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         if (kitchen.Recipe.AsksBefore(kinds[id].Step))
             return;
 
-        kitchen.Recipe.CorrectToppings(id);
         kitchen.Take(tool, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true);
         InitLz(kitchen.Hand.ToolID);
@@ -112,9 +111,6 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     private bool IsDrawnAround(int line) => layers.PlacesOf(line)
         .Select(place => (int)(DessertKitchen.angle_360(place, Centre + new Vector2(0, HoleAbove)) * Sectors / 360))
         .Distinct().Count() >= LeastSectors;
-
-    /// <inheritdoc cref="ToppingLayers.Remove"/>
-    public List<(int Ingredient, string? Step)> Remove(Predicate<int> isPicked) => layers.Remove(isPicked);
 
     public void Measure() => layers.Measure(kitchen.volume);
 

@@ -261,9 +261,6 @@ public sealed partial class cooking_Fried : DessertKitchen
         Dish.Need("拉花范围").ActiveSelf = amplify;
     }
 
-    protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
-        Toppings.Remove(isPicked);
-
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 
     protected internal override void Measure()

@@ -285,15 +285,13 @@ public sealed class cooking_Icecream : DessertKitchen
 
     /// <summary>
     /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has, and all its flavours. How many there are
-    /// of each is no matter. A flavour that the recipe lacks takes the tick back, as the dish would fail by it.
+    /// of each is no matter. A flavour that the recipe lacks leaves it open.
     /// </summary>
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
         var wanted = WantedFlavours;
-        if (IsCreamLost)
-            Steps.TakeTickBack(CreamStep);
-        else if (wanted.TrueForAll(id => volume[id] > 0) && CupObj.CreamCount >= wanted.Sum(id => Wanted[id]))
+        if (!IsCreamLost && wanted.TrueForAll(id => volume[id] > 0) && CupObj.CreamCount >= wanted.Sum(id => Wanted[id]))
             Recipe.Record(CreamStep);
     }
 
@@ -356,9 +354,6 @@ public sealed class cooking_Icecream : DessertKitchen
         NozzleName => HowToFill(),
         _ => null,
     };
-
-    protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
-        Sprinkler.Remove(isPicked);
 
     protected override StepHelp MakeHelp() => new IcecreamHelp(this);
 

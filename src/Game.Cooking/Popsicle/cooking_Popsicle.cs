@@ -275,9 +275,6 @@ public sealed class cooking_Popsicle : DessertKitchen
         _ => null,
     };
 
-    protected internal override IEnumerable<(int Ingredient, string? Step)> RemoveToppings(Predicate<int> isPicked) =>
-        Sprinkler.Remove(isPicked);
-
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
     protected internal override void Measure() => Sprinkler.Measure();

@@ -10,7 +10,6 @@ public sealed class RecipeProgress(string[] steps)
     public const string Finish = "完成";
 
     private readonly bool[] done = new bool[steps.Length];
-    private readonly List<string> strays = [];
 
     public string[] Steps => steps;
 
@@ -18,7 +17,7 @@ public sealed class RecipeProgress(string[] steps)
     public int Index { get; private set; }
 
     /// <summary>The first step that was done though the recipe lacks it.</summary>
-    public string? Stray => strays.FirstOrDefault();
+    public string? Stray { get; private set; }
 
     public bool IsSpoilt => Stray != null;
 
@@ -34,23 +33,13 @@ public sealed class RecipeProgress(string[] steps)
 
     public void Mark(string step)
     {
-        if (!steps.Contains(step) && !strays.Contains(step))
-            strays.Add(step);
+        if (!steps.Contains(step))
+            Stray ??= step;
+
         for (int i = 0; i < steps.Length; i++)
             done[i] |= steps[i] == step;
         while (Index < steps.Length && done[Index])
             Index++;
-    }
-
-    /// <summary>Opens a step again whose work was undone.</summary>
-    public void Unmark(string step)
-    {
-        strays.Remove(step);
-        for (int i = 0; i < steps.Length; i++)
-            done[i] &= steps[i] != step;
-
-        int first = Array.IndexOf(done, false);
-        Index = first < 0 ? steps.Length : first;
     }
 
     /// <summary>A step as the player reads it, without the mark of a second use.</summary>

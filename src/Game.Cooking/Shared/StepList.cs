@@ -30,12 +30,6 @@ public sealed class StepList : Component
     /// <summary>Where the strip lies while its first label is in the middle.</summary>
     private float firstStepX;
 
-    /// <summary>The colour in which open steps are written.</summary>
-    private SKColor ink;
-
-    /// <summary>The step whose label says that only a new dish helps.</summary>
-    private string? lost;
-
     /// <summary>A label of the strip.</summary>
     public Template ListPfb { get; set; } = null!;
 
@@ -130,17 +124,11 @@ public sealed class StepList : Component
             label.Name = $"{i}";
             label.Rect!.SizeDelta = new Vector2(width, LabelHeight);
             label.Rect.Offset = new Vector2(middle, 0);
-            ink = label.Need<Text>("Text").Tint;
-            Write(label, ListStr[i]);
+            label.Need<Text>("Text").Text = RecipeProgress.Name(ListStr[i]);
+            label.Need<Image>("picture").Picture = PictureOf(ListStr[i]);
         }
 
         HideCutLabels(firstStepX, next: 0);
-    }
-
-    private void Write(SceneObject label, string words)
-    {
-        label.Need<Text>("Text").Text = RecipeProgress.Name(words);
-        label.Need<Image>("picture").Picture = PictureOf(words);
     }
 
     /// <summary>What a step is done with in this kitchen.</summary>
@@ -229,24 +217,6 @@ public sealed class StepList : Component
             ScrollTo(index);
     }
 
-    /// <summary>Takes the tick from a step whose work was undone. The next <see cref="EditStep"/> of it brings the tick back.</summary>
-    public void TakeTickBack(string step)
-    {
-        progress.Unmark(step);
-        int place = Array.IndexOf(ListStr, step);
-        if (place < 0)
-            return;
-
-        var label = Content.Children[place];
-        var tick = label.Need<Image>("Image");
-        if (!tick.IsOn)
-            return;
-
-        tick.IsOn = false;
-        label.Need<Text>("Text").Tint = ink;
-        ScrollTo(place);
-    }
-
     private void ScrollTo(int place)
     {
         float x = firstStepX - Content.Children[place].LocalPosition.X;
@@ -265,30 +235,6 @@ public sealed class StepList : Component
             float reach = MathF.Abs(contentX + label.LocalPosition.X) + (label.Rect!.Width / 2);
             label.FadeTo(place == next || reach <= half ? 1 : 0, ScrollTime);
         }
-    }
-
-    /// <summary>
-    /// Lets the label of a step that the dish no longer takes say that only a new one helps, as the player would follow it in vain.
-    /// </summary>
-    /// <param name="step">The step; null for none.</param>
-    public void ShowWayOut(string? step)
-    {
-        if (step == lost)
-            return;
-
-        Relabel(lost, lost);
-        Relabel(step, "重做");
-        lost = step;
-    }
-
-    private void Relabel(string? step, string? words)
-    {
-        int place = Array.IndexOf(ListStr, step);
-        if (place < 0)
-            return;
-
-        Write(Content.Children[place], words!);
-        ScrollTo(index < ListStr.Length ? index : place);
     }
 
     /// <summary>Flashes the open steps that come before a dish is served. None can be made up for afterwards.</summary>

@@ -133,13 +133,6 @@ public abstract class CookingGame : Component
 
     public virtual void reload() => CookingRun.Reload();
 
-    protected override void Tick()
-    {
-        // What is still pouring is in the dish already, but its step isn't ticked.
-        if (!TouchOff)
-            Steps.ShowWayOut(LostStep);
-    }
-
     /// <summary>Leaves what is open within the kitchen: the share panel, or a close-up.</summary>
     /// <returns>False when nothing is.</returns>
     public virtual bool LeaveView()

@@ -46,9 +46,10 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
         var item = NewItem(GoodsBigType.Cat, cat.id, cat.name, cat.level, row.rarityLevel, row.shopType);
         foreach (var tag in cat.tagList)
         {
-            bool isLocked = cat.level < tag.unlockLevel;
-            long experience = isLocked ? 0 : Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent);
-            AddLabel(item, tag.id, experience, isLocked ? tag.unlockLevel : 0);
+            if (cat.level < tag.unlockLevel)
+                AddLabel(item, tag.id, experience: 0, $"Lv.{tag.unlockLevel}");
+            else
+                AddLabel(item, tag.id, Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent));
         }
 
         return item;
@@ -66,8 +67,8 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
         shopType = shop,
     };
 
-    /// <param name="lockedUntil">The level at which a cat gets the label; 0 when the item has it.</param>
-    private void AddLabel(OwnedInfo item, int label, long experience, int lockedUntil = 0)
+    /// <param name="value">What the card shows in place of the experience.</param>
+    private void AddLabel(OwnedInfo item, int label, long experience, string? value = null)
     {
         bool isRequired = required.Contains(label);
         item.ownedRequireInfoList.Add(new LabelInfo
@@ -75,8 +76,7 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
             label = label,
             labelDescription = Rule.GetLabelString(kind, label),
             experience = experience,
-            lockedUntil = lockedUntil,
-            valueDescription = lockedUntil > 0 ? $"Lv.{lockedUntil}" : $"{experience}",
+            valueDescription = value ?? $"{experience}",
             showStar = isRequired,
             bg = isRequired ? icons.ElementAtOrDefault(required.IndexOf(label)) : noMatchIcon,
         });

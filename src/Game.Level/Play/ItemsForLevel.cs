@@ -4,8 +4,8 @@ namespace LevelScene;
 internal static class ItemsForLevel
 {
     /// <summary>
-    /// For each of the three requirements the dishes or cats that carry its labels, the best first. Null, after a notice, when nothing that
-    /// the player has brings a point for each of a requirement's labels, as such a level can't be won.
+    /// For each of the three requirements the dishes or cats that carry its labels, the best first. Null, after a notice, when the player
+    /// has nothing for one of them.
     /// </summary>
     public static List<OwnedInfo>[]? FindOrExplain()
     {
@@ -13,7 +13,7 @@ internal static class ItemsForLevel
         foreach (var (slot, require) in LevelProxies.Prepared.levelRequireInfo.All.Index())
         {
             var items = Rule.GetRequireList(slot + 1, require.requireType, require.requireLabels, OwnedChildItem.NoMatch);
-            if (!items.Exists(item => item.Helps))
+            if (items.Count == 0)
             {
                 var missing = new ConditionNotEnoughData
                 {
@@ -25,7 +25,7 @@ internal static class ItemsForLevel
                 return null;
             }
 
-            found[slot] = [.. items.OrderByDescending(item => item.Helps).ThenByDescending(item => item.totalExperience)];
+            found[slot] = [.. items.OrderByDescending(item => item.totalExperience)];
         }
 
         return found;

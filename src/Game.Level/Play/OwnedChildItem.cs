@@ -12,14 +12,11 @@ public sealed class OwnedChildItem : GridListViewChildItem
 
     private const string Select = Gloabal.ProConst.MessageType.MESSAGE_Select;
     private const float SlideOutTime = 0.5f;
-    private const float Shake = 14;
     private const float ReportDelay = 0.7f;
     private const float Dimmed = 0.35f;
 
     /// <summary>A choice is under way; no card takes another until the list is filled again.</summary>
     private static readonly PerWorld<bool> locked = new(() => false);
-
-    private OwnedInfo? item;
 
     /// <summary>The icon of a label that the requirement doesn't ask for.</summary>
     public static Picture NoMatch => World.Current.Pictures.Load(Rule.LabelIcons + "NoMatch");
@@ -40,7 +37,6 @@ public sealed class OwnedChildItem : GridListViewChildItem
     public void SetItemData(OwnedInfo item, int index)
     {
         locked.Value = false;
-        this.item = item;
         mItemDataIndex = index;
         Face.StopTweens();
         Face.LocalPosition = Face.LocalPosition with { X = 0 };
@@ -89,28 +85,12 @@ public sealed class OwnedChildItem : GridListViewChildItem
         if (locked.Value)
             return;
 
-        if (item is { Helps: false })
-        {
-            Refuse(item);
-            return;
-        }
-
         locked.Value = true;
         int index = mItemDataIndex;
         SendMessage(Select, ProConst.MessageName.MESSAGE_ShowAnimate, new SelectItemAniamnteST(index, Object.Part("HeadImage").Position));
         Object.Show("selectAniamte", true);
         SelectAnimate();
         After(ReportDelay, () => SendMessage(Select, ProConst.MessageName.MESSAGE_Owned, index));
-    }
-
-    /// <summary>An item that brings nothing stays where it is, shakes, and says why.</summary>
-    private void Refuse(OwnedInfo item)
-    {
-        Face.StopTweens();
-        Face.LocalPosition = Face.LocalPosition with { X = 0 };
-        Face.ShakePosition(new Vector3(Shake, 0, 0), 0.4f, new ShakeStyle(Vibrato: 16, Randomness: 0));
-        Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(
-            new TipData(item.WhyItDoesNotHelp, BgColorEnum.Light, LineEnum.SingleLine, 2));
     }
 
     /// <summary>Puts the card where it slides in from.</summary>

@@ -24,18 +24,6 @@ public class OwnedInfo
     public Picture? animateImage; // flies to the stage
     public ShopType shopType = ShopType.Zodizi;
     public FoodExhibitType foodExhibitType;
-
-    /// <summary>
-    /// A cat brings nothing for a label that it only gets at a higher level. Nor does an item help that lacks one of two labels: the whole
-    /// amount of that label would have to be collected piece by piece.
-    /// </summary>
-    public bool Helps => totalExperience > 0 && !ownedRequireInfoList.Exists(label => label is { showStar: true, experience: < 1 });
-
-    /// <summary>Tells the player why the item can't be chosen.</summary>
-    public string WhyItDoesNotHelp =>
-        ownedRequireInfoList.FindAll(label => label is { showStar: true, lockedUntil: > 0 }).MaxBy(label => label.lockedUntil) is { } locked
-            ? $"{name}升到{locked.lockedUntil}级才能帮上忙"
-            : $"{name}现在还帮不上忙";
 }
 
 public class LabelInfo
@@ -51,7 +39,6 @@ public class LabelInfo
     /// <summary>What a piece of this label is worth on the board, both in points and towards the amount that is asked for.</summary>
     public long experience;
 
-    public int lockedUntil; // the level at which a cat gets it; 0 when it has it
     public bool showStar; // the requirement asks for it
 
     /// <summary>The piece that stands for the label on the board, or a plain sign for a label that isn't asked for.</summary>

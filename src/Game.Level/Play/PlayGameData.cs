@@ -7,8 +7,6 @@ namespace LevelScene;
 public class PlayGameData
 {
     public int level; // counted on over all maps; names the board's file
-    public string title = ""; // stands below the board beside the number; empty for boards that aren't on the map
-
     public string landscape = ""; // the path of the picture behind the counter; empty for boards that are played in the cafe
     public string counter = ""; // the counter's colours there
 
@@ -64,7 +62,6 @@ public class PlayGameData
         var data = new PlayGameData
         {
             level = level,
-            title = row.smallLevelName,
             landscape = ChapterProgress.LandscapeOf(row.map, row.bigLevel),
             counter = ChapterProgress.CounterOf(row.map, row.bigLevel),
             visitorId = row.gameVisitor,

@@ -20,9 +20,6 @@ public class PlayLevelData
     /// <summary>The candidates of the slot that is being chosen; none after the last.</summary>
     public List<OwnedInfo> OnOffer => CandidatesOf(selectOwnedInfo.process);
 
-    /// <summary>Whether only one item is on offer, and can be taken. It then comes by itself.</summary>
-    public bool HasNoChoice => OnOffer is [{ Helps: true }];
-
     public List<OwnedInfo> CandidatesOf(int slot) =>
         slot switch { 0 => ownedRequire1List, 1 => ownedRequire2List, 2 => ownedRequire3List, _ => [] };
 

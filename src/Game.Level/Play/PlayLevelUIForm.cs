@@ -13,9 +13,6 @@ public sealed class PlayLevelUIForm : LevelForm
 {
     private const float CardPause = 0.06f;
 
-    /// <summary>Seconds in which the player sees the only card there is before it is taken.</summary>
-    private const float OnlyCardPause = 0.5f;
-
     private static readonly string[] slotPoints = ["Food1", "Food2", "Cat"];
 
     private PlayLevelData? playLevelData;
@@ -144,12 +141,6 @@ public sealed class PlayLevelUIForm : LevelForm
         yield return ForEachCard(card => card.Show());
         yield return Wait.Seconds(OwnedChildItem.SlideInTime);
         SetAtRest(true);
-
-        if (!data.HasNoChoice || GuideCommand.GetCurrentGuide() != GuideType.None)
-            yield break;
-
-        yield return Wait.Seconds(OnlyCardPause);
-        Cards.Shown.First().Get<OwnedChildItem>()!.ItemSelect();
     }
 
     /// <summary>Covers the list while it is filled again, and slides off it.</summary>

@@ -13,10 +13,9 @@ public readonly record struct Difficulty(long Count, double Ease)
         _ => ("极难", new SKColor(122, 0, 97)),
     };
 
-    /// <summary>An item that brings nothing counts as bringing 1, as it does on the board.</summary>
     public static Difficulty Of(long required, long brought, long easyCount)
     {
-        long count = Math.Max(1, required / Math.Max(1, brought));
+        long count = brought == 0 ? 1 : Math.Max(1, required / brought);
         return new Difficulty(count, Math.Min(1, (double)easyCount / count));
     }
 }

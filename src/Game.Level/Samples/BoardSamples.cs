@@ -16,7 +16,7 @@ public static class BoardSamples
         var row = mode == (int)BoardMode.Level ? FindRow(level) : null;
         BoardTrial.Asked.Value = new BoardTrial.Order(mode, byItself, new PlayGameData
         {
-            level = level, title = row?.smallLevelName ?? "",
+            level = level,
             landscape = row == null ? "" : ChapterProgress.LandscapeOf(row.map, row.bigLevel),
             counter = row == null ? "" : ChapterProgress.CounterOf(row.map, row.bigLevel),
             step = steps, visitorId = $"{(level % 20) + 1}", score1 = 20, star1Score = 2000, star2Score = 4000,

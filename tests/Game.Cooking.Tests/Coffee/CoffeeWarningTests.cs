@@ -148,19 +148,16 @@ public sealed class CoffeeWarningTests
 
     /// <summary>Two liquids fill a cup.</summary>
     [Theory]
-    [InlineData("浓缩咖啡", "先做「牛奶」吧", "牛奶", BenchTool.Cream)]
-    [InlineData("浓缩咖啡,纯净水", "「牛奶」已经来不及啦", "重做", BenchTool.MilkJug)]
-    public void A_thing_that_the_cup_does_not_take_says_why_to_a_tap_and_to_a_drag(string made, string why, string label, BenchTool tool)
+    [InlineData("浓缩咖啡", "先做「牛奶」吧", BenchTool.Cream)]
+    [InlineData("浓缩咖啡,纯净水", "「牛奶」已经来不及啦", BenchTool.MilkJug)]
+    public void A_thing_that_the_cup_does_not_take_says_why_to_a_tap_and_to_a_drag(string made, string why, BenchTool tool)
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("6"));
-        var steps = run.Kitchen.Steps;
         run.Barista.TakeCup("4");
         foreach (string step in made.Split(','))
             run.Barista.Do(step);
 
         run.Player.Wait(1);
-        Assert.Equal(label, steps.Content.Children[Array.IndexOf(steps.ListStr, "牛奶")].Need<Text>("Text").Text);
-
         var place = PlaceOf(run, tool);
         run.Player.Tap(place, 1);
         Assert.Contains(why, run.Player.Words);

@@ -149,28 +149,6 @@ public sealed class AnswerTests : IDisposable
         Assert.InRange(Vector2.Distance(slot.Object.Position.AsVector2(), Kitchen.Help.Helppos1), 0, 1);
     }
 
-    [Fact]
-    public void A_decoration_loses_its_tick_with_its_pieces_and_gets_it_back()
-    {
-        var cook = CookUntil("装饰", dish: 3022, CookingType.Delivery);
-        cook.Drag(Kitchen.Dish.Position.AsVector2(), tray);
-        stage.Player.Wait(1);
-        var recipe = FaceLayout.Read(Recipes.Find(3022)!.faces);
-        recipe.ForEach(cook.Decorate);
-        Assert.True(IsTicked);
-
-        var candle = Kitchen.Decoration.Placed.First().Object.Position.AsVector2();
-        cook.Stroke(Enumerable.Range(0, 30).Select(tick => candle + new Vector2(tick * 0.015f, 0)));
-        Assert.False(IsTicked);
-        Assert.Equal("有个装饰放偏了，对照图片挪一挪", Message);
-
-        stage.Player.Wait(8);
-        Assert.Equal("对照图片，把装饰挪一挪", Message);
-        var astray = Kitchen.Decoration.Placed.First().Object.Position.AsVector2();
-        cook.Stroke(Enumerable.Range(0, 40).Select(tick => Vector2.Lerp(astray, candle, Math.Clamp((tick - 15) / 20f, 0, 1))));
-        Assert.True(IsTicked);
-    }
-
     /// <summary>A slow picture brings the press and half of the way in one tick.</summary>
     [Theory]
     [InlineData(false)]

@@ -140,58 +140,6 @@ public sealed class ChoiceTests : IDisposable
         Assert.True(Kitchen.win, stage.Board);
     }
 
-    /// <summary>Nothing takes a ball out again, so the list has to lead to a new dish before the guest sees this one.</summary>
-    [Fact]
-    public void A_flavour_that_the_recipe_lacks_opens_the_finished_step_again()
-    {
-        var cook = DessertCook.For(stage.Open(51).Player);
-        cook.Cook(new Recipe { steps = "选餐具,奶油", tools = Recipes.Find(51)!.tools });
-        Assert.False(Kitchen.Steps.IsOpen("奶油"));
-
-        cook.Cook(new Recipe { steps = "奶油", tools = ",411,1" });
-        Assert.Equal(1, cook.Questions);
-        Assert.True(Kitchen.Steps.IsOpen("奶油"));
-        Assert.Equal("奶油", Kitchen.LostStep);
-    }
-
-    [Theory]
-    [InlineData(20, "油炸,蘸酱料", "蜂蜜", ",81,1,5,60")]
-    [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "彩糖", ",31,15")]
-    [InlineData(50, "选餐具,奶油", "坚果", ",308,16")]
-    [InlineData(59, "奶油,雪糕棒,冷冻", "坚果", ",308,24")]
-    public void A_topping_that_the_recipe_lacks_makes_room_for_one_that_it_has(int dish, string before, string topping, string wrong)
-    {
-        var recipe = Recipes.Find(dish)!;
-        var cook = DessertCook.For(stage.Open(dish).Player);
-        cook.Cook(new Recipe { steps = before, tools = recipe.tools });
-        Assert.Equal(0, cook.Questions);
-        cook.Cook(new Recipe { steps = topping, tools = wrong });
-        Assert.Equal(1, cook.Questions);
-        Assert.True(Kitchen.Steps.CookingErr);
-
-        cook.Cook(new Recipe { steps = recipe.steps.Replace(before + ",", ""), tools = recipe.tools, faces = recipe.faces });
-        Assert.Equal(1, cook.Questions);
-        Assert.True(Kitchen.win, stage.Board);
-    }
-
-    /// <summary>The tip of the cream, and the top of a ball, are free again when the wrong fruit has gone.</summary>
-    [Theory]
-    [InlineData(29, "选纸杯,面糊,烤制,奶油", "草莓", ",23,1", "树莓", ",22,1")]
-    [InlineData(50, "选餐具,奶油", "草莓", ",23,1", "樱桃", ",20,1")]
-    public void The_right_fruit_lies_where_the_wrong_one_lay(int dish, string before, string wrong, string one, string right, string other)
-    {
-        var cook = DessertCook.For(stage.Open(dish).Player);
-        cook.Cook(new Recipe { steps = before, tools = Recipes.Find(dish)!.tools });
-        var place = SetOnTop(wrong, one);
-        Assert.Equal(place, SetOnTop(right, other));
-
-        Vector2 SetOnTop(string fruit, string amount)
-        {
-            DessertCook.For(stage.Player).Cook(new Recipe { steps = fruit, tools = amount });
-            return Kitchen.Dish.GetAllBelow<Sprite>().Last(sprite => sprite.Name == "fruit").Object.Parent!.Position.AsVector2();
-        }
-    }
-
     /// <summary>A cup that is let go beside the board, or only tapped, takes nothing away from there.</summary>
     [Theory]
     [InlineData(29, "选纸杯", ",11,1", "纸杯")]

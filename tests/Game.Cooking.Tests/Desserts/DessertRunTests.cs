@@ -318,14 +318,6 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
-    public void Toppings_that_the_recipe_lacks_come_off_when_the_dish_is_served()
-    {
-        var player = stage.Open(45).Player;
-        new IcecreamCook(player) { IsStubborn = false }.Cook(new Recipe { steps = "选餐具,奶油,椰蓉,完成", tools = ",6,1,310,9,417,1" });
-        Assert.True(Kitchen.win);
-    }
-
-    [Fact]
     public void A_burnt_dish_does_not_dream_of_more_baking()
     {
         var player = stage.Open(22).Player;

@@ -114,15 +114,12 @@ public sealed class WarningTests : IDisposable
         cook.Tap(Tool(tool));
         Assert.Equal(0, Kitchen.Hand.ToolID);
         Assert.Equal(StepWords.Ends(open, taken), Message);
-        Assert.Equal(open, LabelOf(open));
 
         stage.Player.Wait(0.5);
         cook.Tap(Tool(tool));
         Assert.Equal(tool, Kitchen.Hand.ToolID);
-        Assert.Equal(open, LabelOf(open));
         Use(cook);
         cook.Tap(Kitchen.gobackCollider);
-        Assert.Equal("重做", LabelOf(open));
 
         string lost = StepWords.TooLate(open);
         foreach (var thing in (SceneObject[])[Kitchen.Dish, .. tooLate > 0 ? [Tool(tooLate)] : Array.Empty<SceneObject>()])
@@ -139,9 +136,6 @@ public sealed class WarningTests : IDisposable
     }
 
     private SceneObject Tool(int id) => Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == id).Object;
-
-    private string LabelOf(string step) =>
-        Kitchen.Steps.Content.Children[Array.IndexOf(Kitchen.Steps.ListStr, step)].Need<Text>("Text").Text;
 
     private void PipeADab(DessertCook cook)
     {

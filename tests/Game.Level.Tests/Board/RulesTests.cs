@@ -291,88 +291,14 @@ public sealed class RulesTests
         Assert.True(board.Moves.WouldCount(new Move(hints[0][0], hints[0][1])));
     }
 
-    [Theory]
-    [InlineData("0 0 1 0 / 54 54 54 54 / 3 3 1 3", 2)]
-    [InlineData("3 3 1 3 / 54 54 54 54 / 0 0 1 0", 0)]
-    [InlineData("61 54 54 54 / 3 3 1 3 / 54 54 54 54 / 4 4 1 4", 2)]
-    [InlineData("4 4 1 4 / 54 54 54 54 / 3 3 1 3 / 61 54 54 54", 1)]
-    public void Among_moves_of_the_same_kind_the_hint_takes_what_is_still_asked_for(string rows, int y)
-    {
-        var board = new Table(rows, "61,1").Board;
-
-        Assert.Empty(board.match3cal.ExistExchangeCellOnDisk(out var hints));
-
-        Assert.Equal(y, hints[0][0].Y);
-    }
-
-    /// <summary>Each board also has a line of four or three that brings nothing, or less.</summary>
-    [Theory]
-    [InlineData("55 54 32 / 54 54 54 / 2 3 0 4 / 0 0 1 0", "55,1", 1, 2, 3)]
-    [InlineData("55 54 32 / 54 54 54 / 2 3 0 4 / 0 0 1 0", "55,1", 20, 2, 3)]
-    [InlineData("61 54 54 54 54 61 / 3 3 1 3 / 54 54 54 54 / 2 3 0 4 / 0 0 1 0", "61,2", 20, 3, 3)]
-    [InlineData("2 3 0 4 / 0 0 1 0 / 54 54 54 54 / 52 54 54 54 / 3 3 1 3", "52,1", 20, 3, 0)]
-    [InlineData("71 54 54 54 / 3 3 1 3 / 54 54 54 54 / 2 3 0 4 / 0 0 1 0", "", 20, 3, 3, BoardMode.Harvest)]
-    [InlineData("1 2 3 54 / 4 33 2 54 / 3 1 4 54 / 54 54 54 54 / 0 0 1 0", "", 1, 1, 3, BoardMode.Duel)]
-    public void The_hint_is_a_move_that_serves(string rows, string need, int steps, int x, int y, BoardMode mode = BoardMode.Level)
-    {
-        var ledger = new Ledger();
-        var setup = new BoardSetup
-        {
-            Mode = mode,
-            Steps = steps,
-            PKwinScore = 1000,
-            TargetId = Codes.Strawberry,
-            Amounts = mode == BoardMode.Level ? new long[6] : Table.Setup.Amounts,
-        };
-
-        var board = new Table(rows, need, setup, listener: ledger).Board;
-
-        Assert.Equal(new Cell(x, y), Assert.Single(new WishFinder(board).KeepHelpful(ledger.Hints))[0]);
-    }
-
-    /// <summary>All matches bring wanted sweets.</summary>
-    [Theory]
-    [InlineData("61 31 61 / 54 0 54 / 54 0 54 / 54 1 0 54 0 0 1 0", "61,2", "(7, 0)")] // the knife would sink out of the row it can clear
-    [InlineData("61 31 61 / 54 0 54 / 54 0 54 / 54 1 0 1 1 0 0 1 0", "61,2", "(8, 0)")] // also where both sweets match
-    [InlineData("61 31 61 / 0 1 0 / 54 0 0 54 54 0 1 0 0 / 54 54 54 54 54 54 0", "61,2", "(0, 2)(6, 0)")] // a new bee holds it up
-    [InlineData("54 0 / 54 0 / 54 52 0 / 54 1 61 / 54 2 3 54 0 0 1 0", "52,1", "(7, 0)")] // the drop would come to lie on the parcel
-    [InlineData("54 0 / 54 0 / 54 52 0 / 54 1 54 / 54 2 61 54 0 0 1 0", "52,1", "(2, 2)(7, 0)")] // it leaves the board above the parcel
-    public void A_hint_sets_nothing_back(string rows, string need, string moved)
-    {
-        var ledger = new Ledger();
-        var setup = new BoardSetup { Steps = 20, Amounts = [9 * Table.Worth, 0, 0, 0, 0, 0] };
-
-        var board = new Table(rows, need, setup, listener: ledger).Board;
-
-        Assert.Equal(moved, string.Concat(new WishFinder(board).KeepHelpful(ledger.Hints).Select(hint => hint[0]).OrderBy(at => at.X)));
-    }
-
-    /// <summary>Two knives that meet cut a cross, and so much each of them cuts alone.</summary>
-    [Theory]
-    [InlineData("2 35 35 3 / 61 0 1 61 / 61 1 0 61", "(0, 2)(3, 2)")] // pushed apart they reach the parcels
-    [InlineData("61 35 35 61 / 54 61 61 54", "(1, 1)(2, 1)")] // only the cross cuts the row, too
-    public void Two_knives_are_swapped_only_where_that_does_not_waste_them(string rows, string targets)
-    {
-        var ledger = new Ledger();
-        var setup = new BoardSetup { Steps = 20, Amounts = [9 * Table.Worth, 0, 0, 0, 0, 0] };
-
-        var board = new Table(rows, "61,9", setup, listener: ledger).Board;
-
-        Assert.Equal(targets, string.Concat(new WishFinder(board).KeepHelpful(ledger.Hints).Select(hint => hint[1]).OrderBy(at => at.X)));
-    }
-
-    [Theory]
-    [InlineData(20, 5)]
-    [InlineData(1, 4)]
-    public void A_match_that_makes_a_special_piece_comes_first_while_there_are_steps_to_use_it(int steps, int cells)
+    [Fact]
+    public void Hints_of_one_kind_stand_in_the_order_of_the_cells_whatever_is_asked_for()
     {
         var ledger = new Ledger();
 
-        var setup = new BoardSetup { Steps = steps, Amounts = [2 * Table.Worth, 0, 0, 0, 0, 0] };
+        _ = new Table("0 0 1 0 / 54 54 54 54 / 3 3 1 3", listener: ledger);
 
-        var board = new Table("61 61 61 54 / 3 3 1 3 / 54 54 54 54 / 2 3 0 4 / 0 0 1 0", "61,9", setup, listener: ledger).Board;
-
-        Assert.Equal(cells, new WishFinder(board).KeepHelpful(ledger.Hints)[0].Length);
+        Assert.Equal([new Cell(3, 0), new Cell(3, 2)], ledger.Hints.Select(hint => hint[0]));
     }
 
     [Theory]
@@ -402,29 +328,28 @@ public sealed class RulesTests
     }
 
     [Fact]
-    public void Where_nothing_can_be_swapped_the_hint_is_a_special_piece_to_fire()
+    public void Where_only_a_special_piece_can_be_fired_there_is_no_hint()
     {
         var ledger = new Ledger();
-        var board = new Table("0 1 2", listener: ledger).Board;
 
-        var hint = Assert.Single(Assert.Single(ledger.Hints));
-        Assert.True(board.Moves.WouldCount(new Move(hint, hint)));
+        _ = new Table("0 1 2", listener: ledger);
+
+        Assert.Empty(ledger.Hints);
     }
 
-    /// <summary>The colour bomb takes the place of a piece that the hint needs.</summary>
     [Fact]
-    public void A_gift_that_comes_while_an_obstacle_is_explained_leaves_no_outdated_hint()
+    public void Hints_come_with_the_first_move_after_an_explanation()
     {
-        int level = Lesson.Introductions.Keys.First();
         var ledger = new Ledger();
-        var table = new Table("0 0 71 0", level: level, listener: ledger);
-        Assert.Single(ledger.Hints);
-
-        table.Board.AddStartEffects(Codes.ColourBomb);
-        table.Settle();
-
+        var table = new Table("0 0 1 0 / 54 54 54 54 / 3 3 1 3", level: Lesson.Introductions.Keys.First(), listener: ledger);
         Assert.True(table.Board.Lesson.isGuide);
+
+        table.Board.Lesson.Dismiss();
+        table.Settle();
         Assert.Empty(ledger.Hints);
+
+        table.Swap(3, 0, 2, 0);
+        Assert.Single(ledger.Hints);
     }
 
     [Fact]
@@ -463,13 +388,13 @@ public sealed class RulesTests
     }
 
     [Fact]
-    public void Amounts_become_pieces_and_an_item_without_the_label_still_has_to_collect()
+    public void Amounts_become_pieces_and_a_colour_for_which_the_item_brings_nothing_is_waived()
     {
         var board = new Board(new Table("").Board.Plan, Table.Setup with { Amounts = [30, 0, 20, 10, 7, 0] });
 
         board.Start([7, 1, 3, 20, 0, 1], 1);
 
-        Assert.Equal([4, 0, 6, 1, 7, 0], board.Goals.need);
+        Assert.Equal([4, 0, 6, 1, 0, 0], board.Goals.need);
     }
 
     [Fact]

@@ -136,7 +136,7 @@ public sealed class SceneTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // Its cell is still empty.
-    public void A_drag_ends_when_its_piece_falls_and_does_not_swap_what_follows_into_its_place(bool hasLeft)
+    public void A_drag_swaps_what_has_followed_into_the_pressed_cell(bool hasLeft)
     {
         stage.Start(Specials);
         stage.Settle();
@@ -164,7 +164,7 @@ public sealed class SceneTests : IDisposable
         stage.World.Input.Release(beside.X, beside.Y);
         stage.World.Advance(.5);
 
-        Assert.Equal(20, Board.Step);
+        Assert.Equal(19, Board.Step);
 
         void Press()
         {
@@ -424,7 +424,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void A_resting_board_shows_a_hint_that_a_press_stops()
+    public void A_resting_board_shows_hints_until_a_press_and_again_after_the_next_move()
     {
         stage.Start(Plain);
         stage.Settle();
@@ -438,6 +438,13 @@ public sealed class SceneTests : IDisposable
 
         stage.Stroke(new Vector2(540, 1500), Vector2.Zero);
         CheckPicture();
+        stage.World.Advance(6);
+        Assert.False(Pulses());
+
+        stage.Make(new AutoPlayer(Board.Rules, seed: 1).Choose()!.Value);
+        stage.Settle();
+        stage.World.Advance(2.2);
+        Assert.True(Pulses());
     }
 
     [Fact]

@@ -51,13 +51,6 @@ public static class LevelPlay
         {
             int slot = choice.process;
             double wait = slot == PlayLevelData.Slots - 1 ? lastWait : CardWait;
-            if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.HasNoChoice)
-            {
-                player.WaitUntil(() => choice.process > slot, "the only card to be taken");
-                player.Wait(wait);
-                continue;
-            }
-
             string card = $"OwnedItemPrefab{(int)choice.currentRequireType}0/Face";
             if (player.Seen(card) == null)
             {

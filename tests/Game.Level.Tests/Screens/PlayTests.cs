@@ -46,23 +46,6 @@ public sealed class PlayTests
         Assert.Equal(55, Power);
     }
 
-    [Fact]
-    public void A_requirement_with_only_one_item_is_served_by_itself()
-    {
-        using var stage = new LevelStage().InChapter(1);
-        stage.Player.OpenLevel(1);
-        stage.Player.Tap("StartGameButton1", 3);
-        var play = LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!;
-        Assert.False(play.HasNoChoice);
-        play.ownedRequire3List.RemoveRange(1, play.ownedRequire3List.Count - 1);
-
-        while (play.selectOwnedInfo.process < PlayLevelData.Slots - 1)
-            stage.Player.Tap($"OwnedItemPrefab{(int)play.selectOwnedInfo.currentRequireType}0/Face", 2.2);
-
-        Assert.True(play.HasNoChoice);
-        stage.Player.WaitUntil(() => PlayLevelCommand.Board!.startok, "the board", 5);
-    }
-
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 4)]
@@ -413,8 +396,7 @@ public sealed class PlayTests
         player.OpenLevel(10);
         player.Start();
         var scene = PlayLevelCommand.Board!.Object.Root;
-        string title = LevelProxies.Levels.GetSmallLevelSource(1, 24, 10).smallLevelName;
-        Assert.Equal($"第240关 · {title}", scene.Need<WorldText>("match3/LevelText").Text);
+        Assert.Equal("240", scene.Need<WorldText>("match3/LevelText").Text);
         Assert.NotNull(scene.Need<Sprite>("Behind/landscape").Picture);
         Assert.False(scene.Need("Obj_3D/room").ActiveSelf);
 

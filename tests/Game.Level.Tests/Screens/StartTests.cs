@@ -83,39 +83,31 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void A_cat_that_brings_nothing_is_not_taken_and_without_a_better_one_no_level_or_advert_starts()
+    public void A_cat_whose_label_is_locked_serves_and_without_any_cat_no_level_or_advert_starts()
     {
         using var stage = new LevelStage(wins: 20);
         var player = stage.Player;
         SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
         player.Wait(1);
         int label = LevelProxies.Prepared.levelRequireInfo.require3.requireLabels[0];
-        var tags = ProxyCollection.bagProxy.data.ownedCat.datas.SelectMany(cat => cat.tagList).Where(tag => tag.id == label).ToList();
-        Assert.True(tags.Count > 1);
-        tags.Skip(1).ToList().ForEach(tag => tag.unlockLevel = 999);
+        var cats = ProxyCollection.bagProxy.data.ownedCat.datas.FindAll(cat => cat.tagList.Exists(tag => tag.id == label));
+        cats.ForEach(cat => cat.tagList.Find(tag => tag.id == label)!.unlockLevel = 999);
 
-        player.Tap("StartGameButton2");
-        player.Tap($"OwnedItemPrefab{(int)RequireType.Zodizi}0/Face", 2.2);
-        player.Tap($"OwnedItemPrefab{(int)LevelProxies.Prepared.levelRequireInfo.require2.requireType}0/Face", 2.2);
-        player.Tap($"OwnedItemPrefab{(int)RequireType.Cat}1/Face", 0.5);
-        Assert.Contains("升到999级才能帮上忙", player.Words);
-        player.Wait(2);
-        Assert.False(PlayLevelCommand.Board!.startok);
-        player.Tap($"OwnedItemPrefab{(int)RequireType.Cat}0/Face", 2.2);
-        Assert.True(PlayLevelCommand.Board!.startok);
+        player.Start();
+        var board = PlayLevelCommand.Board!;
+        Assert.True(board.startok);
+        Assert.Equal(0L, board.need[4]);
+        Assert.True(board.need[0] > 0);
         player.PressBack();
 
-        tags[0].unlockLevel = 999;
+        cats.ForEach(cat => cat.tagList.RemoveAll(tag => tag.id == label));
         player.Tap("ADPlayButton");
         Assert.True(IsOpen("ConditionNotEnoughUIForm"));
-        Assert.Contains("升到999级才带有", player.Words);
         Assert.Equal(0, LevelProxies.MapArchive.MapLevel_DataArchive.levelStartAdPlayTimes);
         player.Tap("OKButton");
         player.Tap("StartGameButton2");
         Assert.True(IsOpen("ConditionNotEnoughUIForm"));
         Assert.Null(PlayLevelCommand.Board);
-        player.Tap("link1Panel/GoButton");
-        Assert.Equal([Davo3VScene.Define.UI.CatDetailDialog], stage.Hub.Dialogs);
     }
 
     [Fact]

@@ -46,6 +46,5 @@ public sealed class WinLevelsStep : TaskStep
         && (row.smallLevel == 1 || LevelDataArchiveProxy.IsLevelFinish(1, row.bigLevel, row.smallLevel - 1))
         && LevelStage.Saved(row.bigLevel, row.smallLevel)?.maxStar != StarComponent.Most
         && Array.TrueForAll([row.Label1, row.Label2, row.Label3], wish =>
-            Rule.GetRequireList(1, LevelSourceDataProxy.GetRequireType(wish), LevelSourceDataProxy.GetRequireLabels(wish), null)
-                .Exists(item => item.Helps));
+            Rule.GetRequireList(1, LevelSourceDataProxy.GetRequireType(wish), LevelSourceDataProxy.GetRequireLabels(wish), null).Count > 0);
 }

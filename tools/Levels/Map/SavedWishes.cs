@@ -35,7 +35,7 @@ internal sealed class SavedWishes(Content content)
             string wish = tables.Rows[level - 1].Text($"Label{slot + 1}");
             var labels = LevelSourceDataProxy.GetRequireLabels(wish);
             var best = LevelScene.Rule.GetRequireList(slot + 1, LevelSourceDataProxy.GetRequireType(wish), labels, null)
-                .OrderByDescending(item => item.Helps).ThenByDescending(item => item.totalExperience).FirstOrDefault();
+                .MaxBy(item => item.totalExperience);
             foreach (var (place, label) in labels.Index())
             {
                 int colour = (slot * 2) + place;

@@ -31,8 +31,7 @@ public sealed partial class Match3Cal(Board board)
     }
 
     /// <summary>The hints, best kind first; plain lines of three only where there is nothing better.</summary>
-    /// <param name="worth">Chooses among hints of the same kind: the greatest first.</param>
-    public static List<Cell[]> IsExistExchangeCellOnDiskAndGuidance(int[,] disk, Func<Cell[], double>? worth = null)
+    public static List<Cell[]> IsExistExchangeCellOnDiskAndGuidance(int[,] disk)
     {
         var finder = new HintFinder(disk);
         var hints = new List<Hint>();
@@ -41,7 +40,7 @@ public sealed partial class Match3Cal(Board board)
         if (hints.Exists(hint => hint.Kind != HintKind.Three))
             hints.RemoveAll(hint => hint.Kind == HintKind.Three);
 
-        return [.. hints.OrderBy(hint => hint.Kind).ThenByDescending(hint => worth?.Invoke(hint.Cells) ?? 0).Select(hint => hint.Cells)];
+        return [.. hints.OrderBy(hint => hint.Kind).Select(hint => hint.Cells)];
     }
 
     /// <summary>A copy of a disk on which the cells of each pair have changed places.</summary>
@@ -72,7 +71,7 @@ public sealed partial class Match3Cal(Board board)
         int[,] disk = SetTypeOnDisk();
         if (IsExistExchangeCellOnDisk(disk))
         {
-            GuidanceList = IsExistExchangeCellOnDiskAndGuidance(disk, new WishFinder(board).Worth);
+            GuidanceList = IsExistExchangeCellOnDiskAndGuidance(disk);
             return [];
         }
 

@@ -196,7 +196,5 @@ public sealed class Board
 
         if (!Lesson.isGuide)
             Reshuffle.Scanchange(isStart: false);
-        else
-            Listener.HintsFound([]); // A gift may have changed the board behind the text, and the next move brings new hints.
     }
 }

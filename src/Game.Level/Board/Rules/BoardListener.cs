@@ -85,7 +85,7 @@ public class BoardListener
 
     public virtual void Settled() { }
 
-    /// <param name="hints">The piece to move, the cell it moves to and those it would match; a piece to fire stands alone.</param>
+    /// <param name="hints">The best first. Each names the piece to move, the cell it moves to and those it would match.</param>
     public virtual void HintsFound(IReadOnlyList<Cell[]> hints) { }
 
     /// <param name="id">A lesson's step below 30, else the code of the obstacle to explain.</param>

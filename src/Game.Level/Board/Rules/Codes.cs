@@ -135,7 +135,6 @@ public static class Codes
         FoodBoxes => "彩色食盒",
         ShownSnowball => "雪球",
         ShownHat => "兔子糖",
-        ShownIceShaver => "刨冰机",
         _ => "",
     };
 

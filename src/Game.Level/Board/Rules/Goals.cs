@@ -123,14 +123,16 @@ public sealed class Goals
                 need2count[goal] = board.Covers.IceToCome();
     }
 
-    /// <summary>Turns amounts into pieces. An item that lacks a label is worth 1, so that its requirement still has to be met.</summary>
+    /// <summary>Turns amounts into pieces. A colour for which the chosen item brings nothing isn't asked for.</summary>
     internal void Rate(IReadOnlyList<long> values)
     {
         for (int colour = 0; colour < need.Length; colour++)
         {
-            Kvalue[colour] = Math.Max(1, values[colour]);
-            if (need[colour] != 0)
-                need[colour] = Math.Max(1, need[colour] / Kvalue[colour]);
+            Kvalue[colour] = values[colour];
+            if (values[colour] == 0)
+                need[colour] = 0;
+            else if (need[colour] != 0)
+                need[colour] = Math.Max(1, need[colour] / values[colour]);
         }
     }
 

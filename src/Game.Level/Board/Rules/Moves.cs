@@ -54,10 +54,6 @@ public sealed class Moves
         }
     }
 
-    /// <summary>What would count now with the piece of a cell: its swaps, and firing it.</summary>
-    internal IEnumerable<Move> PossibleFrom(Cell at) =>
-        Cell.Sides.Select(side => new Move(at, at + side)).Append(new Move(at, at)).Where(WouldCount);
-
     /// <summary>Sets a special piece off where it stands.</summary>
     public bool Fire(Cell at)
     {

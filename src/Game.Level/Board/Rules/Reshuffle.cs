@@ -13,15 +13,9 @@ internal sealed class Reshuffle(Board board)
             board.Schedule.Run(changeAll(plan, isStart));
         else if (plan.Count == 1)
             Rescue();
-        else
-            board.Listener.HintsFound(hints.Count > 0 ? hints : PiecesToFire());
+        else if (!board.Lesson.isGuide)
+            board.Listener.HintsFound(hints);
     }
-
-    /// <summary>
-    /// Where nothing can be swapped, a special piece still goes off where it stands. Nobody would think of that by themselves.
-    /// </summary>
-    private List<Cell[]> PiecesToFire() =>
-        [.. Cell.All.Where(at => board.Moves.WouldCount(new Move(at, at))).Select(at => (Cell[])[at])];
 
     private IEnumerator<float> changeAll(List<Cell> pairs, bool isStart)
     {

@@ -32,9 +32,6 @@ internal sealed class BoardHud
 
     private long shownScoreAt = -1;
 
-    /// <summary>Empty where the level has none.</summary>
-    private string levelTitle = "";
-
     public BoardHud(Match3 board)
     {
         var needs = board.NeedUINode;
@@ -89,7 +86,6 @@ internal sealed class BoardHud
 
     public void SetUp(PlayGameData? data)
     {
-        levelTitle = data?.title ?? "";
         string?[] titles =
         [
             data?.requireType1Require1LabelString, data?.requireType1Require2LabelString, data?.requireType2Require1LabelString,
@@ -153,9 +149,7 @@ internal sealed class BoardHud
         foreach (var (goal, tag) in need2UI.Index().Where(entry => entry.Item >= 0))
             requre1.WriteCount(tag, board.need2count[goal]);
 
-        board.Object.Parent!.Need<WorldText>("LevelText").Text = Mode != BoardMode.Level ? ""
-            : levelTitle.Length > 0 ? $"第{board.level}关 · {levelTitle}"
-            : $"第{board.level}关";
+        board.Object.Parent!.Need<WorldText>("LevelText").Text = $"{board.level}";
         ShowSteps(board.Step);
 
         // Nothing is asked for in a competition: the panel shows what a piece scores, and goes.

@@ -34,8 +34,7 @@ internal sealed class BoardTouch(Match3 board)
     {
         DeldoubleClick();
 
-        // What follows into the place of a piece that has fallen away isn't what the player means to swap.
-        if (downPos != Cell.None && (HasMask || board.cell[downPos].Piece != pressedPiece))
+        if (downPos != Cell.None && HasMask)
         {
             downPos = Cell.None;
             doubleClick = Cell.None;
@@ -59,10 +58,6 @@ internal sealed class BoardTouch(Match3 board)
 
             downPos = Cell.None;
         }
-
-        // Nobody who is about to move needs a hint.
-        if (held != null)
-            board.View.Hints.HelpStop();
     }
 
     private void DeldoubleClick()
@@ -93,10 +88,21 @@ internal sealed class BoardTouch(Match3 board)
         doubleClick = at;
         tappedAt = board.World.Time.Now;
         pressedPiece = piece;
-        if (pressedPiece == null || !IsInHand(pressedPiece))
+        TakeUp();
+    }
+
+    /// <summary>Takes what lies in the pressed cell by now: another piece may have fallen in since the press.</summary>
+    private void TakeUp()
+    {
+        var piece = board.cell[downPos].Piece;
+        if (piece == held)
             return;
 
-        held = pressedPiece;
+        PutDown();
+        if (piece == null || !IsInHand(piece))
+            return;
+
+        held = piece;
         board.View.Pieces[held]?.Lift();
     }
 
@@ -116,6 +122,7 @@ internal sealed class BoardTouch(Match3 board)
 
         if (Math.Max(dx, dy) <= SwapDistance)
         {
+            TakeUp();
             if (held != null && IsInHand(held))
                 board.View.Pieces[held]?.Follow(way);
 
@@ -134,7 +141,7 @@ internal sealed class BoardTouch(Match3 board)
 
     private void EndTap()
     {
-        if (isSecondTap && downPos != Cell.None && board.Rules.Moves.Fire(downPos))
+        if (isSecondTap && downPos != Cell.None && board.cell[downPos].Piece == pressedPiece && board.Rules.Moves.Fire(downPos))
             doubleClick = Cell.None;
 
         isSecondTap = false;
@@ -148,7 +155,7 @@ internal sealed class BoardTouch(Match3 board)
         held = null;
     }
 
-    /// <summary>Whether a piece rests in the pressed cell and could be moved.</summary>
+    /// <summary>Whether a piece rests and could be moved.</summary>
     private bool IsInHand(KAni piece) =>
         piece is { isFix: false, IsFree: true, RunAC: PieceState.Resting }
         && board.cell[piece.At] is { honey: < 1 } cell && cell.Piece == piece;

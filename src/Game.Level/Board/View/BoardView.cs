@@ -188,7 +188,6 @@ internal sealed class BoardView : BoardListener
 
     public override void StepsChanged(bool isUsed)
     {
-        Hints.HelpStop();
         Hud.ShowSteps(board.Step);
         if (isUsed)
             Report.StepUsed();
