@@ -16,7 +16,6 @@ public sealed class LevelModule : GameModule
         // Power comes back in the hub, too, before any level is opened.
         Facade.GetInstance().RegisterCommand(COMMAND_UpdatePower, () => new UpdatePowerArchiveCommand());
         SceneNews.CountPower = PowerTimerTool.CountPower;
-        SceneNews.ReturnStake = CutPlay.ReturnStake;
         SceneNews.StartLevel4Task = (button, map, chapter, level) => button.GetOrAdd<StartGame>().StartLevel4Task(map, chapter, level);
         SceneNews.LastOfLevel = shop =>
         {

@@ -161,19 +161,17 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
-    public void Who_gives_up_handing_in_a_result_gets_the_diamonds_back()
+    public void Who_gives_up_handing_in_a_result_gets_nothing()
     {
         using var stage = new GuildMatchStage(played: 3);
         stage.PayForPlay();
-
-        // Another play was cut off today, and has come back.
-        Facade.GetInstance().InstanceProxy<GuildArchiveProxy>().Guild_Archive.stakeReturnTimestamp = KVX.Rule.Time.currentStamp;
         stage.IsConnected = false;
         stage.Settle(7);
         stage.Tap(TryAgain);
         stage.Tap(GiveUp, 5);
         Assert.Equal(0, Money(Reward));
-        Assert.Equal(GuildMatchProxy.JOINCOST, Money(MoneyType.Diamond));
+        Assert.Equal(0, Money(MoneyType.Diamond));
+        Assert.Equal(4, Match.CurDayJoinTimes);
         Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
     }
 
@@ -211,7 +209,7 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
-    public void A_result_that_the_guild_has_is_paid_and_not_refunded_though_its_sheet_was_closed_before_the_answer()
+    public void A_result_that_the_guild_has_is_paid_though_its_sheet_was_closed_before_the_answer()
     {
         using var stage = new GuildMatchStage(played: 3);
         stage.PayForPlay();
@@ -222,31 +220,6 @@ public sealed class GuildMatchTests
         stage.Tap(GiveUp);
         Assert.Equal(gathered, Money(Reward));
         Assert.Equal(0, Money(MoneyType.Diamond));
-    }
-
-    [Fact]
-    public void A_result_that_never_got_through_gives_the_card_of_its_play_back_once()
-    {
-        var files = new MemoryPlayerFiles();
-        var clock = new ManualClock { Now = FirstDay.AddDays(2) };
-        using (var stage = new GuildMatchStage(played: 2, files: files, clock: clock))
-        {
-            ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect, 1 - AdFreeCards.Left);
-            stage.Tap("BtnStart");
-            stage.Tap("btn_left");
-            stage.Tap("btn_card");
-            Match.KeepHarvest(20);
-            Assert.Equal(0, AdFreeCards.Left);
-        }
-
-        clock.Pass(3 * 86400);
-
-        for (int start = 0; start < 2; start++)
-        {
-            using var hub = new HubStage(online: true, files: files, clock: clock);
-            Assert.Equal(1, AdFreeCards.Left);
-            Assert.Equal(start == 0, hub.Words.Contains("已退还免广告卡"));
-        }
     }
 
     [Fact]
@@ -264,7 +237,6 @@ public sealed class GuildMatchTests
         stage.Hub.Clock.PassUntil(hour: 0, minute: 11);
         stage.World.Advance(1);
         Assert.Contains("本轮比赛已经结束", stage.Hub.Words);
-        Assert.Equal(GuildMatchProxy.JOINCOST, Money(MoneyType.Diamond));
         stage.Tap("btn_center");
         Assert.Equal([Define.UIName.GuildActiveUIForm], Forms);
     }
@@ -326,7 +298,7 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
-    public void A_result_that_comes_after_the_match_is_refused_with_the_reason_and_costs_nothing()
+    public void A_result_that_comes_after_the_match_is_refused_with_the_reason()
     {
         using var stage = new GuildMatchStage(played: 3);
         stage.PayForPlay();
@@ -335,7 +307,6 @@ public sealed class GuildMatchTests
         Assert.Contains("这一局交晚了", stage.Hub.Words);
         Assert.DoesNotContain("重试", stage.Hub.Words);
         stage.Tap("btn_center", 5);
-        Assert.Equal(50, Money(MoneyType.Diamond));
         Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
     }
 
@@ -354,86 +325,22 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
-    public void A_paid_play_that_is_cut_off_by_the_end_of_the_game_is_paid_back_once()
+    public void Closing_the_game_during_a_play_asks_first_and_costs_it()
     {
         var files = new MemoryPlayerFiles();
         var clock = new ManualClock { Now = FirstDay };
         using (var stage = new GuildMatchStage(played: 3, files: files, clock: clock))
         {
             stage.PayForPlay();
-            Assert.Equal(0, Money(MoneyType.Diamond));
+            Assert.True(ClosingWindow.HasToWait());
         }
 
-        for (int start = 0; start < 2; start++)
-        {
-            using var hub = new HubStage(online: true, files: files, clock: clock);
-            Assert.Equal(50, Money(MoneyType.Diamond));
-            Assert.Equal(start == 0, hub.Words.Contains("已退还50喵星石"));
-        }
-    }
-
-    [Fact]
-    public void Closing_the_game_costs_nothing_before_the_first_move_and_is_a_way_out_of_plays_only_once_a_day()
-    {
-        var files = new MemoryPlayerFiles();
-        var clock = new ManualClock { Now = FirstDay };
-        int seen = 0;
-        foreach (var (moves, isSecond) in new[] { (0, false), (0, false), (1, false), (0, false), (1, true) })
-        {
-            using (var stage = new GuildMatchStage(played: 0, files: files, clock: clock))
-            {
-                stage.Tap("BtnStart");
-
-                // Who has only looked at a board doesn't get another one to choose from.
-                if (seen > 0)
-                    Assert.Equal(seen, Board!.Rules.seed);
-
-                seen = moves == 0 ? Board!.Rules.seed : 0;
-                stage.Play(moves);
-                Assert.Equal(moves > 0, ClosingWindow.HasToWait());
-                stage.World.Advance(0.5);
-                Assert.Equal(isSecond, stage.Hub.Words.Contains("今天已经退过一次"));
-            }
-
-            using var hub = new HubStage(online: true, files: files, clock: clock);
-            hub.World.Advance(1);
-            Match.GetGuildActives(_ => { });
-            hub.World.Advance(1);
-            Assert.Equal(isSecond ? 1 : 0, Match.CurDayJoinTimes);
-        }
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void The_end_of_the_game_during_a_play_gives_its_place_in_the_day_and_its_card_back_once(int cards)
-    {
-        var files = new MemoryPlayerFiles();
-        var clock = new ManualClock { Now = FirstDay };
-        int played = cards > 0 ? 2 : 1;
-        using (var stage = new GuildMatchStage(played, files: files, clock: clock))
-        {
-            ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect, cards - AdFreeCards.Left);
-            stage.Tap("BtnStart");
-            if (cards > 0)
-            {
-                stage.Tap("btn_left");
-                stage.Tap("btn_card");
-            }
-
-            Assert.Equal(played + 1, Match.CurDayJoinTimes);
-            Assert.Equal(0, AdFreeCards.Left);
-        }
-
-        for (int start = 0; start < 2; start++)
-        {
-            using var hub = new HubStage(online: true, files: files, clock: clock);
-            hub.World.Advance(1);
-            Assert.Equal(cards, AdFreeCards.Left);
-            Match.GetGuildActives(_ => { });
-            hub.World.Advance(1);
-            Assert.Equal(played, Match.CurDayJoinTimes);
-        }
+        using var hub = new HubStage(online: true, files: files, clock: clock);
+        hub.World.Advance(1);
+        Match.GetGuildActives(_ => { });
+        hub.World.Advance(1);
+        Assert.Equal(4, Match.CurDayJoinTimes);
+        Assert.Equal(0, Money(MoneyType.Diamond));
     }
 
     [Fact]

@@ -57,7 +57,6 @@ public sealed class CompetResultCommand : FormCommand
         KVX.Rule.Unseen.Add([coins]);
         SeasonProxies.Saved.duanwei = season.duanwei;
         SeasonProxies.Saved.rangNum = season.rankNum;
-        SeasonProxies.Saved.stake = 0;
         SeasonProxies.Archive.Save();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_StageMatch, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Competition, 1);

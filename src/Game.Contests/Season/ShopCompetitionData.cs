@@ -28,9 +28,6 @@ public sealed class ShopCompetitionData
     public long dtime; // now
     public long settime; // the end of the settlement that every season begins with
 
-    /// <summary>When the server takes the last result of the season in which the match has begun.</summary>
-    public long lastResultTime;
-
     /// <summary>The opponent of the match, by the account's id; -1 before one is chosen.</summary>
     public int oppoUid = -1;
 
@@ -92,12 +89,4 @@ public sealed class ShopCompetitionArchive
 
     /// <summary>The awards of the season before that one have been dealt with.</summary>
     public bool isShowSettment;
-
-    /// <summary>
-    /// The tickets of a match that has begun. If the game is closed before its end they come back, once a day and unless the player is
-    /// behind. Before the first pick they always do.
-    /// </summary>
-    public int stake;
-    public bool hasPicked;
-    public string stakeReturnTimestamp = "";
 }

@@ -121,12 +121,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     public OppoPlayer? GetSelectOppoPlayer() => GetOppoPlayer(Season.oppoUid);
 
     /// <summary>Pays for a match. What is assigned is taken from the tickets.</summary>
-    public void ConsumTicket()
-    {
-        int price = Math.Min(Season.consumCoin, Season.MatchTicket);
-        Season.MatchTicket = price;
-        MatchStake.Put(price);
-    }
+    public void ConsumTicket() => Season.MatchTicket = Season.consumCoin;
 
     public void GetMatchRecord() =>
         Server.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>

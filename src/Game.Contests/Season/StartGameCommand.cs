@@ -15,8 +15,6 @@ public sealed class StartGameCommand : FormCommand
         var proxy = SeasonProxies.Season;
         proxy.ShowMainView(new ShopCompetitionData { duanwei = saved.duanwei, rankNum = saved.rangNum, curWeekTheme = saved.curWeekTheme });
 
-        MatchStake.SettleCutMatch();
-
         // After the record was handed over, so that the server hears up to which week the awards have been dealt with.
         proxy.GetTheme();
     }

@@ -9,7 +9,6 @@ public class StallMatchDataArchive
     public string stallAdDayTimestamp = "";
     public int incomePlayTimes; // adverts watched today to double the income
     public string incomeDayTimestamp = "";
-    public int stakedPower; // of a duel that was cut off in an earlier version; now the levels' archive keeps it
 }
 
 [Serializable]

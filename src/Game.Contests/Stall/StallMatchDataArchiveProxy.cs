@@ -78,18 +78,6 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
 
     public void SaveInComePlayTimesArchive() => CountAdvert(ref data.incomePlayTimes, ref data.incomeDayTimestamp);
 
-    /// <summary>Returns the power that an earlier version has noted here for a duel which was cut off.</summary>
-    public int TakeStakedPower()
-    {
-        int power = data.stakedPower;
-        if (power == 0)
-            return 0;
-
-        data.stakedPower = 0;
-        Save();
-        return power;
-    }
-
     private StallRewardStateInfo? Find(int level) => Reached.rewardState.Find(reward => reward.level == level);
 
     private StallRewardStateInfo Reach(int level)

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace CookingScene;
 
 /// <summary>
-/// Pipes cream on the cupcake, in the close-up. Each bag that is taken adds a swirl, and all swirls count together. The first colour in
-/// which a ring has grown is the only one.
+/// Pipes cream on the cupcake, in the close-up. Each bag that is taken adds a swirl. The first colour in which a ring has grown is the only
+/// one.
 /// </summary>
 internal sealed class CreamSwirl(cooking_baking kitchen)
 {
@@ -80,8 +80,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     public void Take(SceneObject bag)
     {
         int content = ToolKinds.ContentOf(bag.Get<ToolScript>()!.toolid);
-        bool isOther = hasRing && cream != content;
-        if (isOther && !IsReplaceable || kitchen.AsksBeforeCream(content))
+        if (hasRing && cream != content)
             return;
 
         kitchen.Take(bag, "Zodizi_PickUp");
@@ -90,20 +89,13 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
     }
 
-    /// <summary>Whether cream of a wrong colour can still make room for another.</summary>
-    public bool IsReplaceable => flattened == 0 && kitchen.CookingStep == cooking_baking.Creamed && kitchen.Recipe.IsMistake(cream);
-
     public void Begin()
     {
         kitchen.Dish.Need(Guide).ActiveSelf = false;
         kitchen.StartLoop("Cream");
         isPiping = true;
         kitchen.CookingStep = cooking_baking.Creamed;
-        int content = ToolKinds.ContentOf(kitchen.Hand.ToolID);
-        if (hasRing && cream != content)
-            ScrapeOff();
-
-        cream = content;
+        cream = ToolKinds.ContentOf(kitchen.Hand.ToolID);
         Colour = Swirl.Colors[0];
         coil = new Coil(Vector2.Distance(Centre, kitchen.TouchPoint), DirectionOfPointer);
         direction = 0;
@@ -114,18 +106,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     }
 
     private float DirectionOfPointer => DessertKitchen.angle_360(kitchen.TouchPoint, Centre);
-
-    /// <summary>Takes off all cream but that of the bag in the hand.</summary>
-    private void ScrapeOff()
-    {
-        kitchen.volume[cream] = 0;
-        foreach (var old in swirls.SkipLast(1))
-            old.Object.Destroy();
-
-        swirls.RemoveRange(0, swirls.Count - 1);
-        hasRing = false;
-        Tip = null;
-    }
 
     /// <summary>Lets the cream well up from where the nozzle sets off.</summary>
     private IEnumerator Swell()
@@ -154,7 +134,9 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         }
 
         hasRing = true;
-        RecordAmount();
+        if (2 * Swirl.Count > wanted)
+            kitchen.Steps.EditStep("奶油");
+
         float gap = coil.Follow(DirectionOfPointer);
         Swirl.Nozzle = Nozzle;
 
@@ -174,9 +156,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         lastBase = place;
         Swirl.LayBase(Vector3.Lerp(place, middle, inwards), width);
     }
-
-    /// <summary>The cream counts together, in however many swirls.</summary>
-    private void RecordAmount() => kitchen.Recipe.RecordTopping("奶油", cream, Amount, wanted);
 
     public void End()
     {
@@ -205,7 +184,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         Swirl.Stop();
         kitchen.StopLoop();
         Tip = Swirl.Nozzle.AsVector2() - new Vector2(0, 0.08f);
-        RecordAmount();
         LzUping = false;
     }
 

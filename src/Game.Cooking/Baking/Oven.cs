@@ -46,7 +46,7 @@ public sealed class Oven : Component
 
         while (isBaking && Seconds <= GivesUp)
         {
-            if (kitchen.IsFirstDish && Seconds > JustRight)
+            if (kitchen.Help.CompelHelp && Seconds > JustRight)
                 Cake.Pause();
 
             yield return null;

@@ -30,7 +30,6 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>The areas of the close-up: where fruit lands, and where sprinkles do.</summary>
     private const string LandingName = "落点", SprinklingName = "拉花范围";
 
-    private const int FirstCup = 11, Cups = 6;
     private const float HighestCake = 3.5f;
     private const float MiddleOfCake = -2.22f;
 
@@ -47,9 +46,6 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>The number that the recipes and the pictures have for the chosen cup.</summary>
     private int cup;
 
-    /// <summary>The wrong cup that waits on the board while another is carried there; 0 for none.</summary>
-    private int cupBefore;
-
     private CreamSwirl Cream => field ??= new(this);
 
     private Sprinkler Sprinkler => field ??= new(this, name => name == SprinklingName, Sprinkled);
@@ -58,9 +54,6 @@ public sealed class cooking_baking : DessertKitchen
 
     /// <summary>The mark on the board on which the empty cup is set.</summary>
     public SceneObject Trayobj { get; set; } = null!;
-
-    /// <summary>Shows a cup on the board while another is carried there.</summary>
-    public SceneObject StandIn { get; set; } = null!;
 
     public SceneObject CupCakeObj => Dish;
 
@@ -71,13 +64,7 @@ public sealed class cooking_baking : DessertKitchen
         new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2))
         {
             IdleStep = EmptyCup, OffersGuildShare = true,
-
-            // The last stage at which each step can still be ticked.
-            Order =
-            [
-                (EmptyCup, [CupStep]), (Filled, [BatterStep]), (Creamed, [CreamStep, PressStep]), (Sprinkled, [NutsStep, SugarStep]),
-                (Fruited, [.. FruitBowl.Names]),
-            ],
+            Order = [(Creamed, [CreamStep, PressStep]), (Sprinkled, [NutsStep, SugarStep])],
         };
 
     public override bool IsBusy => TouchOff || Cream.LzUping;
@@ -106,10 +93,10 @@ public sealed class cooking_baking : DessertKitchen
 
         switch (hit?.Name)
         {
-            case ShelfCupName when CookingStep == NoCup || IsCupWrong:
+            case ShelfCupName when CookingStep == NoCup:
                 ChooseCup(hit.Get<FaceData>()!.id);
                 break;
-            case BatterName when CookingStep == EmptyCup && !Recipe.AsksBefore(BatterStep):
+            case BatterName when CookingStep == EmptyCup:
                 Take(hit, "Zodizi_PickUp");
                 break;
             case CakeName when CookingStep > EmptyCup:
@@ -134,7 +121,7 @@ public sealed class cooking_baking : DessertKitchen
             case CreamName when CookingStep is Baked or Creamed:
                 Cream.Take(tool);
                 break;
-            case PressName when CookingStep == Creamed && !Recipe.AsksBefore(PressStep):
+            case PressName when CookingStep == Creamed:
                 Take(tool, "Plate_Up");
                 break;
             case NutsName when CookingStep is Creamed or Sprinkled:
@@ -206,26 +193,13 @@ public sealed class cooking_baking : DessertKitchen
         }
     }
 
-    /// <summary>Lifts a cup from the shelf. A wrong one on the board stays there until the new one takes its place.</summary>
+    /// <summary>Lifts a cup from the shelf.</summary>
     private void ChooseCup(int id)
     {
-        if (CookingStep == EmptyCup)
-        {
-            cupBefore = cup;
-            Dress(StandIn, cup);
-            StandIn.ActiveSelf = true;
-            CookingStep = NoCup;
-        }
-
         cup = id % 100;
-        Dress(Body, cup);
+        Body.Need<Sprite>("杯").Source = $"Kitchen/Baking/cup{cup}";
+        Body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{cup}";
         LiftDish();
-    }
-
-    private static void Dress(SceneObject body, int cup)
-    {
-        body.Need<Sprite>("杯").Source = $"Kitchen/Baking/cup{cup}";
-        body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{cup}";
     }
 
     private void LiftDish()
@@ -235,43 +209,21 @@ public sealed class cooking_baking : DessertKitchen
         oven.ovenCollider.IsOn = true;
     }
 
-    /// <summary>
-    /// A cup has to be set on its mark. Anywhere else it is gone: the one that stood there before comes back, or the player chooses again.
-    /// </summary>
+    /// <summary>A cup has to be set on its mark. Anywhere else it is gone, and the player chooses again.</summary>
     private void DropCup(string? on)
     {
-        StandIn.ActiveSelf = false;
-        if (on == SpotName && !Recipe.AsksAboutChoice("个纸杯", cup))
-        {
-            Hand.SetDown(workplace, 0.2f);
-            PlayAudio("Cup_Down");
-            SetCup();
-        }
-        else if (cupBefore == 0)
+        if (on != SpotName)
         {
             Hand.SetDown(outOfSight, 0);
+            return;
         }
-        else
-        {
-            cup = cupBefore;
-            Dress(Body, cup);
-            Hand.SetDown(workplace, 0);
-            SetCup();
-        }
-    }
 
-    private void SetCup()
-    {
-        cupBefore = 0;
+        Hand.SetDown(workplace, 0.2f);
+        PlayAudio("Cup_Down");
         CookingStep = EmptyCup;
-
-        // The judge finds in there how much of each ingredient the cake has, and the cup is one of them.
-        Array.Clear(volume, FirstCup, Cups);
         volume[cup] = 1;
-        Recipe.RecordChoice(CupStep, cup);
+        Steps.EditStep(CupStep);
     }
-
-    private bool IsCupWrong => CookingStep == EmptyCup && Recipe.IsMistake(cup);
 
     /// <summary>Pours the batter: the first second of the cake's timeline.</summary>
     private IEnumerator AddPaste()
@@ -302,21 +254,22 @@ public sealed class cooking_baking : DessertKitchen
         jug.MoveTo(new Vector3(-12, -3.5f, -20), 1).Ease(Ease.InCubic);
         jug.TurnTo(new Vector3(0, 0, 120), 1).Ease(Ease.InCubic);
         TouchOff = false;
-        Recipe.Record(BatterStep);
+        Steps.EditStep(BatterStep);
     }
 
-    protected internal override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
+    protected internal override Vector2 DishGoal =>
+        CookingStep is Filled or Baked && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
 
     private void DropCake()
     {
-        if (IsPutInto(OvenName) && MayBake())
+        if (IsPutInto(OvenName) && MayBake)
         {
-            CookingStep = Math.Max(CookingStep, Baked);
+            CookingStep = Baked;
             OffTool = true; // no toppings until it is lifted out
             Hand.SetDown(insideOven, 0.2f);
             Run(oven.bake(this));
         }
-        else if (Table.TakesDish())
+        else if (Table.TakesDish)
         {
             PlayAudio("Cup_Down", 0.2f);
             oven.Close();
@@ -329,45 +282,17 @@ public sealed class cooking_baking : DessertKitchen
         }
     }
 
-    /// <summary>A raw cake may go back whatever lies on it, and a bare one always. A led player bakes only once.</summary>
-    private bool MayBake()
-    {
-        if (CookingStep <= Filled)
-            return CookingStep == Filled;
-
-        return !Help.CompelHelp && (IsRaw || CookingStep == Baked);
-    }
+    /// <summary>A led player bakes only once.</summary>
+    private bool MayBake => CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp;
 
     /// <summary>Lifts the cake from the board, or out of the oven.</summary>
     private void LiftCake()
     {
         LiftDish();
         OffTool = false;
-        if (CookingStep < Baked)
-            return;
-
-        if (IsRaw)
-            Say("还没熟呢，放回去再烤一会吧");
-        else if (!IsBurnt)
-            Accept();
+        if (CookingStep == Baked)
+            Steps.EditStep(BakeStep);
     }
-
-    /// <summary>Ticks the baking, and tells what would be better still. A cake that came out early can go back into the oven.</summary>
-    private void Accept()
-    {
-        Recipe.Record(BakeStep);
-        if (!IsGraded || CookingStep != Baked)
-            return;
-
-        if (oven.Seconds < BakingJudge.BestFrom)
-            Say("刚刚熟，再烤一会儿更香哦");
-        else if (oven.Seconds > BakingJudge.BestTo)
-            Say("烤得有点焦啦，下次早点拿出来");
-    }
-
-    internal bool AsksBeforeCream(int colour) => Steps.ListStr.Contains(CreamStep)
-        ? Recipe.AsksAboutChoice("种奶油", colour)
-        : Recipe.AsksBefore(CreamStep, colour);
 
     /// <summary>Presses the cream flat.</summary>
     private IEnumerator CupDown()
@@ -383,7 +308,7 @@ public sealed class cooking_baking : DessertKitchen
         Landing.LocalPosition = Sprinkling.LocalPosition = new Vector3(0, -0.1f, 0);
         yield return Wait.Seconds(0.6f);
         volume[Flattened] = 1;
-        Recipe.Record(PressStep);
+        Steps.EditStep(PressStep);
         Hand.PutBack();
         TouchOff = false;
     }
@@ -404,9 +329,6 @@ public sealed class cooking_baking : DessertKitchen
 
     private void SetFruit(Vector2 at)
     {
-        if (Fruit.AsksBeforePiece())
-            return;
-
         CookingStep = Fruited;
         Fruit.Set(Body, at, Cream.Colour);
     }
@@ -430,7 +352,7 @@ public sealed class cooking_baking : DessertKitchen
     {
         _ when OffTool && CookingStep >= Baked => "先把蛋糕从烤箱里拿出来",
         ShelfCupName => Steps.WithNextStep("纸杯已经选好啦"),
-        CreamName when CookingStep == Creamed && !Cream.IsReplaceable => Steps.WithNextStep("奶油只能选一种颜色哦"),
+        CreamName when CookingStep == Creamed => Steps.WithNextStep("奶油只能选一种颜色哦"),
         CreamName when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，挤不了奶油啦"),
         PressName when CookingStep > Creamed => Steps.WithNextStep("已经加了配料，压不平啦"),
         NutsName or SugarName when CookingStep == Fruited => Steps.WithNextStep("已经放了水果，撒不了配料啦"),

@@ -7,21 +7,15 @@ namespace CookingScene.Coffee;
 
 /// <summary>
 /// Ends a run: judges the drink, takes its photo, and then packs it for a customer or reveals it behind a curtain. Latte art ends with its
-/// finish button, any other drink as soon as it is served. What becomes of the art depends on the kind of run:
-/// <code>
-/// the lesson     isn't compared with a pattern
-/// Challenge      has no pattern; the player is asked once if there is no art at all
-/// FoodDevelop    has to be like its pattern before it is judged
-/// Test           is compared at once
-/// all others     the player is asked once if it is unlike its pattern
-/// </code>
+/// finish button, any other drink as soon as it is served. Who develops a drink has to mend art that is unlike its pattern. In all other
+/// runs it is judged as it is. The lesson and a contest have no pattern.
 /// </summary>
 public sealed partial class CoffeeFinish(cooking_zodizi game)
 {
     private const int FewestStrokes = 3;
 
-    /// <summary>Seconds from the curtain's fall to the dialog of a new dish, which hides the drink.</summary>
-    private const float TimeToAdmire = 4.5f;
+    /// <summary>Seconds from the end of the work to the dialog of a new dish.</summary>
+    private const float TimeToAdmire = 2.2f;
 
     /// <summary>Seconds that the curtain stays closed, and that it takes to open.</summary>
     private const float CurtainTime = 2, OpeningTime = 0.7f;
@@ -52,10 +46,13 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
             return;
         }
 
-        if (!isTaught && AsksToMend())
+        if (!isTaught && Kind == CookingType.FoodDevelop && SavePng() < CoffeeGrade.Alike)
+        {
+            game.Say("拉花不太像呀，再修改一下吧");
+            ShowAdvice();
             return;
+        }
 
-        // A contest has no pattern, and the lesson's own can't be missed.
         evaluate(hasPattern: !isTaught && Kind != CookingType.Challenge);
         game.Run(end(game.Views.Zoom_Scene4()));
     }
@@ -65,29 +62,6 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
     {
         evaluate(hasPattern: false);
         game.Run(end(null));
-    }
-
-    /// <returns>Whether the player goes on drawing, and the drink isn't judged yet.</returns>
-    private bool AsksToMend()
-    {
-        bool isPlain = game.Brush.Board.IsPlain;
-        string question = $"{(isPlain ? "还没有拉花呢" : "拉花不太像呀")}，{CookingGame.HowToInsist}";
-        if (Kind == CookingType.Challenge)
-            return isPlain && game.Asks(question);
-        if (Kind == CookingType.Test)
-            return false;
-
-        MeasureArt();
-        if (art.Likeness >= CoffeeGrade.Alike)
-            return false;
-
-        if (Kind == CookingType.FoodDevelop)
-            game.Say("拉花不太像呀，再修改一下吧");
-        else if (!game.Asks(question))
-            return false;
-
-        ShowAdvice();
-        return true;
     }
 
     /// <summary>Compares the latte art with its pattern: by its colours and by its shape, of which the worse one counts.</summary>
@@ -162,7 +136,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         if (isDone)
             CookingRun.WriteProgress(Count);
 
-        // The card of a new dish takes a photo of its own.
+        // Nobody looks at a photo of a new dish.
         if (Kind != CookingType.FoodDevelop)
             TakePhoto();
     }
@@ -186,33 +160,18 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         cup.LocalScale = size;
     }
 
-    private Cooking_capture Photographer => game.CupTouchObj.Need<Cooking_capture>("Camera截图");
-
-    private void Photograph(int kind) => WithTippedCup(size =>
-    {
-        Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
-        Photographer.CameraCapture(kind, size);
-    });
-
-    internal Texture Shoot()
-    {
-        Texture photo = null!;
-        WithTippedCup(size => photo = Photographer.Shoot(size));
-        return photo;
-    }
-
     /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
-    /// <param name="shoot">Told half the height of what is to be seen.</param>
-    private void WithTippedCup(Action<float> shoot)
+    private void Photograph(int kind)
     {
+        var photographer = game.CupTouchObj.Need<Cooking_capture>("Camera截图");
         var tipping = game.CupObj.Tipping;
-        var camera = Photographer.Pcamera;
         float time = tipping.Time;
-        float size = camera.Size;
+        float size = photographer.Pcamera.Size;
         tipping.Time = 0;
-        shoot(size * game.CupTouchObj.LocalScale.X);
+        photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
+        photographer.CameraCapture(kind, size * game.CupTouchObj.LocalScale.X);
         tipping.Time = time;
-        camera.Size = size;
+        photographer.Pcamera.Size = size;
     }
 
     /// <param name="zoom">Leads the camera away from the latte art first.</param>
@@ -268,7 +227,6 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         {
             Cheer();
             WonRun.ShowGoBack(game.goback, game.Slot(CoffeeSlot.Guild));
-            OfferSharing();
         }
         else
         {
@@ -280,7 +238,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         if (!isLed)
             yield break;
 
-        yield return Wait.Seconds(TimeToAdmire - CurtainTime - OpeningTime);
+        yield return Wait.Seconds(1);
         game.Lesson.startguide();
     }
 
@@ -294,7 +252,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         sign.Need<WorldText>("研制失败/advice").Text = Grade.errtext switch
         {
             CoffeeGrade.UnlikeArt => art.Advice,
-            CoffeeGrade.WrongCup => "",
+            CoffeeGrade.WrongCup => "图上是另一种杯子",
             _ when game.Contents.HasExtraEspresso && game.Steps.GetStep() is "纯净水" or "牛奶" or RecipeProgress.LatteArt => "多放了浓缩咖啡",
             _ => game.Steps.Advice,
         };

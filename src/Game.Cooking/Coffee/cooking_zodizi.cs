@@ -69,9 +69,7 @@ public sealed partial class cooking_zodizi : CookingGame
     public CoffeeFinish Finish => field ??= new(this);
 
     protected internal override string? LostStep =>
-        CookingStep >= CoffeeStage.OnMat ? Steps.OpenSteps.FirstOrDefault()
-        : Steps.ListStr.ElementAtOrDefault(Steps.index) is { } next && Help.IsTooLateFor(next) ? next
-        : null;
+        Steps.ListStr.ElementAtOrDefault(Steps.index) is { } next && Help.IsTooLateFor(next) ? next : null;
 
     protected override bool HasBegun => !Contents.IsEmpty || Contents.HasIce || Contents.add204 || Contents.add205;
 
@@ -102,8 +100,6 @@ public sealed partial class cooking_zodizi : CookingGame
 
     public override void share() => Finish.shareIE();
 
-    internal override Texture Shoot() => Finish.Shoot();
-
     /// <param name="path">A point of the world, or <see cref="CookingGame.LivePointer"/>.</param>
     public void TouchDown(Vector2 path)
     {
@@ -130,6 +126,15 @@ public sealed partial class cooking_zodizi : CookingGame
     }
 
     public SceneObject Slot(CoffeeSlot slot) => UIObj[(int)slot];
+
+    /// <summary>Records a step that is done, and says so if it spoils the drink.</summary>
+    internal void Record(string step)
+    {
+        bool wasSpoilt = Steps.CookingErr;
+        Steps.EditStep(step);
+        if (Steps.CookingErr && !wasSpoilt)
+            Say(StepWords.Stray(Steps.Advice));
+    }
 
     public override void Say(string text) => Slot(CoffeeSlot.Message).Get<msgbox>()!.PlayMsgbox(text);
 

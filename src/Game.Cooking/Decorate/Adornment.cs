@@ -8,6 +8,8 @@ namespace CookingScene;
 /// <summary>A decoration that has been taken from the panel.</summary>
 public sealed class Adornment : Component
 {
+    private const int Samples = 20;
+    private const byte Visible = 32;
     private const float SmallestSide = 0.3f;
 
     public Sprite img { get; set; } = null!;
@@ -19,12 +21,6 @@ public sealed class Adornment : Component
 
     /// <summary>The id with its colour digit, as recipes name it.</summary>
     public string PictureName => img.Source[(img.Source.LastIndexOf('/') + 1)..];
-
-    /// <summary>What its picture shows. Another colour doesn't change it.</summary>
-    public AdornShape Shape { get; private set; } = null!;
-
-    /// <summary>Its scale on the food; below 0 in width when it is mirrored.</summary>
-    public Vector2 Scale { get; set; } = Vector2.One;
 
     public Face Face => new(PictureName, Object.LocalPosition.AsVector2(), Size);
 
@@ -48,10 +44,7 @@ public sealed class Adornment : Component
         img.Picture = World.Pictures.Find(entry.Picture);
         img.Tint = TintedAdorn.TintOf(Id);
         if (img.Picture is { } picture)
-        {
-            Shape = new AdornShape(picture, World.PixelsPerUnit);
-            FitOutline();
-        }
+            FitOutline(picture);
     }
 
     public void Recolour(int index, SKColor colour)
@@ -95,9 +88,24 @@ public sealed class Adornment : Component
     }
 
     // Most pictures fill only a band of their square; the empty rest must not hide what lies below from the pointer.
-    private void FitOutline()
+    private void FitOutline(Picture picture)
     {
-        Outline.Size = Vector2.Max(Shape.Max - Shape.Min, new Vector2(SmallestSide));
-        Outline.Centre = (Shape.Min + Shape.Max) / 2;
+        using var image = picture.Rasterize(Samples, Samples);
+        using var pixels = image.PeekPixels();
+        var min = new Vector2(Samples);
+        var max = Vector2.Zero;
+        for (int i = 0; i < Samples * Samples; i++)
+        {
+            if (pixels.GetPixelColor(i % Samples, i / Samples).Alpha < Visible)
+                continue;
+
+            var at = new Vector2(i % Samples, Samples - 1 - i / Samples);
+            min = Vector2.Min(min, at);
+            max = Vector2.Max(max, at + Vector2.One);
+        }
+
+        var size = new Vector2(picture.Width, picture.Height) / World.PixelsPerUnit;
+        Outline.Size = Vector2.Max((max - min) / Samples * size, new Vector2(SmallestSide));
+        Outline.Centre = ((min + max) / 2 / Samples - new Vector2(picture.Pivot.X, picture.Pivot.Y)) * size;
     }
 }

@@ -202,7 +202,6 @@ public sealed partial class decorate : Component
         takenAt = path;
         made.Parent = food;
         chosen = made.Get<Adornment>()!;
-        chosen.Scale = made.LocalScale.AsVector2();
         fromPointer = Vector2.Zero;
         grip = Grip.Dragged;
         chosen.Show(entry);

@@ -59,9 +59,6 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
             yield return Wait.Seconds(time);
 
         kitchen.gobackCollider.ActiveSelf = iszoom = amplify;
-
-        // These give up the dish, and the arrow would be taken for the way back from here.
-        kitchen.Ui(DessertUi.Exit).ActiveSelf = kitchen.Ui(DessertUi.InPlay).ActiveSelf = !amplify;
         kitchen.OnCloseUp(amplify);
         yield return MoveTo(amplify ? setup.CloseUpAt : new Vector2(0, camera_y), amplify ? setup.CloseUpShare : 1);
         zooming = false;

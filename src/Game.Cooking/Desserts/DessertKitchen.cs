@@ -7,8 +7,8 @@ namespace CookingScene;
 /// <summary>
 /// What the four dessert kitchens share. Touches come in through <see cref="KitchenTouch"/>, and each kitchen answers them with its own
 /// things in <see cref="Press"/>, <see cref="Drag"/> and <see cref="Release"/>. The panel <see cref="CookingGame.Steps"/> shows the steps
-/// of the recipe; <see cref="Recipe"/> ticks them there, and asks before a mistake. A dish that is carried to the <see cref="Table"/> is
-/// decorated, and judged by <see cref="DishCompletion"/>.
+/// of the recipe, where the kitchens tick them. A dish that is carried to the <see cref="Table"/> is decorated, and judged by
+/// <see cref="DishCompletion"/>.
 /// </summary>
 public abstract partial class DessertKitchen : CookingGame
 {
@@ -35,8 +35,6 @@ public abstract partial class DessertKitchen : CookingGame
 
     public CloseUpCamera CloseUp => field ??= new(this);
 
-    public RecipeCheck Recipe => field ??= new(this);
-
     public ServingTable Table => field ??= new(this);
 
     public DishLooks Looks => field ??= new(this);
@@ -61,9 +59,6 @@ public abstract partial class DessertKitchen : CookingGame
 
     /// <summary>When the run began, in Unix seconds.</summary>
     public long startTime { get; private set; }
-
-    /// <summary>Whoever has never won a dish here doesn't know yet how soon one burns.</summary>
-    public bool IsFirstDish { get; private set; }
 
     /// <summary>A contest's entry has no recipe that it could differ from.</summary>
     public bool IsGraded => cookingType != CookingType.Challenge;
@@ -110,7 +105,6 @@ public abstract partial class DessertKitchen : CookingGame
         else if (int.TryParse(run.foodId, out int id))
             CookingId = id;
 
-        IsFirstDish = Setup.Wins(CookingRun.Progress) == 0;
         this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
         CloseUp.Start();
         if (cookingType == CookingType.Delivery)
@@ -175,12 +169,6 @@ public abstract partial class DessertKitchen : CookingGame
     protected internal virtual bool IsTooLateFor(string step) =>
         IsServed || Setup.Order.Any(group => CookingStep > group.Last && group.Steps.Contains(step));
 
-    /// <summary>
-    /// The open step that everything on the dish should wait for, which <see cref="Recipe"/> names when something else is taken first. As
-    /// long as there is one, no other step is too late.
-    /// </summary>
-    protected internal virtual string? Groundwork => null;
-
     /// <summary>Where the dish has to be dragged next, as <see cref="TapAnswers"/> shows whoever taps it.</summary>
     protected internal virtual Vector2 DishGoal => ServingTable.Middle;
 
@@ -219,21 +207,16 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>The button 完成 of the decoration view.</summary>
     public void complete() => new DishCompletion(this).Run();
 
-    // DishCompletion uses these four: the first two to judge the dish, the others to pack an order.
+    // DishCompletion uses these three: the first to judge the dish, the others to pack an order.
 
     /// <summary>Writes into <see cref="volume"/> what is measured only at the end. It may be called several times.</summary>
     protected internal abstract void Measure();
-
-    /// <summary>The most points for the looks of a dish whose toppings don't look like those in the picture.</summary>
-    protected internal virtual int BestLooks => int.MaxValue;
 
     /// <summary>The plate is pulled from under an order.</summary>
     protected internal virtual void OnPacked() { }
 
     /// <summary>The timeline that packs the dish for takeout.</summary>
     protected internal virtual Timeline Packing => Dish.Need<Timeline>("packing");
-
-    internal override Texture Shoot() => Capture.Shoot(-1);
 
     public override void share()
     {

@@ -36,8 +36,11 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     {
         kitchen.Measure();
         Log($"{RecipeText} {kitchen.Looks.Compare()}");
-        if (AsksToMend())
+        if (Kind == CookingType.FoodDevelop && !kitchen.Looks.AreGood)
+        {
+            Refuse();
             return;
+        }
 
         if (Kind == CookingType.Test && kitchen.Setup.TestRunOnlySaves)
         {
@@ -59,7 +62,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (Kind != CookingType.FoodDevelop)
             TakePhoto();
 
-        kitchen.Recipe.Record("完成");
+        kitchen.Steps.EditStep("完成");
         ClearStage();
 
         if (Kind == CookingType.Delivery)
@@ -68,24 +71,12 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             ShowResult();
     }
 
-    /// <summary>Whoever develops a dish has to mend its decoration before it is judged. Everybody else is asked once.</summary>
-    private bool AsksToMend()
+    /// <summary>Whoever develops a dish has to mend its decoration before it is judged.</summary>
+    private void Refuse()
     {
-        bool isBare = !kitchen.Decoration.Placed.Any();
-        string question = $"{(isBare ? "还没放装饰呢" : "装饰不太像呀")}，{CookingGame.HowToInsist}";
-        if (Kind == CookingType.Challenge)
-            return isBare && kitchen.Asks(question);
-        if (Kind == CookingType.Test || kitchen.Looks.AreGood)
-            return false;
-
-        if (Kind == CookingType.FoodDevelop)
-            kitchen.Say("装饰不太像呀，修改一下吧");
-        else if (!kitchen.Asks(question))
-            return false;
-
+        kitchen.Say("装饰不太像呀，修改一下吧");
         kitchen.Help.ShowDecoration();
         kitchen.After(TimeToRead, ExplainRefusal);
-        return true;
     }
 
     private void ExplainRefusal()
@@ -108,8 +99,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
 
-        int looks = Math.Min(kitchen.Looks.Score, kitchen.BestLooks);
-        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), looks, kitchen.Help.CompelHelp));
+        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.Looks.Score, kitchen.Help.CompelHelp));
         Log("===========================================判分结果=================================================");
         Log(verdict.Details);
         Log($"===================================    最终得分{verdict.CookingScore}      ===================================");

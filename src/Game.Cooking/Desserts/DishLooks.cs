@@ -1,10 +1,8 @@
 namespace CookingScene;
 
-/// <summary>How well a dish is decorated: its pieces have to lie as in the recipe's picture, and none may hide another.</summary>
+/// <summary>How well a dish is decorated: its pieces have to lie as in the recipe's picture.</summary>
 public sealed class DishLooks(DessertKitchen kitchen)
 {
-    private const string Step = "装饰";
-
     /// <summary>The decoration on which the player has got advice.</summary>
     private string adviceFor = "";
 
@@ -16,33 +14,16 @@ public sealed class DishLooks(DessertKitchen kitchen)
 
     public bool AreGood => Score >= FaceLayout.GoodEnough;
 
-    public int Score => Compare().Score - FaceLayout.Stray * FindOverlaps().Count;
+    public int Score => Compare().Score;
 
-    /// <summary>Compares only the places of the pieces, also where one hides another.</summary>
     public Likeness Compare() => Rules.Compare(Faces, Wanted);
 
-    private List<FaceFlaw> FindOverlaps() =>
-        Rules.FindOverlaps([.. kitchen.Decoration.Placed.Select(one => new Piece(one.Face, one.Shape, one.Scale))], Wanted);
-
     /// <summary>What is to be mended; null when it is good enough. A contest's entry may have any decoration.</summary>
-    public FaceFlaw? FindFlaw()
-    {
-        if (!kitchen.IsGraded || AreGood)
-            return null;
+    public FaceFlaw? FindFlaw() => kitchen.IsGraded && !AreGood ? Rules.FindFlaw(Faces, Wanted) : null;
 
-        return FindOverlaps().FirstOrDefault() ?? Rules.FindFlaw(Faces, Wanted);
-    }
-
-    /// <summary>Ticks the decoration while it would pass, and says what is wrong once all its pieces lie there.</summary>
+    /// <summary>Says what is wrong once all pieces of the recipe lie on the dish.</summary>
     public void Watch()
     {
-        // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
-        if (kitchen.Decoration.Placed.Any() && AreGood)
-        {
-            kitchen.Recipe.Record(Step);
-            return;
-        }
-
         string faces = FaceLayout.Write(Faces);
         if (faces == adviceFor || kitchen.Decoration.Missing.Count > 0)
             return;

@@ -19,10 +19,13 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     /// <summary>Two pieces that are nearer to each other would lie in the same place.</summary>
     private const float SamePlace = 0.03f;
 
-    /// <summary>All that lies on the dish.</summary>
-    private readonly List<(int Ingredient, SceneObject Piece, Vector2 Place)> pieces = [];
+    /// <summary>The places of all pieces on the dish.</summary>
+    private readonly List<Vector2> taken = [];
 
     private int wanted;
+
+    /// <summary>The pieces that were set since the bowl was taken.</summary>
+    private int addcount;
     private SceneObject? carried;
     private Vector3 carriedFrom;
     private Vector2 graspedAt;
@@ -34,17 +37,12 @@ public sealed class FruitBowl(DessertKitchen kitchen)
 
     private int Ingredient => ToolKinds.ContentOf(kitchen.Hand.ToolID);
 
-    private string? Step => StepOf(Ingredient);
-
     public void Take(SceneObject bowl, string cooking = "")
     {
-        int fruit = ToolKinds.ContentOf(bowl.Get<ToolScript>()!.toolid);
-        if (StepOf(fruit) is { } step ? kitchen.Recipe.AsksBefore(step) : kitchen.Recipe.AsksAboutChoice("种水果", fruit))
-            return;
-
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         wanted = kitchen.Steps.GetParticles(Ingredient);
+        addcount = 0;
     }
 
     /// <summary>Whether the press at a point takes hold of the piece that hangs ready.</summary>
@@ -85,7 +83,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         // Lower pieces lie in front.
         var place = new Vector3(at, 100 * at.Y - 100);
         var piece = NextPiece(dishNode, place);
-        pieces.Add((Ingredient, piece, at));
+        taken.Add(at);
         piece.MoveLocalTo(dishNode.ToLocal(place), 0.1f).Ease(Ease.InSine).Then(() =>
         {
             var dent = piece.Need<Sprite>("dent");
@@ -94,19 +92,14 @@ public sealed class FruitBowl(DessertKitchen kitchen)
             piece.PunchScale(new Vector3(0.2f, -0.2f, 0), 0.3f);
         });
 
-        // All pieces on the dish count, also those that were set before the bowl was put back and taken again.
-        float amount = ++kitchen.volume[Ingredient];
-        if (2 * amount > wanted && Step is { } step)
-            kitchen.Recipe.Record(step);
+        kitchen.volume[Ingredient]++;
+        addcount++;
+        if (2 * addcount > wanted && Names.ElementAtOrDefault(Ingredient - FirstFruit) is { } step)
+            kitchen.Steps.EditStep(step);
     }
 
-    /// <summary>Whether no piece lies at a place, or none does any more.</summary>
-    public bool IsFree(Vector2 place) => !pieces.Exists(one => Vector2.Distance(one.Place, place) < SamePlace);
-
-    /// <summary>Asks before a piece that is one too many.</summary>
-    public bool AsksBeforePiece() =>
-        kitchen.IsGraded && kitchen.Setup.Judge.IsMostOf(new Portion(Ingredient, kitchen.volume[Ingredient], wanted))
-        && kitchen.Asks("够多啦，再放就超过图上的了。\n真要放，就再点一次", Ingredient);
+    /// <summary>Whether no piece lies at a place.</summary>
+    public bool IsFree(Vector2 place) => !taken.Exists(one => Vector2.Distance(one, place) < SamePlace);
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>
     public void Miss(SceneObject dishNode, Vector2 at, bool isBehind)
@@ -116,8 +109,6 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         piece.MoveTo(piece.Position with { Y = isBehind ? at.Y - 0.5f : -3 }, 0.6f).Ease(Ease.OutBounce);
         piece.FadeTo(0, 0.3f).Ease(Ease.Linear).After(0.6f).Then(piece.Destroy);
     }
-
-    private static string? StepOf(int ingredient) => Names.ElementAtOrDefault(ingredient - FirstFruit);
 
     private SceneObject NextPiece(SceneObject dishNode, Vector3 above)
     {

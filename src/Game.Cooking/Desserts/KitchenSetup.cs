@@ -19,8 +19,8 @@ public sealed record KitchenSetup(DishJudge Judge, KitchenSetup.Counter Wins, Ve
     public int ServedStep { get; init; } = 8;
 
     /// <summary>
-    /// The steps of putting things on the dish, in groups, each with the highest value of <c>CookingStep</c> at which the kitchen still
-    /// takes something for them.
+    /// The steps that can become too late before the dish is served, in groups, each with the highest value of <c>CookingStep</c> at which
+    /// they can still be done.
     /// </summary>
     public IReadOnlyList<(int Last, string[] Steps)> Order { get; init; } = [];
 

@@ -112,7 +112,6 @@ internal sealed class KitchenTouch(DessertKitchen kitchen)
 
         IsDown = true;
         isToldToLetGo = false;
-        kitchen.Recipe.BeginTouch();
         kitchen.Hand.BeginTouch();
         var pressed = Touched;
         taps.Begin(pressed, At);
@@ -171,11 +170,17 @@ internal sealed class KitchenTouch(DessertKitchen kitchen)
         bool isOverCloth = kitchen.Hand.Toolobj == kitchen.Dish && ServingTable.Holds(At);
         if (isOverCloth && !wasOverCloth)
         {
-            kitchen.Recipe.WarnBeforeServing();
+            SayWhatIsMissing();
             kitchen.Table.AskForPaper();
         }
 
         wasOverCloth = isOverCloth;
+    }
+
+    private void SayWhatIsMissing()
+    {
+        if (!kitchen.IsBurnt && kitchen.Steps.ShowOpenSteps() is { } missing)
+            kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.Missing(missing));
     }
 
     private void OnRelease()
@@ -191,6 +196,8 @@ internal sealed class KitchenTouch(DessertKitchen kitchen)
             World.Pointer.TookThing();
 
         kitchen.Decoration.TouchUp(At);
+        if (kitchen.Decoration.addok)
+            kitchen.Steps.EditStep("装饰");
         if (kitchen.IsServed && !kitchen.IsJudged)
             kitchen.Looks.Watch();
     }
@@ -211,7 +218,7 @@ internal sealed class KitchenTouch(DessertKitchen kitchen)
 
         kitchen.Release();
         bool isInKitchen = !kitchen.IsServed && !kitchen.CloseUp.iszoom && !kitchen.CloseUp.zooming;
-        if (isInKitchen && kitchen.Hand.ToolID == 0 && !kitchen.Recipe.HasAsked)
+        if (isInKitchen && kitchen.Hand.ToolID == 0)
             Explain(held);
     }
 

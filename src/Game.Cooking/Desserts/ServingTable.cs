@@ -16,9 +16,6 @@ public sealed class ServingTable(DessertKitchen kitchen)
 
     public static Vector2 Middle { get; } = new(3.98f, -2.8f);
 
-    /// <summary>The piles from which plate and paper were taken.</summary>
-    private readonly Dictionary<SceneObject, SceneObject> piles = [];
-
     public SceneObject? Plate { get; private set; }
 
     public SceneObject? Paper { get; private set; }
@@ -37,10 +34,42 @@ public sealed class ServingTable(DessertKitchen kitchen)
     public void Take(SceneObject pile) => kitchen.Take(pile, pile.Name == PlateName ? "Plate_Up" : "Paper_Up");
 
     /// <summary>Lays the plate in the hand if it is over the cloth and no other lies there, and puts it back otherwise.</summary>
-    public void DropPlate() => Plate = Lay(isReady: true, Plate, -0.01f) ?? Plate;
+    public void DropPlate()
+    {
+        if (Plate == null && IsOverCloth)
+            Plate = Lay(PlateStep, -0.01f);
+        else
+            kitchen.Hand.PutBack();
+    }
 
     /// <summary>Lays the paper in the hand if it is over a bare plate, and puts it back otherwise.</summary>
-    public void DropPaper() => Paper = Lay(isReady: Plate != null, Paper, -0.02f) ?? Paper;
+    public void DropPaper()
+    {
+        if (Plate != null && Paper == null && IsOverCloth)
+            Paper = Lay(PaperStep, -0.02f);
+        else
+            kitchen.Hand.PutBack();
+    }
+
+    private bool IsOverCloth => Holds(kitchen.Hand.Toolobj!.Position.AsVector2());
+
+    private SceneObject Lay(string step, float depth)
+    {
+        var item = kitchen.Hand.Toolobj!;
+        bool isPlate = step == PlateStep;
+        kitchen.volume[item.Get<ToolScript>()!.toolid + (isPlate ? kitchen.Setup.PlateIdOffset : 0)] = 1;
+        kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
+
+        // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
+        if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep))
+            kitchen.Steps.EditStep(step);
+
+        kitchen.Hand.LetGo(canBeTakenAgain: false);
+        item.Parent = kitchen.cloth;
+        item.Position = item.Position with { Z = depth };
+        item.MoveLocalTo(kitchen.cloth.ToLocal(new Vector3(Middle, depth)), 0.12f).Ease(Ease.OutSine);
+        return item;
+    }
 
     /// <summary>Lets the piles of plates glow, if a plate is what is missing on the cloth.</summary>
     public void AskForPlate()
@@ -56,11 +85,8 @@ public sealed class ServingTable(DessertKitchen kitchen)
             LetGlow(PaperName, PaperSize);
     }
 
-    /// <summary>
-    /// Whether the dish that is let go here is served. Nothing can be added any more then, so one that lacks something goes back once.
-    /// </summary>
-    public bool TakesDish() =>
-        (Plate != null || !kitchen.Setup.HasPlates) && Holds(kitchen.Dish.Position.AsVector2()) && !kitchen.Recipe.AsksBeforeServing();
+    /// <summary>Whether the dish that is let go here is served. Nothing can be added any more then.</summary>
+    public bool TakesDish => (Plate != null || !kitchen.Setup.HasPlates) && Holds(kitchen.Dish.Position.AsVector2());
 
     /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
     /// <param name="name">The dish's name from now on, which no handler answers.</param>
@@ -93,51 +119,5 @@ public sealed class ServingTable(DessertKitchen kitchen)
             halo.Destroy(4 * GlowTime);
             pile.PunchScale(new Vector3(0.1f, 0.1f, 0), 0.6f, 4);
         }
-    }
-
-    private int IngredientOf(SceneObject item) =>
-        item.Get<ToolScript>()!.toolid + (item.Name == PlateName ? kitchen.Setup.PlateIdOffset : 0);
-
-    /// <summary>The tray of an order is no choice, and never wrong.</summary>
-    private bool IsWrong(SceneObject laid) => piles.ContainsKey(laid) && kitchen.Recipe.IsMistake(IngredientOf(laid));
-
-    /// <param name="laid">What lies there already. It makes room only if the dish would fail by it.</param>
-    private SceneObject? Lay(bool isReady, SceneObject? laid, float depth)
-    {
-        var item = kitchen.Hand.Toolobj!;
-        bool isPlate = item.Name == PlateName;
-        int ingredient = IngredientOf(item);
-        bool isWelcome = isReady && Holds(item.Position.AsVector2()) && (laid == null || IsWrong(laid));
-        if (!isWelcome || kitchen.Recipe.AsksAboutChoice(isPlate ? "个盘子" : "张垫纸", ingredient))
-        {
-            kitchen.Hand.PutBack();
-            return null;
-        }
-
-        if (laid != null)
-            PutBack(laid);
-
-        kitchen.volume[ingredient] = 1;
-        kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
-
-        // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
-        if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep))
-            kitchen.Recipe.RecordChoice(isPlate ? PlateStep : PaperStep, ingredient);
-
-        kitchen.Hand.LetGo(canBeTakenAgain: false);
-        piles[item] = item.Parent!;
-        item.Parent = kitchen.cloth;
-        item.Position = item.Position with { Z = depth };
-        item.MoveLocalTo(kitchen.cloth.ToLocal(new Vector3(Middle, depth)), 0.12f).Ease(Ease.OutSine);
-        return item;
-    }
-
-    /// <summary>Sends a wrong plate or paper back to its pile.</summary>
-    private void PutBack(SceneObject laid)
-    {
-        kitchen.volume[IngredientOf(laid)] = 0;
-        laid.Parent = piles[laid];
-        laid.Get<Collider2D>()!.IsOn = true;
-        laid.Get<ToolScript>()!.Click_Tool(0);
     }
 }

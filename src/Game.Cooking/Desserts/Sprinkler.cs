@@ -5,7 +5,7 @@ namespace CookingScene;
 
 /// <summary>Strews sprinkles from a shaker over the dish, in the close-up. The shaker stays in the hand until the close-up ends.</summary>
 /// <param name="isSpreadArea">Whether sprinkles stay on a collider of this name.</param>
-/// <param name="shakingStep">The value of <c>CookingStep</c> once something has been strewn.</param>
+/// <param name="shakingStep">The value of <c>CookingStep</c> once the shaker has been used.</param>
 public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSpreadArea, int shakingStep)
 {
     private const float PerUnit = 5, Dimmest = 0.8f;
@@ -22,15 +22,12 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     /// <param name="dishNode">What the sprinkles move with.</param>
     public void Take(SceneObject shaker, Sprinkles sprinkles, SceneObject dishNode, string cooking = "")
     {
-        if (kitchen.Recipe.AsksBefore(sprinkles.Step))
-            return;
-
         kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         kind = sprinkles;
         isStrewing = false;
         wanted = kitchen.Steps.GetParticles(sprinkles.Ingredient);
-        grains = layers.Add(kind.Ingredient, kind.Step, kind.Template, dishNode);
+        grains = layers.Add(kind.Ingredient, kind.Template, dishNode);
     }
 
     public void Shake()
@@ -49,9 +46,6 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         isStrewing = false;
         grains.Stop();
         kitchen.StopLoop();
-
-        // The grains of a quick tap, or the last of a stroke, fall after the last move.
-        CountGrains();
     }
 
     public void Measure() => layers.Measure(kitchen.volume);
@@ -72,27 +66,19 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
     private void Strew()
     {
+        kitchen.CookingStep = shakingStep;
         grains.Trail(kitchen.TouchPoint);
         bool isOverDish = IsOverDish;
         grains.LzPlay(isOverDish ? PerUnit : 0);
         if (!isOverDish)
             return;
 
-        CountGrains();
+        if (2 * grains.Count > wanted)
+            kitchen.Steps.EditStep(kind.Step);
         if (!kind.IsShaded)
             return;
 
         float distance = Topping.DistanceOnDome(grains.Nozzle.AsVector2(), kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.5f));
         grains.Light = Math.Max(Dimmest, (0.65f - distance) / 2 + 0.9f);
-    }
-
-    /// <summary>Only grains that lie on the dish end the steps before. A shaker that was merely held changes nothing.</summary>
-    private void CountGrains()
-    {
-        if (grains.Count == 0)
-            return;
-
-        kitchen.CookingStep = shakingStep;
-        kitchen.Recipe.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), wanted);
     }
 }

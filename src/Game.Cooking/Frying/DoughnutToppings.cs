@@ -11,14 +11,8 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 {
     private const float RingInside = 0.25f, RingOutside = 0.65f;
 
-    /// <summary>How far the hole's middle lies above that of the doughnut.</summary>
-    private const float HoleAbove = 0.08f;
-
-    /// <summary>Into how many sectors the ring is cut, and on how many of them a line has to lie.</summary>
-    private const int Sectors = 12, LeastSectors = 6;
-
-    /// <summary>So few particles are a slip of the hand, and begin no topping.</summary>
-    private const int Slip = 5;
+    /// <summary>So few particles are a slip of the hand, and make no topping. Of what is dabbed on, a single piece is.</summary>
+    private const int Slip = 5, DabbedSlip = 1;
 
     /// <summary>A jump of the pointer counts as no more than this.</summary>
     private const float LongestStep = 0.1f;
@@ -35,7 +29,6 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     private readonly RecentWay recent = new();
     private Vector2 pointer;
     private Topping topping = null!;
-    private int ingredient;
     private Kind kind;
     private int wanted;
     private bool isFalling;
@@ -55,10 +48,6 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
     public void Take(SceneObject tool)
     {
-        int id = tool.Get<ToolScript>()!.toolid;
-        if (kitchen.Recipe.AsksBefore(kinds[id].Step))
-            return;
-
         kitchen.Take(tool, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true);
         InitLz(kitchen.Hand.ToolID);
@@ -90,37 +79,18 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         topping.Stop();
         kitchen.Hand.Tool!.recovery();
 
-        // Of what the recipe lacks, the smallest drop fails the dish.
-        int slip = wanted == 0 ? 0 : kind.Way == Way.Dabbed ? 1 : Slip;
-        if (topping.Count <= slip)
-            return;
-
-        bool isShort = wanted > 0 && kind.Way == Way.Drawn && !kitchen.Help.CompelHelp && !IsDrawnAround(ingredient);
-        if (!isShort)
-            kitchen.Recipe.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), wanted);
-        else if (2 * layers.CountOf(ingredient) > wanted)
-            kitchen.Say("别挤在一处，像图上那样绕着画一圈");
+        if (topping.Count > (kind.Way == Way.Dabbed ? DabbedSlip : Slip) && 2 * topping.Count > wanted)
+            kitchen.Steps.EditStep(kind.Step);
     }
-
-    /// <summary>
-    /// Whether all lines go round the ring as in the pictures. A bar across it has their amount, and looks like none of them.
-    /// </summary>
-    public bool AreLinesDrawnAround(IReadOnlyDictionary<int, int> recipe) =>
-        recipe.Keys.Where(id => kinds.TryGetValue(id, out var kind) && kind.Way == Way.Drawn).All(IsDrawnAround);
-
-    private bool IsDrawnAround(int line) => layers.PlacesOf(line)
-        .Select(place => (int)(DessertKitchen.angle_360(place, Centre + new Vector2(0, HoleAbove)) * Sectors / 360))
-        .Distinct().Count() >= LeastSectors;
 
     public void Measure() => layers.Measure(kitchen.volume);
 
     private void InitLz(int id)
     {
-        ingredient = id;
         kind = kinds[id];
         isFalling = false;
         wanted = kitchen.Steps.GetParticles(id);
-        topping = layers.Add(id, kind.Step, $"Cooking/Frying/Toppings/lz{id}", kitchen.doughnut.Need("甜甜圈-面团/粒子1"));
+        topping = layers.Add(id, $"Cooking/Frying/Toppings/lz{id}", kitchen.doughnut.Need("甜甜圈-面团/粒子1"));
     }
 
     private void Begin()

@@ -4,8 +4,7 @@ using Engine;
 
 /// <summary>
 /// The doughnut kitchen: fry, dip into sauce, add toppings, serve on a plate. What all dessert kitchens share comes from the base, such as
-/// the amounts of all ingredients in <c>volume</c>, the <c>Steps</c> of the recipe, and <c>Recipe</c>, which ticks them and asks before a
-/// mistake.
+/// the amounts of all ingredients in <c>volume</c>, and the <c>Steps</c> of the recipe.
 /// </summary>
 public sealed partial class cooking_Fried : DessertKitchen
 {
@@ -25,14 +24,9 @@ public sealed partial class cooking_Fried : DessertKitchen
     /// <summary>What the number of a bowl of sauce lacks to be its ingredient id.</summary>
     internal const int SauceOffset = 79;
 
-    private const int Sauces = 6;
-    private const int PoorLooks = 80;
 
     private static readonly Vector3 inOil = new(-4, 3.25f, -1);
     private static readonly Vector3 onPlate = new(3.98f, -2.65f, -4.01f);
-
-    /// <summary>The ingredient id of the coat; 0 before the first.</summary>
-    private int sauce;
 
     private DoughnutToppings Toppings => field ??= new(this);
 
@@ -57,7 +51,7 @@ public sealed partial class cooking_Fried : DessertKitchen
         ZoomLocksTools = false,
         HasResultSound = false,
         OffersGuildShare = true,
-        Order = [(Dipped, [DipStep]), (Topped, ["糖粉", "白巧克力", "黑巧克力", "蜂蜜", "彩糖", "椰蓉", "坚果", "MM豆"])],
+        Order = [(Dipped, [FryStep, DipStep])],
     };
 
     protected internal override Timeline? Heat => Fryer.Browning;
@@ -136,39 +130,20 @@ public sealed partial class cooking_Fried : DessertKitchen
     /// <summary>Lifts the doughnut from the board, out of the oil or out of a bowl.</summary>
     private void Lift()
     {
-        bool wasInBowl = IsInBowl;
-        OffTool = false;
         if (CookingStep != Dipped)
             PlayAudio("Doughnut_Up");
         if (CookingStep == Fried)
-            TakeOutOfOil();
-        if (wasInBowl)
-            Recipe.RecordChoice(DipStep, sauce);
+        {
+            Fryer.TakeOut();
+            Steps.EditStep(FryStep);
+        }
 
+        if (IsInBowl)
+            Steps.EditStep(DipStep);
+
+        OffTool = false;
         Hand.Take(Dish);
         Hand.Tool!.ShowShadow(true);
-    }
-
-    private void TakeOutOfOil()
-    {
-        Fryer.TakeOut();
-        if (IsRaw)
-            Say("还没熟呢，放回去再炸一会吧");
-        else if (!IsBurnt)
-            Accept();
-    }
-
-    /// <summary>Ticks the frying, and tells what would be better still. One that came out early can go back into the oil.</summary>
-    private void Accept()
-    {
-        Recipe.Record(FryStep);
-        if (!IsGraded)
-            return;
-
-        if (Fryer.Seconds < FriedJudge.BestFrom)
-            Say("刚刚熟，再炸一会儿更香哦");
-        else if (Fryer.Seconds > FriedJudge.BestTo)
-            Say("炸得有点焦啦，下次早点捞出来");
     }
 
     private void Drop(SceneObject? on)
@@ -177,13 +152,13 @@ public sealed partial class cooking_Fried : DessertKitchen
         if (IsPutInto(FryerName) && MayFry)
         {
             Sink(Fried, inOil);
-            Fryer.Fry(stopsInTime: IsFirstDish);
+            Fryer.Fry(stopsInTime: Help.CompelHelp);
         }
-        else if (bowl != null && MayDipInto(bowl) && !AsksBeforeDipping(bowl))
+        else if (bowl != null && MayDipInto(bowl))
         {
             Dip(bowl);
         }
-        else if (Table.TakesDish())
+        else if (Table.TakesDish)
         {
             PlayAudio("Doughnut_Down", 0.2f);
             Table.Serve("甜甜圈第二阶段", onPlate);
@@ -191,7 +166,7 @@ public sealed partial class cooking_Fried : DessertKitchen
         else
         {
             // The recipe may still ask for the sauce, so a silent refusal would look like a fault.
-            if (bowl != null && CookingStep == Topped && !IsRaw)
+            if (bowl != null && CookingStep == Topped)
                 Say(LostStep is { } lost ? StepWords.TooLate(lost) : Steps.WithNextStep("已经加了配料，蘸不了酱啦"));
 
             PlayAudio("Doughnut_Down", 0.2f);
@@ -199,10 +174,8 @@ public sealed partial class cooking_Fried : DessertKitchen
         }
     }
 
-    /// <summary>
-    /// Raw dough may go into the oil whatever lies on it. Its toppings stay, but it counts as just fried. A led player fries only once.
-    /// </summary>
-    private bool MayFry => IsRaw || CookingStep == Fried && !Help.CompelHelp;
+    /// <summary>A led player fries only once.</summary>
+    private bool MayFry => CookingStep == Raw || CookingStep == Fried && !Help.CompelHelp;
 
     /// <summary>Leaves the doughnut in the oil or in a bowl. Nothing can be put on it until it is lifted again.</summary>
     private void Sink(int step, Vector3 place)
@@ -213,46 +186,27 @@ public sealed partial class cooking_Fried : DessertKitchen
         Hand.SetDown(place, 0.1f);
     }
 
-    private bool TakesSauce => CookingStep == Fried || IsSauceWrong;
-
-    /// <summary>The coat is to be another one, and nothing lies on it yet.</summary>
-    private bool IsSauceWrong => CookingStep == Dipped && Recipe.IsMistake(sauce);
-
     /// <summary>A led player can dip only where the hand has pointed.</summary>
     private bool MayDipInto(SceneObject bowl) =>
-        TakesSauce && (!Help.CompelHelp || Vector2.Distance(bowl.Position.AsVector2(), Help.Helppos2) < 1);
-
-    private bool AsksBeforeDipping(SceneObject bowl) => Steps.ListStr.Contains(DipStep)
-        ? Recipe.AsksAboutChoice("种酱料", SauceIn(bowl))
-        : Recipe.AsksBefore(DipStep, SauceIn(bowl));
-
-    private static int SauceIn(SceneObject bowl) => SauceOffset + bowl.Get<FaceData>()!.id;
+        CookingStep == Fried && (!Help.CompelHelp || Vector2.Distance(bowl.Position.AsVector2(), Help.Helppos2) < 1);
 
     private void Dip(SceneObject bowl)
     {
-        sauce = SauceIn(bowl);
+        int sauce = bowl.Get<FaceData>()!.id;
         PlayAudio("Sauce");
         Sink(Dipped, bowl.Position with { Z = -1 });
-
-        // A new coat hides the old one, which counts no more.
-        Array.Clear(volume, SauceOffset + 1, Sauces);
-        volume[sauce] = 1;
-        ZhanLiao.Source = $"Kitchen/Frying/glaze{sauce - SauceOffset}";
+        volume[SauceOffset + sauce] = 1;
+        ZhanLiao.Source = $"Kitchen/Frying/glaze{sauce}";
         Dish.Need<Timeline>("animation3").Play();
         bowl.Get<Collider2D>()!.IsOn = false;
         bowl.GetBelow<Particles>()!.Play();
     }
 
-    protected internal override Vector2 DishGoal => IsRaw ? Fryer.Object.Position.AsVector2() : base.DishGoal;
-
-    protected internal override string? Groundwork => IsRaw ? FryStep : null;
-
-    /// <summary>Raw dough goes back into the oil, and from there into the sauce, whatever lies on it.</summary>
-    protected internal override bool IsTooLateFor(string step) => (IsServed || !IsRaw) && base.IsTooLateFor(step);
+    protected internal override Vector2 DishGoal => IsRaw && CookingStep <= Fried ? Fryer.Object.Position.AsVector2() : base.DishGoal;
 
     protected internal override string? WhyRefused(SceneObject thing) =>
         IsInBowl ? "先把甜甜圈从碗里拿出来"
-        : thing.Name == SauceName && TakesSauce ? "把甜甜圈拖进碗里蘸一蘸"
+        : thing.Name == SauceName && CookingStep == Fried ? "把甜甜圈拖进碗里蘸一蘸"
         : null;
 
     protected internal override void OnCloseUp(bool amplify)
@@ -268,9 +222,6 @@ public sealed partial class cooking_Fried : DessertKitchen
         volume[0] = Fryer.Seconds;
         Toppings.Measure();
     }
-
-    /// <summary>Lines on one side only cost points, and don't fail the dish. A led player isn't judged by them.</summary>
-    protected internal override int BestLooks => Help.CompelHelp || Toppings.AreLinesDrawnAround(Wanted) ? base.BestLooks : PoorLooks;
 
     /// <summary>The paper travels with the doughnut, and casts the shadow for both.</summary>
     protected internal override void OnPacked()

@@ -36,11 +36,6 @@ public sealed class IcecreamCup : Component
 
     public int CreamCount { get; private set; }
 
-    /// <summary>For how many more balls there is room. A plate has it as long as nobody heaps them.</summary>
-    public int Room => CreamCount == Poured ? 0
-        : IsPlate ? int.MaxValue
-        : Body.Children.Count(child => child.Name.StartsWith(BallName, StringComparison.Ordinal) && !child.Name.Contains(' ')) - CreamCount;
-
     public bool IsPlate => cupid <= LastPlate;
 
     public bool TakesSoftServe => cupid >= FirstWafer && CreamCount == 0;

@@ -37,9 +37,6 @@ public sealed class Scoop : Component
     /// <summary>The flavour's id in the recipes.</summary>
     public int Ingredient => IngredientBase + CreamId;
 
-    /// <summary>The flavour's id in the recipes.</summary>
-    public static int IngredientOf(SceneObject tub) => IngredientBase + tub.Get<FaceData>()!.id;
-
     /// <param name="id">The flavour, 1 to 6.</param>
     public IEnumerator PlayScoop(int id)
     {
@@ -73,14 +70,8 @@ public sealed class Scoop : Component
     /// <param name="path">The point that was tapped.</param>
     public IEnumerator AddCream(Vector2 path)
     {
-        if (Kitchen.AsksBeforeBall(Ingredient))
-            yield break;
-
         if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball)
-        {
-            Kitchen.Say(Kitchen.CupObj.IsPlate ? "这里已经有球啦，换个地方放" : "装满啦，放不下了");
             yield break;
-        }
 
         Kitchen.TouchOff = true;
         Kitchen.CookingStep = cooking_Icecream.Filled;

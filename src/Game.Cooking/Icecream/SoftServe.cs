@@ -20,9 +20,6 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
         new(new Vector2(-1.33f, 3.7f), Flavour: 2, "cream4"),
     ];
 
-    /// <summary>The flavour's id in the recipes.</summary>
-    public static int IngredientOf(SceneObject bay) => IngredientBase + bay.Get<FaceData>()!.id;
-
     public static bool Makes(int ingredient) => ingredient > IngredientBase;
 
     /// <summary>Takes the cup from the hand, fills it, and sets it on the board.</summary>

@@ -19,9 +19,6 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private const float CupScale = 0.8f, TakeoutShare = 0.9f;
 
-    /// <summary>How near to the middle of the board a cup is let go to stand there.</summary>
-    private const float BoardReach = 1.6f;
-
     private const float HighestCup = 3.5f;
     private const float HighestDrop = 0.8f;
     private const float DropStep = 0.1f;
@@ -30,9 +27,6 @@ public sealed class cooking_Icecream : DessertKitchen
     private const float Rim = 0.3f;
 
     private static readonly Vector3 outOfSight = new(100, 0, 0);
-
-    /// <summary>The wrong cup that waits on the board while another is carried there.</summary>
-    private IcecreamCup? cupBefore;
 
     private SoftServe Machine => field ??= new(this);
 
@@ -55,10 +49,7 @@ public sealed class cooking_Icecream : DessertKitchen
     public override KitchenSetup Setup { get; } = new(new IcecreamJudge(), save => ref save.IcecreamCount, new Vector2(-0.3f, -2.2f))
     {
         CloseUpShare = 0.2f, IdleStep = EmptyCup, HasPlates = false, TestRunOnlySaves = true,
-        Order =
-        [
-            (EmptyCup, [CupStep]), (Filled, [CreamStep]), (Sprinkled, [NutsStep, SugarStep, CoconutStep]), (Fruited, [.. FruitBowl.Names]),
-        ],
+        Order = [(Filled, [CreamStep]), (Sprinkled, [NutsStep, SugarStep, CoconutStep])],
     };
 
     protected internal override void Press(SceneObject? hit)
@@ -82,7 +73,7 @@ public sealed class cooking_Icecream : DessertKitchen
 
         switch (hit?.Name)
         {
-            case ShelfCupName when CookingStep == NoCup || IsCupWrong:
+            case ShelfCupName when CookingStep == NoCup:
                 ChooseCup(hit.Get<FaceData>()!.id);
                 break;
             case DishName when CookingStep >= EmptyCup:
@@ -98,7 +89,7 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         switch (tool.Name)
         {
-            case TubName when CookingStep is EmptyCup or Filled && !AsksBeforeFilling(Scoop.IngredientOf(tool)):
+            case TubName when CookingStep is EmptyCup or Filled:
                 Run(scoop.PlayScoop(tool.Get<FaceData>()!.id));
                 break;
             // A piping bag does nothing in this kitchen, so the scene offers none.
@@ -141,34 +132,20 @@ public sealed class cooking_Icecream : DessertKitchen
             scoop.LetGo(CupBelow(TouchPoint));
     }
 
-    /// <summary>Lifts a cup from the shelf. A wrong one on the board stays there until the new one takes its place.</summary>
+    /// <summary>Lifts a cup from the shelf.</summary>
     private void ChooseCup(int id)
     {
-        if (CookingStep == EmptyCup)
-        {
-            cupBefore = CupObj;
-            cupBefore.Object.Parent = AllTool;
-            CookingStep = NoCup;
-        }
+        float share = cookingType == CookingType.Delivery ? TakeoutShare : 1;
+        var cup = World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", IcecreamObj);
+        cup.LocalScale = new Vector3(CupScale * share);
+        CupObj = cup.Get<IcecreamCup>()!;
 
         // The decoration area shrinks along, so that the places of the recipe fit the smaller cup.
-        Dish.Need("拼搭范围").LocalScale = new Vector3(Share);
-        Hold(World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", IcecreamObj).Get<IcecreamCup>()!);
-        Lift("Zodizi_PickUp");
-    }
-
-    /// <summary>How large the cups are, beside those of other runs.</summary>
-    private float Share => cookingType == CookingType.Delivery ? TakeoutShare : 1;
-
-    private void Hold(IcecreamCup cup)
-    {
-        CupObj = cup;
-        cup.Object.SetParent(IcecreamObj, keepPlace: false);
-        cup.Object.LocalPosition = Vector3.Zero;
-        cup.Object.LocalScale = new Vector3(CupScale * Share);
+        Dish.Need("拼搭范围").LocalScale = new Vector3(share);
         var holder = Dish.Get<ToolScript>()!;
-        holder.toolobj = cup.Object.Need("杯子");
-        holder.shadow = cup.Object.Need("影子");
+        holder.toolobj = cup.Need("杯子");
+        holder.shadow = cup.Need("影子");
+        Lift("Zodizi_PickUp");
     }
 
     private void Lift(string sound)
@@ -184,23 +161,24 @@ public sealed class cooking_Icecream : DessertKitchen
         if (isUnderNozzle && !CupObj.TakesSoftServe)
             Say(isNew ? "它装的是冰淇淋球，先放到案板上吧" : HowToFill()!);
 
-        if (isNew && IsBoard(on) && !AsksAboutCup())
+        if (isNew && on?.Name == SpotName)
         {
             AcceptCup(EmptyCup);
             SetDown(0.2f);
         }
-        else if (isUnderNozzle && CupObj.TakesSoftServe && !AsksAboutCup() && !AsksBeforeFilling(SoftServe.IngredientOf(on!)))
+        else if (isUnderNozzle && CupObj.TakesSoftServe)
         {
             AcceptCup(Filled);
             Run(Machine.AddCream2(on!));
         }
-        else if (CookingStep >= Filled && Table.TakesDish())
+        else if (CookingStep >= Filled && Table.TakesDish)
         {
             Serve();
         }
         else if (isNew)
         {
-            Discard();
+            Hand.SetDown(outOfSight, 0);
+            CupObj.Object.Destroy();
         }
         else
         {
@@ -208,40 +186,17 @@ public sealed class cooking_Icecream : DessertKitchen
         }
     }
 
-    /// <summary>The mark is hidden while a cup stands there, also one that another is to replace.</summary>
-    private bool IsBoard(SceneObject? on) =>
-        on?.Name == SpotName || cupBefore != null && Vector2.Distance(TouchPoint, Workplace.AsVector2()) < BoardReach;
-
-    private bool AsksAboutCup() => CookingStep == NoCup && Recipe.AsksAboutChoice("种餐具", CupObj.cupid);
-
-    private bool IsCupWrong => CookingStep == EmptyCup && Recipe.IsMistake(CupObj.cupid);
-
     private void AcceptCup(int step)
     {
         CookingStep = step;
         Trayobj.ActiveSelf = false;
-        cupBefore?.Object.Destroy();
-        cupBefore = null;
-        Recipe.RecordChoice(CupStep, CupObj.cupid);
+        Steps.EditStep(CupStep);
     }
 
     private void SetDown(float seconds)
     {
         PlayAudio("Zodizi_Cup");
         Hand.SetDown(Workplace, seconds);
-    }
-
-    /// <summary>Takes the cup in the hand away, and gives back the one that stood there before.</summary>
-    private void Discard()
-    {
-        Hand.SetDown(cupBefore == null ? outOfSight : Workplace, 0);
-        CupObj.Object.Destroy();
-        if (cupBefore == null)
-            return;
-
-        Hold(cupBefore);
-        cupBefore = null;
-        CookingStep = EmptyCup;
     }
 
     /// <summary>How the cup is filled, for who tries it with the machine. Null when there is to be a cup first.</summary>
@@ -254,12 +209,9 @@ public sealed class cooking_Icecream : DessertKitchen
             >= Filled => Steps.WithNextStep("已经装了冰淇淋，机器打不进去啦"),
             NoCup => isForMachine ? FromMachine : null,
             _ when !isForMachine => FromTubs,
-            _ => CupObj.TakesSoftServe ? FromMachine : "只有蛋筒接得住，换一个吧",
+            _ => CupObj.TakesSoftServe ? FromMachine : "只有蛋筒接得住哦",
         };
     }
-
-    /// <summary>Asks before a flavour that the recipe lacks is taken, and before a wrong cup is filled for good.</summary>
-    private bool AsksBeforeFilling(int flavour) => Recipe.AsksBefore(CreamStep) || Recipe.AsksAboutChoice("种口味", flavour);
 
     /// <summary>Where a ball lands that is let go at a point, over the cup or a little above it; null beside the cup.</summary>
     private Vector2? CupBelow(Vector2 point)
@@ -276,35 +228,13 @@ public sealed class cooking_Icecream : DessertKitchen
         return null;
     }
 
-    /// <summary>Asks before a ball takes the room of a flavour that is still to come.</summary>
-    internal bool AsksBeforeBall(int flavour)
-    {
-        int toCome = WantedFlavours.Count(id => volume[id] == 0 && id != flavour);
-        return toCome > 0 && toCome == CupObj.Room && Asks("还有别的口味没放，\n再放这个就装不下啦");
-    }
-
-    /// <summary>
-    /// Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has, and all its flavours. How many there are
-    /// of each is no matter. A flavour that the recipe lacks leaves it open.
-    /// </summary>
+    /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has, of whatever flavour.</summary>
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
-        var wanted = WantedFlavours;
-        if (!IsCreamLost && wanted.TrueForAll(id => volume[id] > 0) && CupObj.CreamCount >= wanted.Sum(id => Wanted[id]))
-            Recipe.Record(CreamStep);
+        if (CupObj.CreamCount >= Wanted.Where(one => IcecreamJudge.PartOf(one.Key) == DishPart.Cream).Sum(one => one.Value))
+            Steps.EditStep(CreamStep);
     }
-
-    private List<int> WantedFlavours => [.. Wanted.Keys.Where(IsFlavour)];
-
-    private static bool IsFlavour(int ingredient) => IcecreamJudge.PartOf(ingredient) == DishPart.Cream;
-
-    /// <summary>Whether a flavour is in the cup that the recipe lacks, or one that it has finds no room there any more.</summary>
-    private bool IsCreamLost => IsGraded && CookingStep >= Filled
-        && (volume.Index().Any(one => one.Item > 0 && IsFlavour(one.Index) && Recipe.IsMistake(one.Index))
-            || WantedFlavours.Count(id => volume[id] == 0) > CupObj.Room);
-
-    protected internal override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && IsCreamLost;
 
     private void DropFruit(SceneObject? on)
     {
@@ -312,7 +242,7 @@ public sealed class cooking_Icecream : DessertKitchen
         {
             Fruit.Miss(Dish, TouchPoint, isBehind: false);
         }
-        else if (on.Name.Contains(IcecreamCup.BallName) && !Fruit.AsksBeforePiece())
+        else if (on.Name.Contains(IcecreamCup.BallName))
         {
             CookingStep = Fruited;
             Fruit.Set(CupObj.Toppings, IcecreamCup.NextFruitPlace(on, Fruit.IsFree), IcecreamCup.ColourOf(on));

@@ -8,21 +8,14 @@ public sealed class cooking_Popsicle : DessertKitchen
 {
     public const int Empty = 0, Begun = 1, Full = 2, StickIn = 3, Frozen = 4, Sprinkled = 5;
 
-    private const string CreamStep = "奶油";
     private const int FirstBag = 301;
     private const float HighestMould = 3.5f;
 
     private static readonly Vector3 workplace = new(-0.2f, -2.39f, 0);
     private static readonly Vector2 overMould = new(-0.2f, -1.55f);
 
-    /// <summary>The colours of cream. The ingredient id of a layer is ten times its number plus its colour.</summary>
-    private static readonly IEnumerable<int> colours = Enumerable.Range(0, 10);
-
     /// <summary>The pointer has stayed down since the pour began.</summary>
     private bool isHeldDown;
-
-    /// <summary>A layer is in that the recipe doesn't ask for. No later step makes up for it.</summary>
-    private bool isCreamWrong;
 
     private Sprinkler Sprinkler => field ??= new(this, name => name == "拉花范围", Sprinkled);
 
@@ -37,8 +30,6 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     public override KitchenSetup Setup { get; } =
         new(new PopsicleJudge(), save => ref save.PopsicleCount, new Vector2(-0.21f, -2.45f)) { TestRunOnlySaves = true };
-
-    protected internal override bool IsTooLateFor(string step) => base.IsTooLateFor(step) || step == CreamStep && isCreamWrong;
 
     private bool IsOverMould => HitAt(TouchPoint) == PopsicleObj;
 
@@ -88,9 +79,6 @@ public sealed class cooking_Popsicle : DessertKitchen
         Hand.Follow(Hand.Kind == ToolKind.Mould ? TouchPoint with { Y = Math.Min(TouchPoint.Y, HighestMould) } : TouchPoint);
         switch (Hand.Kind)
         {
-            case ToolKind.IceBag when IsOverMould && AsksBeforeLayer(Hand.ToolID - FirstBag):
-                Hand.PutBack();
-                break;
             case ToolKind.IceBag when IsOverMould:
                 Run(AddCream());
                 break;
@@ -106,10 +94,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         }
     }
 
-    /// <summary>
-    /// Pours layer after layer while the pointer stays down, until the recipe wants another colour. A layer that has begun is always
-    /// completed.
-    /// </summary>
+    /// <summary>Pours layer after layer while the pointer stays down. A layer that has begun is always completed.</summary>
     private IEnumerator AddCream()
     {
         var bag = Hand.Tool!;
@@ -128,12 +113,13 @@ public sealed class cooking_Popsicle : DessertKitchen
 
         do
         {
-            isCreamWrong |= IsWrongLayer(colour);
             yield return Mould.Rise(colour);
+
+            // The ingredient id of a layer is ten times its number plus its colour.
             volume[10 * Mould.CreamLayer + colour] = 1;
             PlayAudio("Layer_Full");
         }
-        while (isHeldDown && !Mould.IsFull && !AsksBeforeLayer(colour));
+        while (isHeldDown && !Mould.IsFull);
 
         StopLoop();
         Mould.StopStream();
@@ -142,52 +128,12 @@ public sealed class cooking_Popsicle : DessertKitchen
         if (Mould.IsFull)
         {
             CookingStep = Full;
-            if (isCreamWrong)
-                Say(StepWords.TooLate(CreamStep));
-            else
-                Recipe.Record(CreamStep);
+            Steps.EditStep("奶油");
         }
 
         yield return Wait.Seconds(0.5f);
         TouchOff = false;
     }
-
-    private int NextLayer => Mould.CreamLayer + 1;
-
-    /// <summary>
-    /// Asks before the first wrong layer is poured. Whoever fills the mould as the picture stands gets the popsicle upside down.
-    /// </summary>
-    private bool AsksBeforeLayer(int colour) => !isCreamWrong && IsWrongLayer(colour)
-        && Asks($"{WhatIsWrong(colour)}。\n真要倒，就再拿一次", 10 * NextLayer + colour);
-
-    /// <summary>Whether the recipe wants another colour for the next layer.</summary>
-    private bool IsWrongLayer(int colour)
-    {
-        bool isLayerAsked = colours.Any(each => IsAsked(NextLayer, each));
-        return isLayerAsked && !IsAsked(NextLayer, colour);
-    }
-
-    /// <summary>The layers below are as the recipe wants them, as only the first wrong one is spoken of.</summary>
-    private string WhatIsWrong(int colour)
-    {
-        int layer = NextLayer;
-        if (IsAsked(layer - 1, colour))
-            return "倒多啦，这一层该换颜色了";
-        if (layer == 1 && IsAsked(PopsicleMould.Layers, colour))
-            return "颜色反啦？先倒的会在最上面哦";
-        if (AsksForMore(layer) && IsAskedAbove(layer, colour))
-            return "换早啦，上一个颜色还没倒够";
-
-        return "图上这一层不是这个颜色哦";
-    }
-
-    /// <summary>Whether the layer is to have the colour of the one below it.</summary>
-    private bool AsksForMore(int layer) => colours.Any(each => IsAsked(layer - 1, each) && IsAsked(layer, each));
-
-    private bool IsAskedAbove(int layer, int colour) =>
-        Enumerable.Range(layer + 1, PopsicleMould.Layers - layer).Any(each => IsAsked(each, colour));
-
-    private bool IsAsked(int layer, int colour) => Steps.GetParticles(10 * layer + colour) > 0;
 
     private void PushStickIn()
     {
@@ -196,7 +142,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         held.ActiveSelf = false;
         CookingStep = StickIn;
         PlayAudio("Scoop_Down", 0.4f);
-        Recipe.Record("雪糕棒");
+        Steps.EditStep("雪糕棒");
     }
 
     private IEnumerator IceBoxPlay()
@@ -209,7 +155,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         Dish.MoveTo(workplace, 0.8f).Ease(Ease.OutSine);
         Mould.Somersault();
         PlayAudio("Doughnut_Down", 0.9f);
-        Recipe.Record("冷冻");
+        Steps.EditStep("冷冻");
         yield return Wait.Seconds(0.6f);
         IceBox.SetLid(open: false);
         yield return Wait.Seconds(0.5f);
@@ -246,7 +192,7 @@ public sealed class cooking_Popsicle : DessertKitchen
     private void Drop()
     {
         PlayAudio("Cup_Down", 0.2f);
-        bool isServed = CookingStep >= Frozen && Table.TakesDish();
+        bool isServed = CookingStep >= Frozen && Table.TakesDish;
         if (isServed)
             Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
         else

@@ -131,11 +131,13 @@ public sealed class StepList : Component
         HideCutLabels(firstStepX, next: 0);
     }
 
-    /// <summary>What a step is done with in this kitchen.</summary>
+    /// <summary>What a step is done with in this kitchen. The cup of a drink is shown as the recipe's kind.</summary>
     internal Picture? PictureOf(string step)
     {
         string name = RecipeProgress.Name(step);
-        return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}") ?? World.Pictures.Find($"Kitchen/Steps/{name}");
+        return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}")
+            ?? (IsToGo ? null : World.Pictures.Find($"Kitchen/Steps/{name}{recipe?.tools}"))
+            ?? World.Pictures.Find($"Kitchen/Steps/{name}");
     }
 
     protected override void Started()

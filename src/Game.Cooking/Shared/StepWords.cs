@@ -6,6 +6,15 @@ public static class StepWords
     /// <summary>When another cup, sauce or the like was chosen than the recipe's, and the player has insisted on it.</summary>
     public const string Replaceable = "和图上不一样哦。\n想换，再拿对的来就行";
 
+    /// <summary>When another cup was put on the tray than the recipe's.</summary>
+    public const string WrongCup = "图上是另一种杯子哦。\n想换，就点左上角绿箭头";
+
+    /// <summary>When something is in the dish that the recipe lacks.</summary>
+    public static string Stray(string advice) => $"{advice}哦。\n想重来，就点左上角绿箭头";
+
+    /// <summary>Of a thing that the recipe lacks.</summary>
+    public static string NotInRecipe(string step) => $"这份餐品不用「{RecipeProgress.Name(step)}」哦";
+
     /// <summary>Before a thing is taken for a step that the recipe lacks.</summary>
     public static string Unwanted(string step) => $"这份餐品不用「{RecipeProgress.Name(step)}」哦。\n真要用，就再拿一次";
 
@@ -16,10 +25,6 @@ public static class StepWords
     /// <summary>Before a step that would end another one which isn't done.</summary>
     public static string Ends(string open, string step) =>
         $"「{RecipeProgress.Name(open)}」还没做好哦，\n放了「{RecipeProgress.Name(step)}」就补不上啦";
-
-    /// <summary>Before something is put on a dish that isn't ready for it. Nothing is lost by that.</summary>
-    public static string ComesFirst(string open, string step) =>
-        $"「{RecipeProgress.Name(open)}」还没做哦，\n先做好它，再放「{RecipeProgress.Name(step)}」";
 
     /// <summary>Before a dish is served without a step, or with a wrong choice for it.</summary>
     public static string BeforeServing(string open) => $"先做好「{RecipeProgress.Name(open)}」吧。\n不想做，就再端一次";

@@ -31,10 +31,6 @@ public abstract class CookingGame : Component
     [NotASetting]
     public SceneObject goback { get; set; } = null!;
 
-    /// <summary>The camera button. It is hidden where photos can't be shared.</summary>
-    [NotASetting]
-    public SceneObject ShareButton { get; set; } = null!;
-
     [NotASetting]
     public SceneObject StepListObj { get; set; } = null!;
 
@@ -94,9 +90,6 @@ public abstract class CookingGame : Component
         CookingType.FoodDevelop => isWon ? "研发成功" : "研发失败",
         _ => isWon ? "制作完成" : "制作失败",
     };
-
-    /// <summary>Takes a photo of the finished dish alone. Whoever takes it disposes of it.</summary>
-    internal abstract Texture Shoot();
 
     /// <summary>Shows a few words for a moment.</summary>
     public abstract void Say(string text);

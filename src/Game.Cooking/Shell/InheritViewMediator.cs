@@ -23,7 +23,6 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
 
         script = game;
         game.goback = view.Controls.backButton.Object;
-        game.ShareButton = view.Controls.shareButton.Object;
         game.StepListObj = view.Controls.stepList;
         game.UIObj = view.UIObj;
         Facade.RegisterCommand<SwitchSceneCommand>(Define.Command.SwitchScene);

@@ -27,28 +27,9 @@ internal static class WonRun
             yield break;
 
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
-        if (Forms.GetForm(Dialog) is NewMemberView card)
-        {
-            card.Photo = game.Shoot();
-            if (game.ShareButton.Active)
-                OfferPhoto(card.Object.Need("UI"), game);
-        }
-
-        yield return Wait.While(() => Forms.HasUI(Dialog) || game.IsSharing);
+        yield return Wait.While(() => Forms.HasUI(Dialog));
         if (game.goback.Alive() != null)
             CookingRun.Win();
-    }
-
-    /// <summary>Puts a camera on the card of the new dish, which covers that of the kitchen.</summary>
-    private static void OfferPhoto(SceneObject card, CookingGame game)
-    {
-        var camera = card.World.Templates.Make("Cooking/Parts/PhotoOffer", card);
-        camera.Name = "photo";
-        camera.Get<Button>()!.AddClickMethod(() =>
-        {
-            Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Dialog);
-            game.share();
-        }, system: false);
     }
 
     /// <summary>Shows the back button, and beside it the guild's if a member has made an entry for the contest.</summary>

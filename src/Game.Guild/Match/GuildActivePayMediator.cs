@@ -54,7 +54,6 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
 
     private void OfferAdvert()
     {
-        int cards = AdFreeCards.Left;
         SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
         {
             adId = Constant.DIC_AD_ID.GetValueOrDefault(AdPlace.GuildActiveStartGame, ""),
@@ -68,7 +67,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
             {
                 QVFW.Log.ShowDebugLog("播放成功", DebugLevel.Info, GetType());
                 isPaying = false;
-                if (IsNeedless || !Start(cards - AdFreeCards.Left))
+                if (IsNeedless || !Start())
                     MakeUpForAdvert();
             },
             callback_playFailure = () => isPaying = false,
@@ -98,13 +97,12 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
         else if (Start())
         {
             Bag.UpdateMoney(MoneyType.Diamond, -GuildMatchProxy.JOINCOST);
-            guildMatch.PaidForPlay = GuildMatchProxy.JOINCOST;
         }
     }
 
-    private bool Start(int cards = 0)
+    private bool Start()
     {
-        if (!guildMatch.StartMatchs(cards))
+        if (!guildMatch.StartMatchs())
             return false;
 
         Dismiss();

@@ -93,19 +93,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         });
     }
 
-    /// <summary>
-    /// Closing the game ends the play, but unlike giving up it costs nothing before the first move, and later the first time in a day.
-    /// </summary>
-    private bool HoldsWindow()
-    {
-        if (match?.match3 is not { gameover: false, IsUntouched: false })
-            return false;
-
-        bool returnsPrice = Facade.InstanceProxy<GuildArchiveProxy>().ReturnsStake;
-        string price = GuildMatch.PaidForPlay > 0 ? $"挑战次数和{GuildMatch.PaidForPlay}喵星石" : "挑战次数";
-        return KVX.Rule.Base.AskBeforeClosing(
-            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。\n{KVX.Rule.Base.PromiseOf(price, returnsPrice)}。", "接着玩");
-    }
+    private bool HoldsWindow() => match?.match3 is { gameover: false }
+        && KVX.Rule.Base.AskBeforeClosing($"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。", "接着玩");
 
     /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>
     private void EndQuestion()
@@ -128,7 +117,6 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
             return;
 
         base.Dismiss();
-        GuildMatch.ForgetStake();
         GuildMatch.RandomMutple();
         match.ClearMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();

@@ -8,9 +8,6 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
 {
     private GuildMatchProxy _matchProxy => Facade.InstanceProxy<GuildMatchProxy>();
 
-    /// <summary>What follows for the player when a play that was paid for doesn't count.</summary>
-    private string Refund => _matchProxy.PaidForPlay > 0 ? $"，并退还{_matchProxy.PaidForPlay}喵星石" : "";
-
     public override void Execute(INotification notification)
     {
         UIManager.GetInstance().CloseUI(Define.UIName.GuildMatchPauseUIForm);
@@ -47,14 +44,14 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     private void TellRefused()
     {
         string reason = _matchProxy.IsOver ? "这一局交晚了，本轮比赛已经结束，成绩没有计入" : "公会没有收下这一局的成绩，请重新打开公会看看";
-        PopuInitDataCommand.Show(reason + Refund, then: GiveUp);
+        PopuInitDataCommand.Show(reason, then: GiveUp);
     }
 
     private void AskAgain()
     {
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
-            msg = "与服务器断开连接。您可以在重连网络后选择“重试”来上传成绩，选择“退出”则不会上传" + Refund,
+            msg = "与服务器断开连接。您可以在重连网络后选择“重试”来上传成绩，选择“退出”则不会上传",
             showMode = PopupMsgMode.LeftRightButton,
             leftTxt = "重试",
             rightTxt = "退出",

@@ -195,7 +195,7 @@ internal sealed class DayResults(GameController session)
         return cache;
     }
 
-    /// <summary>Goes on to the next day, and returns the power that this one has cost.</summary>
+    /// <summary>Goes on to the next day, and gives the power for this one.</summary>
     private void PassDay(DayCache cache)
     {
         cache.gameover_state = Won;

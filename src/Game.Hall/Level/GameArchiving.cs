@@ -12,9 +12,6 @@ public class GameArchiving
     /// <summary>The seconds played so far.</summary>
     public int gameTime;
 
-    /// <summary>The power that the level has cost, which a win returns. Null where it wasn't noted, as in older archives.</summary>
-    public int? paidPower;
-
     /// <summary>1 once the player was offered more steps, for coins or an advert. That happens only once in a level.</summary>
     public int shownedAD;
 

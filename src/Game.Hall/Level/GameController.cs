@@ -127,14 +127,6 @@ public sealed partial class GameController : SingletonMono<GameController>
         }
     }
 
-    /// <summary>Whether the player repeats a lesson that is passed already, be it of a drink or of the board.</summary>
-    internal bool IsPractice => gameType switch
-    {
-        GameTypeEnum.UnlockZodiziLevel => !IsNewDrink,
-        GameTypeEnum.GameAdvancedLevel => Player.bag.ownedZodiziAdvanced.Contains($"{level}"),
-        _ => false,
-    };
-
     /// <summary>The row of the levels' table for this level.</summary>
     internal ClientDefine.Editor.LevelProperty? LevelRow => Util.GetListDataById($"{level}", Records.LevelData?.datas);
 
@@ -171,13 +163,6 @@ public sealed partial class GameController : SingletonMono<GameController>
         Records.SavePlayerData();
     }
 
-    /// <summary>Takes the power for the start of a level, and notes how much the player really had for it.</summary>
-    internal void PayForStart(int price)
-    {
-        g_archiving?.paidPower = PartOf(price);
-        DeletePower(price);
-    }
-
     /// <summary>Takes the power that a level costs. The caller has checked that the player has enough.</summary>
     public void DeletePower(int power)
     {
@@ -185,12 +170,14 @@ public sealed partial class GameController : SingletonMono<GameController>
             UpdatePower(GetPower() - power);
     }
 
-    /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
+    /// <summary>
+    /// Gives the power that a level of this kind usually costs, as it is won. A drink that is known brings it, too, though its lesson costs
+    /// nothing. A match brings none.
+    /// </summary>
     public void AddPower()
     {
-        int paid = g_archiving?.paidPower ?? CatsController.PriceOfStart(usePower: true);
-        if (gameType != GameTypeEnum.GameMatchLevel && paid > 0)
-            UpdatePower(GetPower() + paid);
+        if (!IsTutorial && gameType != GameTypeEnum.GameMatchLevel)
+            UpdatePower(GetPower() + PowerOfLevel);
     }
 
     // What is kept of it.

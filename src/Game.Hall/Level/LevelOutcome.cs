@@ -25,9 +25,6 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
 
     private GameTypeEnum Type => session.GetGameType();
 
-    /// <summary>Whether the level is one of those won or lost in a row. What can be repeated for nothing would make any streak.</summary>
-    private bool CountsForStreaks => session.PowerOfLevel > 0 && !session.IsPractice;
-
     /// <summary>Forgets how the last level has ended.</summary>
     public void Forget() => Cause = NoCause;
 
@@ -63,32 +60,29 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
             return;
 
         session.StopPlayGameTimer();
-        bool isCounted = CountsForStreaks; // once the result is saved, a lesson is mere practice
         SaveForHouse(GameStateEnum.Win); // this also compares a challenge's score, and sets the cause
         LevelRecords.SaveLikes(archive.Record?.cookVisitors ?? []);
 
         bool hasMissedScore = Cause != NoCause;
         if (hasMissedScore)
-            CountLoss(isCounted);
+            CountLoss();
         else
-            CountWin(isCounted);
+            CountWin();
 
         LevelReport.Send(session, Cause);
         archive.Delete();
     }
 
-    private void CountWin(bool isCounted)
+    private void CountWin()
     {
-        if (isCounted)
-            GameRule.Business.CalculateFailureTimes(failed: false);
+        GameRule.Business.CalculateFailureTimes(failed: false);
         if (GameRule.Friend.IsEnabled)
             ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, session.helpInfo);
     }
 
-    private void CountLoss(bool isCounted)
+    private void CountLoss()
     {
-        if (isCounted)
-            GameRule.Business.CalculateFailureTimes(failed: true);
+        GameRule.Business.CalculateFailureTimes(failed: true);
         if (Type == GameTypeEnum.UnlockZodiziLevel)
             LevelRecords.NoteLoss(session.GetLevel());
     }
@@ -167,9 +161,8 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
             return;
 
         session.StopPlayGameTimer();
-        bool isCounted = CountsForStreaks;
         SaveForHouse(GameStateEnum.Failed);
-        CountLoss(isCounted);
+        CountLoss();
         LevelReport.Send(session, Cause);
         archive.Delete();
     }

@@ -35,38 +35,12 @@ public static class Tickets
 
         void Begin()
         {
-            if (Pay())
-                NoteStake(Cost);
-
+            Pay();
             SmallGameMgr.CountRun();
             replay();
         }
 
         static void Leave() => Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_EndGame);
-    }
-
-    /// <summary>The replay has ended, so its ticket is spent for good.</summary>
-    public static void ForgetStake() => NoteStake(0);
-
-    /// <summary>
-    /// Gives the ticket of a replay back that has come to no end. Where the program ends during a first run, that hasn't been charged yet.
-    /// </summary>
-    /// <returns>How many tickets came back.</returns>
-    public static int ReturnStake()
-    {
-        int stake = SmallGameMgr.Launch.data.stake;
-        ForgetStake();
-        Bag.UpdateMoney(MoneyType.Redemptionticket, stake);
-        return stake;
-    }
-
-    private static void NoteStake(int tickets)
-    {
-        if (SmallGameMgr.Launch.data.stake == tickets)
-            return;
-
-        SmallGameMgr.Launch.data.stake = tickets;
-        SmallGameMgr.Launch.Save();
     }
 
     /// <param name="sceneName">The game whose cooldown counts.</param>

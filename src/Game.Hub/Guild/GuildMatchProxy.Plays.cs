@@ -5,7 +5,7 @@ namespace Dialog3D;
 
 /// <summary>
 /// The player's own plays in the guild match. Each is multiplied by a factor that is drawn before it begins. What it has gathered is saved
-/// until the guild has it, and what it has cost comes back if it can't count.
+/// until the guild has it.
 /// </summary>
 public sealed partial class GuildMatchProxy
 {
@@ -13,12 +13,8 @@ public sealed partial class GuildMatchProxy
     public const int JOINCOST = 50; // diamonds
     public const int FREECOUNT = 2;
 
-    private const string Uncounted = "没有计入成绩";
-
     private float? runningFactor;
     private long runningSince;
-
-    private static BagProxy Bag => ProxyCollection.bagProxy;
 
     public int CurDayJoinTimes => Match == null ? 0 : Archive.GetDayActiveJoinTimes(GetDayIndex(), Match.id);
 
@@ -32,13 +28,6 @@ public sealed partial class GuildMatchProxy
     /// Begins the play that the match's scene has prepared. Returns false when there is none. Null while that scene isn't open.
     /// </summary>
     public Func<bool>? StartNewGame { get; set; }
-
-    /// <summary>The diamonds that the running play has cost, also after the game was closed during it.</summary>
-    public int PaidForPlay
-    {
-        get => Archive.Guild_Archive.paidForPlay;
-        set => Archive.SavePaidForPlay(value);
-    }
 
     /// <summary>What the last play has brought guild and player. Null until the guild has taken its result.</summary>
     public int? TakenHarvest { get; private set; }
@@ -61,8 +50,7 @@ public sealed partial class GuildMatchProxy
     public void SetJoinTimes() => Archive.SaveJoinTimeByDay(GetDayIndex(), Match?.id ?? 0);
 
     /// <summary>Begins a play and counts it. Returns false, and counts nothing, when there is no board to play.</summary>
-    /// <param name="cards">The cards that the player has used up for it in place of an advert.</param>
-    public bool StartMatchs(int cards = 0)
+    public bool StartMatchs()
     {
         // The match may have ended while the player watched an advert for this play.
         if (IsOver || StartNewGame?.Invoke() != true)
@@ -73,9 +61,7 @@ public sealed partial class GuildMatchProxy
         runningSince = KVX.Rule.Time.current;
         TakenHarvest = null;
         Archive.PutHarvestAside();
-        PaidForPlay = 0;
         SetJoinTimes();
-        Archive.SaveStake(new GuildStake { activeId = Match?.id ?? 0, day = GetDayIndex(), cards = cards });
         return true;
     }
 
@@ -117,33 +103,16 @@ public sealed partial class GuildMatchProxy
     {
         TakenHarvest = harvest.count;
         Archive.SaveHarvest(null);
-        ForgetStake();
         Reward(harvest.count);
     }
 
-    /// <summary>A result that doesn't count costs nothing, however many plays were cut off today.</summary>
-    public void GiveUpHarvest()
-    {
-        Archive.SaveHarvest(null);
-        ReturnPrice(isCut: false);
-    }
+    /// <summary>The result doesn't count, but the play stays counted.</summary>
+    public void GiveUpHarvest() => Archive.SaveHarvest(null);
 
-    /// <summary>Nothing comes back any more for a play that counts, or that the player has given up.</summary>
-    public void ForgetStake()
-    {
-        PaidForPlay = 0;
-        Archive.SaveUntouchedBoard(0);
-        Archive.SaveStake(null);
-    }
-
-    /// <summary>
-    /// Settles earlier plays: the game was closed during them, or the guild hasn't answered to their result. Where a board was over, its
-    /// result is handed in now. Otherwise its price is given back.
-    /// </summary>
-    public void FinishCutPlay()
+    /// <summary>Hands in the results of earlier plays to which the guild hasn't answered, as when the game was closed.</summary>
+    public void HandInEarlier()
     {
         Archive.PutHarvestAside();
-        ReturnFee();
         var earlier = Archive.Guild_Archive.earlierHarvests;
         if (earlier.Count == 0 || !ResqusetTool.CanAsk)
             return;
@@ -156,47 +125,6 @@ public sealed partial class GuildMatchProxy
         }), needwait: false);
     }
 
-    /// <summary>
-    /// Gives back what a play has cost during which the game was closed: before the first move always, and later once a day.
-    /// </summary>
-    public void ReturnFee()
-    {
-        if (Archive.Guild_Archive is { stake: not null, untouchedBoard: 0 } && !Archive.ReturnsStake)
-        {
-            ForgetStake();
-            GuildProxy.ShowToast("上一局公会挑战赛没有打完。今天已经退过一次，这次不再退");
-            return;
-        }
-
-        ReturnPrice(isCut: true);
-    }
-
-    private void ReturnPrice(bool isCut)
-    {
-        int fee = PaidForPlay;
-        PaidForPlay = 0;
-        var stake = Archive.ReturnStake(isCut);
-        if (fee > 0 || stake != null)
-            GiveBack(isCut ? "没有打完" : Uncounted, fee, stake?.cards ?? 0, stake == null ? 0 : 1);
-    }
-
-    /// <param name="fate">Why the player gets it back.</param>
-    private static void GiveBack(string fate, int diamonds, int cards, int plays)
-    {
-        if (diamonds > 0)
-            Bag.UpdateMoney(MoneyType.Diamond, diamonds);
-        if (cards > 0)
-            Bag.BuyGoods(GoodsType.AD_Tickect, cards);
-
-        string returned = string.Join('、', new[]
-        {
-            diamonds > 0 ? $"{diamonds}喵星石" : "",
-            cards > 0 ? "免广告卡" : "",
-            plays > 0 ? "挑战次数" : "",
-        }.Where(part => part.Length > 0));
-        GuildProxy.ShowToast($"上一局公会挑战赛{fate}" + (returned.Length > 0 ? $"，已退还{returned}" : ""));
-    }
-
     private void FinishEarlier(GuildHarvest harvest) => HandIn(harvest, answer =>
     {
         if (answer == Unreached || !Archive.EndEarlierHarvest(harvest))
@@ -204,7 +132,7 @@ public sealed partial class GuildMatchProxy
 
         if (answer < 1)
         {
-            GiveBack(Uncounted, harvest.paid, harvest.cards, plays: 0);
+            GuildProxy.ShowToast("上一局公会挑战赛没有计入成绩");
             return;
         }
 

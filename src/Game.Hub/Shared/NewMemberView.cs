@@ -24,10 +24,6 @@ public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
 
     public Image quality { get; set; } = null!;
 
-    /// <summary>What the player has made, in place of the usual picture of it.</summary>
-    [NotASetting]
-    public Texture? Photo { get; set; }
-
     /// <summary>Newcomers that came while the card showed another one.</summary>
     internal Queue<object?> Waiting { get; } = [];
 
@@ -35,12 +31,6 @@ public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
     {
         if (!Equals(data, initData))
             Waiting.Enqueue(data);
-    }
-
-    protected override void UnInitForm()
-    {
-        base.UnInitForm();
-        Photo?.Dispose();
     }
 
     // In a template, "name" is the name of the object itself.

@@ -145,7 +145,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     private SceneObject Picture(NewMemberOutput output)
     {
         var picture = view.headFrame.Need<Image>("Image");
-        picture.Picture = view.Photo?.Picture ?? Rule.LoadGoodsSpriteById(output.type, output.id);
+        picture.Picture = Rule.LoadGoodsSpriteById(output.type, output.id);
         return picture.Object;
     }
 }

@@ -56,10 +56,6 @@ public sealed class MainViewMediator : InheritViewMediator
         GrownScenery.Show(MainView.sceneViewHolder.zodizi, isNew: false);
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
 
-        // What the player had paid for a level or a small game that was cut off when the game was closed.
-        SceneNews.ReturnStake();
-        ReturnTicket();
-
         // The answers of the server light the dots of the guild later.
         ShowGuildMatch();
         AskForPresents();
@@ -103,17 +99,11 @@ public sealed class MainViewMediator : InheritViewMediator
         MainView.sceneViewHolder.cafe?.InitStore();
     }
 
-    private static void ReturnTicket()
-    {
-        if (MiniGames.Tickets.ReturnStake() is > 0 and var tickets)
-            ShowTipCommand.Show($"上一局没玩完，{tickets}个游戏币还给你了");
-    }
-
     /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
     private void ShowGuildMatch()
     {
         var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
-        GuildMatch.FinishCutPlay();
+        GuildMatch.HandInEarlier();
         GuildMatch.GetGuildActives(startTime =>
         {
             // The server sends 1 when no match is announced. 0 stands for no answer.

@@ -107,9 +107,6 @@ public sealed partial class Match3 : Component
 
     public bool gameover => rules is { gameover: true };
 
-    /// <summary>No move has been made yet.</summary>
-    public bool IsUntouched => rules == null || rules.Step == rules.startStep;
-
     public bool TouchOff => rules is { TouchOff: true };
 
     /// <summary>The cells of the move that a lesson waits for: two of a swap, one of a double tap.</summary>
@@ -117,10 +114,6 @@ public sealed partial class Match3 : Component
         rules?.Lesson.Expected is not { } move ? []
         : move.IsTap ? [move.From]
         : [move.From, move.To];
-
-    /// <summary>The number from which the next board is made; 0 draws one.</summary>
-    [NotASetting]
-    public int Seed { get; set; }
 
     internal BoardView View { get; private set; } = null!;
 
@@ -200,7 +193,7 @@ public sealed partial class Match3 : Component
         long Value(List<SelectOwneRequireInfo>? item, int label) => cats != null && label < item?.Count ? item[label].experience : 1;
 
         rules.Start([Value(zodizis, 0), Value(zodizis, 1), Value(foods, 0), Value(foods, 1), Value(cats, 0), Value(cats, 1)],
-            Seed > 0 ? Seed : World.Random.Next(1, 100000));
+            World.Random.Next(1, 100000));
         View.Begin();
         touch = new BoardTouch(this);
         if (StartEffectOn)

@@ -88,21 +88,15 @@ public sealed partial class NoStepCommand : LevelCommand
             return;
         }
 
-        LevelProxies.MapArchive.Stake(diamonds: price);
         TakeOffer(Proxy.NoStep_Data.diamondAddStepCount);
         match3.Value.Alive()?.SetExtraReq(Proxy.NoStep_Data.extraReq);
     }
 
-    public void ShowAdTip()
+    public void ShowAdTip() => AdTipInput.Offer(IsLevel ? AdPlace.AddStep : AdPlace.StallAddStep, () =>
     {
-        int cards = AdFreeCards.Left;
-        AdTipInput.Offer(IsLevel ? AdPlace.AddStep : AdPlace.StallAddStep, () =>
-        {
-            (IsLevel ? LevelProxies.MapArchive.SaveLevelNoStepADPlayTimesArchive : StallAdverts.Count)();
-            LevelProxies.MapArchive.Stake(cards: cards - AdFreeCards.Left);
-            TakeOffer(Proxy.NoStep_Data.adAddStepCount);
-        });
-    }
+        (IsLevel ? LevelProxies.MapArchive.SaveLevelNoStepADPlayTimesArchive : StallAdverts.Count)();
+        TakeOffer(Proxy.NoStep_Data.adAddStepCount);
+    });
 
     protected override void Run(INotification notification)
     {
@@ -129,16 +123,13 @@ public sealed partial class NoStepCommand : LevelCommand
         int offers = playMode switch { PlayMode.Level => levelOffers.Length, PlayMode.StallMatch => 1, _ => 0 };
         int taken = LevelProxies.Find<NoStepDataProxy>()?.NoStep_Data.addStepTimes ?? offers;
 
-        CutPlay.EndQuestions();
+        PlayReturnCommand.EndQuestions();
 
         if (taken >= offers)
         {
             BuySuccess(0);
             return;
         }
-
-        // Played to its end, the level is lost unless the player pays for more. Whoever closes the game now gets nothing back.
-        LevelProxies.MapArchive.TakeStake();
 
         var hud = match3.Value.Alive()?.View.Hud;
         var shortfall = hud?.Shortfall;

@@ -30,12 +30,7 @@ public sealed class PlayLevelCommand : LevelCommand
                 break;
             case COMMAND_PlayMoveStep:
                 LevelProxies.Find<PlayLevelDataProxy>()?.UpdateMoveStep();
-                bool usesBonus = Board is { StartEffectOn: true } && LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus
-                    && !LevelProxies.HasPlayCard;
-                if (usesBonus)
-                    LevelProxies.MapArchive.UpdateStartBonus(false);
-
-                CutPlay.PayPower(LevelProxies.Prepared.power, usesBonus);
+                SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
                 break;
         }
     }
@@ -61,10 +56,6 @@ public sealed class PlayLevelCommand : LevelCommand
         DoDavo3VSomethingBefore();
         Forms.ShowUIForms(ProConst.UIForm.PLAYLEVEL_FROMS);
         LevelProxies.Need<PlayLevelDataProxy>().UpdatePlayLevelData(data);
-
-        // The bonus of an advert stays until a level is really played with it.
-        if (extraReq.Length == 0 && LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus)
-            extraReq = CheckPlayCommand.StartBonus;
 
         // The lessons of the first chapter need their boards unchanged.
         var game = PlayGameData.ConstractPlayGameData(row, level, selected is { mapLv: 1, bigLv: 1 } ? "" : extraReq);

@@ -30,7 +30,7 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
         Form.MusicButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch);
         Form.SoundButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch);
         Form.NavigationReturnButtonAction = Leave;
-        ClosingWindow.Question = () => CutPlay.HoldsWindow(PlayLevelCommand.Board is { gameover: false }
+        ClosingWindow.Question = () => PlayReturnCommand.HoldsWindow(PlayLevelCommand.Board is { gameover: false }
             && LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data is { hadMoved: true });
         ShowSwitches();
     }

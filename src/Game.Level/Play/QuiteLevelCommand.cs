@@ -27,7 +27,6 @@ public sealed class QuiteLevelCommand : LevelCommand
     public static void Leave()
     {
         Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
-        LevelProxies.MapArchive.TakeStake();
 
         // First, as the flights that are still unused are known only to the play screen's proxy.
         global::Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_QuiteLevel);

@@ -71,16 +71,8 @@ public sealed class PrepareLevelCommand : LevelCommand
         if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null)
             return;
 
-        // Nor for a bonus that an earlier one has brought and no level has used yet.
-        if (LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus)
-        {
-            SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
-            return;
-        }
-
         AdTipInput.Offer(AdPlace.LevelStartGame, () =>
         {
-            LevelProxies.MapArchive.UpdateStartBonus(true);
             LevelProxies.MapArchive.SaveLevelStartADPlayTimesArchive();
             SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
 

@@ -17,12 +17,7 @@ internal sealed class WinKeeper : Component
 
     protected override void Tick()
     {
-        if (!board.gameover)
-            return;
-
-        // Only a play that is cut off gives back what it has cost, and this one is over.
-        LevelProxies.MapArchive.TakeStake();
-        if (!board.Rules.Goals.AreMet)
+        if (!board.gameover || !board.Rules.Goals.AreMet)
             return;
 
         long score = board.Rules.SureScore;
@@ -30,7 +25,7 @@ internal sealed class WinKeeper : Component
         if (stars <= Settlement.Stars)
             return;
 
-        CutPlay.EndQuestions();
+        PlayReturnCommand.EndQuestions();
         Settlement.Win(new FinishLevelInfo { state = FinishLevelState.Win, starCount = stars, score = score });
     }
 }

@@ -42,10 +42,9 @@ public abstract class GameForm : BaseUIForm
         }
 
         bool closes = closesWindow.Value;
-        string price = Host.HasPriceAtStake ? "，\n也不收游戏币" : "";
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
-            msg = closes ? $"现在退出游戏，这一局就到此为止了{price}" : question,
+            msg = closes ? "现在退出游戏，这一局就到此为止了" : question,
             showMode = PopupMsgMode.LeftRightButton,
             leftTxt = closes ? "退出" : "继续退出",
             rightTxt = "返回游戏",

@@ -14,7 +14,6 @@ public static class SceneNews
     private static readonly PerWorld<Func<int, int, int, bool>> levels = new(() => (_, _, _) => false);
     private static readonly PerWorld<Func<ShopType, LastChosen>> level = new(() => _ => LastChosen.Nothing);
     private static readonly PerWorld<Func<ShopType, LastChosen>> competition = new(() => _ => LastChosen.Nothing);
-    private static readonly PerWorld<Action> stakes = new(() => () => { });
     private static readonly PerWorld<Func<int>> powerNow = new(() => () => ProxyCollection.playerProxy.Player_DataArchive!.power);
     private static readonly PerWorld<Action<SceneObject, int, int, int>> replay = new(() => (_, _, _, _) => { });
 
@@ -36,13 +35,6 @@ public static class SceneNews
     {
         get => replay.Value;
         set => replay.Value = value;
-    }
-
-    /// <summary>Gives back what the player has paid for a level that was cut off when the game was closed.</summary>
-    public static Action ReturnStake
-    {
-        get => stakes.Value;
-        set => stakes.Value = value;
     }
 
     /// <summary>

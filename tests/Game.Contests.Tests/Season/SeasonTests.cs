@@ -132,78 +132,28 @@ public sealed class SeasonTests
         }
     }
 
-    [Fact]
-    public void Leaving_the_line_up_costs_the_ticket_only_after_the_first_pick_and_a_question()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Leaving_the_line_up_and_closing_the_game_ask_first_and_cost_the_ticket(int picks)
     {
         using var stage = new SeasonStage();
         stage.BeginSeason();
         int tickets = Tickets;
-        stage.BeginMatch(picks: 0);
-        Assert.Equal(tickets - 1, Tickets);
-        stage.Player.PressBack();
-        Assert.False(stage.IsOpen("ChallengeSetUIForm"));
-        Assert.Equal(tickets, Tickets);
-
-        stage.BeginMatch(picks: 1);
+        stage.BeginMatch(picks);
         stage.Player.Wait(3);
         stage.Player.PressBack();
         Assert.True(stage.IsOpen("ChallengeSetUIForm"));
         stage.Player.Tap("btn_left", 1);
         Assert.False(stage.IsOpen("ChallengeSetUIForm"));
-        stage.ComeBackAfter(TimeSpan.FromMinutes(1));
         Assert.Equal(tickets - 1, Tickets);
-    }
 
-    [Theory]
-    [InlineData("1", 0)]
-    [InlineData("99999", 1)]
-    public void The_ticket_of_a_match_that_the_end_of_the_program_cuts_off_comes_back_once_unless_it_looked_lost(string rival, int lost)
-    {
-        using var stage = new SeasonStage();
-        stage.BeginSeason();
-        int tickets = Tickets;
-        stage.BeginMatch(picks: 0);
-        SeasonProxies.Season.GetSelectOppoPlayer()!.zodiziscore = rival;
-        Assert.False(QVFW.ClosingWindow.HasToWait());
-        SeasonStage.Pick();
+        stage.BeginMatch(picks);
         Assert.True(QVFW.ClosingWindow.HasToWait());
         stage.Player.Wait(0.5);
-        Assert.Contains(lost > 0 ? "比赛券不会退回" : "比赛券会还给你", stage.Player.Words);
-        foreach (bool isNews in new[] { lost == 0, false })
-        {
-            stage.ComeBackAfter(TimeSpan.FromMinutes(1));
-            Assert.Equal(tickets - lost, Tickets);
-            Assert.Equal(isNews, stage.Player.Words.Contains("比赛券还给你了"));
-        }
-    }
-
-    [Fact]
-    public void Closing_the_game_is_no_way_out_of_matches_as_the_ticket_comes_back_once_a_day()
-    {
-        using var stage = new SeasonStage();
-        stage.BeginSeason();
-        int tickets = Tickets;
-        Cut(picks: 1, "比赛券会还给你");
-        Cut(picks: 0, null);
-        Assert.Equal(tickets, Tickets);
-        Cut(picks: 1, "今天已经退过一次");
-        Assert.Equal(tickets - 1, Tickets);
-        stage.ComeBackAfter(TimeSpan.FromDays(1));
-        Cut(picks: 1, "比赛券会还给你");
-        Assert.Equal(tickets - 1, Tickets);
-
-        void Cut(int picks, string? warning)
-        {
-            stage.BeginMatch(picks: 0);
-            SeasonProxies.Season.GetSelectOppoPlayer()!.zodiziscore = "1";
-            if (picks > 0)
-                Pick();
-
-            Assert.Equal(warning != null, QVFW.ClosingWindow.HasToWait());
-            stage.Player.Wait(0.5);
-            Assert.Contains(warning ?? "", stage.Player.Words);
-            stage.ComeBackAfter(TimeSpan.FromMinutes(1));
-        }
+        Assert.Contains("比赛券不会退回", stage.Player.Words);
+        stage.ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.Equal(tickets - 2, Tickets);
     }
 
     [Fact]
@@ -461,21 +411,18 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void A_match_that_is_left_open_until_its_season_is_settled_ends_with_a_word_and_costs_nothing()
+    public void A_match_goes_on_to_its_verdict_after_its_season_was_settled()
     {
         using var stage = new SeasonStage();
         stage.BeginSeason();
-        int tickets = Tickets;
         long coins = Coins;
         stage.BeginMatch(picks: 2);
         stage.Player.Wait(2);
         ((ManualClock)stage.World.Time.Host).Pass(Season.gameendtime + 1900 - KVX.Rule.Time.current);
         SeasonStage.Pick();
-        stage.Player.Wait(1);
-        Assert.Contains("这个赛季已经结算完了", stage.Player.Words);
-        Assert.Equal(tickets, Tickets);
-        Assert.Equal(coins, Coins);
-        stage.Player.Tap("btn_center");
+        stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
+        Assert.True(Coins > coins);
+        stage.Player.PressBack();
         stage.WaitForRanking();
     }
 

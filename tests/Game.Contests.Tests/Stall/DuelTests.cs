@@ -286,7 +286,7 @@ public sealed class DuelTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Closing_the_game_loses_neither_a_win_nor_the_power_of_a_duel(bool isDecided)
+    public void Closing_the_game_costs_a_duel_that_is_not_decided_and_loses_no_win(bool isDecided)
     {
         var files = new Engine.MemoryPlayerFiles();
         long gold;
@@ -300,7 +300,7 @@ public sealed class DuelTests
             Assert.Equal(isDecided, PlayLevelCommand.Board!.gameover);
             Assert.Equal(!isDecided, QVFW.ClosingWindow.HasToWait());
             stage.Player.Wait(0.5);
-            Assert.Equal(!isDecided, stage.Player.Words.Contains("5点体力会还给你"));
+            Assert.Equal(!isDecided, stage.Player.Words.Contains("下次要从头开始"));
             stage.Hub.World.Tick();
         }
 
@@ -308,9 +308,7 @@ public sealed class DuelTests
         Assert.Equal(isDecided ? StallStage.Gold - gold : 0, KVX.Rule.Unseen.Goods.Sum(goods => goods.num));
         next.Player.EnterTower();
         Assert.Equal(isDecided ? 2 : 1, PKScript.Saved.PK_floor);
-
-        // A point may have come back by itself.
-        Assert.Equal(isDecided, LevelStage.Power < 60);
+        Assert.InRange(LevelStage.Power, 55, 59);
         Assert.Equal(isDecided, StallStage.Gold > gold);
     }
 
@@ -336,45 +334,6 @@ public sealed class DuelTests
         Assert.False(QVFW.ClosingWindow.HasToWait());
         player.PressBack();
         Assert.False(LevelStage.IsOpen("PlayReturnUIForm"));
-    }
-
-    [Fact]
-    public void The_power_of_a_cut_duel_comes_on_top_of_what_came_back_overnight()
-    {
-        using var stage = new StallStage(before: () =>
-        {
-            StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.stakedPower = 5;
-            LevelProxies.Player.power = 10;
-            LevelProxies.Player.playLevelPowerTimestamp = $"{KVX.Rule.Time.current - 28_800}";
-        });
-        stage.Player.EnterTower();
-        Assert.Equal(65, LevelStage.Power);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_lost_duel_gives_no_power_back_when_the_game_is_closed_before_its_result(bool hasDeclinedSteps)
-    {
-        var files = new Engine.MemoryPlayerFiles();
-        using (var stage = new StallStage(floor: 40, files: files))
-        {
-            stage.Player.EnterTower();
-            StallProxies.Floors.GetStallMatchSourceInfo(41)!.step = 1;
-            stage.Player.Challenge();
-            stage.Player.PlayBoard();
-            stage.Player.Wait(0.5);
-            if (hasDeclinedSteps)
-            {
-                stage.Player.Tap("NoStepUIForm(Clone)/Card/CloseButton");
-                stage.Player.WaitUntil(() => PlayLevelCommand.Board is { gameover: true }, "the end of the duel");
-                stage.Hub.World.Tick();
-            }
-        }
-
-        using var next = new StallStage(floor: 0, files: files);
-        next.Player.EnterTower();
-        Assert.InRange(LevelStage.Power, 0, 59);
     }
 
     [Fact]

@@ -25,9 +25,6 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
 
     private readonly Random tremor = new(7);
 
-    /// <summary>How often the kitchen has asked whether the barista means it.</summary>
-    public int Questions { get; private set; }
-
     /// <summary>How large the dots of a pattern get, beside what they should be.</summary>
     public float DotSize { get; set; } = 1;
 
@@ -56,20 +53,8 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         foreach (string step in steps)
             Do(step);
 
-        Serve();
+        player.Drag(OnScreen(counter), OnScreen(mat));
         player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the verdict or the latte art");
-    }
-
-    /// <summary>Carries the cup to the mat, again if the kitchen asks for a step that is missing.</summary>
-    private void Serve()
-    {
-        player.Drag(OnScreen(counter), OnScreen(mat));
-        if (Kitchen.CookingStep != CoffeeStage.OnCounter)
-            return;
-
-        Questions++;
-        player.Wait(0.4);
-        player.Drag(OnScreen(counter), OnScreen(mat));
     }
 
     /// <summary>Does each drag on the bench as the helping hand shows it, and draws the latte art that is asked for then.</summary>
@@ -97,19 +82,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     {
         var cups = Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false);
         var place = player.PlaceOf((cups.Find(cup => $"{cup.id}" == kind) ?? cups[0]).Object);
-        Insist(() => Carry(place, counter), () => Kitchen.CookingStep == CoffeeStage.NoCup ? -1 : Kitchen.CupObj.cupid);
-    }
-
-    /// <summary>Does again what has changed nothing, as the kitchen questions what would cost the drink.</summary>
-    private void Insist<T>(Action act, Func<T> state)
-    {
-        var before = state();
-        act();
-        if (!Equals(before, state()))
-            return;
-
-        Questions++;
-        act();
+        Carry(place, counter);
     }
 
     public void Do(string step)
@@ -117,20 +90,11 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         if (step == "浓缩咖啡")
         {
             Carry(OnScreen(counter), machine);
-
-            // A second shot is questioned.
-            if (Kitchen.CookingStep == CoffeeStage.OnCounter)
-            {
-                Questions++;
-                Carry(OnScreen(counter), machine);
-            }
-
             Carry(OnScreen(machine), counter);
         }
         else if (tools.TryGetValue(step, out string? tool))
         {
-            var place = player.PlaceOf(Kitchen.AllTool.Need(tool)) + new Vector2(10, 0);
-            Insist(() => Carry(place, counter), () => (Kitchen.Steps.IsOpen(step), Kitchen.Steps.CookingErr));
+            Carry(player.PlaceOf(Kitchen.AllTool.Need(tool)) + new Vector2(10, 0), counter);
         }
     }
 

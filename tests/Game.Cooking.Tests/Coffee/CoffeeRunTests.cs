@@ -149,10 +149,6 @@ public sealed class CoffeeRunTests
         player.Wait(0.5);
         Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
         player.Drag(counter, run.Barista.OnScreen(new Vector2(2.95f, -7)));
-        player.Wait(0.5);
-        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
-        Assert.Contains("不想做，就再端一次", player.Words);
-        player.Drag(counter, run.Barista.OnScreen(new Vector2(2.95f, -7)));
         Assert.NotEqual(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
     }
 
@@ -240,10 +236,10 @@ public sealed class CoffeeRunTests
     [Fact]
     public void A_drink_for_the_cabinet_is_photographed_and_its_first_share_of_the_day_rewarded()
     {
-        using var run = new CoffeeRun(() => CoffeeSamples.Cabinet("3"));
+        using var run = new CoffeeRun(() => CoffeeSamples.Cabinet("2"));
         run.Barista.Make();
-        run.Player.Wait(3);
-        Assert.True(Files.Exists("ExhibitionImg/3.png"));
+        run.Player.Wait(4);
+        Assert.True(Files.Exists("ExhibitionImg/2.png"));
         long before = Diamonds;
         run.Player.Tap("share");
 
@@ -320,11 +316,10 @@ public sealed class CoffeeRunTests
 
         run.Player.Drag(counter, machine);
         run.Player.Wait(1);
-        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
-        Assert.Contains("再加浓缩咖啡就走味啦", run.Player.Words);
-        run.Player.Drag(counter, machine);
-        run.Player.Wait(4);
+        Assert.Equal(CoffeeStage.UnderMachine, run.Kitchen.CookingStep);
+        run.Player.Wait(3);
         Assert.True(run.Kitchen.Contents.IsFull);
+        Assert.Contains("「牛奶」已经来不及啦", run.Player.Words);
     }
 
     [Fact]

@@ -6,36 +6,24 @@ using Gallery;
 
 namespace Game.Tests.Cooking;
 
-/// <summary>What the coffee kitchen says before a drink is lost.</summary>
+/// <summary>The coffee kitchen takes whatever is done, and says what was wrong about it.</summary>
 public sealed class CoffeeWarningTests
 {
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_cup_without_art_is_handed_in_by_the_second_tap(bool isContest)
-    {
-        using var run = new CoffeeRun(isContest ? CoffeeSamples.Contest : () => CoffeeSamples.Cabinet("2"));
-        run.Barista.Mix(["浓缩咖啡", "牛奶"], "0");
-
-        // A double tap is one that has slipped.
-        run.Player.Tap("Tool5", 0.05);
-        run.Player.Tap("Tool5", 0.5);
-        Assert.Null(run.Kitchen.Finish.Grade);
-        Assert.Contains("还没有拉花呢", run.Player.Words);
-
-        run.Player.Tap("Tool5");
-        Assert.NotNull(run.Kitchen.Finish.Grade);
-    }
-
     [Fact]
-    public void A_thing_that_the_recipe_lacks_is_named_before_it_pours_and_ice_makes_a_drink_to_lose()
+    public void What_the_recipe_lacks_is_named_by_a_tap_and_spoils_the_drink_once_it_is_in_the_cup()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
         run.Barista.TakeCup("0");
-        Assert.False(run.Kitchen.HasUnfinishedDish);
-        run.Barista.Do("冰块");
+        run.Player.Tap(PlaceOf(run, BenchTool.IceScoop), 1);
         Assert.Contains("这份餐品不用「冰块」哦", run.Player.Words);
+        Assert.False(run.Kitchen.Steps.CookingErr);
+
+        run.Barista.Do("冰块");
+        Assert.Contains("多放了冰块哦", run.Player.Words);
         Assert.True(run.Kitchen.HasUnfinishedDish);
+
+        run.Barista.Do("浓缩咖啡");
+        Assert.Equal("err", run.Kitchen.Steps.GetStep());
     }
 
     /// <summary>The words for a spoilt drink point at the arrow, which the first order begins without.</summary>
@@ -48,80 +36,38 @@ public sealed class CoffeeWarningTests
         Assert.False(arrow.ActiveSelf);
 
         run.Barista.Do("冰块");
-        run.Barista.Do("冰块");
         run.Player.Wait(1);
-        Assert.True(run.Kitchen.Steps.CookingErr);
         Assert.True(arrow.ActiveSelf);
     }
 
-    /// <summary>Tries every cup and every tool that the recipe lacks, before each step on the counter.</summary>
-    [Theory]
-    [InlineData("1")]
-    [InlineData("2")]
-    [InlineData("9")]
-    public void Nothing_that_would_fail_the_drink_is_taken_at_once(string drink)
-    {
-        using var run = new CoffeeRun(() => CoffeeSamples.Develop(drink));
-        var recipe = Recipes.Find(int.Parse(drink))!;
-        string[] steps = [.. recipe.steps.Split(',').TakeWhile(step => step is not (RecipeProgress.LatteArt or RecipeProgress.Finish))];
-        for (int done = 0; done < steps.Length; done++)
-        {
-            run.StartOver(() => CoffeeSamples.Develop(drink));
-            if (done > 0)
-                run.Barista.TakeCup(recipe.tools);
-
-            Array.ForEach(steps[..done], run.Barista.Do);
-            Assert.Equal(0, run.Barista.Questions);
-            string next = run.Kitchen.Steps.GetStep();
-            var wrong = done == 0
-                ? run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false)
-                    .Where(cup => $"{cup.id}" != recipe.tools).Select(cup => cup.Object)
-                : run.Kitchen.AllTool.GetAllBelow<ToolScript>()
-                    .Where(tool => run.Kitchen.Help.UnwantedStepOf((BenchTool)tool.toolid) != null).Select(tool => tool.Object);
-            foreach (var thing in wrong.ToList())
-            {
-                int made = run.Kitchen.Contents.CupAddId;
-                run.Kitchen.Say("");
-                var place = run.Player.PlaceOf(thing) + new Vector2(10, 0);
-                run.Player.World.Drag(place, run.Barista.OnScreen(new Vector2(0, -2.7f)) - place, ticks: 10);
-                run.Player.Wait(0.5);
-                string where = $"{thing.Name} before {steps[done]}";
-                Assert.True(run.Player.Words.Contains("真要用，就再拿一次"), where);
-                Assert.True(made == run.Kitchen.Contents.CupAddId && !run.Kitchen.Steps.CookingErr, where);
-                Assert.Equal(next, run.Kitchen.Steps.GetStep());
-            }
-        }
-    }
-
     [Fact]
-    public void The_right_cup_takes_the_place_of_a_wrong_one_and_one_that_is_let_go_elsewhere_does_not()
+    public void The_first_cup_on_the_tray_counts_and_who_took_a_wrong_one_is_told_how_to_change_it()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("1"));
         run.Barista.TakeCup("1");
-        var wrong = run.Kitchen.CupObj;
-        var shelf = run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false).Single(cup => cup.id == 4).Object;
-        run.Player.Tap(run.Player.PlaceOf(shelf), 1);
-        Assert.Equal(wrong, run.Kitchen.CupObj);
-        Assert.Equal(CoffeeStage.OnCounter, run.Kitchen.CookingStep);
+        Assert.Contains(StepWords.WrongCup, run.Player.Words);
+        Assert.False(run.Kitchen.Steps.IsOpen("选杯子"));
 
+        run.Kitchen.Say("");
+        run.Barista.TakeCup("4");
+        Assert.Contains(StepWords.WrongCup, run.Player.Words);
+        Assert.Equal(1, run.Kitchen.CupObj.cupid);
+
+        run.Player.Tap("reload", 1);
         run.Barista.Make();
         Assert.True(run.Kitchen.win);
-        Assert.Equal(1, run.Barista.Questions);
     }
 
     [Fact]
-    public void An_empty_cup_comes_back_from_the_mat_once()
+    public void An_empty_cup_on_the_mat_is_judged_like_any_drink()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
         var cup = run.Player.PlaceOf(run.Kitchen.AllTool.GetAllBelow<FaceData>(hidden: false).Single(one => one.id == 0).Object);
-        var way = run.Barista.OnScreen(new Vector2(4, -2.7f)) - cup;
-        run.Player.World.Drag(cup, way, ticks: 10);
-        run.Player.Wait(0.5);
-        Assert.Contains(StepWords.BeforeServing("选杯子"), run.Player.Words);
-        Assert.Equal(CoffeeStage.NoCup, run.Kitchen.CookingStep);
-
-        run.Player.World.Drag(cup, way, ticks: 10);
-        Assert.NotEqual(CoffeeStage.NoCup, run.Kitchen.CookingStep);
+        run.Player.World.Drag(cup, run.Barista.OnScreen(new Vector2(4, -2.7f)) - cup, ticks: 10);
+        run.Player.Wait(0.1);
+        Assert.Contains("杯子先放到托盘上吧", run.Player.Words);
+        run.Player.WaitUntil(() => run.Kitchen.Finish.Grade != null, "the verdict");
+        Assert.Equal("调配错误", run.Kitchen.Finish.Grade!.errtext);
     }
 
     [Fact]
@@ -131,19 +77,6 @@ public sealed class CoffeeWarningTests
         run.Barista.Mix(["浓缩咖啡", "牛奶"], "0");
         run.Player.Tap(PlaceOfCup(run), 0.5);
         Assert.Contains("先在下面选一样工具吧", run.Player.Words);
-    }
-
-    [Fact]
-    public void Cream_is_questioned_while_the_sauce_below_it_is_missing()
-    {
-        using var run = new CoffeeRun(() => CoffeeSamples.Develop("9"));
-        run.Barista.TakeCup("2");
-        run.Barista.Do("纯净水");
-        run.Barista.Do("浓缩咖啡");
-        Assert.Equal(0, run.Barista.Questions);
-
-        run.Player.Tap(PlaceOf(run, BenchTool.Cream), 1);
-        Assert.Contains(StepWords.Ends("巧克力酱", "奶油"), run.Player.Words);
     }
 
     /// <summary>Two liquids fill a cup.</summary>
@@ -168,12 +101,8 @@ public sealed class CoffeeWarningTests
 
         run.Player.Wait(1);
         var machine = run.Barista.OnScreen(new Vector2(-3.2f, 2.2f));
-        for (int asked = 0; asked < 2; asked++)
-        {
-            run.Player.World.Drag(PlaceOfCup(run), machine - PlaceOfCup(run), ticks: 10);
-            run.Player.Wait(5);
-        }
-
+        run.Player.World.Drag(PlaceOfCup(run), machine - PlaceOfCup(run), ticks: 10);
+        run.Player.Wait(5);
         Assert.Equal(CoffeeStage.UnderMachine, run.Kitchen.CookingStep);
         run.Player.Tap(place, 0.5);
         Assert.Contains("先把杯子端回吧台中间吧", run.Player.Words);

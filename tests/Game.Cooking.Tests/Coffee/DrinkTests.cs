@@ -212,7 +212,6 @@ public sealed class DrinkTests(ITestOutputHelper output)
         {
             run.StartOver(() => CoffeeSamples.Develop($"{drink.id}"));
             run.Barista.Make();
-            Assert.True(run.Barista.Questions == 0, $"Drink {drink.id} is questioned");
             float likeness = run.Kitchen.Brush.Board == null ? 1 : run.Kitchen.Finish.SavePng();
             output.WriteLine($"{drink.id}: {likeness}");
             Assert.Equal(
@@ -223,7 +222,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
     }
 
     [Theory]
-    [InlineData("2", "1", "浓缩咖啡,牛奶", "杯子错误", "")]
+    [InlineData("2", "1", "浓缩咖啡,牛奶", "杯子错误", "图上是另一种杯子")]
     [InlineData("6", "4", "浓缩咖啡,牛奶,奶油", "调配错误", "还差「汤匙」")]
     [InlineData("1", "4", "冰块,纯净水,浓缩咖啡", "调配错误", "多放了冰块")]
     [InlineData("2", "0", "浓缩咖啡,牛奶,焦糖", "没有拉花", "多放了焦糖")]
@@ -246,19 +245,6 @@ public sealed class DrinkTests(ITestOutputHelper output)
         run.Player.Tap("reloadButton2");
         Assert.Equal(CoffeeStage.NoCup, run.Kitchen.CookingStep);
         Assert.Equal("选杯子", run.Kitchen.Steps.GetStep());
-    }
-
-    [Fact]
-    public void A_wrong_cup_can_be_changed_until_it_is_filled_and_then_the_hand_shows_the_way_out()
-    {
-        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
-        run.Barista.TakeCup("1");
-        Assert.Equal(1, run.Barista.Questions);
-        Assert.Equal("选杯子", run.Kitchen.Steps.GetStep());
-
-        run.Barista.Do("浓缩咖啡");
-        Assert.Equal(2, run.Barista.Questions);
-        CheckHandStartsOver(run);
     }
 
     [Theory]
@@ -293,8 +279,6 @@ public sealed class DrinkTests(ITestOutputHelper output)
 
         run.StartOver(() => CoffeeSamples.Cabinet("2"));
         Scribble(run);
-        Assert.Null(run.Kitchen.Finish.Grade);
-        run.Player.Tap("Tool5");
         Assert.False(run.Kitchen.win);
         Assert.Equal(new CoffeeGrade("拉花不符", 60), run.Kitchen.Finish.Grade);
     }

@@ -53,7 +53,7 @@ public sealed class LatteArtTests : IDisposable
     }
 
     [Fact]
-    public void The_needle_drags_colour_along_and_one_stroke_or_a_clearing_can_be_undone()
+    public void The_needle_drags_colour_along_and_the_last_stroke_can_be_undone_but_no_clearing()
     {
         var plain = Pixels;
         run.Barista.Choose(LatteTool.Foam);
@@ -67,24 +67,7 @@ public sealed class LatteArtTests : IDisposable
         Assert.Equal(dot, Pixels);
         run.Player.Tap("bt1");
         Assert.Equal(plain, Pixels);
-        run.Barista.Choose(LatteTool.Caramel);
-        run.Player.Tap("bt2");
-        Assert.Equal(dot, Pixels);
-        run.Player.Tap("bt1");
-        Assert.Equal(plain, Pixels);
-    }
-
-    [Fact]
-    public void A_dab_beside_the_coffee_does_not_use_up_the_undoing_of_the_last_stroke()
-    {
-        var plain = Pixels;
-        run.Barista.Choose(LatteTool.Chocolate);
-        run.Barista.Draw([Vector2.Zero]);
-        run.Barista.Draw([new Vector2(4.9f, 0)]);
-        Assert.Equal(2, run.Kitchen.Brush.clickCount);
-
-        run.Player.Tap("bt2");
-        Assert.Equal(plain, Pixels);
+        Assert.Null(run.Player.Seen("bt2"));
     }
 
     [Fact]

@@ -99,19 +99,6 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_sprinkles_raw_dough_is_told_to_fry_it_first_and_may_insist()
-    {
-        var cook = DessertCook.For(stage.Open(20).Player);
-        var sugar = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(tool => tool.toolid == 6).Object;
-        cook.Tap(sugar);
-        Assert.Equal("「油炸」还没做哦，\n先做好它，再放「彩糖」", Message);
-        Assert.False(Kitchen.CloseUp.iszoom);
-        cook.Tap(sugar);
-        stage.Player.Wait(1);
-        Assert.True(Kitchen.CloseUp.iszoom);
-    }
-
-    [Fact]
     public void A_scoop_is_emptied_by_a_drag_as_well_as_by_a_tap_on_cup_or_scoop()
     {
         var cook = CookUntil("奶油", dish: 57, CookingType.Challenge);
@@ -134,7 +121,6 @@ public sealed class AnswerTests : IDisposable
             cook.Tap(ball);
 
         Assert.Equal(5, cup.CreamCount);
-        Assert.Equal("装满啦，放不下了", Message);
     }
 
     [Fact]
@@ -147,6 +133,22 @@ public sealed class AnswerTests : IDisposable
         cook.Tap(slot.Object);
         Assert.Equal("按住它，拖过去", Message);
         Assert.InRange(Vector2.Distance(slot.Object.Position.AsVector2(), Kitchen.Help.Helppos1), 0, 1);
+    }
+
+    [Fact]
+    public void A_decoration_is_ticked_once_a_piece_has_landed_and_a_misplaced_one_is_named()
+    {
+        var cook = CookUntil("装饰", dish: 3022, CookingType.Delivery);
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), tray);
+        stage.Player.Wait(1);
+        Assert.True(Kitchen.Steps.IsOpen("装饰"));
+        FaceLayout.Read(Recipes.Find(3022)!.faces).ForEach(cook.Decorate);
+        Assert.False(Kitchen.Steps.IsOpen("装饰"));
+
+        var candle = Kitchen.Decoration.Placed.First().Object.Position.AsVector2();
+        cook.Stroke(Enumerable.Range(0, 30).Select(tick => candle + new Vector2(tick * 0.015f, 0)));
+        Assert.Equal("有个装饰放偏了，对照图片挪一挪", Message);
+        Assert.False(Kitchen.Steps.IsOpen("装饰"));
     }
 
     /// <summary>A slow picture brings the press and half of the way in one tick.</summary>
@@ -208,8 +210,6 @@ public sealed class AnswerTests : IDisposable
         player.Wait(12);
         Assert.True(Kitchen.IsBurnt);
     }
-
-    private bool IsTicked => Kitchen.Steps.Content.Children[Array.IndexOf(Kitchen.Steps.ListStr, "装饰")].Need<Image>("Image").IsOn;
 
     private DessertCook CookUntil(string step, int dish, CookingType type = CookingType.FoodDevelop)
     {

@@ -4,160 +4,114 @@ using Engine;
 
 namespace Game.Tests.Desserts;
 
-/// <summary>Whatever would cost a dessert is asked about before it is done, and the right thing takes the place of a wrong one.</summary>
+/// <summary>A kitchen takes whatever the player chooses, and ticks a step once it is done, well or not. Only the judge compares.</summary>
 public sealed class ChoiceTests : IDisposable
 {
-    private static readonly Vector2 cloth = new(4, -2.8f);
+    private static readonly Vector2 board = new(-0.5f, -2.5f), cloth = new(4, -2.8f);
 
     private readonly DessertStage stage = new();
 
     private DessertKitchen Kitchen => stage.Kitchen;
 
-    private string Made
-    {
-        get
-        {
-            stage.Player.WaitUntil(() => !Kitchen.IsBusy, "the kitchen to rest");
-            if (Kitchen.CookingStep > 0)
-                Kitchen.Measure();
-
-            return DishJudge.WriteAmounts(Kitchen.volume);
-        }
-    }
+    private Vector2 Dish => Kitchen.Dish.Position.AsVector2();
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>Tries every thing that the recipe lacks, before each step of the recipe.</summary>
+    /// <summary>Each dish is made in another way than its recipe says.</summary>
     [Theory]
-    [InlineData(20)]
-    [InlineData(11)]
-    [InlineData(29)]
-    [InlineData(50)]
-    [InlineData(45)]
-    [InlineData(58)]
-    public void Nothing_that_would_fail_the_dish_is_taken_at_once(int dish)
+    [InlineData(29, "选纸杯,面糊,烤制", ",11,1", 2)]
+    [InlineData(29, "选纸杯,面糊,烤制,奶油,彩糖,树莓,芒果,选盘子", ",13,1,2,700,31,19,22,1,25,3,70,1", 4)]
+    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",80,1,11,1,15,1", 1)]
+    [InlineData(37, "油炸,蘸酱料", ",80,1", 5.5f)]
+    [InlineData(46, "选餐具,奶油", ",1,1,411,7", 0)]
+    [InlineData(60, "奶油,雪糕棒,冷冻", ",15,1,25,1,31,1,41,1,52,1,62,1", 0)]
+    public void A_step_is_ticked_whatever_it_was_done_with(int dish, string steps, string tools, float seconds)
     {
-        var recipe = Recipes.Find(dish)!;
-        string[] steps = recipe.steps.Split(',');
-        int questions = 0;
-        for (int done = 0; steps[done] is not ("装饰" or "完成"); done++)
+        var player = stage.Open(dish).Player;
+        var cook = Kitchen switch
         {
-            var cook = DessertCook.For(stage.Open(dish).Player);
-            if (done > 0)
-                cook.Cook(new Recipe { steps = string.Join(',', steps.Take(done)), tools = recipe.tools });
-
-            foreach (var thing in Kitchen.AllTool.GetAllBelow<Collider2D>(hidden: false).Select(one => one.Object).ToList())
-            {
-                if (IngredientOf(thing) is not { } ingredient || Kitchen.Wanted.ContainsKey(ingredient))
-                    continue;
-
-                string before = Made;
-                Kitchen.Say("");
-                Try(cook, thing);
-                string where = $"{thing.Name} {ingredient} before {steps[done]}";
-                Assert.True(before == Made, $"{where} makes {Made} of {before}");
-                Assert.False(Kitchen.CloseUp.iszoom, where);
-                Assert.False(Kitchen.Steps.CookingErr, where);
-                questions += Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text.Contains("真要") ? 1 : 0;
-            }
-        }
-
-        Assert.InRange(questions, 10, 200);
-    }
-
-    /// <summary>Brings the thing to the dish, or the dish to what doesn't leave its place.</summary>
-    private void Try(DessertCook cook, SceneObject thing)
-    {
-        var place = thing.ToWorld(new Vector3(thing.Get<Collider2D>()!.Centre, 0)).AsVector2();
-        bool isOutOfSight = MathF.Abs(Kitchen.Dish.Position.X) > 50;
-        var dish = isOutOfSight ? new Vector2(-0.4f, -2.6f) : Kitchen.Dish.Position.AsVector2();
-        if (thing.Name is "蘸料" or "冰淇淋机嘴")
-            cook.Drag(dish, place);
-        else if (thing.Name is ServingTable.PlateName or ServingTable.PaperName)
-            cook.Drag(place, cloth);
-        else
-            cook.Drag(place, dish);
-    }
-
-    /// <summary>What the thing would add to the dish; null for what adds nothing.</summary>
-    private int? IngredientOf(SceneObject thing)
-    {
-        if (thing.Get<FaceData>()?.id is { } number)
-        {
-            return thing.Name switch
-            {
-                "纸杯" => number % 100,
-                "容器" => number,
-                "奶油" => 410 + number,
-                "冰淇淋机嘴" => 416 + number,
-                _ => 79 + number,
-            };
-        }
-
-        return thing.Get<ToolScript>() is not { } tool ? null : tool.Kind switch
-        {
-            ToolKind.Plate => tool.toolid + Kitchen.Setup.PlateIdOffset,
-            ToolKind.Paper or ToolKind.Jar or ToolKind.IceSpoon => tool.toolid,
-            ToolKind.CakeBag or ToolKind.CakeSpoon or ToolKind.FruitBowl or ToolKind.Press => tool.toolid % 100,
-            ToolKind.IceBag => 10 * Math.Min(((cooking_Popsicle)Kitchen).Mould.CreamLayer + 1, PopsicleMould.Layers) + tool.toolid - 301,
-            _ => null,
+            cooking_Fried => new DoughnutCook(player) { Seconds = seconds },
+            cooking_baking => new CupcakeCook(player) { Seconds = seconds },
+            _ => DessertCook.For(player),
         };
+        cook.Cook(new Recipe { steps = steps, tools = tools });
+
+        Assert.DoesNotContain(steps.Split(','), Kitchen.Steps.IsOpen);
+        Assert.False(Kitchen.Steps.CookingErr);
     }
 
-    /// <summary>Insists on a wrong cup, sauce, cream, plate and paper, and then cooks on with the right ones.</summary>
     [Theory]
-    [InlineData(16, "油炸,蘸酱料,选盘子,选垫纸", ",80,1,12,1,15,1")]
-    [InlineData(29, "选纸杯", ",11,1")]
-    [InlineData(29, "选盘子", ",70,1")]
-    [InlineData(46, "选餐具", ",5,1")]
-    [InlineData(58, "选盘子,选垫纸", ",70,1,311,1")]
-    public void The_right_thing_takes_the_place_of_a_wrong_one(int dish, string steps, string wrong)
+    [InlineData(20, "油炸,蘸酱料", "蜂蜜", ",81,1,5,60", "彩糖")]
+    [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "彩糖", ",31,15", "坚果")]
+    [InlineData(50, "选餐具,奶油", "坚果", ",308,16", "彩糖")]
+    [InlineData(59, "奶油,雪糕棒,冷冻", "坚果", ",308,24", "彩糖")]
+    public void A_topping_that_the_recipe_lacks_stays_on_the_dish(int dish, string before, string topping, string wrong, string right)
     {
-        var recipe = Recipes.Find(dish)!;
+        string tools = Recipes.Find(dish)!.tools;
         var cook = DessertCook.For(stage.Open(dish).Player);
-        cook.Cook(new Recipe { steps = steps, tools = wrong });
-        string last = steps.Split(',')[^1];
-        Assert.True(Kitchen.Steps.IsOpen(last), $"{last} is ticked");
-        Assert.True(cook.Questions > 0, "Nothing was asked");
+        cook.Cook(new Recipe { steps = before, tools = tools });
+        cook.Cook(new Recipe { steps = topping, tools = wrong });
+        Assert.True(Kitchen.Steps.CookingErr);
+        if (Kitchen.Steps.ListStr.Contains(right))
+            cook.Cook(new Recipe { steps = right, tools = tools });
 
-        int asked = cook.Questions;
-        cook.Cook(new Recipe { steps = recipe.steps.Replace("油炸,蘸酱料", "蘸酱料"), tools = recipe.tools, faces = recipe.faces });
-        Assert.Equal(asked, cook.Questions);
-        Assert.True(Kitchen.win, stage.Board);
+        cook.Drag(Dish, cloth);
+        Kitchen.Measure();
+        int ingredient = DishJudge.ReadAmounts(wrong).Keys.Last();
+        Assert.InRange(Kitchen.volume[ingredient], 1, 5000);
+    }
+
+    /// <summary>Only half of the amount is asked for, but all of it in one go.</summary>
+    [Theory]
+    [InlineData(26, "选纸杯,面糊,烤制,奶油", "芒果", ",25,1", ",25,2")]
+    [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "坚果", ",30,4", ",30,15")]
+    [InlineData(20, "油炸,蘸酱料", "彩糖", ",6,6", ",6,20")]
+    public void More_than_half_of_a_topping_ticks_its_step_if_it_comes_in_one_go(
+        int dish, string before, string topping, string aBit, string enough)
+    {
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        cook.Cook(new Recipe { steps = before, tools = Recipes.Find(dish)!.tools });
+        for (int go = 0; go < 3; go++)
+            cook.Cook(new Recipe { steps = topping, tools = aBit });
+
+        Assert.True(Kitchen.Steps.IsOpen(topping));
+        cook.Cook(new Recipe { steps = topping, tools = enough });
+        Assert.False(Kitchen.Steps.IsOpen(topping));
+    }
+
+    /// <summary>What has been chosen stays, and another thing of its kind goes back.</summary>
+    [Theory]
+    [InlineData(29, "选纸杯", ",11,1", "纸杯", 112)]
+    [InlineData(46, "选餐具", ",5,1", "容器", 2)]
+    public void A_cup_is_chosen_once(int dish, string step, string chosen, string name, int other)
+    {
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        cook.Cook(new Recipe { steps = step, tools = chosen });
+        var place = Dish;
+        var cup = Kitchen.AllTool.GetAllBelow<FaceData>().Single(one => one.Name == name && one.id == other).Object;
+        cook.Drag(cup.Position.AsVector2(), board);
+
+        Assert.Equal(0, Kitchen.Hand.ToolID);
+        Assert.InRange(Vector2.Distance(place, Dish), 0, 0.05f);
     }
 
     [Fact]
-    public void Cream_of_the_right_colour_takes_the_place_of_a_wrong_one()
+    public void A_doughnut_is_dipped_once_and_lies_on_the_first_plate_and_paper()
     {
-        var recipe = Recipes.Find(29)!;
-        int right = DishJudge.ReadAmounts(recipe.tools).Keys.Single(id => id <= 6);
-        var cook = DessertCook.For(stage.Open(29).Player);
-        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制", tools = recipe.tools });
-        cook.Cook(new Recipe { steps = "奶油", tools = $",{right % 6 + 1},700" });
-        Assert.True(Kitchen.Steps.IsOpen("奶油"));
+        var cook = DessertCook.For(stage.Open(16).Player);
+        cook.Cook(new Recipe { steps = "油炸,蘸酱料,选盘子,选垫纸", tools = ",80,1,10,1,14,1" });
+        var bowl = Kitchen.AllTool.GetAllBelow<FaceData>().Single(one => one.id == 3).Object;
+        cook.Drag(Dish, bowl.Position.AsVector2());
+        cook.Drag(PlaceOf(11), cloth);
+        cook.Drag(PlaceOf(15), cloth);
 
-        cook.Cook(new Recipe { steps = recipe.steps.Replace("选纸杯,面糊,烤制,", ""), tools = recipe.tools, faces = recipe.faces });
-        Assert.True(Kitchen.win, stage.Board);
+        Assert.Equal(",10,1,14,1,80,1", DishJudge.WriteAmounts(Kitchen.volume));
+        Assert.Equal(0, Kitchen.Hand.ToolID);
     }
 
-    /// <summary>A cup that is let go beside the board, or only tapped, takes nothing away from there.</summary>
-    [Theory]
-    [InlineData(29, "选纸杯", ",11,1", "纸杯")]
-    [InlineData(46, "选餐具", ",5,1", "容器")]
-    public void A_wrong_cup_stays_until_another_stands_there(int dish, string step, string wrong, string name)
+    private Vector2 PlaceOf(int tool)
     {
-        var cook = DessertCook.For(stage.Open(dish).Player);
-        cook.Cook(new Recipe { steps = step, tools = wrong });
-        var place = Kitchen.Dish.Position;
-        string made = Made;
-        foreach (var cup in Kitchen.AllTool.GetAllBelow<FaceData>().Where(one => one.Name == name).Select(one => one.Object))
-        {
-            cook.Tap(cup);
-            stage.Player.Wait(0.5);
-            cook.Drag(cup.Position.AsVector2(), new Vector2(0, 8));
-            stage.Player.Wait(0.5);
-            Assert.Equal(made, Made);
-            Assert.InRange(Vector3.Distance(place, Kitchen.Dish.Position), 0, 0.05f);
-        }
+        var thing = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object;
+        return thing.ToWorld(new Vector3(thing.Get<Collider2D>()!.Centre, 0)).AsVector2();
     }
 }

@@ -25,14 +25,8 @@ public abstract class DessertCook(JourneyPlayer player)
     /// <summary>Uses each tool just until its step is ticked, and takes the dish out as soon as it is done.</summary>
     public bool IsHasty { get; init; }
 
-    /// <summary>Puts a topping on again that the kitchen has taken off.</summary>
-    public bool IsStubborn { get; init; } = true;
-
     /// <summary>Told each step when it has been done.</summary>
     public Action<string>? Did { get; init; }
-
-    /// <summary>How often the kitchen has asked whether the cook means it.</summary>
-    public int Questions { get; private set; }
 
     public DessertKitchen Kitchen { get; } = player.World.FindAny<DessertKitchen>()!;
 
@@ -164,7 +158,7 @@ public abstract class DessertCook(JourneyPlayer player)
     /// <summary>Takes a tool, uses it in the close-up, and comes back.</summary>
     protected void InCloseUp(int tool, Action use)
     {
-        Insist(() => Kitchen.Hand.ToolID == 0, () => Tap(Tool(tool)));
+        Tap(Tool(tool));
         isUsingTool = IsHasty;
         use();
         for (int go = 1; isUsingTool && !IsTicked && go < MostGoes; go++)
@@ -235,49 +229,21 @@ public abstract class DessertCook(JourneyPlayer player)
     {
         int offset = Kitchen.Setup.PlateIdOffset;
         int plate = Amounts.Keys.Select(id => id - offset).FirstOrDefault(tool => tool is >= 10 and <= 13, 10);
-        if (Kitchen.Setup.HasPlates)
-            Insist(() => !IsLaid(Kitchen.Table.Plate, plate + offset), () => Drag(Middle(Tool(plate)), cloth));
+        if (Kitchen.Setup.HasPlates && Kitchen.Table.Plate == null)
+            Drag(Middle(Tool(plate)), cloth);
         if (step == "选垫纸")
-        {
-            int paper = Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316);
-            Insist(() => !IsLaid(Kitchen.Table.Paper, paper), () => Drag(Middle(Tool(paper)), cloth));
-        }
-
+            Drag(Middle(Tool(Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316))), cloth);
         if (step is "选盘子" or "选垫纸")
             return;
 
-        Insist(() => !Kitchen.IsServed, () => Serve(recipe));
+        if (!Kitchen.IsServed)
+            Drag(Dish, cloth);
         player.WaitUntil(() => !Kitchen.IsBusy, "the decoration view");
 
         if (step == "装饰")
             FaceLayout.Read(recipe.faces).ForEach(Decorate);
         else
-            Insist(() => !Kitchen.IsJudged, () => Tap(Kitchen.Decoration.Object.FindDeep("完成")!));
-    }
-
-    private void Serve(Recipe recipe)
-    {
-        bool wasSpoilt = Kitchen.Steps.CookingErr;
-        Drag(Dish, cloth);
-        if (IsStubborn && wasSpoilt && !Kitchen.Steps.CookingErr)
-            recipe.steps.Split(',').Except(Kitchen.Steps.ListStr).ToList().ForEach(Do);
-    }
-
-    /// <summary>Whether a plate or paper lies on the cloth, and if there is a choice, the one that is meant.</summary>
-    private bool IsLaid(SceneObject? laid, int ingredient) =>
-        laid != null && (Kitchen.cookingType == CookingType.Delivery || Kitchen.volume[ingredient] > 0);
-
-    /// <summary>Does something that the kitchen questions once if it would cost the dish.</summary>
-    protected void Insist(Func<bool> isOpen, Action act)
-    {
-        // A wrong choice may also end a step that isn't done, which is another question.
-        for (int tries = 0; isOpen() && tries < 3; tries++)
-        {
-            if (tries > 0)
-                Questions++;
-
-            act();
-        }
+            Tap(Kitchen.Decoration.Object.FindDeep("完成")!);
     }
 }
 
@@ -302,7 +268,7 @@ public sealed class DoughnutCook(JourneyPlayer player) : DessertCook(player)
         if (step == "油炸")
             Drag(Dish, fryer);
         else
-            Dip(Wanted(80, 85));
+            Drag(Dish, Middle(Numbered(Wanted(80, 85) - 79)));
 
         if (step == "油炸")
             Player.WaitUntil(() => ((cooking_Fried)Kitchen).Fryer.Seconds >= Seconds, "the doughnut to brown");
@@ -310,9 +276,6 @@ public sealed class DoughnutCook(JourneyPlayer player) : DessertCook(player)
         Did?.Invoke(step + " begun");
         Drag(Dish, board);
     }
-
-    /// <summary>The doughnut stays in the bowl, unless the kitchen asks first.</summary>
-    private void Dip(int sauce) => Insist(() => Dish.Y < -1, () => Drag(Dish, Middle(Numbered(sauce - 79))));
 
     /// <summary>As far as the amount needs, without a look at the count: rounds for shakers and pieces, a wavy ring for sauces.</summary>
     private IEnumerable<Vector2> Spread(int tool, int amount) => tool switch
@@ -339,10 +302,10 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
         switch (step)
         {
             case "选纸杯":
-                Insist(() => Kitchen.volume[Wanted(11, 16)] == 0, () => Drag(Middle(Numbered(100 + Wanted(11, 16))), tray));
+                Drag(Middle(Numbered(100 + Wanted(11, 16))), tray);
                 break;
             case "面糊":
-                Insist(() => Kitchen.CookingStep == 1, () => Drag(Middle(Tool(107)), Dish));
+                Drag(Middle(Tool(107)), Dish);
                 break;
             case "烤制":
                 Bake();
@@ -351,7 +314,7 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
                 InCloseUp(100 + Wanted(1, 6), () => Stroke(Rounds(0.45f, 130, 40)));
                 break;
             case "压平":
-                Insist(() => Kitchen.volume[35] == 0, () => Press());
+                Press();
                 break;
             case "坚果":
                 InCloseUp(130, () => Stroke(Rounds(0.3f, 7 * Amounts[30], 54)));

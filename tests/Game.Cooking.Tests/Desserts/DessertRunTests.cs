@@ -30,7 +30,6 @@ public sealed class DessertRunTests : IDisposable
 
         cook.Cook();
         stage.Player.WaitUntil(() => stage.Player.Dialogs.Contains("NewFoodMenuUnlockDialog"), "the new dish");
-        Assert.NotNull(stage.World.FindAny<Dialog3D.NewMemberView>()!.Photo);
         stage.Player.Wait(2);
         stage.Player.Tap("UI/btn");
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
@@ -38,20 +37,6 @@ public sealed class DessertRunTests : IDisposable
         var won = CookingRun.Progress;
         Assert.Equal(100, CookingRun.Record.score);
         Assert.Equal(1, won.FriedCount + won.bakingCount + won.IcecreamCount + won.PopsicleCount);
-    }
-
-    [Fact]
-    public void The_card_of_a_new_dish_leads_to_its_photo_and_then_home()
-    {
-        DessertCook.For(stage.Open(23).Player).Cook();
-        stage.Player.WaitUntil(() => stage.Player.Dialogs.Contains("NewFoodMenuUnlockDialog"), "the new dish");
-        stage.Player.Wait(2);
-        stage.Player.Tap("UI/photo", 8);
-        Assert.True(Kitchen.IsSharing);
-        Assert.DoesNotContain("NewFoodMenuUnlockDialog", stage.Player.Dialogs);
-        stage.Player.PressBack();
-        stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
-        Assert.Equal(100, CookingRun.Record.score);
     }
 
     [Fact]
@@ -107,33 +92,6 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal("还差「奶油」，端走就补不上啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
-    [Fact]
-    public void A_doughnut_with_toppings_says_why_it_takes_no_sauce()
-    {
-        var cook = DessertCook.For(stage.Open(12).Player);
-        string tools = Recipes.Find(12)!.tools;
-        cook.Cook(new Recipe { steps = "油炸", tools = tools });
-
-        // The first tap on the nuts is questioned.
-        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == 8).Object);
-        stage.Player.Wait(0.5);
-        cook.Cook(new Recipe { steps = "坚果,蘸酱料", tools = tools });
-
-        Assert.Equal("蘸酱料", Kitchen.Steps.GetStep());
-        Assert.Equal(StepWords.TooLate("蘸酱料"), Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
-    }
-
-    /// <summary>A ball can't be taken out again. How many there are of a flavour is no matter.</summary>
-    [Theory]
-    [InlineData(",1,1,411,4", false)]
-    [InlineData(",1,1,416,1", true)]
-    public void Only_a_flavour_that_the_recipe_lacks_is_questioned(string tools, bool isNamed)
-    {
-        DessertCook.For(stage.Open(81).Player).Cook(new Recipe { steps = "选餐具,奶油", tools = tools });
-
-        Assert.Equal(isNamed, stage.Player.Words.Contains(StepWords.Unlike("种口味")));
-    }
-
     /// <summary>Cream that was piped by mistake stays on the cake, and none can follow a piece of fruit.</summary>
     [Theory]
     [InlineData("选纸杯,面糊,烤制", 106, 0.45)]
@@ -181,45 +139,6 @@ public sealed class DessertRunTests : IDisposable
             stage.Player.Tap(finger, 0.1);
 
         Assert.Equal(3, Kitchen.volume[ToolKinds.ContentOf(Mango)]);
-    }
-
-    [Theory]
-    [InlineData(26, "选纸杯,面糊,烤制,奶油", "芒果", ",25,1")]
-    [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "坚果", ",30,4")]
-    [InlineData(20, "油炸,蘸酱料", "彩糖", ",6,6")]
-    public void What_is_put_on_in_several_goes_counts_together(int dish, string before, string topping, string aGo)
-    {
-        var cook = DessertCook.For(stage.Open(dish).Player);
-        var recipe = Recipes.Find(dish)!;
-        cook.Cook(new Recipe { steps = before, tools = recipe.tools });
-        for (int go = 0; go < 3; go++)
-            cook.Cook(new Recipe { steps = topping, tools = aGo });
-
-        Assert.NotEqual(topping, Kitchen.Steps.GetStep());
-    }
-
-    [Theory]
-    [InlineData(11, "油炸", "糖粉", 2)]
-    [InlineData(12, "油炸,蘸酱料", "坚果", 8)]
-    [InlineData(29, "选纸杯,面糊,烤制", "奶油", 102)]
-    public void What_is_ticked_as_done_is_not_called_too_little_in_the_end(int dish, string before, string step, int tool)
-    {
-        var cook = DessertCook.For(stage.Open(dish).Player);
-        cook.Cook(new Recipe { steps = before, tools = Recipes.Find(dish)!.tools });
-        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object);
-        var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.1f);
-
-        for (int strokes = 0; strokes < 60 && Kitchen.Steps.GetStep() == step; strokes++)
-        {
-            cook.Stroke(Enumerable.Range(6 * strokes, 8).Select(tick => OnRing(tick / 9f)));
-        }
-
-        Assert.NotEqual(step, Kitchen.Steps.GetStep());
-        Kitchen.Measure();
-        var verdict = Kitchen.Setup.Judge.Grade(new Tasting(Kitchen.volume, Kitchen.Wanted, 100));
-        Assert.DoesNotContain("太少", verdict.Details);
-
-        Vector2 OnRing(float angle) => middle + 0.45f * new Vector2(MathF.Cos(angle), MathF.Sin(angle) / 1.3f);
     }
 
     [Theory]
@@ -305,7 +224,7 @@ public sealed class DessertRunTests : IDisposable
     /// <summary>Who can't read sees what the dish lacks, or else how it should look.</summary>
     [Theory]
     [InlineData(50, "选餐具,奶油,樱桃,完成", ",6,1,20,1,414,1,412,1", "彩糖")]
-    [InlineData(45, "选餐具,奶油,完成", ",5,1,417,1", "选餐具")]
+    [InlineData(45, "选餐具,奶油,完成", ",5,1,417,1", null)]
     [InlineData(45, "选餐具,奶油,椰蓉,完成", ",6,1,310,9,417,1", null)]
     public void A_spoilt_dish_dreams_of_what_would_mend_it(int dish, string steps, string tools, string? missing)
     {
@@ -374,7 +293,7 @@ public sealed class DessertRunTests : IDisposable
         var cook = DessertCook.For(stage.Open(20).Player);
         cook.Cook(new Recipe { steps = recipe.steps, tools = recipe.tools, faces = ",5011,0,0,1" });
         Assert.Contains("装饰不太像呀，修改一下吧", stage.Player.Words);
-        Assert.Equal("装饰", Kitchen.Steps.GetStep());
+        Assert.False(Kitchen.IsJudged);
         float[] amounts = [.. Kitchen.volume];
 
         var star = Kitchen.Decoration.Placed.Single().Object.Position.AsVector2();
@@ -388,7 +307,7 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
-    public void A_decoration_that_a_plain_dish_gets_and_loses_again_does_no_harm()
+    public void A_plain_dish_is_won_after_a_decoration_was_taken_off_it()
     {
         var cook = DessertCook.For(stage.Open(45).Player);
         cook.Cook(new Recipe { steps = "选餐具,奶油,装饰", tools = Recipes.Find(45)!.tools, faces = ",5011,0,0,1" });
@@ -396,7 +315,8 @@ public sealed class DessertRunTests : IDisposable
         cook.Stroke(Enumerable.Range(0, 30).Select(tick => star - new Vector2(0, tick * 0.08f)));
 
         Assert.Empty(Kitchen.Decoration.Placed);
-        Assert.Equal("完成", Kitchen.Steps.GetStep());
+        cook.Tap(Kitchen.Decoration.Object.FindDeep("完成")!);
+        Assert.True(Kitchen.win);
     }
 
     [Theory]
@@ -448,62 +368,6 @@ public sealed class DessertRunTests : IDisposable
 
         Assert.True(again.IsServed);
         Assert.True(again.win);
-    }
-
-    [Fact]
-    public void Sugar_on_the_raw_dough_does_not_keep_it_from_the_fryer()
-    {
-        var cook = new DoughnutCook(stage.Open(11).Player);
-        cook.Cook(new Recipe { steps = "糖粉,油炸", tools = ",2,449" });
-
-        Assert.True(((cooking_Fried)Kitchen).Fryer.Seconds > 3);
-        Assert.Equal("选盘子", Kitchen.Steps.GetStep());
-    }
-
-    [Theory]
-    [InlineData(18, "油炸", "油炸,蘸酱料")]
-    [InlineData(26, "烤制", "选纸杯,面糊,烤制,奶油")]
-    public void A_dish_that_comes_out_raw_is_not_ticked_and_can_go_back(int dish, string cooking, string steps)
-    {
-        var player = stage.Open(dish).Player;
-
-        DessertCook Cook(float seconds) =>
-            Kitchen is cooking_Fried ? new DoughnutCook(player) { Seconds = seconds } : new CupcakeCook(player) { Seconds = seconds };
-
-        string tools = Recipes.Find(dish)!.tools;
-        Cook(seconds: 1).Cook(new Recipe { steps = steps, tools = tools });
-        Assert.Equal(cooking, Kitchen.Steps.GetStep());
-        Assert.Contains("还没熟呢", player.Words);
-
-        Cook(seconds: 3).Cook(new Recipe { steps = cooking, tools = tools });
-
-        Assert.NotEqual(cooking, Kitchen.Steps.GetStep());
-    }
-
-    [Fact]
-    public void The_hand_finds_raw_dough_in_the_sauce_and_decorates_what_was_served_raw()
-    {
-        var player = stage.Open(20, wins: 1).Player;
-        float toDish = -1;
-        var cook = new DoughnutCook(player)
-        {
-            Seconds = 1,
-            Did = step =>
-            {
-                if (step != "蘸酱料 begun")
-                    return;
-
-                player.Wait(2);
-                toDish = Vector2.Distance(Kitchen.Help.Helppos1, Kitchen.Dish.Position.AsVector2());
-            },
-        };
-        var recipe = Recipes.Find(20)!;
-        cook.Cook(new Recipe { steps = "油炸,蘸酱料,选盘子,装饰", tools = recipe.tools, faces = "" });
-        player.Wait(2);
-
-        Assert.InRange(toDish, 0, 0.5f);
-        Assert.Equal("油炸", Kitchen.Steps.GetStep());
-        Assert.NotEqual(DessertKitchen.LivePointer, Kitchen.Help.Helppos1);
     }
 
     [Fact]
@@ -588,17 +452,6 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
-    public void The_close_up_has_one_way_back_which_keeps_the_dish()
-    {
-        var cook = new DoughnutCook(stage.Open(11).Player);
-        cook.Tap(new Vector2(-4.6f, -1.7f));
-        Assert.Null(stage.Player.Seen("exitButton"));
-
-        cook.Tap(Kitchen.gobackCollider);
-        Assert.NotNull(stage.Player.Seen("exitButton"));
-    }
-
-    [Fact]
     public void Papers_glow_while_a_dish_is_carried_to_a_bare_plate()
     {
         var cook = new DoughnutCook(stage.Open(11).Player);
@@ -623,18 +476,6 @@ public sealed class DessertRunTests : IDisposable
         Assert.NotEqual(usual, step.Tint);
         stage.Player.Wait(1);
         Assert.Equal(usual, step.Tint);
-    }
-
-    [Fact]
-    public void A_shaker_that_was_only_held_leaves_the_cream_open()
-    {
-        var cook = DessertCook.For(stage.Open(44).Player);
-        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = ",6,1,15,1" });
-        cook.Tap(new Vector2(-3.86f, -2.3f));
-        cook.Stroke(Enumerable.Repeat(new Vector2(-2.5f, -1), 60));
-        cook.Tap(Kitchen.gobackCollider);
-
-        Assert.Equal(cooking_baking.Creamed, Kitchen.CookingStep);
     }
 
     [Fact]

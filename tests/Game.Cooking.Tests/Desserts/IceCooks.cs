@@ -17,10 +17,7 @@ public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
         switch (step)
         {
             case "选餐具":
-                int wanted = Wanted(1, 6);
-                Insist(
-                    () => Kitchen.CookingStep == 0 || Cup.cupid != wanted,
-                    () => Drag(Middle(Numbered(wanted, "容器")), new Vector2(-0.5f, -2.5f)));
+                Drag(Middle(Numbered(Wanted(1, 6), "容器")), new Vector2(-0.5f, -2.5f));
                 break;
             case "奶油":
                 foreach (var (id, amount) in Amounts.Where(entry => entry.Key > 410))
@@ -42,14 +39,14 @@ public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
     {
         if (id > 416)
         {
-            Insist(() => Cup.CreamCount == 0, () => Drag(Dish, Middle(Numbered(id - 416, "冰淇淋机嘴"))));
+            Drag(Dish, Middle(Numbered(id - 416, "冰淇淋机嘴")));
             Player.Wait(3);
             Did?.Invoke("奶油 begun");
             Player.WaitUntil(() => !Kitchen.IsBusy, "the soft-serve");
             return;
         }
 
-        Insist(() => Kitchen.Hand.ToolID == 0, () => Tap(Numbered(id - 410, "奶油")));
+        Tap(Numbered(id - 410, "奶油"));
         for (int i = 0; i < amount; i++)
             Tap(Dish + (Cup.IsPlate ? plateSpots[Cup.CreamCount] : new Vector2(0, 0.2f)));
 
@@ -101,10 +98,6 @@ public sealed class PopsicleCook(JourneyPlayer player) : DessertCook(player)
 
         for (int tick = 0; Layers < PopsicleMould.Layers && Colour(Layers) == colour; tick++)
         {
-            // The kitchen asks before a wrong layer.
-            if (Kitchen.Hand.ToolID == 0 && !Kitchen.TouchOff)
-                yield break;
-
             if (tick > 120 && Layers == before)
                 throw Player.Stuck("the bag doesn't pour");
 

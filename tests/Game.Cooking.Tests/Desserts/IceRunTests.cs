@@ -132,8 +132,6 @@ public sealed class IceRunTests : IDisposable
         var cook = DessertCook.For(stage.Open(50).Player);
         cook.Cook(new Recipe { steps = "选餐具,奶油", tools = ",6,1,414,2" });
 
-        // The recipe has no lemon, so the first tap is questioned.
-        cook.Tap(new Vector2(-1.9f, 1));
         cook.Tap(new Vector2(-1.9f, 1));
         foreach (float height in (float[])[0.1f, 0.8f, 0.8f, 1.6f])
             cook.Tap(Dish + new Vector2(0, height));
@@ -166,21 +164,6 @@ public sealed class IceRunTests : IDisposable
         cook.Drag(Dish, cloth);
         Assert.Equal(cooking_Popsicle.Frozen, Kitchen.CookingStep);
         Assert.False(ServingTable.Holds(Dish));
-    }
-
-    [Theory]
-    [InlineData(",15,1,25,1,35,1,41,1,51,1,61,1", "颜色反啦？先倒的会在最上面哦")]
-    [InlineData(",11,1,21,1,31,1,41,1,55,1,65,1", "倒多啦，这一层该换颜色了")]
-    [InlineData(",11,1,25,1,35,1,45,1,55,1,65,1", "换早啦，上一个颜色还没倒够")]
-    [InlineData(",11,1,21,1,31,1,42,1,55,1,65,1", "图上这一层不是这个颜色哦")]
-    [InlineData(",11,1,21,1,31,1,45,1,55,1,65,1", null)]
-    public void Whoever_pours_a_layer_of_another_colour_hears_at_once_what_is_wrong(string layers, string? warning)
-    {
-        string[] warnings =
-            ["颜色反啦？先倒的会在最上面哦", "倒多啦，这一层该换颜色了", "换早啦，上一个颜色还没倒够", "图上这一层不是这个颜色哦"];
-        DessertCook.For(stage.Open(60).Player).Cook(new Recipe { steps = "奶油", tools = layers });
-
-        Assert.Equal(warning, warnings.FirstOrDefault(stage.Player.Words.Contains));
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public sealed class LevelPlayTests : IDisposable
         for (int file = 0; file < files.Length; file += each)
         {
             var data = ObjectJson.Read<LevelMapData>(File.ReadAllText(files[file]))!;
+            bool hasBombs = $"{data.tiles},{data.EffectAddCellCount}".Contains($"{(int)MaterialEnum.Bomb}");
             var level = new PlainLevel { StepsLeft = Steps, Number = file, Failures = (-1, 1) };
             var grid = HexGrid.MakePlain(data, level);
             while (level.FailedCause == 0)
@@ -38,6 +39,11 @@ public sealed class LevelPlayTests : IDisposable
 
                 moves += before - level.StepsLeft;
                 AssertAtRest(grid, files[file]);
+
+                // What bombs have made alike waits for a move.
+                if (!hasBombs)
+                    Assert.Empty(HexGridCommonMethod.GetAllAboveTwoCells(grid.cells, [.. Enumerable.Range(0, HexGrid.Count)]));
+
                 Assert.InRange(before - level.StepsLeft, 0, 1);
                 if (level.StepsLeft == Steps / 2)
                     AssertSameAfterLeaving(grid, data);
@@ -71,7 +77,6 @@ public sealed class LevelPlayTests : IDisposable
         Assert.False(grid.IsMapLocked() || HexGrid.IsAddMaterial, file);
         Assert.DoesNotContain(grid.cells, cell => cell.IsHoldOn4Clear() || cell.IsHoldOn4Move() || cell.IsPlaying() || cell.isSwap);
         Assert.All(grid.cells, cell => Assert.Equal(cell, cell.kuaiChild!.Cell));
-        Assert.Empty(HexGridCommonMethod.GetAllAboveTwoCells(grid.cells, [.. Enumerable.Range(0, 56)]));
     }
 
     private static void AssertSameAfterLeaving(HexGrid grid, LevelMapData data)

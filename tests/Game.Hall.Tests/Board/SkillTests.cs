@@ -82,9 +82,16 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(5, cat.Uses);
 
         grid = Lay("17 w1, 31 w1");
-        grid.Put(24, "w1", NegativeEffectEnum.IceCubeAround, 1);
+        grid.Put(24, "w1", NegativeEffectEnum.EggSkin, 1);
         Play(grid.UpdatePetsSkillAsync(0, true));
         Assert.Equal("24 w2", grid.Show());
+
+        // Ice is left to the player.
+        grid.Put(24, "w2", NegativeEffectEnum.IceCubeAround, 1);
+        int uses = cat.Uses;
+        Play(grid.UpdatePetsSkillAsync(0, true));
+        Assert.Equal((int)NegativeEffectEnum.IceCubeAround, grid.cells[24].GetCellEffectType());
+        Assert.Equal(uses, cat.Uses);
     }
 
     [Theory]
@@ -195,12 +202,15 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
-    public void What_a_bomb_makes_alike_composes()
+    public void What_a_bomb_makes_alike_composes_only_with_a_move()
     {
         var grid = Lay("24 b, 16 m1, 23 m1, 9 m2, 0 h");
         grid.Tap(0);
         grid.Tap(6);
-        Assert.Equal("6 h, 16 m3", grid.Show());
+        Assert.Equal("6 h, 9 m2, 16 m2, 23 m2", grid.Show());
+        grid.Tap(23);
+        grid.Tap(17);
+        Assert.Equal("6 h, 17 m3", grid.Show());
     }
 
     [Fact]

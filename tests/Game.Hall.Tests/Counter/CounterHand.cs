@@ -35,20 +35,6 @@ internal sealed class CounterHand(World world)
         world.Advance(hold);
     }
 
-    /// <summary>Drags something to a place of the world as a hand in a hurry does, and lets go on arrival.</summary>
-    /// <param name="rest">How long the hand rests afterwards.</param>
-    public void Flick(SceneObject what, Vector3 to, double rest = 1.5)
-    {
-        var from = GameUtility.WorldPoint2ScreenPoint(what.Position);
-        var goal = GameUtility.WorldPoint2ScreenPoint(to);
-        world.Input.Press(from.X, from.Y);
-        world.Tick();
-        world.Input.Move((from.X + goal.X) / 2, (from.Y + goal.Y) / 2);
-        world.Tick();
-        world.Input.Release(goal.X, goal.Y);
-        world.Advance(rest);
-    }
-
     public void LetGo()
     {
         world.Input.Release(world.Input.Position.X, world.Input.Position.Y);

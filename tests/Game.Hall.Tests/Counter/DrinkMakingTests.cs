@@ -54,20 +54,15 @@ public sealed class DrinkMakingTests : CounterStage
     }
 
     [Theory]
-    [InlineData("WhiteSugar", CookingToolEnum.WhiteSugar, Pouring.Portion)]
-    [InlineData("IceCube", CookingToolEnum.IceCube, Pouring.Portion)]
-    [InlineData("Zodizi", CookingToolEnum.Zodizi, Pouring.Portion)]
-    [InlineData("DrinkTool/SteelSpoon", CookingToolEnum.SteelSpoon, 1)]
-    public void What_a_quick_hand_lets_go_over_a_cup_lands_in_it_once(string tool, CookingToolEnum kind, float amount)
+    [InlineData(0.1, 0)]
+    [InlineData(0.5, 1)]
+    public void An_ingredient_falls_only_while_it_is_held_over_a_cup(double seconds, int portions)
     {
         Serve();
         Put(At("Cup2"), Mat(2));
-        for (int time = 1; time <= 2; time++)
-        {
-            Hand.Flick(At(tool), Mat(2).Position + new System.Numerics.Vector3(0.5f, 3, 0));
-            Assert.Equal(time * amount, CupOn(2)!.AmountOf(kind), 0.04f);
-            Assert.Equal(ToolStateEnum.None, ToolHelper.GetState(At(tool)));
-        }
+        Hand.Pour(At("WhiteSugar"), Mat(2), seconds);
+        Assert.Equal(portions * Pouring.Portion, CupOn(2)!.AmountOf(CookingToolEnum.WhiteSugar), 0.01f);
+        Assert.Equal(ToolStateEnum.None, ToolHelper.GetState(At("WhiteSugar")));
     }
 
     [Fact]
@@ -75,7 +70,7 @@ public sealed class DrinkMakingTests : CounterStage
     {
         Serve();
         Put(At("Cup2"), Mat(2));
-        Hand.Flick(At("Zodizi"), Mat(2).Position + new System.Numerics.Vector3(0.5f, 3, 0), rest: 0.1);
+        Hand.Drag(At("Zodizi"), Mat(2).Position + new System.Numerics.Vector3(0.5f, 3, 0), hold: 0.6);
         At("Zodizi").ActiveSelf = false;
         World.Advance(0.5);
         At("Zodizi").ActiveSelf = true;
@@ -94,19 +89,6 @@ public sealed class DrinkMakingTests : CounterStage
         Assert.Equal(CustomerManager.Instance.aCupOfTime, CupOn(2)!.AmountOf(CookingToolEnum.Zodizi), 0.01f);
         Pour(At("Zodizi"), 2, 2);
         Assert.True(CupOn(2)!.AmountOf(CookingToolEnum.Zodizi) > 2);
-    }
-
-    [Theory]
-    [InlineData(0.1f)]
-    [InlineData(0)]
-    public void A_pot_that_was_let_go_stops_at_the_mark(float missing)
-    {
-        Serve();
-        Put(At("Cup2"), Mat(2));
-        float mark = CustomerManager.Instance.aCupOfTime;
-        CupOn(2)!.Fill(CookingToolEnum.Zodizi, mark - missing);
-        Hand.Flick(At("Zodizi"), Mat(2).Position + new System.Numerics.Vector3(0.5f, 3, 0), rest: 3);
-        Assert.Equal(mark, CupOn(2)!.AmountOf(CookingToolEnum.Zodizi), 0.015f);
     }
 
     [Fact]

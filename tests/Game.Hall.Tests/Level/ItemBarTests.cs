@@ -55,33 +55,18 @@ public sealed class ItemBarTests : PopupStage
     }
 
     [Theory]
-    [InlineData(NegativeEffectEnum.IceCubeAround, "它冻在冰里")]
-    [InlineData(NegativeEffectEnum.EggSkin, "它被裹住了")]
-    [InlineData(NegativeEffectEnum.MilkFoamAround, "炸弹在旁边炸开")]
-    [InlineData(NegativeEffectEnum.ChocolateAround, "炸弹在旁边炸开")]
-    [InlineData(NegativeEffectEnum.TeaAround, "炸弹在旁边炸开")]
-    [InlineData(NegativeEffectEnum.CheeseAround, "炸弹在旁边炸开")]
-    [InlineData(NegativeEffectEnum.ClearSame, "这一格有魔法")]
-    public void An_item_that_cannot_reach_a_material_says_what_lies_over_it(NegativeEffectEnum cover, string reason)
+    [InlineData(2, "甜味剂只能提升材料的等级")]
+    [InlineData(4, "勺子只能用来交换材料")]
+    public void An_item_that_cannot_reach_a_covered_material_says_what_it_is_for(int place, string purpose)
     {
         Enter();
-        HexGrid.Instance.cells[0].InitCell((int)MaterialEnum.Water, 1, (int)cover, 1);
-        Pick(2);
+        HexGrid.Instance.cells[0].InitCell((int)MaterialEnum.Water, 1, (int)NegativeEffectEnum.IceCubeAround, 1);
+        Pick(place);
+        var picked = PropertyController.CurrentProperty;
         HexGrid.Instance.Tap(0);
         World.Advance(0.5);
-        var told = Assert.Single(World.FindAll<Text>(), text => text.Object.Active && text.Text.Contains(reason));
-        Assert.Equal(ComesOffBesideComposition(cover), told.Text.Contains("在旁边合成"));
-        Assert.Equal(PropertyEnum.Upgrade1Level, PropertyController.CurrentProperty);
-    }
-
-    private static bool ComesOffBesideComposition(NegativeEffectEnum cover)
-    {
-        var board = PlainBoard.Lay("0 c1, 17 c1, 24 c1");
-        board.Put(31, "m1", cover);
-        board.cells[0].OnClicked();
-        board.cells[16].OnClicked();
-        Assert.Equal("c2", board.At(16));
-        return board.cells[31].GetCellEffectType() == 0;
+        Assert.Single(World.FindAll<Text>(), text => text.Object.Active && text.Text == purpose);
+        Assert.Equal(picked, PropertyController.CurrentProperty);
     }
 
     /// <summary>The statistics number the items in another order than the bag.</summary>

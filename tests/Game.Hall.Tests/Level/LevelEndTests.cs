@@ -199,15 +199,13 @@ public sealed class LevelEndTests : HallDoor
     }
 
     [Theory]
-    [InlineData(true, true, 1)]
-    [InlineData(true, false, -1)]
-    [InlineData(false, true, 0)]
-    [InlineData(false, false, 0)]
-    public void Repeating_a_lesson_that_costs_nothing_makes_no_streak(bool isNew, bool isWon, int streak)
+    [InlineData(true, 1)]
+    [InlineData(false, -1)]
+    public void Also_the_lesson_of_a_known_drink_counts_as_won_or_lost(bool isWon, int streak)
     {
         Play(UnlockZodiziLevel);
         string drink = GameRule.Business.GetZodiziIdByLevel(Day);
-        Player.bag.ownedZodizi.Find(owned => owned.id == drink)!.isNew = isNew;
+        Player.bag.ownedZodizi.Find(owned => owned.id == drink)!.isNew = false;
         if (isWon)
             Session.WinGame();
         else

@@ -53,32 +53,13 @@ public sealed class LevelResultTests : PopupStage
             Assert.Equal(2, Assert.Single(result.winResults.customerList).coin);
     }
 
-    [Theory]
-    [InlineData(GameTypeEnum.HelpLevel, 2)]
-    [InlineData(GameTypeEnum.UnlockZodiziLevel, 0)]
-    [InlineData(GameTypeEnum.NormalLevel, 9)]
-    public void A_won_level_returns_no_more_power_than_it_has_taken(GameTypeEnum type, int power)
-    {
-        Begin(type, 12);
-        Player.bag.ownedZodizi = [new() { id = GameRule.Business.GetZodiziIdByLevel(12), isNew = true, isLastFailed = true }];
-        Player.power = power;
-        int price = CatsController.PriceOfStart(usePower: true);
-        Session.PayForStart(price);
-        Assert.Equal(Math.Max(0, power - price), Player.power);
-        Session.SaveDayCache(GameStateEnum.Win);
-        Assert.Equal(power, Player.power);
-    }
-
     [Fact]
-    public void A_drink_returns_its_power_only_when_it_is_learned()
+    public void Each_passed_lesson_of_a_drink_brings_power_also_when_it_has_cost_none()
     {
         Begin(GameTypeEnum.UnlockZodiziLevel, 5);
-        Player.bag.ownedZodizi = [new() { id = GameRule.Business.GetZodiziIdByLevel(5), isNew = true }];
+        Player.bag.ownedZodizi = [new() { id = GameRule.Business.GetZodiziIdByLevel(5), isNew = false }];
         Player.power = 10;
-        Session.SaveDayCache(GameStateEnum.Win);
-        Assert.Equal(12, Player.power);
-
-        Begin(GameTypeEnum.UnlockZodiziLevel, 5);
+        Assert.Equal(0, CatsController.PriceOfStart(usePower: true));
         Session.SaveDayCache(GameStateEnum.Win);
         Assert.Equal(12, Player.power);
     }

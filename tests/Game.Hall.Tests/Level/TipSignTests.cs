@@ -24,7 +24,7 @@ public sealed class TipSignTests : PopupStage
         BeginAt(servedBefore);
         HexBoardSamples.LayOrder(above);
         if (invites)
-            LayMore(4); // by chance too little may come for a better one
+            LayMore(4, above); // by chance too little may come for a better one
 
         World.Advance(1);
         string afterwards = above > 0 ? $"小费能多赚 {Coins(above)} 金币|+{above}0%" : Nothing;
@@ -166,35 +166,18 @@ public sealed class TipSignTests : PopupStage
         Assert.Equal(10, FullCoins);
     }
 
-    [Theory]
-    [InlineData(0, "133", 5, 1, true)]
-    [InlineData(0, "133", 5, 3, false)] // one for each of the others, and one to spare
-    [InlineData(0, "133", 2, 1, false)] // they are served as well with what is left
-    [InlineData(0, "333", 5, 1, false)]
-    [InlineData(2, "", 5, 1, false)]
-    public void The_machine_saves_better_materials_only_for_those_who_want_them(
-        int servedBefore, string wantedLater, int wantedLevel, int count, bool isSaved)
+    [Fact]
+    public void The_machine_takes_the_lowest_material_that_will_do()
     {
-        BeginAt(servedBefore);
-        Day.gameCustomerList[servedBefore].visitorInfo.zodiziKind = 113;
+        BeginAt(2);
         string food = Day.GetGameVisitorFood(out int wanted);
-        foreach (var later in Day.gameCustomerList.Skip(servedBefore + 1))
-        {
-            later.visitorInfo.zodiziKind = int.Parse(wantedLater);
-            later.visitorInfo.zodiziLevel = wantedLevel;
-        }
-
-        MakeZodiziController.Instance.InitMakeZodiziPanel(Common.GetIntegerArray(food), wanted);
         HexBoardSamples.LayOrder(0);
-        var better = Grid.cells.Where(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0).Take(count).ToList();
-        better.ForEach(cell => cell.InitCell(food[0] - '0', 6, 0, 0));
+        var better = Grid.cells.Find(cell => HexCellCommonMethod.IsCellActive(cell) && cell.GetCellType(0) == 0)!;
+        better.InitCell(food[0] - '0', 6, 0, 0);
         World.Advance(1);
-        var marked = Grid.cells.Where(cell => Marks(cell) > 0).ToList();
-        Assert.Equal(food.Length, marked.Count);
-        Assert.Equal(isSaved, !marked.Exists(better.Contains));
-        Assert.Equal(wantedLater.Contains(food[0]) && wantedLevel > wanted, Said.Contains("留给后面客人"));
+        Assert.Equal(0, Marks(better));
         TapMachine();
-        Assert.Equal(isSaved ? wanted : 6, Day.gameCustomerList[servedBefore].getFoodLevel.Max());
+        Assert.Equal(wanted, Day.gameCustomerList[2].getFoodLevel.Max());
     }
 
     [Theory]
@@ -268,11 +251,11 @@ public sealed class TipSignTests : PopupStage
     }
 
     /// <summary>Lays more portions of what the last guest gets.</summary>
-    private static void LayMore(int portions)
+    private static void LayMore(int portions, int above = 0)
     {
         string food = Day.GetGameVisitorFood(out int level);
         foreach (var place in Grid.cells.Where(cell => cell.IsOnMap && cell.GetCellType(0) == 0).Take(portions).ToList())
-            place.InitCell(food[0] - '0', level, 0, 0);
+            place.InitCell(food[0] - '0', level + above, 0, 0);
     }
 
     private void TapMachine() => World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.4);

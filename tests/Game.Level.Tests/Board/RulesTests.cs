@@ -322,7 +322,7 @@ public sealed class RulesTests
     [InlineData(9, 2, false)]
     public void Five_steps_are_nearly_enough_for_a_dozen_sweets_but_not_for_a_dozen_boxes(int sweets, int boxes, bool isNear)
     {
-        var shortfall = new Shortfall([("香醇", sweets)], [("包装箱", boxes)]);
+        var shortfall = new Shortfall(sweets, boxes);
 
         Assert.Equal(isNear, shortfall.CanBeMadeUpIn(5));
     }

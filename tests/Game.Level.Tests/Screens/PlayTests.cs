@@ -230,57 +230,29 @@ public sealed class PlayTests
         }
     }
 
-    [Theory]
-    [InlineData(1, "5点体力会还给你", 60, 80)]
-    [InlineData(1, "5点体力不会再退", 55, 80, true)]
-    [InlineData(2, "", 55, 80)]
-    [InlineData(3, "80喵星石会还给你", 55, 80)]
-    [InlineData(7, "", 55, 0)]
-    public void Closing_the_game_asks_once_and_gives_back_once_what_was_paid_for_steps_that_are_left(
-        int moves, string promise, int power, int diamonds, bool hasReturnedToday = false)
+    [Fact]
+    public void Closing_the_game_asks_once_during_a_level_and_then_costs_it()
     {
-        const int Steps = 2;
         var files = new MemoryPlayerFiles();
         using (var stage = new LevelStage(wins: 6, files: files).InChapter(1))
         {
             var player = stage.Player;
-            var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
-            row.step = Steps;
-            row.label2Score = "900000";
-            SetDiamonds(80);
-            if (hasReturnedToday)
-                LevelProxies.MapArchive.MapLevel_DataArchive.stakeReturnTimestamp = KVX.Rule.Time.currentStamp;
-
             player.OpenLevel(7);
             player.Start();
             Assert.False(ClosingWindow.HasToWait());
 
-            player.PlayBoard(Math.Min(moves, Steps));
+            player.PlayBoard(1);
             player.Wait(1);
-            if (moves > Steps)
-            {
-                player.Tap("BuyButton2");
-                Assert.Equal(0L, Diamonds);
-                player.PlayBoard(moves - Steps);
-                player.Wait(1);
-            }
-
             Assert.True(ClosingWindow.HasToWait());
             player.Wait(0.5);
             Assert.Contains("下次要从头开始", player.Words);
-            Assert.Contains(promise, player.Words);
-            Assert.Equal(promise.Contains("还给你"), player.Words.Contains("还给你"));
             Assert.False(ClosingWindow.HasToWait());
         }
 
-        for (int start = 0; start < 2; start++)
-        {
-            using var next = new HubStage(20, files: files);
-            Assert.Equal(diamonds, Diamonds);
+        using var next = new HubStage(20, files: files);
 
-            // A point may have come back by itself.
-            Assert.InRange(Power, power, power + 1);
-        }
+        // A point may have come back by itself.
+        Assert.InRange(Power, 55, 56);
     }
 
     [Fact]

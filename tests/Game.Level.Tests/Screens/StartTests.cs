@@ -30,13 +30,8 @@ public sealed class StartTests
         Assert.Null(player.Seen("ADPlayButton"));
         Assert.NotNull(player.Seen("BuyPlayCardButton"));
 
-        // Nothing has been played with it yet, so the next start has it again.
+        // It was for that one play, though no move was made in it.
         player.Start();
-        player.WaitUntil(() => HasBomb, "the bomb", 10);
-        player.PlayBoard(1);
-        player.PressBack();
-        player.Tap("ReplayButton");
-        player.ChooseItems();
         player.Wait(3);
         Assert.False(HasBomb);
         player.PressBack();
@@ -54,24 +49,15 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void A_bonus_that_is_left_needs_no_second_advert_and_midnight_renews_what_the_open_screens_offer()
+    public void Midnight_renews_what_the_open_screens_offer()
     {
         using var stage = new LevelStage(wins: 20);
         var player = stage.Player;
         var archive = LevelProxies.MapArchive.MapLevel_DataArchive;
+        archive.levelStartAdPlayTimes = 3;
+        archive.levelStartAdDayTimestamp = KVX.Rule.Time.currentStamp;
         SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
         player.Wait(1);
-        player.Tap("ADPlayButton");
-        player.Tap("btn_play");
-        stage.Hub.WatchAdvert(6);
-        player.PressBack();
-        player.Tap("ADPlayButton");
-        player.ChooseItems();
-        player.WaitUntil(() => HasBomb, "the bomb", 10);
-        Assert.Equal(1, archive.levelStartAdPlayTimes);
-        player.PressBack();
-
-        archive.levelStartAdPlayTimes = 3;
         ProxyCollection.playerProxy.UpdateAddPowerTimes(10);
         player.Tap("PowerButton/Button");
         Assert.Contains("今日剩余恢复次数 0/10", player.Words);

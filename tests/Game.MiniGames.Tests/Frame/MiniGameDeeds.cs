@@ -18,21 +18,3 @@ public sealed class MiniGameDeed : PaidDeed
         return stage;
     }
 }
-
-/// <summary>Another try after a lost run.</summary>
-public sealed class ReplayDeed : PaidDeed
-{
-    public override string Name => "replay of a mini-game";
-
-    public override IDisposable Begin(MemoryPlayerFiles files, Action beforePaying)
-    {
-        var stage = new GameStage(MiniGameDeed.Scene, level: 90, files: files);
-        stage.Hub.Tap("BtnStart", 1.5);
-        HostTests.LoseRun(stage);
-        stage.WaitFor(() => stage.ShowsResult);
-        beforePaying();
-        stage.Confirm();
-        stage.World.Advance(1.5);
-        return stage;
-    }
-}

@@ -11,9 +11,6 @@ public abstract class PaidDeed
     /// <summary>As the list calls it.</summary>
     public abstract string Name { get; }
 
-    /// <summary>That of the player's shop. At another one, the next start of the game would bring what the shop unlocks.</summary>
-    protected virtual int ShopLevel => 30;
-
     /// <summary>Plays until the price is paid, and stays in the middle.</summary>
     /// <param name="files">Those of a new player.</param>
     /// <param name="beforePaying">To be called when nothing but the price is missing.</param>
@@ -21,5 +18,5 @@ public abstract class PaidDeed
     public abstract IDisposable Begin(MemoryPlayerFiles files, Action beforePaying);
 
     /// <summary>Starts the program again, and goes to where a price comes back.</summary>
-    public virtual IDisposable StartAgain(MemoryPlayerFiles files) => new HubStage(ShopLevel, files: files);
+    public virtual IDisposable StartAgain(MemoryPlayerFiles files) => new HubStage(files: files);
 }

@@ -54,13 +54,7 @@ public sealed class ChalleneSetCommand : FormCommand
     {
         if (notification.Type == COMMAND_CloseChallengSet)
         {
-            CloseLineUp();
-            return;
-        }
-
-        if (notification.Type == COMMAND_UpdateSelectItem && KVX.Rule.Time.current > Season.ShopCompetition_Data!.lastResultTime)
-        {
-            CallOff();
+            Forms.CloseUIForms(ProConst.UIForm.ChallengeSetUIForm, isDestroy: true);
             return;
         }
 
@@ -69,26 +63,13 @@ public sealed class ChalleneSetCommand : FormCommand
         switch (notification.Type)
         {
             case COMMAND_UpdateChallengSetUI:
-                var season = Season.ShopCompetition_Data!;
-                season.oppoUid = (int)notification.Body!;
-                season.lastResultTime = season.gameendtime + (season.settime - season.gameTime);
+                Season.ShopCompetition_Data!.oppoUid = (int)notification.Body!;
                 InitData();
                 break;
             case COMMAND_UpdateSelectItem:
                 SelectPlayLevelItem((int)notification.Body!);
                 break;
         }
-    }
-
-    private static void CloseLineUp() => Forms.CloseUIForms(ProConst.UIForm.ChallengeSetUIForm, isDestroy: true);
-
-    /// <summary>The season was settled while the player chose, so the match would count for nothing.</summary>
-    private static void CallOff()
-    {
-        string tickets = SeasonProxies.Saved.stake > 0 ? "，比赛券还给你" : "";
-        MatchStake.Return();
-        CloseLineUp();
-        ShopCompetitionDataProxy.ShowMessage($"这个赛季已经结算完了，这一场不再比下去{tickets}");
     }
 
     private void TellScores(int kind, string own, string? theirs) =>

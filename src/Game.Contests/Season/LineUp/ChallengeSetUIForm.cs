@@ -54,9 +54,6 @@ public sealed class ChallengeSetUIForm : SeasonPage
     /// <summary>Whether all pairs are shown, so that the verdict is coming. Whoever leaves now would lose it.</summary>
     private bool IsJudged => pairsCompared >= Picks;
 
-    /// <summary>Whether the match has begun and isn't decided. Before the first pick nothing has been seen of the opponent.</summary>
-    private bool CanBeLost => pairsCompared > 0 && !IsJudged;
-
     protected override void InitForm()
     {
         StandAsPage(UIFormLucenyType.Lucency, growsIn: false);
@@ -190,13 +187,6 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Part("t1").Get<TextProgress>()!.Play(ownTotal);
         Part("t2").Get<TextProgress>()!.Play(rivalTotal);
 
-        if (pairsCompared == 1)
-            MatchStake.NotePick();
-
-        // The tickets are gone as soon as the player is behind. Otherwise whoever closes the game in time would never lose a match.
-        if (ownTotal < rivalTotal)
-            MatchStake.Forfeit();
-
         int lead = ownTotal - rivalTotal;
         if (IsJudged)
             ShowVerdict(hasWon: lead > 0);
@@ -259,28 +249,10 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     public override void OnReturnEvent()
     {
-        if (pairsCompared == 0)
-        {
-            MatchStake.Return();
-            Close();
-        }
-        else if (CanBeLost)
-        {
-            KVX.Rule.Base.PopupMessage("现在离开就算放弃这一场，比赛券不会退回。", "放弃", "继续比赛", GiveUp, null, LossButton.Left);
-        }
+        if (!IsJudged)
+            KVX.Rule.Base.PopupMessage("现在离开就算放弃这一场，比赛券不会退回。", "放弃", "继续比赛", Close, null, LossButton.Left);
     }
 
-    private bool HoldsWindow()
-    {
-        bool isForfeited = SeasonProxies.Saved.stake == 0;
-        string loss = isForfeited ? "就算放弃这一场。\n比赛券不会退回。"
-            : $"下次要重新比。\n{KVX.Rule.Base.PromiseOf("比赛券", MatchStake.ReturnsToday)}。";
-        return CanBeLost && KVX.Rule.Base.AskBeforeClosing($"这一场还没比完，\n现在退出游戏，{loss}", "继续比赛");
-    }
-
-    private void GiveUp()
-    {
-        MatchStake.Forfeit();
-        Close();
-    }
+    private bool HoldsWindow() =>
+        !IsJudged && KVX.Rule.Base.AskBeforeClosing("这一场还没比完，\n现在退出游戏，就算放弃这一场。\n比赛券不会退回。", "继续比赛");
 }

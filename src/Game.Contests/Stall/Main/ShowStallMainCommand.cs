@@ -103,17 +103,8 @@ public sealed class ShowStallMainCommand : LevelCommand
         Forms.ShowUIForms(ProConst.UIForm.StallMatchMain_FROMS);
         AddStallInfo(data.stallInfoList, floor);
         StallProxies.List.UpdateStallMatchListDataInit(data);
-        ReturnStake();
         PowerComponent.Announce();
         SendCommand(ProConst.Notify.COMMAND_ShowIncomeSettlement);
-    }
-
-    /// <summary>Gives back the power of a duel during which an earlier version was closed.</summary>
-    private static void ReturnStake()
-    {
-        int power = Archive.TakeStakedPower();
-        if (power > 0)
-            Player.UpdatePower(PowerTimerTool.CountPower() + power);
     }
 
     /// <summary>The player has left a stall to the beaten rival, and stands one floor higher.</summary>

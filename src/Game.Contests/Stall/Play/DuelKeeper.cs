@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 
 namespace StallMatchScene;
 
@@ -22,19 +21,12 @@ internal sealed class DuelKeeper : Component
         var board = Get<Match3>()!;
         bool isAhead = board.Score > board.Rules.Setup.PKwinScore;
 
-        // Without steps the last pieces may still fall for seconds, but a score never sinks. Whoever is behind when all lie still is
-        // offered more steps, and has lost without them.
-        bool isOffered = UIManager.GetInstance().HasUI(LevelScene.ProConst.UIForm.NoStep_FROMS);
-        bool isDecided = board.gameover || (board.startok && board.Step == 0 && (isAhead || isOffered));
-        if (!isDecided)
+        // Without steps the last pieces may still fall for seconds, but a score never sinks.
+        bool isDecided = board.gameover || (board.startok && board.Step == 0);
+        if (!isDecided || !isAhead || board.Score == savedScore)
             return;
 
-        // Only a duel that is cut off gives its power back, and this one is over, whoever has won.
-        LevelScene.LevelProxies.MapArchive.TakeStake();
-        if (!isAhead || board.Score == savedScore)
-            return;
-
-        LevelScene.CutPlay.EndQuestions();
+        LevelScene.PlayReturnCommand.EndQuestions();
         Settlement.Win(savedScore = board.Score);
     }
 }

@@ -6,7 +6,7 @@ using static LevelScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
-/// <summary>Starts the prepared duel, and keeps its score, its gold and its price while it is played.</summary>
+/// <summary>Starts the prepared duel, charges its power at the first move, and keeps its score and gold while it is played.</summary>
 public sealed class PlayLevelCommand : LevelCommand
 {
     private const string WorldLight = "World Light";
@@ -35,7 +35,7 @@ public sealed class PlayLevelCommand : LevelCommand
         {
             case COMMAND_PlayMoveStep:
                 Play.UpdateMoveStep();
-                CutPlay.PayPower(StallProxies.Prepared.power);
+                SendCommand(COMMAND_UpdatePower, StallProxies.Prepared.power, COMMAND_CostPower);
                 break;
             case COMMAND_UpdateScore:
                 Score((int)notification.Body!);

@@ -9,7 +9,6 @@ public sealed class QuiteLevelCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         DestroyCamera();
-        LevelScene.LevelProxies.MapArchive.TakeStake();
         LevelScene.QuiteLevelCommand.WakeFormsBeneath(onEdge: false);
     }
 

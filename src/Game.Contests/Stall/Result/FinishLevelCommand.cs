@@ -26,7 +26,6 @@ public sealed partial class FinishLevelCommand : LevelCommand
         if (isWon)
             (PlayLevelCommand.Board?.Get<DuelKeeper>()?.Settlement ?? new DuelSettlement(duel)).Win(report.score);
 
-        LevelScene.LevelProxies.MapArchive.TakeStake();
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(isWon ? 1 : 0);
         var result = new StallMatchFinishData
         {

@@ -21,7 +21,7 @@ public enum BenchTool
 /// <summary>
 /// The counter of the coffee kitchen. A press picks up the cup or a tool, a drag carries it, and a release puts it down. A tool pours as
 /// soon as it is over the cup; only spoon and straw wait for the release. <see cref="CupCarrier"/> knows where the cup may stand,
-/// <see cref="CupContents"/> what still fits into it, and the help what the recipe wants in it.
+/// and <see cref="CupContents"/> what still fits into it.
 /// </summary>
 public sealed class CoffeeBench(cooking_zodizi game)
 {
@@ -81,47 +81,37 @@ public sealed class CoffeeBench(cooking_zodizi game)
         else if (game.CookingStep == CoffeeStage.NoCup && tool != null)
             game.Say("先拿个杯子放到托盘上吧");
         else if (touched != game.CupTouchObj && tool != null)
-            TakeTool(tool);
+            PickUp(tool);
     }
 
     private void LiftCup()
     {
         Cup.Lift();
-        PickUp(game.CupTouchObj);
+        PickUp(game.CupTouchObj.Get<ToolScript>()!);
     }
 
     private void TakeCup(int kind)
     {
-        if (game.CookingStep != CoffeeStage.NoCup && !Cup.IsReplaceable)
+        if (game.CookingStep != CoffeeStage.NoCup)
         {
-            game.Say(game.LostStep is { } lost ? StepWords.TooLate(lost) : game.Steps.WithNextStep("杯子已经选好啦"));
+            game.Say(Cup.IsWrong ? StepWords.WrongCup
+                : game.LostStep is { } lost ? StepWords.TooLate(lost)
+                : game.Steps.WithNextStep("杯子已经选好啦"));
             return;
         }
 
         Cup.Choose(kind, pointer);
-        PickUp(game.CupTouchObj);
-    }
-
-    /// <summary>Asks first where that is needed, as nothing takes a pour back.</summary>
-    private void TakeTool(ToolScript tool)
-    {
-        if (game.Help.AsksBefore(ToolOf(tool)))
-        {
-            pressed = default;
-            return;
-        }
-
-        tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
-        PickUp(tool.Object);
+        PickUp(game.CupTouchObj.Get<ToolScript>()!);
     }
 
     /// <summary>The collider is off while the thing is held, so that the pointer finds what lies below.</summary>
-    private void PickUp(SceneObject thing)
+    private void PickUp(ToolScript tool)
     {
         game.Play("Zodizi_PickUp");
-        thing.Get<PolygonCollider2D>()!.IsOn = false;
-        Toolobj = thing.Get<ToolScript>()!;
-        Toolobj.Click_Tool(up: 1);
+        tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
+        tool.Get<PolygonCollider2D>()!.IsOn = false;
+        Toolobj = tool;
+        tool.Click_Tool(up: 1);
     }
 
     internal void TouchMove(Vector2 at)
@@ -201,18 +191,18 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void PutIn(string part, string step, string sound)
     {
         game.CupObj.Part(part).ActiveSelf = true;
-        game.Steps.EditStep(step);
+        game.Record(step);
         game.Play(sound);
     }
 
-    /// <summary>Says why the cup takes nothing from the tool: it stands elsewhere, something else comes first, or it is full.</summary>
+    /// <summary>
+    /// Says why a tool is of no use now: the recipe lacks it, the cup stands elsewhere, something else comes first, or the cup is full.
+    /// </summary>
     private void Refuse(BenchTool tool)
     {
-        // A thing that the recipe lacks was named when it was taken.
-        if (game.Help.UnwantedStepOf(tool) != null)
-            return;
-
-        if (game.CookingStep == CoffeeStage.UnderMachine)
+        if (game.Help.UnwantedStepOf(tool) is { } unwanted)
+            game.Say(StepWords.NotInRecipe(unwanted));
+        else if (game.CookingStep == CoffeeStage.UnderMachine)
             game.Say("先把杯子端回吧台中间吧");
         else if (game.Steps.ShowOpenSteps() is { } step)
             game.SayFirst(step);
@@ -252,9 +242,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
         if (thing == game.CupTouchObj)
             Cup.ShowWay();
-        else if (!game.Contents.Takes(ToolOf(tool)))
+        else if (!game.Contents.Takes(ToolOf(tool)) || game.Help.UnwantedStepOf(ToolOf(tool)) != null)
             Refuse(ToolOf(tool));
-        else if (game.Help.UnwantedStepOf(ToolOf(tool)) == null)
+        else
             ShowWayToCounter(tool.HopTowards);
     }
 

@@ -30,9 +30,6 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
     private static readonly Vector2 bag = new(2.95f, -7);
     private static readonly Vector3 outOfSight = new(100, 0, 0);
 
-    /// <summary>The wrong cup that waits on the counter while another is carried there.</summary>
-    private CoffeeCup? cupBefore;
-
     /// <summary>The cup in the hand was lifted under the machine, and has not left it since.</summary>
     private bool isStillUnderMachine;
     private bool wasOverMat;
@@ -40,12 +37,7 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
     public static Vector3 Workplace { get; } = new(0, -2.8f, 0);
 
     /// <summary>The judge refuses a drink in a cup that isn't the recipe's, however good it is.</summary>
-    public bool IsWrong => game.CookingStep != CoffeeStage.NoCup && IsUnlikeRecipe;
-
-    /// <summary>A wrong cup makes room for another as long as it is empty.</summary>
-    public bool IsReplaceable => game.CookingStep == CoffeeStage.OnCounter && IsWrong && !game.HasUnfinishedDish;
-
-    private bool IsUnlikeRecipe => game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.WrongCup;
+    public bool IsWrong => game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.WrongCup;
 
     private SceneObject Carrier => game.CupTouchObj;
 
@@ -54,27 +46,14 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
     /// <summary>Brings a cup from the shelf to the pointer.</summary>
     public void Choose(int kind, Vector2 pointer)
     {
-        if (game.CookingStep == CoffeeStage.OnCounter)
-        {
-            cupBefore = game.CupObj;
-            cupBefore.Object.Parent = game.AllTool;
-            game.CookingStep = CoffeeStage.NoCup;
-            game.Tray.ActiveSelf = true;
-        }
-
-        Load(game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!);
-        Carrier.Position = new Vector3(pointer, 0);
-    }
-
-    private void Load(CoffeeCup cup)
-    {
+        var cup = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
         game.CupObj = cup;
-        cup.Object.SetParent(Carrier, keepPlace: false);
         cup.Object.LocalPosition = Vector3.Zero;
         cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
         Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
         Tool.toolobj = cup.Object.Need("cup");
         Tool.shadow = cup.Object.Need("影子");
+        Carrier.Position = new Vector3(pointer, 0);
     }
 
     /// <summary>The player takes the cup from where it stands.</summary>
@@ -95,7 +74,7 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
         bool isOverMat = IsForServing(pointer);
         bool hasArrived = isOverMat && !wasOverMat && !game.Steps.CookingErr;
         if (hasArrived && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
-            game.Say(StepWords.Missing(missing));
+            game.Say(game.CookingStep == CoffeeStage.NoCup ? "杯子先放到托盘上吧" : StepWords.Missing(missing));
 
         wasOverMat = isOverMat;
     }
@@ -107,33 +86,27 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
             && MathF.Abs(at.X - bag.X) < BagReach && MathF.Abs(at.Y - bag.Y) < BagReach;
 
     /// <summary>
-    /// Sets the cup down where it is let go. If it can't stand there, or a question holds it back, a new cup is gone, and any other goes
-    /// back to the counter.
+    /// Sets the cup down where it is let go. If it can't stand there, a new cup is gone, and any other goes back to the counter.
     /// </summary>
     /// <param name="below">The name of what is below the pointer.</param>
     public void Drop(string? below)
     {
         bool isNew = game.CookingStep == CoffeeStage.NoCup;
-        var back = isNew ? CoffeeStage.NoCup : CoffeeStage.OnCounter;
-        var goal = FindGoal(below, isNew) ?? back;
-        if (AsksBefore(goal, isNew))
-            goal = back;
-
         wasOverMat = false;
-        switch (goal)
+        switch (FindGoal(below, isNew))
         {
             case CoffeeStage.NoCup:
                 Discard();
                 break;
             case CoffeeStage.OnCounter:
-                SetDown(Workplace, goal, isNew ? 0.2f : 0.3f);
+                SetDown(Workplace, CoffeeStage.OnCounter, isNew ? 0.2f : 0.3f);
                 if (isNew)
                     Record();
 
                 break;
             case CoffeeStage.UnderMachine:
                 // The espresso pours at once. It also records a new cup.
-                SetDown(underMachine, goal);
+                SetDown(underMachine, CoffeeStage.UnderMachine);
                 game.Run(ingredients.Add200());
                 break;
             case CoffeeStage.OnMat:
@@ -142,8 +115,7 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
         }
     }
 
-    /// <summary>Where the cup may stand, of the places that it is over; null for none.</summary>
-    private CoffeeStage? FindGoal(string? below, bool isNew)
+    private CoffeeStage FindGoal(string? below, bool isNew)
     {
         // In the lesson the cup goes under the machine and to the mat only when it is to.
         bool isLed = game.Lesson.CompelHelp;
@@ -154,54 +126,20 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
         if (IsForServing(Carrier.Position.AsVector2()) && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
             return CoffeeStage.OnMat;
 
-        return null;
+        return isNew ? CoffeeStage.NoCup : CoffeeStage.OnCounter;
     }
 
-    private bool AsksBefore(CoffeeStage goal, bool isNew) => goal switch
-    {
-        CoffeeStage.OnCounter or CoffeeStage.UnderMachine when isNew => AsksAboutCup(),
-        CoffeeStage.UnderMachine => AsksBeforeEspresso(),
-        CoffeeStage.OnMat => game.AsksBeforeServing(),
-        _ => false,
-    };
-
-    private bool AsksAboutCup() => IsUnlikeRecipe && game.Asks(StepWords.Unlike("种杯子"), game.CupObj.cupid);
-
-    /// <summary>Every drink has one espresso, and a second one can't be taken out again.</summary>
-    private bool AsksBeforeEspresso()
-    {
-        if (game.cookingType == CookingType.Challenge)
-            return false;
-        if (game.Contents.IsFull || game.Contents.Only == Liquid.Espresso)
-            return game.Asks("再加浓缩咖啡就走味啦。\n真要加，就再端一次");
-
-        return IsWrong && !game.HasUnfinishedDish && game.Asks(StepWords.Ends(CoffeeHelp.CupStep, EspressoStep));
-    }
-
-    /// <summary>Takes a new cup away, and gives back the one that stood there before.</summary>
     private void Discard()
     {
         game.CupObj.Object.Destroy();
-        if (cupBefore == null)
-        {
-            Tool.isClick = false;
-            Carrier.Position = outOfSight;
-            return;
-        }
-
-        Load(cupBefore);
-        Carrier.Position = Workplace;
-        SetDown(Workplace, CoffeeStage.OnCounter);
+        Tool.isClick = false;
+        Carrier.Position = outOfSight;
     }
 
     private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
     {
         game.Play("Zodizi_Cup");
         game.Tray.ActiveSelf = false;
-        if (cupBefore != game.CupObj)
-            cupBefore?.Object.Destroy();
-
-        cupBefore = null;
         game.CookingStep = stage;
         Tool.isClick = false;
         Tool.toolobj.GlideY(0, seconds);
@@ -212,13 +150,11 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
         Carrier.Get<PolygonCollider2D>()!.IsOn = true;
     }
 
-    /// <summary>Ticks the choice of the cup. With a wrong one the step stays open, so that the player is led to the right one.</summary>
-    public void Record()
+    private void Record()
     {
-        if (!IsWrong)
-            game.Steps.EditStep(CoffeeHelp.CupStep);
-        else if (!game.HasUnfinishedDish)
-            game.Say(StepWords.Replaceable);
+        game.Steps.EditStep(CoffeeHelp.CupStep);
+        if (IsWrong)
+            game.Say(StepWords.WrongCup);
     }
 
     /// <summary>A cup on the mat can't be lifted again.</summary>

@@ -51,13 +51,13 @@ internal sealed class Ingredients(cooking_zodizi game)
     {
         game.TouchOff = game.ZodiziMaker.ActiveSelf = true;
         yield return Pour(Liquid.Espresso, game.ZodiziMaker.Need<Particles>("粒子"), new SKColor(89, 33, 0, 77), dryBefore: 0.3f);
-        game.Bench.Cup.Record();
+        game.Steps.EditStep(CoffeeHelp.CupStep);
         yield return Wait.Seconds(0.2f);
         game.TouchOff = game.ZodiziMaker.ActiveSelf = false;
 
         // Only then the step is done, as a second shot may follow.
         if (!game.Lesson.CompelHelp)
-            game.Say("浓缩咖啡好啦，把杯子端回吧台中间");
+            game.Say(game.LostStep is { } lost ? StepWords.TooLate(lost) : "浓缩咖啡好啦，把杯子端回吧台中间");
     }
 
     /// <summary>Ice.</summary>
@@ -221,7 +221,7 @@ internal sealed class Ingredients(cooking_zodizi game)
     {
         tool.Object.GlideInWorld(place, 0.4f);
         tool.toolobj.TiltTo(tool.ToolStartRotate.Z, 0.4f);
-        game.Steps.EditStep(step);
+        game.Record(step);
         yield return Wait.Seconds(0.4f);
         game.Bench.EndPour();
     }

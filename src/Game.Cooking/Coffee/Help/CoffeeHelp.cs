@@ -53,7 +53,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private GuideFocus? Frames => game.Slot(CoffeeSlot.Bench).Get<GuideFocus>();
 
     /// <summary>Whether all is done that is done on the counter. The recipe's next step doesn't say where its place is.</summary>
-    private bool IsReadyForMat => game.CookingStep == CoffeeStage.OnCounter && !game.Bench.Cup.IsWrong
+    private bool IsReadyForMat => game.CookingStep == CoffeeStage.OnCounter
         && game.Steps.GetStep() is (RecipeProgress.LatteArt or RecipeProgress.Finish) and var step && !IsTooLateFor(step);
 
     internal bool IsHandPressed => helphand.Covers(game.World.Input.Position);
@@ -177,26 +177,6 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         return isFree || steps.Exists(game.Steps.ListStr.Contains) ? null : steps.FirstOrDefault();
     }
 
-    /// <summary>
-    /// Asks before a tool is taken that the recipe lacks, or that ends a step which isn't done: nothing fits below the cream, and a filled
-    /// cup can't be changed.
-    /// </summary>
-    internal bool AsksBefore(BenchTool tool)
-    {
-        if (game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp)
-            return false;
-        if (UnwantedStepOf(tool) is { } unwanted)
-            return game.Asks(StepWords.Unwanted(unwanted), (int)tool);
-
-        string? open = game.Bench.Cup.IsWrong && !game.HasUnfinishedDish ? CupStep
-            : tool == BenchTool.Cream && game.Contents.Takes(tool) ? game.Steps.OpenSteps.FirstOrDefault(IsEndedByCream)
-            : null;
-        return open != null && game.Asks(StepWords.Ends(open, tools.First(entry => entry.Value.Tool == tool).Key));
-    }
-
-    private bool IsEndedByCream(string step) => tools.TryGetValue(step, out var tool) && !IsTooLateFor(step)
-        && (tool.Tool is BenchTool.IceScoop or BenchTool.Caramel or BenchTool.Straw || step == "巧克力酱");
-
     private (Vector2 From, Vector2 To)? BenchDrag(string step) => step switch
     {
         CupStep when game.cookingType == CookingType.Delivery => (paperCups, tray),
@@ -213,7 +193,6 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     /// chocolate below the cream, or latte art on a latte with a second espresso.
     /// </summary>
     internal bool IsTooLateFor(string step) => step == RecipeProgress.LatteArt ? !game.Contents.IsLatte
-        : step == CupStep ? game.HasUnfinishedDish
         : tools.TryGetValue(step, out var tool)
             && (!game.Contents.Takes(tool.Tool) || (step == "巧克力酱" && game.Contents.HasCream));
 

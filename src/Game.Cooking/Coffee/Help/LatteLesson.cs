@@ -33,7 +33,7 @@ public sealed class LatteLesson(cooking_zodizi game)
 
     private SceneObject? marks;
 
-    /// <summary>What <see cref="IsArtTaught"/> was before the last stroke or clearing, which the player can undo.</summary>
+    /// <summary>What <see cref="IsArtTaught"/> was before the last stroke, which the player can undo.</summary>
     private bool wasArtTaught;
 
     /// <summary>Whether a guide has spoken in this run.</summary>
@@ -140,11 +140,7 @@ public sealed class LatteLesson(cooking_zodizi game)
 
     internal void UndoStroke() => IsArtTaught = wasArtTaught;
 
-    internal void ClearArt()
-    {
-        wasArtTaught = IsArtTaught;
-        IsArtTaught = false;
-    }
+    internal void ClearArt() => IsArtTaught = false;
 
     /// <summary>Looks at the stroke that has just ended.</summary>
     internal void Check()

@@ -27,53 +27,26 @@ public sealed class LatteBoard : IDisposable
     private static readonly SKColor crema = new(0xc0, 0x7f, 0x48);
     private static readonly SKColor darkCrema = new(0x94, 0x55, 0x2a);
 
-    /// <summary>What <see cref="Undo"/> brings back, and what it would have brought back before the latest stroke.</summary>
-    private SKColor[] colors = new SKColor[Across * Across];
-    private SKColor[] olderColors = new SKColor[Across * Across];
+    /// <summary>What <see cref="Undo"/> brings back.</summary>
+    private readonly SKColor[] colors = new SKColor[Across * Across];
 
     private readonly Smear smear = new();
-    private readonly SKColor[] plainCoffee;
 
     public LatteBoard()
     {
         m_texture.Fill(darkCrema.WithAlpha(0));
-        PourCoffee();
-        CaptureScreenshot();
-        plainCoffee = [.. colors];
+        Clear();
     }
-
-    /// <summary>Whether nothing is on the coffee, as no stroke was drawn or all were erased.</summary>
-    public bool IsPlain => Enumerable.Range(0, Across).All(y => Row(y).SequenceEqual(plainCoffee.AsSpan(y * Across, Across)));
 
     public static Vector2 Middle => new(Side / 2);
 
     public Texture m_texture { get; } = new(Side, Side);
 
-    /// <summary>Back to plain coffee. <see cref="Undo"/> brings all strokes back.</summary>
-    public void Clear()
-    {
-        CaptureScreenshot();
-        PourCoffee();
-    }
-
     /// <summary>Freezes the strokes so far: this is the picture that <see cref="Undo"/> returns to.</summary>
     public void CaptureScreenshot()
     {
-        (colors, olderColors) = (olderColors, colors);
         for (int y = 0; y < Across; y++)
             Row(y).CopyTo(colors.AsSpan(y * Across));
-    }
-
-    /// <summary>Ends a stroke. One that went beside the coffee leaves nothing to undo, so the stroke before it still can be.</summary>
-    public void EndStroke()
-    {
-        for (int y = 0; y < Across; y++)
-        {
-            if (!Row(y).SequenceEqual(colors.AsSpan(y * Across, Across)))
-                return;
-        }
-
-        (colors, olderColors) = (olderColors, colors);
     }
 
     public void Undo() => m_texture.Write(First, First, Across, Across, colors);
@@ -131,7 +104,8 @@ public sealed class LatteBoard : IDisposable
 
     private Span<SKColor> Row(int y) => m_texture.Row(First + y).Slice(First, Across);
 
-    private void PourCoffee()
+    /// <summary>Back to plain coffee.</summary>
+    public void Clear()
     {
         for (int y = First; y < First + Across; y++)
         {

@@ -32,9 +32,6 @@ public sealed class LatteBrush(cooking_zodizi game)
     private bool isPressed;
     private bool isDrawing;
 
-    /// <summary>The player has cleared the coffee, and can still take that back.</summary>
-    private bool isCleared;
-
     private float size;
     private double restingSince;
     private Vector2 pointer;
@@ -95,7 +92,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         Size.Object.ActiveSelf = true;
         Size.Value = 2;
         var undo = game.Slot(CoffeeSlot.Undo);
-        undo.ActiveSelf = isCleared;
+        undo.ActiveSelf = false;
         undo.LocalPosition = undo.LocalPosition with { X = game.UIObj[(int)id].LocalPosition.X };
     }
 
@@ -187,7 +184,6 @@ public sealed class LatteBrush(cooking_zodizi game)
     private void BeginDrawing()
     {
         isDrawing = true;
-        isCleared = false;
         AllDistance = 0;
         carvedTo = Tip;
         AimingMark.Object.ActiveSelf = false;
@@ -252,9 +248,6 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     internal void End()
     {
-        if (isDrawing)
-            Board.EndStroke();
-
         isPressed = false;
         isDrawing = false;
         Probe.LocalScale = Vector3.Zero;
@@ -274,10 +267,6 @@ public sealed class LatteBrush(cooking_zodizi game)
 
         Erase(Board.Undo);
         game.Lesson.UndoStroke();
-        if (isCleared)
-            Offer(CoffeeSlot.Clear);
-
-        isCleared = false;
     }
 
     private void Erase(Action erase)
@@ -300,10 +289,5 @@ public sealed class LatteBrush(cooking_zodizi game)
 
         Erase(Board.Clear);
         game.Lesson.ClearArt();
-        isCleared = true;
-
-        // Plain coffee needs no clearing, and a second time would forget the strokes.
-        game.Slot(CoffeeSlot.Clear).ActiveSelf = false;
-        Offer(CoffeeSlot.Undo);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections.ObjectModel;
-
 namespace CookingScene;
 
 /// <summary>Something that is wrong with a dish.</summary>
@@ -76,28 +74,6 @@ public abstract class DishJudge
 
     public static string WriteAmounts(float[] volume) =>
         string.Concat(volume.Select((amount, id) => id > 0 && amount != 0 ? FormattableString.Invariant($",{id},{amount}") : ""));
-
-    /// <summary>
-    /// Whether so much of a topping ends its step: more than half of what the recipe wants, and no less than passes here. A step that was
-    /// ticked off too early would fail the dish in the end.
-    /// </summary>
-    public bool IsEnough(Portion topping, bool isFirstTry)
-    {
-        if (2 * topping.Amount <= topping.Wanted)
-            return false;
-
-        return topping.Wanted == 0 || IsFine(topping, isFirstTry);
-    }
-
-    /// <summary>Whether one piece more would be too many.</summary>
-    public bool IsMostOf(Portion pieces) => pieces.Wanted > 0 && IsFine(pieces) && !IsFine(pieces with { Amount = pieces.Amount + 1 });
-
-    /// <summary>Whether the dish fails by this plate, sauce or the like, as the recipe has another one or none.</summary>
-    public virtual bool IsMistake(int ingredient, IReadOnlyDictionary<int, int> wanted) =>
-        !wanted.ContainsKey(ingredient) && Check(new Portion(ingredient, 1, 0), new Tasting([], wanted, 0)) != null;
-
-    private bool IsFine(Portion portion, bool isFirstTry = false) =>
-        Check(portion, new Tasting([], ReadOnlyDictionary<int, int>.Empty, 0, isFirstTry)) == null;
 
     public Verdict Grade(Tasting dish)
     {

@@ -10,9 +10,6 @@ public enum FlawKind
     Mistaken,
     Misplaced,
     WrongColour,
-
-    /// <summary>It hides another piece.</summary>
-    TooLarge,
 }
 
 /// <summary>What is to be mended first on a decoration.</summary>
@@ -27,7 +24,6 @@ public sealed record FaceFlaw(FlawKind Kind, Face? Placed, Face? Wanted)
         FlawKind.TooMuch => "多了一个装饰，拖到盘子外面就拿掉了",
         FlawKind.Mistaken => "有个装饰拿错了，对照图片换一个",
         FlawKind.Misplaced => "有个装饰放偏了，对照图片挪一挪",
-        FlawKind.TooLarge => "有个装饰太大，挡住别的了，用滑块缩小些",
         _ => "有个装饰颜色不对，点它换个颜色",
     };
 }

@@ -49,15 +49,6 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
         return new Likeness(score, strays.Count, open.Count);
     }
 
-    /// <summary>
-    /// What lies over another piece that the recipe's picture shows. Each costs as much as a piece that is astray.
-    /// </summary>
-    public List<FaceFlaw> FindOverlaps(IReadOnlyCollection<Piece> placed, IEnumerable<Face> wanted)
-    {
-        var pairs = Match(placed.Select(piece => piece.Face), wanted).Pairs;
-        return FaceOverlap.Find([.. pairs.Select(pair => (placed.First(piece => piece.Face == pair.Placed), pair.Wanted))]);
-    }
-
     /// <summary>What a player had best mend next. Null when each piece lies exactly where the recipe has it.</summary>
     public FaceFlaw? FindFlaw(IEnumerable<Face> placed, IEnumerable<Face> wanted)
     {

@@ -32,15 +32,6 @@ public sealed class FriedJudge : DishJudge
         _ => null,
     };
 
-    /// <summary>A wrong plate or paper is booked as the missing one of the recipe.</summary>
-    public override bool IsMistake(int ingredient, IReadOnlyDictionary<int, int> wanted)
-    {
-        var part = PartOf(ingredient);
-        return part is DishPart.Plate or DishPart.Paper
-            ? !wanted.ContainsKey(ingredient) && wanted.Keys.Any(id => PartOf(id) == part)
-            : base.IsMistake(ingredient, wanted);
-    }
-
     protected override Fault? Check(Portion p, Tasting dish) => PartOf(p.Id) switch
     {
         DishPart.Topping when p.IsMissing => Missing(toppings[p.Id]),

@@ -7,22 +7,6 @@ public sealed partial class HexCell
 {
     private const int Least = 3;
 
-    /// <summary>Whether the material on this place composes with others as the board is now.</summary>
-    internal bool IsReadyToCompose()
-    {
-        if (!HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying())
-            return false;
-        if (HexCellCommonMethod.IsUniversal(this))
-            return ChooseMaterial() != null;
-        if (!HexCellCommonMethod.IsCellTypeCanMatched(this))
-            return false;
-
-        FindGroup();
-        bool isReady = matchingTilesAll.Count >= Least;
-        matchingTilesAll = [];
-        return isReady;
-    }
-
     /// <summary>Finds the materials with which the plain material on this place composes, or null when there aren't enough.</summary>
     public List<HexCell>? GetClearMatches()
     {

@@ -11,8 +11,6 @@ internal sealed class ItemUse(HexGrid grid)
 {
     private const string OnlyClears = "厨擦只能清除材料呦", OnlyUpgrades = "甜味剂只能提升材料的等级", IsHighest = "已经是最大等级了",
         OnlySwaps = "勺子只能用来交换材料";
-    private const string OnIce = "它冻在冰里，道具够不着。在旁边合成，冰就化了", InShell = "它被裹住了，道具够不着。在旁边合成，就能解开",
-        UnderCover = "它被裹住了，道具够不着。炸弹在旁边炸开，才能解开", OnSpell = "这一格有魔法，道具不起作用";
     private const float TipTime = 2, ComposeRest = 0.5f, SwapTail = 0.5f;
     private const int NoPlace = -1;
 
@@ -47,11 +45,6 @@ internal sealed class ItemUse(HexGrid grid)
     /// <summary>Shows why the picked item has no effect on a material that can't be tapped.</summary>
     public void ExplainRefusal(HexCell cell)
     {
-        bool isPicked = Items.Picked is PropertyEnum.ClearCell or PropertyEnum.Upgrade1Level or PropertyEnum.Swap2Cell
-            || Items.SwapCellIndex != NoPlace;
-        if (isPicked && ExplainCover(cell))
-            return;
-
         if (Items.Picked == PropertyEnum.ClearCell)
         {
             if (!HexCellCommonMethod.IsCanClearWithClearProperty(cell))
@@ -61,22 +54,6 @@ internal sealed class ItemUse(HexGrid grid)
             grid.ShowBubbleTip(OnlySwaps, TipTime);
         else if (Items.Picked == PropertyEnum.Upgrade1Level)
             grid.ShowBubbleTip(OnlyUpgrades, TipTime);
-    }
-
-    /// <summary>Names what keeps the items away from a material. Returns false when nothing lies over it.</summary>
-    private bool ExplainCover(HexCell cell)
-    {
-        if (!HoldsMaterial(cell) || cell.GetCellEffectType() == (int)NegativeEffectEnum.None)
-            return false;
-
-        grid.ShowBubbleTip((NegativeEffectEnum)cell.GetCellEffectType() switch
-        {
-            NegativeEffectEnum.IceCubeAround => OnIce,
-            NegativeEffectEnum.ClearSame => OnSpell,
-            NegativeEffectEnum.EggSkin => InShell,
-            _ => UnderCover,
-        }, TipTime);
-        return true;
     }
 
     public IEnumerator Clear(HexCell cell)
@@ -91,7 +68,7 @@ internal sealed class ItemUse(HexGrid grid)
             Items.UpdateProperty(PropertyEnum.ClearCell);
             yield return grid.SetGameFailedIfNeededAsync(0);
         }
-        else if (HoldsMaterial(cell) && !ExplainCover(cell))
+        else if (HoldsMaterial(cell))
             grid.ShowBubbleTip(OnlyClears, TipTime);
 
         grid.ReleaseBoard();

@@ -15,8 +15,7 @@ public static partial class SkillMethod
 
     private static readonly MaterialEnum[] suckable = [MaterialEnum.Zodizi, Water, Milk, WhiteEgg];
 
-    // What hinders the player, the worst first. Covers come last, so that a cat that clears obstacles is of use on boards that have no
-    // others.
+    // What hinders the player, the worst first.
     private static readonly (Predicate<HexCell> IsMeant, int Kind)[] nuisances =
     [
         (cell => HexCellCommonMethod.TypeOf(cell) == Cheese, TakesMaterial),
@@ -24,7 +23,6 @@ public static partial class SkillMethod
         (cell => cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin, WeakensCover),
         (cell => cell.GetCellEffectType() == (int)NegativeEffectEnum.IceCreamAround, WeakensCover),
         (cell => HexCellCommonMethod.TypeOf(cell) == Cookie, TakesMaterial),
-        (IsCovered, WeakensCover),
     ];
 
     /// <summary>Whether ice, foam, chocolate, tea or cheese covers a material.</summary>

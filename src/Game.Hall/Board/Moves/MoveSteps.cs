@@ -68,7 +68,7 @@ internal sealed class MoveSteps(HexGrid grid)
 
             // No material acts after the new ones have come. This only ends the lock that they have set.
             yield return ClearMatchesAsync([], 0);
-            yield return grid.Bombs.ComposeRaised();
+            yield return Wait.Until(() => grid.Bombs.AreQuiet);
             yield return grid.UpdatePetsSkillAsync(0, isStartSkill: true);
             yield return grid.Talents.SetMaterialAside();
         }

@@ -100,23 +100,24 @@ internal sealed class MaterialStock(IReadOnlyList<int> wanted, int sum, bool isS
         return false;
     }
 
+    /// <summary>Whether a stock serves all. Each gets the lowest material that will do, as the machine has it.</summary>
     private bool IsEnough(ulong stock)
     {
-        int served = 0;
         int reached = 0;
-        for (int from = CellContent.HighestLevel; from > 0 && served < wanted.Count; from--)
+        foreach (int least in wanted)
         {
-            for (int alike = CountOf(stock, from); alike > 0 && served < wanted.Count; alike--)
-            {
-                if (from < wanted[served])
-                    return false;
+            int taken = least;
+            while (taken <= CellContent.HighestLevel && CountOf(stock, taken) == 0)
+                taken++;
 
-                served++;
-                reached += from;
-            }
+            if (taken > CellContent.HighestLevel)
+                return false;
+
+            stock -= One(taken);
+            reached += taken;
         }
 
-        return served == wanted.Count && reached >= sum;
+        return reached >= sum;
     }
 
     private static ulong One(int level) => 1UL << (level * BitsOfCount);

@@ -30,7 +30,7 @@ public sealed partial class CatsController
         choice.OnConfirmSelect(usePower =>
         {
             Hud.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
-            Session.PayForStart(PriceOfStart(usePower));
+            Session.DeletePower(PriceOfStart(usePower));
             LoadCats();
             ShowCat();
             Session.SaveArchiving(ArchivingEnum.All);

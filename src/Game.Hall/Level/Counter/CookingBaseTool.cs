@@ -216,25 +216,7 @@ public partial class CookingBaseTool : Component
 
     public virtual void SelectNone() { }
 
-    private void OnDragEndEvent(Vector2 screenPosition)
-    {
-        DragUpdate(screenPosition);
-        ReachTarget();
-        DragEnd();
-    }
-
-    // Contacts are told a moment after the tool has moved. A hasty player has let go by then, and still means what lies below.
-    private void ReachTarget()
-    {
-        if (!IsHolding || m_toolObj!.GetBelow<IToolTip>() is not { } tip)
-            return;
-
-        var place = ((Component)tip).Object.Position;
-        List<Collider2D> below = [];
-        World.Physics.AllAt(new Vector2(place.X, place.Y), below);
-        foreach (var collider in below)
-            tip.Reach(collider.Object);
-    }
+    private void OnDragEndEvent(Vector2 screenPosition) => DragEnd();
 
     // Letting go without having moved raises neither a tap nor a drag, so it is noticed here.
     protected override void Tick()

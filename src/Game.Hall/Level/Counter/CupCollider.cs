@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Tells a cup which mat, bin or visitor it is over.</summary>
-public sealed partial class CupCollider : Component, ITriggerHandler, IToolTip
+public sealed partial class CupCollider : Component, ITriggerHandler
 {
     private CookingCup? Cup => Object.Parent?.Get<CookingCup>();
 
@@ -13,13 +13,7 @@ public sealed partial class CupCollider : Component, ITriggerHandler, IToolTip
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {
-        if (contact.Other.Collider?.Object is { } other)
-            Reach(other);
-    }
-
-    public void Reach(SceneObject other)
-    {
-        if (Cup is not { } cup)
+        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other)
             return;
 
         if (IsMat(other))

@@ -101,15 +101,9 @@ public sealed class DrinkingTool : CookingToolDestroy
 }
 
 /// <summary>Tells the stand over which cup a held straw or spoon is.</summary>
-public sealed class DrinkingToolCollider : Component, ITriggerHandler, IStayHandler, IToolTip
+public sealed class DrinkingToolCollider : Component, ITriggerHandler, IStayHandler
 {
     private DrinkingTool? Tool => Object.Parent?.Parent?.Get<DrinkingTool>();
-
-    void IToolTip.Reach(SceneObject other)
-    {
-        if (other.Name == MaterialCollider.CupArea)
-            Tool?.OnMaterialEnter(other);
-    }
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {

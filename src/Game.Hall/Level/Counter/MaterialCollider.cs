@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Sits at the mouth of an ingredient, and tells the tool over which cup it is.</summary>
-public sealed class MaterialCollider : Component, ITriggerHandler, IStayHandler, IToolTip
+public sealed class MaterialCollider : Component, ITriggerHandler, IStayHandler
 {
     /// <summary>The name of the area above a cup.</summary>
     internal const string CupArea = "CupMaterialCollider";
@@ -11,12 +11,6 @@ public sealed class MaterialCollider : Component, ITriggerHandler, IStayHandler,
     /// <summary>The area above a cup, if that is what was touched, else null.</summary>
     public static SceneObject? CupAreaOf(in Contact contact) =>
         contact.Other.Collider is { Name: CupArea } area ? area.Object : null;
-
-    void IToolTip.Reach(SceneObject other)
-    {
-        if (other.Name == CupArea)
-            Tool?.OnMaterialEnter(other);
-    }
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {

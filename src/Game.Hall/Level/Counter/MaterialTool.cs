@@ -1,11 +1,10 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 
 /// <summary>An ingredient, or the pot with the coffee. While it is held over a cup, its content is poured in.</summary>
 public sealed class MaterialTool : CookingToolNoDestroy
 {
-    private const float LowestBelowStation = 0.3f, SecondsBeforePouring = 0.2f, ShareThatWillDo = 0.8f, RoundingError = 0.01f;
+    private const float LowestBelowStation = 0.3f, SecondsBeforePouring = 0.2f, ShareThatWillDo = 0.8f;
 
     private bool m_isCooking;
     private bool m_isCanAdd;
@@ -14,15 +13,6 @@ public sealed class MaterialTool : CookingToolNoDestroy
     /// <summary>The area of the cup into which the tool pours.</summary>
     private SceneObject? target;
     private bool hasPoured;
-
-    /// <summary>Whether the tool is over its <see cref="target"/>.</summary>
-    private bool isOverCup;
-
-    /// <summary>How much has fallen into cups since the tool was picked up.</summary>
-    private float given;
-
-    /// <summary>Whether the player has let go of the tool, while its first portion still falls.</summary>
-    private bool isFinishing;
 
     public override float GetSmallDragY() => m_stayY;
 
@@ -33,45 +23,15 @@ public sealed class MaterialTool : CookingToolNoDestroy
 
         // The counter may have been hidden while the tool poured.
         StopPouring();
-        isOverCup = false;
-        isFinishing = false;
-        given = 0;
         Object.Position = Object.Position with { Z = moveZ };
         return Object;
     }
 
-    public override void DragUpdate(Vector2 screenPosition)
-    {
-        if (!isFinishing)
-            base.DragUpdate(screenPosition);
-    }
-
-    /// <summary>Lets go of the tool. Over a cup it stays until a portion has fallen, so that a quick hand gets what it meant.</summary>
-    public override void DragEnd()
-    {
-        if (IsHolding && !isFinishing && isOverCup && given == 0)
-        {
-            isFinishing = true;
-            m_isCooking = true;
-        }
-
-        if (isFinishing && m_isCooking && given < Pouring.Portion - RoundingError)
-            return;
-
-        isFinishing = false;
-        base.DragEnd();
-    }
-
-    public void OnMaterialEnter(SceneObject cupMaterialCollider)
-    {
-        target = cupMaterialCollider;
-        isOverCup = true;
-    }
+    public void OnMaterialEnter(SceneObject cupMaterialCollider) => target = cupMaterialCollider;
 
     public void OnMaterialStay(SceneObject cupMaterialCollider)
     {
         target = cupMaterialCollider;
-        isOverCup = true;
 
         // Only a dragged tool pours. On its shelf a tool can touch a cup too, and it can reach the next cup before it has left the last.
         if (m_isCooking || !IsDraging())
@@ -85,9 +45,6 @@ public sealed class MaterialTool : CookingToolNoDestroy
 
     public void OnMaterialExit(SceneObject cupMaterialCollider)
     {
-        if (cupMaterialCollider == target)
-            isOverCup = false;
-
         if (m_isCooking)
             StopPouring();
     }
@@ -132,18 +89,11 @@ public sealed class MaterialTool : CookingToolNoDestroy
     protected override void Tick()
     {
         base.Tick();
-        if (isFinishing)
-            DragEnd();
-
         var cup = m_isCooking && IsHolding ? target.Alive()?.Parent?.Get<CookingCup>() : null;
         if (cup?.GetCupInfo() != null)
         {
-            float before = cup.AmountOf(m_toolType);
-            bool hasRoom = Get<Pouring>()!.PourInto(cup, m_toolType);
-            given += cup.AmountOf(m_toolType) - before;
+            Get<Pouring>()!.PourInto(cup, m_toolType);
             hasPoured = true;
-            if (isFinishing && (!hasRoom || Pouring.IsAtMark(cup, m_toolType)))
-                StopPouring();
         }
         else if (hasPoured)
         {

@@ -42,10 +42,6 @@ public sealed class Pouring : Component
 
     public Particles? Dust { get; set; }
 
-    /// <summary>Whether a cup has as much of the drink as everybody orders.</summary>
-    public static bool IsAtMark(CookingCup cup, CookingToolEnum tool) =>
-        tool == CookingToolEnum.Zodizi && cup.AmountOf(tool) >= CustomerManager.Instance.aCupOfTime;
-
     public void PickUp(CookingToolEnum tool)
     {
         Vessel.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
@@ -65,8 +61,7 @@ public sealed class Pouring : Component
     }
 
     /// <summary>Pours for one tick.</summary>
-    /// <returns>Whether the cup had room for more.</returns>
-    public bool PourInto(CookingCup cup, CookingToolEnum tool)
+    public void PourInto(CookingCup cup, CookingToolEnum tool)
     {
         if (!isPouring)
             Begin();
@@ -75,14 +70,14 @@ public sealed class Pouring : Component
         if (cup.AmountOf(tool) >= (isLiquid ? MostLiquid : MostIngredient))
         {
             Dry();
-            return false;
+            return;
         }
 
         if (untilOverfull > 0)
         {
             untilOverfull -= World.Time.Delta;
             Dry();
-            return true;
+            return;
         }
 
         if (isLiquid)
@@ -93,7 +88,7 @@ public sealed class Pouring : Component
         if (isLiquid)
             cup.Fill(tool, DropOf(cup));
         if (untilNext > 0)
-            return true;
+            return;
 
         float secondsOfSolid = isFirst ? SecondsAfterFirstPortion : SecondsAPortion;
         untilNext = isLiquid ? SecondsBetweenSplashes : secondsOfSolid;
@@ -104,7 +99,6 @@ public sealed class Pouring : Component
             Vessel.PunchScale(new Vector3(0.08f, -0.08f, 0), 0.3f);
 
         Audio.PlaySoundAsync(SoundOf(tool, cup));
-        return true;
     }
 
     /// <summary>How much of the drink runs in this tick. It ends at the mark, and the stream rests there.</summary>

@@ -113,7 +113,7 @@ public sealed partial class GameCanvasController
         // With too little power, the restart would only end the level.
         if (Level.LacksPowerToRestart)
         {
-            OfferPower(Level.PowerOfLevel);
+            OfferPower();
             return;
         }
 
@@ -127,10 +127,10 @@ public sealed partial class GameCanvasController
         });
     }
 
-    private void OfferPower(int needed)
+    private void OfferPower()
     {
         var question = Popups.PopupMessageDialog(
-            $"你的体力不足！\n{Review.Shortage.OfPower(needed)}。\n去看看体力瓶吗？", PopupMessageType.Ok_Cancel, showBackground: false);
+            $"你的体力不足！\n{Review.Shortage.OfPower(Level.PowerOfLevel)}。\n去看看体力瓶吗？", PopupMessageType.Ok_Cancel, showBackground: false);
         question.Smile(false);
         Follow(question, nameof(PopupManager));
         question.OnLeftButtonClick(() =>
@@ -177,7 +177,9 @@ public sealed partial class GameCanvasController
         {
             if (Level.GetPower() < PowerOfHelp)
             {
-                OfferPower(PowerOfHelp);
+                var refusal = Popups.PopupMessageDialog("你的体力不足！", PopupMessageType.Ok, showBackground: false);
+                refusal.Smile(false);
+                Follow(refusal, nameof(PopupManager));
                 return;
             }
 

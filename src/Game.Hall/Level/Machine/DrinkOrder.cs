@@ -7,8 +7,7 @@ namespace GameScene;
 /// </summary>
 /// <param name="kinds">The kind of material for each place of the order. One may come twice.</param>
 /// <param name="level">The least level of each material.</param>
-/// <param name="wantedLater">What the visitors after this one want. The machine leaves it to them.</param>
-public sealed class DrinkOrder(IReadOnlyList<int> kinds, int level, IReadOnlyList<(int Kind, int Level)> wantedLater)
+public sealed class DrinkOrder(IReadOnlyList<int> kinds, int level)
 {
     private const int TakesMaterial = DoubleTap; // which covered and frozen materials refuse
 
@@ -18,49 +17,22 @@ public sealed class DrinkOrder(IReadOnlyList<int> kinds, int level, IReadOnlyLis
 
     public int Level => level;
 
-    /// <summary>Finds a material for each place of the order, in that order. Places for which there is none are left out.</summary>
+    /// <summary>
+    /// Finds the lowest material that will do for each place of the order, in that order. Places for which there is none are left out.
+    /// </summary>
     public List<HexCell> FindIn(List<HexCell> cells)
     {
         List<HexCell> found = [];
         foreach (int kind in kinds)
         {
-            var fitting = cells.Where(cell => cell.Type == kind && cell.Level >= level && !found.Contains(cell)
-                && IsCanClicked(cell, TakesMaterial)).OrderBy(cell => cell.Level).ToList();
-            if (fitting.Count > 0)
-                found.Add(Choose(kind, fitting));
+            var lowest = cells.Where(cell => cell.Type == kind && cell.Level >= level && !found.Contains(cell)
+                && IsCanClicked(cell, TakesMaterial)).MinBy(cell => cell.Level);
+            if (lowest != null)
+                found.Add(lowest);
         }
 
         return found;
     }
-
-    /// <summary>
-    /// The best material that no later visitor needs. Later visitors who want no more than the lowest one don't count, as the lowest one
-    /// will do for them. While somebody who wants more still lacks a material of this kind, the machine takes the lowest one, as the better
-    /// ones may still be composed into what is lacking.
-    /// </summary>
-    /// <param name="fitting">The materials that will do, the lowest first.</param>
-    private HexCell Choose(int kind, List<HexCell> fitting)
-    {
-        var lowest = fitting[0];
-        var spare = fitting.ToList();
-        foreach (var (_, wanted) in wantedLater.Where(later => later.Kind == kind && later.Level > lowest.Level)
-            .OrderByDescending(later => later.Level))
-        {
-            if (spare.Find(cell => cell.Level >= wanted) is not { } kept)
-                return lowest;
-
-            spare.Remove(kept);
-        }
-
-        return spare.LastOrDefault() ?? lowest;
-    }
-
-    /// <summary>The best material that is left to later visitors, while a lower one of its kind is taken, or null.</summary>
-    /// <param name="taken">What <see cref="FindIn"/> has found.</param>
-    public static HexCell? KeptForLater(List<HexCell> cells, List<HexCell> taken) => cells
-        .Where(cell => taken.Exists(other => other.Type == cell.Type && other.Level < cell.Level)
-            && !taken.Contains(cell) && IsCanClicked(cell, TakesMaterial))
-        .MaxBy(cell => cell.Level);
 
     /// <summary>
     /// Whether some steps could make a better material than those that lie ready. It is asked at each picture, so it counts anew only when

@@ -64,7 +64,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         found = [];
         if (Screen != null)
         {
-            order = new([.. kinds.Where(kind => kind > 0)], level, Visitors.WantedLater);
+            order = new([.. kinds.Where(kind => kind > 0)], level);
             Screen.Show(order);
         }
 
@@ -113,7 +113,7 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         int raise = Visitors.TipRaise + (isBetterKept ? 0 : RaiseOfFound);
         bool hasTime = HasAll && isPlayFree && Visitors.HasTimeForBetter;
         bool invites = hasTime && order.CanBeBetter(board, found, Visitors.StepsToSpare);
-        Tips?.Show(raise, invites, HasAll ? DrinkOrder.KeptForLater(board.cells, found) : null);
+        Tips?.Show(raise, invites);
     }
 
     protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;

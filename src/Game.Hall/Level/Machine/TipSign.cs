@@ -22,7 +22,7 @@ public sealed class TipSign : Component
     private SceneObject? beckoning;
 
     /// <summary>What the sign tells now, or null while it is hidden.</summary>
-    private (int Raise, bool Invites, string KeptName)? shown;
+    private (int Raise, bool Invites)? shown;
 
     /// <summary>Whether the sign is hidden because there is nothing to gain. What is earned then still shows.</summary>
     private bool isResting;
@@ -49,11 +49,9 @@ public sealed class TipSign : Component
 
     /// <param name="raise">By how many per cent the tips rise in all, with what lies ready for the visitor.</param>
     /// <param name="invites">Whether there is time to make a better material.</param>
-    /// <param name="kept">A better material that the machine leaves to a later visitor.</param>
-    public void Show(int raise, bool invites, HexCell? kept = null)
+    public void Show(int raise, bool invites)
     {
-        string keptName = kept == null ? "" : $"{kept.GetCellLevel(0)} 级{Rule.MaterialEnumName(kept.GetCellType(0))}";
-        if (raise == 0 && !invites && keptName.Length == 0 && GameController.Instance.GetLevel() > DaysOfRule)
+        if (raise == 0 && !invites && GameController.Instance.GetLevel() > DaysOfRule)
         {
             Hide();
             isResting = true;
@@ -61,7 +59,7 @@ public sealed class TipSign : Component
         }
 
         isResting = false;
-        var now = (raise, invites, keptName);
+        var now = (raise, invites);
         if (shown == now)
             return;
 
@@ -70,7 +68,7 @@ public sealed class TipSign : Component
 
         shown = now;
         OrderScreen.Switch(Plate, true);
-        Words.Text = WordsOf(raise, invites, keptName);
+        Words.Text = WordsOf(raise, invites);
         Sum.Text = raise > 0 ? $"+{raise}%" : "";
         foreach (var (i, coin) in coins.Index())
             OrderScreen.Switch(coin.Need("full"), raise >= (i + 1) * Step);
@@ -123,11 +121,10 @@ public sealed class TipSign : Component
         }
     }
 
-    private static string WordsOf(int raise, bool invites, string keptName) => raise switch
+    private static string WordsOf(int raise, bool invites) => raise switch
     {
         >= Most => $"小费翻倍，多赚 {Visitors.CoinsOf(raise)} 金币",
         _ when invites => $"再高一级，多赚 {Visitors.CoinsOf(raise + Step) - Visitors.CoinsOf(raise)} 金币",
-        _ when keptName.Length > 0 => $"{keptName}留给后面客人",
         > 0 => $"小费能多赚 {Visitors.CoinsOf(raise)} 金币",
         _ => "比要的高一级，小费+10%",
     };

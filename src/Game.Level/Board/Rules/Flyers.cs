@@ -20,14 +20,8 @@ internal sealed class Flyers(Board board)
         board.Schedule.Run(carried == Codes.Flyer ? Play32Ani(flyer, delay) : Carry(flyer, carried, delay));
     }
 
+    /// <summary>An obstacle or a cover; else a wanted colour; else any cell.</summary>
     public Cell GetHinder()
-    {
-        var targets = Targets();
-        return targets[board.Random.Next(targets.Count)];
-    }
-
-    /// <summary>Obstacles and covers; else wanted colours; else all cells.</summary>
-    public List<Cell> Targets()
     {
         List<Cell> targets = [];
         foreach (var at in Cell.All)
@@ -37,7 +31,7 @@ internal sealed class Flyers(Board board)
         if (targets.Count == 0)
             targets.AddRange(Cell.All.Where(at => grid[at].type is not (Codes.Blank or Codes.Blocker)));
 
-        return targets;
+        return targets[board.Random.Next(targets.Count)];
     }
 
     /// <summary>A cell with several things to hit is listed for each.</summary>

@@ -65,10 +65,7 @@ public sealed class Goals
     public int Left(int code) => Array.LastIndexOf(need2type, code) is >= 0 and var goal ? need2count[goal] : 0;
 
     /// <summary>Whether obstacles of a kind are still to clear, for themselves or for the ice that they bring.</summary>
-    public bool AskFor(PieceKind kind) => GoalFor(kind) >= 0;
-
-    /// <summary>The place of the requirement that <see cref="AskFor">asks</see> for a kind; -1 for none.</summary>
-    internal int GoalFor(PieceKind kind)
+    public bool AskFor(PieceKind kind)
     {
         for (int goal = 0; goal < need2type.Length; goal++)
         {
@@ -83,10 +80,10 @@ public sealed class Goals
                 var code => kind == Codes.KindOf(code),
             };
             if (isAsked)
-                return goal;
+                return true;
         }
 
-        return -1;
+        return false;
     }
 
     /// <summary>How many more obstacles of a code may fall in.</summary>

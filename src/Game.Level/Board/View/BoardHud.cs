@@ -58,9 +58,7 @@ internal sealed class BoardHud
 
     public Shortfall Shortfall => Mode == BoardMode.Duel
         ? new Shortfall(board.Rules)
-        : new Shortfall(
-            SweetsLeft.Select(left => (NameOf(left.Tag), left.Count)),
-            ObstaclesLeft.Select(left => (NameOf(left.Tag), left.Count)));
+        : new Shortfall(SweetsLeft.Sum(left => left.Count), ObstaclesLeft.Sum(left => left.Count));
 
     /// <summary>The pictures on the tags that are still open, with what is left to collect. Only levels have some.</summary>
     public (Picture? Picture, long Count)[] OpenTags => Mode != BoardMode.Level
@@ -231,8 +229,6 @@ internal sealed class BoardHud
         // The first moves can be made before the tags have come in from beside the screen.
         return (matchNeed.IconOf(tag) ?? needListObj[tag].Need("img")).Position;
     }
-
-    private string NameOf(int tag) => needListObj[tag].Need<WorldText>("标签内容").Text;
 
     private void Label(int tag, int counted, int code, string text)
     {

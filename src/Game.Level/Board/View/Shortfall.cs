@@ -6,22 +6,11 @@ internal sealed class Shortfall
     /// <summary>A match takes three sweets along, but hardly ever more than one obstacle of those that are left.</summary>
     private const int SweetsOfAStep = 3;
 
-    private const int MostNames = 3;
-
     private readonly double steps;
 
-    /// <param name="sweets">Each wish of the guest by the name on its tag, with the pieces that are still to collect.</param>
-    /// <param name="obstacles">The same for what the board asks for.</param>
-    public Shortfall(IEnumerable<(string Name, long Count)> sweets, IEnumerable<(string Name, long Count)> obstacles)
-    {
-        List<(string Name, long Count)> wishes = [.. sweets.Where(goal => goal.Count > 0)];
-        List<(string Name, long Count)> things = [.. obstacles.Where(goal => goal.Count > 0)];
-        steps = ((double)wishes.Sum(goal => goal.Count) / SweetsOfAStep) + things.Sum(goal => goal.Count);
-
-        List<(string Name, long Count)> open = [.. wishes, .. things];
-        string names = string.Join('、', open.Take(MostNames).Select(goal => $"{goal.Name}{goal.Count}"));
-        Text = $"还差 {names}{(open.Count > MostNames ? "等" : "")}";
-    }
+    /// <param name="sweets">The pieces that the guest still wishes for.</param>
+    /// <param name="obstacles">Those that the board still asks for.</param>
+    public Shortfall(long sweets, long obstacles) => steps = ((double)sweets / SweetsOfAStep) + obstacles;
 
     /// <summary>In a duel: the points by which the rival leads.</summary>
     public Shortfall(Board duel)
@@ -31,7 +20,8 @@ internal sealed class Shortfall
         Text = $"还差 {points} 分";
     }
 
-    public string Text { get; }
+    /// <summary>Empty in a level, where pictures show what is missing.</summary>
+    public string Text { get; } = "";
 
     /// <summary>
     /// Whether so many steps will most likely do, with one to spare. Four of five games of which this is true are won with five more steps,

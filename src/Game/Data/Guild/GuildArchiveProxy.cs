@@ -23,10 +23,6 @@ public class GuildArchive
 
     /// <summary>The multipliers that were drawn for plays.</summary>
     public List<RandomMultple> randMultple = [];
-    public int paidForPlay; // diamonds for the play that runs
-    public GuildStake? stake; // the play that runs
-    public string stakeReturnTimestamp = ""; // when the price of a cut play was last given back
-    public int untouchedBoard; // the seed of a board that was seen but not played yet
     public GuildHarvest? harvest; // of a play that is over, until the guild has it
     public List<GuildHarvest> earlierHarvests = []; // of plays before, to which the guild hasn't answered yet
     public List<string> askedPackets = []; // red packets that were opened, without an answer yet
@@ -35,30 +31,14 @@ public class GuildArchive
     public string askedGuild = ""; // the name of a new guild, until the server has answered and the fee is paid
 }
 
-/// <summary>
-/// What the player gets back, besides diamonds, when the game is closed during a play: the play itself, and the cards that were used in
-/// place of an advert.
-/// </summary>
-[Serializable]
-public class GuildStake
-{
-    /// <summary>The id of the match, as in the records below. A later match has a higher one.</summary>
-    public int activeId;
-
-    /// <summary>The day of the match, from 0.</summary>
-    public int day;
-    public int cards;
-}
-
 /// <summary>What one play of the guild match has gathered. The multiplier of the play is included.</summary>
 [Serializable]
 public class GuildHarvest
 {
+    /// <summary>The id of the match, as in the records below. A later match has a higher one.</summary>
     public int activeId;
     public int count;
     public long play; // when it began, by which the server knows a result that it has already
-    public int paid; // diamonds that come back when the guild refuses an earlier play's result
-    public int cards; // the same for cards in place of an advert
 }
 
 /// <summary>How often the player took part in a match on one of its days.</summary>
@@ -182,48 +162,6 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         Save();
     }
 
-    public void SaveStake(GuildStake? stake)
-    {
-        if (data.stake == stake)
-            return;
-
-        data.stake = stake;
-        Save();
-    }
-
-    /// <summary>Whether the price of a cut play would come back today. More often, closing the game would be cheaper than losing.</summary>
-    public bool ReturnsStake => Time.IsNewDay(data.stakeReturnTimestamp);
-
-    /// <summary>
-    /// Notes the seed of a board that the player sees, and 0 with the first move. Closing the game before it costs nothing, so the next
-    /// play has the same board. Otherwise the player could look at many and choose.
-    /// </summary>
-    public void SaveUntouchedBoard(int seed)
-    {
-        if (data.untouchedBoard == seed)
-            return;
-
-        data.untouchedBoard = seed;
-        Save();
-    }
-
-    /// <summary>Takes the play that runs out of its day's count, as if it had never begun. Null when none runs.</summary>
-    /// <param name="isCut">Whether the game was closed during it, which is free once a day.</param>
-    public GuildStake? ReturnStake(bool isCut)
-    {
-        if (data.stake is not { } stake)
-            return null;
-
-        if (data.listJoinTime.Find(play => play.day == stake.day && play.activeId == stake.activeId) is { times: > 0 } plays)
-            plays.times--;
-
-        if (isCut && data.untouchedBoard == 0)
-            data.stakeReturnTimestamp = Time.currentStamp;
-
-        SaveStake(null);
-        return stake;
-    }
-
     public void SaveHarvest(GuildHarvest? harvest)
     {
         data.harvest = harvest;
@@ -236,13 +174,8 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         if (data.harvest is not { } harvest)
             return;
 
-        harvest.paid = data.paidForPlay;
-        harvest.cards = data.stake?.cards ?? 0;
         data.earlierHarvests.Add(harvest);
-        data.harvest = null;
-        data.paidForPlay = 0;
-        data.stake = null;
-        Save();
+        SaveHarvest(null);
     }
 
     /// <summary>To be called with the guild's answer. Returns false for a second one, which gives nothing.</summary>
@@ -289,15 +222,6 @@ public partial class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     public void SaveLeftTime(long time)
     {
         data.leftTime = time;
-        Save();
-    }
-
-    public void SavePaidForPlay(int diamonds)
-    {
-        if (data.paidForPlay == diamonds)
-            return;
-
-        data.paidForPlay = diamonds;
         Save();
     }
 

@@ -18,21 +18,6 @@ public class MapLevelDataArchive : BaseData
     /// <summary>The same for adverts that start a level with a bonus.</summary>
     public int levelStartAdPlayTimes;
     public string levelStartAdDayTimestamp = "";
-    public bool hasStartBonus; // an advert was watched for it, and no level has been played with it yet
-    public PlayStake stake = new(); // of the level or duel that is being played
-    public string stakeReturnTimestamp = ""; // when a stake was last given back
-}
-
-/// <summary>What a play has cost so far. It is given back if the game is closed before the play has ended, once a day.</summary>
-[Serializable]
-public class PlayStake
-{
-    public int power;
-    public int diamonds;
-    public int cards; // that were used in place of adverts
-    public bool startBonus;
-
-    public bool IsNothing => power == 0 && diamonds == 0 && cards == 0 && !startBonus;
 }
 
 [Serializable]

@@ -125,55 +125,6 @@ public partial class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLe
 
     public void SaveLevelStartADPlayTimesArchive() => CountAdvert(ref data.levelStartAdPlayTimes, ref data.levelStartAdDayTimestamp);
 
-    public void UpdateStartBonus(bool isThere)
-    {
-        if (data.hasStartBonus == isThere)
-            return;
-
-        data.hasStartBonus = isThere;
-        Save();
-    }
-
-    /// <summary>
-    /// Whether a stake would be given back today. Once is enough for a crash; more would get whoever closes the game out of lost levels for
-    /// less than those who give up.
-    /// </summary>
-    public bool ReturnsStake => Time.IsNewDay(data.stakeReturnTimestamp);
-
-    /// <summary>Notes a further cost of the running play.</summary>
-    public void Stake(int power = 0, int diamonds = 0, int cards = 0, bool startBonus = false)
-    {
-        data.stake.power += power;
-        data.stake.diamonds += diamonds;
-        data.stake.cards += cards;
-        data.stake.startBonus |= startBonus;
-        Save();
-    }
-
-    /// <summary>Returns the cost of the running play, which from now on is no longer given back.</summary>
-    public PlayStake TakeStake()
-    {
-        var stake = data.stake;
-        if (stake.IsNothing)
-            return stake;
-
-        data.stake = new PlayStake();
-        Save();
-        return stake;
-    }
-
-    /// <summary>Returns what a cut play has cost and the player gets back, which may be nothing.</summary>
-    public PlayStake ReturnStake()
-    {
-        var stake = TakeStake();
-        if (stake.IsNothing || !ReturnsStake)
-            return new PlayStake();
-
-        data.stakeReturnTimestamp = Time.currentStamp;
-        Save();
-        return stake;
-    }
-
     /// <summary>Sets the count back on a new day. The time stamp stays: it changes when an advert is counted.</summary>
     public void SaveLevelNoStepADTimestampArchive() => ResetOnNewDay(ref data.levelNoStepAdPlayTimes, data.levelNoStepAdDayTimestamp);
 

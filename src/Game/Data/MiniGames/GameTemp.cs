@@ -13,7 +13,6 @@ public class GameTempData
     public string gameId = "";
     public string sceneName = "";
     public GameState gameState;
-    public int stake; // tickets for a replay that has come to no end yet
 }
 
 public class GameTempProxy : FileDataProxy<GameTempData>
