@@ -30,7 +30,6 @@ public sealed partial class MainViewMediator
         // day begins first.
         GameRule.Task.CheckDailyTask();
         CheckTakeout();
-        Greetings.ReturnedStake = CutLevel.Return(); // gives back what a level has cost that the game's end cut off
         yield return Levels.CheckGameData(); // gives the rewards
         yield return InTurn(
             CheckHangup, CheckFunctionOpenState, MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckZodiziMatch);
@@ -54,7 +53,6 @@ public sealed partial class MainViewMediator
         {
             Click();
             Room.Laugh();
-            Keeper.Speak();
         });
         Cats.Bind();
         Pastimes.Bind();
