@@ -51,7 +51,7 @@ public class ProgressTests
         for (int level = unlocks.LevelOfEntrance(11); level <= Top; level++)
         {
             int open = tables[G + "task_daily"].Count(task => IsOfLevel(task, level) && !MayBeOutOfReach(task.Number("type")));
-            tables.Expect(open >= 15, G + "task_daily", $"the last box needs fifteen tasks that can be done on any day, also at level {level}");
+            tables.Expect(open >= 15, G + "task_daily", $"the last box needs fifteen that anybody can do, also at level {level}");
         }
 
         tables.Report();
