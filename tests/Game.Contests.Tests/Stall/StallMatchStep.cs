@@ -33,7 +33,7 @@ public sealed class StallHabit : Habit
     {
         get
         {
-            var tower = LevelProxies.Need<CookingScene.CookingSaveProxy>().data;
+            var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data;
             bool isTaken = tower.PK_nexttime > 0 && tower.PK_nexttime < KVX.Rule.Time.current;
             return tower.PK_floor >= KVX.Rule.StallIncome.Floors.StallMatchSource_Data!.datas.Count && !isTaken;
         }
