@@ -96,7 +96,8 @@ public static class DailyTasks
     /// <summary>Whether a task waits to be paid.</summary>
     public static bool HaveReward() => List().Exists(task => task.state == TaskState.Completed);
 
-    private static bool IsOfLevel(TaskProperty row)
+    /// <summary>Whether a task is one of those that the shop's level brings.</summary>
+    internal static bool IsOfLevel(TaskProperty row)
     {
         bool isOver = int.TryParse(row.hideCondition, out int end) && end > 0 && ShopUnlock.Level >= end;
         return ShopUnlock.Level >= row.unlockShopLevel && !isOver;
