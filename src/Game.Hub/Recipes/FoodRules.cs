@@ -95,19 +95,10 @@ public static class FoodRules
     }
 
     /// <summary>Gives the rewards of a set, and shows them.</summary>
-    public static void Claim(FoodRuleDetailOutput detail) => Claim([detail]);
-
-    /// <summary>Gives the rewards of all sets that have one ready, and shows them together.</summary>
-    public static void ClaimAll() =>
-        Claim(ProxyCollection.foodRuleSourceProxy.data.datas.ConvertAll(Describe).FindAll(detail => detail.isAllComplete));
-
-    private static void Claim(List<FoodRuleDetailOutput> ready)
+    public static void Claim(FoodRuleDetailOutput detail)
     {
-        if (ready.Count == 0)
-            return;
-
-        ready.ForEach(Give);
-        var rewards = ready.SelectMany(detail => detail.rewards).Where(reward => reward.id.Length > 0);
+        Give(detail);
+        var rewards = detail.rewards.Where(reward => reward.id.Length > 0);
         Facade.GetInstance().SendInstanceCommand<GetRewardDialogCommand>("", RewardViews.Sum(rewards));
     }
 

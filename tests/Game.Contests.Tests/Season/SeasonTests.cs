@@ -277,7 +277,8 @@ public sealed class SeasonTests
         stage.Player.Tap("ButtonStart", 1);
         stage.Player.Tap("btn_right", 2);
         Assert.True(stage.IsOpen("MailUIForm"), stage.Player.Words);
-        stage.Player.Tap("takeAllButton", 2);
+        stage.Player.Tap("touchArea", 1);
+        stage.Player.Tap("btn_claim", 2);
         Assert.True(Tickets > 0);
     }
 
@@ -304,7 +305,6 @@ public sealed class SeasonTests
         Assert.NotEqual((1, ShopCompetitionData.Unplaced), standing);
         stage.ComeBackAfter(TimeSpan.FromMinutes(1));
         Assert.Equal(coins + SeasonProxies.ResultAwards.GetAwardNum(standing.Grade, 1), Coins);
-        Assert.Equal(Coins - coins, KVX.Rule.Unseen.Goods.Single().num);
         Assert.Equal(standing, stage.Standing);
     }
 

@@ -23,7 +23,6 @@ public sealed class SevenDayTests
         Assert.Equal(diamonds + 50, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
         Assert.True(ProxyCollection.openProxy.data.rewardStateList[0]);
         Assert.Empty(KVX.Rule.Task.GetCompleted7DayTask(day: 0));
-        Assert.False(hub.Find("takeAllButton").Get<Button>()!.Interactive);
     }
 
     [Fact]
@@ -53,24 +52,6 @@ public sealed class SevenDayTests
     }
 
     [Fact]
-    public void One_tap_takes_all_that_is_earned_also_after_the_end()
-    {
-        using var hub = Open(day: 12, received: 3);
-        Assert.Contains("礼物照样能领", hub.Words);
-        long diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
-        hub.TapSeen("takeAllButton", 2);
-        hub.PressBack();
-        Assert.Empty(KVX.Rule.Task.GetCompleted7DayTask(day: 0));
-        Assert.Empty(KVX.Rule.Task.GetCompleted7DayBoxReward());
-        Assert.True(ProxyCollection.openProxy.data.rewardStateList[0]);
-
-        long earned = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
-        Assert.True(earned >= diamonds + 50, $"The first box is missing: {earned - diamonds}");
-        hub.TapSeen("takeAllButton", 2);
-        Assert.Equal(earned, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
-    }
-
-    [Fact]
     public void After_the_end_the_entrance_goes_with_the_last_gift()
     {
         const string Name = "新店嘉年华";
@@ -78,8 +59,9 @@ public sealed class SevenDayTests
         hub.Open("ActivityDialog");
         Assert.Contains(Name, hub.Words);
         hub.TapSeen("Open7Day", 1);
-        hub.TapSeen("takeAllButton", 2);
-        hub.PressBack();
+        Assert.Contains("礼物照样能领", hub.Words);
+        TakeAll(hub, "Body/get");
+        TakeAll(hub, "getButton");
         hub.PressBack();
         Assert.Equal(["ActivityDialog"], hub.Dialogs);
         Assert.DoesNotContain(Name, hub.Words);
