@@ -87,9 +87,9 @@ public class DrawTests
             tables.Expect(fits, cat, "greeting", "doesn't fit into the bubble");
             foreach (int type in new[] { 1, 2, 5, 6, 8 })
             {
-                var own = words.Where(word => word.Number("hide") == 1 && word.Number("interactType") == type
-                    && word.Text("characterType") == cat.Text("character") && (word.Text("cat") == "" || word.Text("cat") == cat.Id));
-                tables.Expect(FewestAtOnce(own) >= 1, cat, "character", $"has no words of type {type} at some level");
+                bool speaks = words.Any(word => word.Number("hide") == 1 && word.Number("interactType") == type
+                    && word.Text("characterType") == cat.Text("character"));
+                tables.Expect(speaks, cat, "character", $"has no words of type {type}");
             }
         }
 
@@ -97,10 +97,6 @@ public class DrawTests
         var first = tables.Find(D + "cat_interact_word", "81");
         tables.Expect(first?.Text("characterType") == tables.Find(D + "CatSource", "5")?.Text("character"), D + "cat_interact_word",
             "the first word that a player hears doesn't suit the cat");
-
-        foreach (var word in words.Where(word => word.Text("cat") != ""))
-            tables.Expect(tables.Find(D + "CatSource", word.Text("cat"))?.Text("character") == word.Text("characterType"), word, "cat",
-                "has another character, and would never say it");
 
         foreach (var word in words)
             tables.Expect(word.Text("word").Contains('X') == (word.Number("interactType") == 6), word, "word",

@@ -10,30 +10,9 @@ namespace Game.Tests.Hub;
 /// <summary>One tap buys one level. Who holds the button goes on.</summary>
 public sealed class HeldButtonTests
 {
-    private const int Stove = 1;
     private const string Barista = "1", Jug = "2001", Coffee = "1", Notes = "2000";
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
-    private static int StoveLevel => YardBuilding.Of(Stove).Level;
-
-    [Fact]
-    public void A_held_button_goes_on_until_the_finger_leaves_it()
-    {
-        using var hub = OpenStove();
-        var at = Press(hub, "btn_upgrade");
-        hub.World.Advance(0.45);
-        Assert.Equal(1, StoveLevel);
-        hub.World.Advance(2);
-        int bought = StoveLevel;
-        Assert.InRange(bought, 4, 6);
-
-        hub.World.Input.Move(at.X, at.Y - 300);
-        hub.World.Advance(2);
-        Assert.Equal(bought, StoveLevel);
-        Release(hub, at);
-        Assert.Equal(bought, StoveLevel);
-    }
 
     /// <summary>Neither diamonds nor a new cat are drawn on the way, and nothing that was drawn goes unseen.</summary>
     [Theory]
@@ -91,52 +70,6 @@ public sealed class HeldButtonTests
     }
 
     [Fact]
-    public void It_ends_without_a_word_at_the_limit_and_where_the_gold_ends()
-    {
-        using var hub = OpenStove();
-        long price = YardBuilding.Of(Stove).RowOf(1)!.money + YardBuilding.Of(Stove).RowOf(2)!.money;
-        PlayerProgress.SetMoney(MoneyType.Gold, price);
-        Hold(hub, "btn_upgrade", 4);
-        Assert.Equal(3, StoveLevel);
-        Assert.Equal(0, Bag.GetMoney(MoneyType.Gold));
-        Assert.Equal([Define.UI.BuildingUpgradeDialog], hub.Dialogs);
-
-        PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000_000_000);
-        Hold(hub, "btn_upgrade", 8);
-        Assert.Equal(ShopUnlock.Level, StoveLevel);
-        Assert.Equal([Define.UI.BuildingUpgradeDialog], hub.Dialogs);
-
-        Hold(hub, "btn_upgrade", 2);
-        Assert.Contains($"需要店铺达到{ShopUnlock.Level + 1}级", hub.Words);
-    }
-
-    [Fact]
-    public void It_ends_before_the_price_is_another_than_the_player_agreed_to()
-    {
-        using var hub = OpenStove(shopLevel: 40);
-        PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000);
-        Hold(hub, "btn_upgrade", 15);
-        Assert.InRange(Price(StoveLevel), 10_000, 20_000);
-        Assert.InRange(Bag.GetMoney(MoneyType.Gold), 900_000, 1_000_000);
-
-        static long Price(int level) => YardBuilding.Of(Stove).RowOf(level)!.money;
-    }
-
-    [Fact]
-    public void A_window_that_opens_ends_it()
-    {
-        using var hub = OpenStove();
-        var at = Press(hub, "btn_upgrade");
-        hub.World.Advance(1);
-        int bought = StoveLevel;
-        PopuInitDataCommand.Show("停一下");
-        hub.World.Advance(3);
-        Assert.Equal(bought, StoveLevel);
-        Release(hub, at);
-        Assert.Equal(bought, StoveLevel);
-    }
-
-    [Fact]
     public void Staff_are_trained_while_their_materials_last()
     {
         using var hub = new HubStage(shopLevel: 12);
@@ -191,14 +124,6 @@ public sealed class HeldButtonTests
         machine.typeStr = "1,1";
         PlayerProgress.SetMoney(MoneyType.LotteryTicket, tickets);
         return machine;
-    }
-
-    private static HubStage OpenStove(int shopLevel = 12)
-    {
-        var hub = new HubStage(shopLevel);
-        PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000_000_000);
-        hub.Open(Define.UI.BuildingUpgradeDialog, Stove);
-        return hub;
     }
 
     private static void Hold(HubStage hub, string button, double seconds)

@@ -225,11 +225,9 @@ public sealed class HubEntryTests
         Assert.DoesNotContain(cats, cat => cat.Handling.IsCalled);
     }
 
-    /// <summary>Also on days without a gift of the calendar there is something to come back for.</summary>
     [Fact]
-    public void The_cat_tells_of_money_that_has_come_and_of_what_waits_for_who_leaves()
+    public void The_cat_tells_of_money_that_has_come()
     {
-        const string Money = "外卖的钱";
         using var hub = new HubStage();
         var order = new OwnedTakeoutInfo { status = TakeoutStatus.OnItsWay, makeTimestamp = KVX.Rule.Time.currentStamp, sendTime = 60 };
         Game.InstanceProxy<OwnedTakeoutDataProxy>().data.goodsList = [order];
@@ -240,46 +238,9 @@ public sealed class HubEntryTests
         hub.World.Advance(7);
         Assert.Contains(hub.World.FindAny<CatCyc3D>()!.Cats,
             cat => cat.Bubbles.Talkobj?.Need<Engine.WorldText>("pop/text").Text == "外卖钱到！");
-        Assert.Contains(ListFarewells(hub), word => word.Contains(Money));
 
         order.status = TakeoutStatus.Finished;
         Assert.Empty(Awaited.ListNews());
-        Assert.DoesNotContain(ListFarewells(hub), word => word.Contains(Money));
-        hub.PressBack();
-        Assert.Contains(Awaited.Farewell()!, hub.Words);
-
-        // Whoever can raise the shop hears of nothing less.
-        Game.InstanceProxy<TaskProxy>().data.ownedShops.ForEach(task => task.state = TaskState.Received);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, KVX.Rule.ShopUnlock.RowOfLevel!.coin);
-        Assert.All(ListFarewells(hub), word => Assert.Contains("升级", word));
-    }
-
-    [Theory]
-    [InlineData(20, true, true)]
-    [InlineData(50, false, true)]
-    [InlineData(2, true, false)]
-    public void Who_leaves_is_told_how_an_open_riddle_and_the_map_go_on(int shopLevel, bool hasRiddle, bool hasMap)
-    {
-        using var hub = new HubStage(shopLevel);
-        var words = ListFarewells(hub);
-        var known = Game.InstanceProxy<FarewellDataProxy>().datas;
-        var riddles = known.Where(riddle => words.Exists(word => word.Contains(riddle.word))).ToList();
-        Assert.Equal(hasRiddle, riddles.Count > 0);
-        Assert.All(riddles, riddle => Assert.InRange(shopLevel, riddle.fromLevel, riddle.toLevel));
-        Assert.Equal(hasMap, words.Exists(word => word.Contains("下一关叫“钟慢了两分钟”")));
-    }
-
-    /// <summary>What the cat says on each day of a week.</summary>
-    private static List<string> ListFarewells(HubStage hub)
-    {
-        var words = new List<string>();
-        for (int day = 0; day < 7; day++)
-        {
-            words.Add(Awaited.Farewell()!);
-            hub.Clock.Pass(KVX.Rule.Time.TIME_ONE_DAY_HOURS);
-        }
-
-        return words;
     }
 
     [Fact]

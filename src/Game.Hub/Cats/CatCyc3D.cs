@@ -284,27 +284,27 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>Whether a cat sits before the player and has something to say.</summary>
     public bool IsGreeting => Cats.Any(cat => cat.Handling.IsCalled);
 
-    /// <summary>Places the cats that the player has got since, and follows what they have changed about who works.</summary>
+    /// <summary>
+    /// Places the cats that aren't shown yet. From here on those work in the cafe whom the player has chosen, until the next draw.
+    /// </summary>
     public void FollowOwned()
     {
         foreach (var owned in CatData.Owned())
         {
             int id = Cell.Number(owned.id);
-            bool isChosen = owned.isUsed; // by the player, for work in the cafe
             if (cat_list.Find(shown => shown.id == id) is { } known)
-                known.Follow(isChosen);
-            else
-                Add(new CatData(id, isWork: isChosen, isChosen));
+            {
+                known.isWork = owned.isUsed;
+                continue;
+            }
+
+            var added = new CatData(id, owned.isUsed);
+            cat_list.Add(added);
+            if (!IsCleared)
+                PlaceCat(added);
         }
 
         TellWhoWorks();
-    }
-
-    private void Add(CatData entry)
-    {
-        cat_list.Add(entry);
-        if (!IsCleared)
-            PlaceCat(entry);
     }
 
     /// <summary>
@@ -314,19 +314,6 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     {
         if (!IsGuiding)
             cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
-    }
-
-    /// <summary>Lets a cat come that has something to say, though more cats live here than are shown. Null when none is left.</summary>
-    public YardCat3D? BringSpeaker()
-    {
-        var speaker = CatData.Owned().Find(owned =>
-            CatWords.PendingType(owned) != null && !cat_list.Exists(shown => shown.id == Cell.Number(owned.id)));
-        if (speaker == null || IsCleared)
-            return null;
-
-        var entry = new CatData(Cell.Number(speaker.id), isWork: false, isChosen: speaker.isUsed);
-        Add(entry);
-        return entry.Cat;
     }
 
     /// <summary>Shows the words of all cats that have one. A cat that is walking shows it once it sits.</summary>

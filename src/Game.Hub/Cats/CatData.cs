@@ -6,8 +6,7 @@ namespace Davo3VScene;
 
 /// <summary>One of the player's cats that the hub shows.</summary>
 /// <param name="isWork">Whether the cat works in the cafe, and only takes its breaks in the yard.</param>
-/// <param name="isChosen">Whether the player has chosen the cat for work.</param>
-public sealed class CatData(int id, bool isWork, bool isChosen)
+public sealed class CatData(int id, bool isWork)
 {
     private const int FewestInStore = 3, MostInYard = 15;
 
@@ -31,19 +30,7 @@ public sealed class CatData(int id, bool isWork, bool isChosen)
         var owned = Owned();
         var (store, yard) = GetHalfRandomNum(owned.Count, tables);
         return [.. Enumerable.Range(1, owned.Count).Where(place => store.Contains(place) || yard.Contains(place))
-            .Select(place => new CatData(Cell.Number(owned[place - 1].id), store.Contains(place), owned[place - 1].isUsed))];
-    }
-
-    /// <summary>
-    /// Lets the cat work once the player has chosen it, and no longer when they take that back. All others stay as they were drawn, or they
-    /// would leave the cafe whenever a new cat comes.
-    /// </summary>
-    public void Follow(bool isNowChosen)
-    {
-        if (isNowChosen || isChosen)
-            isWork = isNowChosen;
-
-        isChosen = isNowChosen;
+            .Select(place => new CatData(Cell.Number(owned[place - 1].id), store.Contains(place)))];
     }
 
     /// <summary>Two draws without repeats from 1 to num: a cat for every second seat of the cafe, and those of the yard.</summary>

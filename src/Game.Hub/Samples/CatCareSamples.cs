@@ -29,7 +29,7 @@ public static class CatCareSamples
         cat.hasInteract = true;
         int character = ProxyCollection.catSourceProxy.GetData(catId)!.character;
         cat.interactId = ProxyCollection.interactSourceProxy.datas
-            .Find(row => row.interactType == kind && row.characterType == character && (row.cat == "" || row.cat == catId))!.id;
+            .Find(row => row.interactType == kind && row.characterType == character)!.id;
         cat.interactParam = kind == CatInteractType.Snacks_Specified ? "2" : "";
     }
 

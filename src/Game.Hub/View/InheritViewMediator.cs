@@ -203,7 +203,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11)
             SysConfig.Jc_Help.QuitGame();
         else
-            KVX.Rule.Base.PopupQuitMessage(Awaited.Farewell());
+            KVX.Rule.Base.PopupQuitMessage();
     }
 
     public static void AddClickListener(Button? button, Action click, string sound = "") =>

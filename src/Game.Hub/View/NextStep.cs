@@ -2,6 +2,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
+using LevelScene;
 using QVFW;
 using Task = KVX.Rule.Task;
 
@@ -16,7 +17,7 @@ internal sealed class NextStep
 {
     private static readonly PerWorld<List<Deed>> done = new(() => []);
 
-    private readonly Lazy<LevelSourceInfo?> nextLevel = new(Awaited.FindNextLevel);
+    private readonly Lazy<LevelSourceInfo?> nextLevel = new(FindNextLevel);
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
@@ -76,6 +77,20 @@ internal sealed class NextStep
 
         yield return new GoldWay(Deed.Cat, "有只猫想跟你说话", RedirectionType.HouseYard, RedirectInfo.SpeakingCat);
         yield return GoldWay.Guests;
+    }
+
+    /// <summary>The level that comes next on the map that was played last. Null while its chapter is closed, or when all are won.</summary>
+    private static LevelSourceInfo? FindNextLevel()
+    {
+        int map = ProxyCollection.GetFacade().InstanceProxy<MapLevelDataArchiveProxy>().GetLastPlayMap();
+        int chapter = Math.Max(1, MapLevelDataArchiveProxy.GetNewestBigLv(map));
+        var row = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null).GetBigLevelInfo(map, chapter);
+        if (row == null || row.unlockLevel > ShopUnlock.Level || row.unlockIndex > Calculate.GetShopScore())
+            return null;
+
+        var results = LevelDataArchiveProxy.LoadArchive(map, chapter)?.levelList ?? [];
+        return new LevelSourceDataProxy(LevelSourceDataProxy.NAME, null).GetSmallLevelSourceList(map, chapter).datas
+            .Find(level => !results.Exists(result => result.smallLevel == level.smallLevel && result.finishState == FinishLevelState.Win));
     }
 
     /// <summary>Whether the hearts are enough to make a regular's tip and thanks grow so much that the way is worth it.</summary>

@@ -246,7 +246,7 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
         if (!speakers.Any())
             YardGroundTool.Current?.Cat.CheckCatInteractWord(pMust: true);
 
-        var speaker = speakers.MaxBy(cat => (cat.CanOffer, cat.IsStrollState)) ?? director.BringSpeaker();
+        var speaker = speakers.MaxBy(cat => (cat.CanOffer, cat.IsStrollState));
         speaker?.Handling.BeHeard();
         return speaker;
     }

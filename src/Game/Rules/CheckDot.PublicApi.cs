@@ -16,6 +16,10 @@ public static partial class CheckDot
         return !TreviFountainRule.IsWarning(false) && Game.InstanceProxy<TreviFountainCostSourceDataProxy>().GetCostByNum(wishes) == 0;
     }
 
+    /// <param name="building">1 pan, 2 pond, 3 flower box.</param>
+    [PublicAPI]
+    public static bool IsBuildingCanUpgrade(int building) => CanUpgradeBuilding(building.ToString());
+
     [PublicAPI]
     public static bool IsSaleShopHaveGiftBox() => false;
 

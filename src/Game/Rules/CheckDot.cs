@@ -52,9 +52,6 @@ public static partial class CheckDot
         return ShopUnlock.RowOfLevel is { } row && CountOf(MoneyType.Gold) >= row.coin ? CanUpgrade : GoldMissing;
     }
 
-    /// <param name="building">1 pan, 2 pond, 3 flower box.</param>
-    public static bool IsBuildingCanUpgrade(int building) => CanUpgradeBuilding(building.ToString());
-
     internal static bool CanUpgradeBuilding(string building)
     {
         var (level, entrance) = building switch

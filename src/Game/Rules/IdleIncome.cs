@@ -71,15 +71,7 @@ public static class IdleIncome
     /// <summary>Whether nap tickets come by now. Before that no page says what a nap brings.</summary>
     public static bool KnowsNaps => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign);
 
-    /// <summary>What a cat at work adds to an hour's nap. Naps bring no fish. Of that it's what seven minutes bring.</summary>
-    public static long NapOutputOf(int outputType, double output) => outputType switch
-    {
-        GoldCats => (long)(Math.Floor(output) * MinutesOfHour / MinutesForGold),
-        HeartCats => NapHeartsOf((long)Math.Floor(output)),
-        _ => (long)output,
-    };
-
-    /// <summary>The hearts that a regular or a cat adds to an hour's nap, with what the furniture adds to theirs.</summary>
+    /// <summary>The hearts that a regular adds to an hour's nap, with what the furniture adds to theirs.</summary>
     public static long NapHeartsOf(long worth) => (long)(worth * (1 + (HeartsForFurniture / 100)) * MinutesOfHour / MinutesForHearts);
 
     public static long NapHeartsOfTalent(int percent) => HeartsOfNap(1, percent) - HeartsOfNap(1, talent: 0);

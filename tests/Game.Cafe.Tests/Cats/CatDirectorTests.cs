@@ -301,7 +301,7 @@ public sealed class CatDirectorTests
     }
 
     [Fact]
-    public void A_new_cat_leaves_the_others_at_work_and_only_the_players_choice_sends_one_over()
+    public void From_a_new_cat_on_those_work_whom_the_player_has_chosen()
     {
         using var stage = new CatStage(before: () =>
         {
@@ -312,15 +312,13 @@ public sealed class CatDirectorTests
 
         int[] Working() => [.. stage.Director.Cats.Where(cat => cat.isWork).Select(cat => cat.catID).Order()];
 
-        int[] drawn = Working();
-
         ProxyCollection.bagProxy.BuyCat("27");
         Assert.Contains(stage.Director.Cats, cat => cat is { catID: 27, IsInYard: true });
-        Assert.Equal(drawn.Union([3]).Order(), Working());
+        Assert.Equal([3], Working());
 
         ProxyCollection.bagProxy.UseDesignCat("27", ShopType.Zodizi, replacedId: "3");
         stage.Director.FollowOwned();
-        Assert.Equal(drawn.Except([3]).Append(27).Order(), Working());
+        Assert.Equal([27], Working());
     }
 
     [Fact]

@@ -147,47 +147,33 @@ public sealed class CatEarningsTests
     {
         using var stage = new CatStage();
         var pages = CatStage.WatchPages();
-        foreach (bool isShown in (bool[])[true, false])
-        {
-            // All have been heard, so the cats need something new to say. Half of them aren't even in sight of anybody.
-            foreach (var owned in CatData.Owned())
-                owned.hasInteract = false;
+        // All have been heard, so the cats need something new to say.
+        foreach (var owned in CatData.Owned())
+            owned.hasInteract = false;
 
-            stage.Director.RefreshAllCatWord();
-            if (!isShown)
-                HideSpeakers();
+        stage.Director.RefreshAllCatWord();
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect("3#1"));
+        stage.World.Advance(1.5);
+        var speaker = stage.Director.Cats.Single(cat => cat.Bubbles is { IsTalk: true, IsInviting: true });
+        Assert.NotNull(speaker.Bubbles.Talkobj!.Get<CatBubblePlacer>()!.Place);
 
-            KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect("3#1"));
-            stage.World.Advance(1.5);
-            var speaker = stage.Director.Cats.Single(cat => cat.Bubbles is { IsTalk: true, Talkobj: { } word }
-                && word.Need<Engine.WorldText>("pop/text").Text == "悄悄告诉你");
-            Assert.NotNull(speaker.Bubbles.Talkobj!.Get<CatBubblePlacer>()!.Place);
+        // Its hearts don't keep the word from being heard, nor does fetching them.
+        speaker.Bubbles.HeartAdd(50, show: true, update: true);
+        stage.World.Advance(1);
+        speaker.Bubbles.Heartobj!.Heart_Animation(true);
+        stage.World.Advance(20);
+        Assert.True(speaker.Bubbles.IsTalk);
 
-            // Its hearts don't keep the word from being heard, nor does fetching them.
-            speaker.Bubbles.HeartAdd(50, show: true, update: true);
-            stage.World.Advance(1);
-            speaker.Bubbles.Heartobj!.Heart_Animation(true);
-            stage.World.Advance(20);
-            Assert.True(speaker.Bubbles.IsTalk);
+        // Nor does a dialog that hides the cat for longer than it waits.
+        stage.Hub.Open(nameof(Gloabal.HelpUIForm));
+        stage.World.Advance(60);
+        stage.Hub.PressBack();
+        stage.World.Advance(20);
+        Assert.True(speaker.Bubbles is { IsTalk: true, IsInviting: true });
 
-            // Nor does a dialog that hides the cat for longer than it waits.
-            stage.Hub.Open(nameof(Gloabal.HelpUIForm));
-            stage.World.Advance(60);
-            stage.Hub.PressBack();
-            stage.World.Advance(20);
-            Assert.True(speaker.Bubbles is { IsTalk: true, IsInviting: true });
-
-            pages.Clear();
-            speaker.Get<CatDrag>()!.OnSpriteClick!();
-            Assert.Equal([(speaker.catID.ToString(), 1)], pages.Select(page => (page.catId, page.status)));
-            stage.Hub.PressBack();
-        }
-
-        void HideSpeakers()
-        {
-            var hidden = CatData.Owned().Find(owned => !stage.Director.cat_list.Exists(shown => $"{shown.id}" == owned.id))!;
-            CatWords.GenerateInteractWord(hidden, CatInteractType.SpeakFreely);
-        }
+        pages.Clear();
+        speaker.Get<CatDrag>()!.OnSpriteClick!();
+        Assert.Equal([(speaker.catID.ToString(), 1)], pages.Select(page => (page.catId, page.status)));
     }
 
     /// <summary>The note about missing hearts leads there, and so do tasks that ask for hearts.</summary>

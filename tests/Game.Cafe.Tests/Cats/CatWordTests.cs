@@ -89,26 +89,6 @@ public sealed class CatWordTests
         Assert.Equal([Snacks, SpeakFreely, Snacks_Specified, AskQuestion], types.Order());
     }
 
-    [Fact]
-    public void A_cat_tells_what_only_it_knows_when_the_shop_is_ready_for_it_and_does_not_repeat_itself()
-    {
-        using var hub = new HubStage();
-        PlayerStage.Archive.shopLevel = 20;
-        var table = ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>();
-        var cat = Cats.Find(cat => cat.id == "2")!;
-        var said = new List<InteractSourceData>();
-        for (int word = 0; word < 60; word++)
-        {
-            CatWords.GenerateInteractWord(cat, SpeakFreely);
-            said.Add(table.datas.Single(row => row.id == cat.interactId));
-        }
-
-        Assert.Contains(said, line => line.cat == cat.id);
-        Assert.All(said, line => Assert.True(line.cat == "" || line.cat == cat.id));
-        Assert.All(said, line => Assert.InRange(20, line.fromLevel, line.toLevel));
-        Assert.DoesNotContain(said.Zip(said.Skip(1)), pair => pair.First == pair.Second);
-    }
-
     [Theory]
     [InlineData(1, 0, "15 50 15 20")]
     [InlineData(1, 99999, "23 76")]

@@ -49,7 +49,7 @@ public sealed class TrainCatStep : TaskStep
         for (int turned = 0; turned < cats && Shown.level >= goal && player.TryTap("buttonPanel1/RightButton"); turned++)
         { }
 
-        // Cats at the shop's level have no such button.
+        // Cats that the player may not train yet have no such button.
         if (!player.TryTap("DevelopButton"))
             return;
 

@@ -94,50 +94,6 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
-    public void A_held_button_serves_the_same_again_until_one_kind_has_run_out()
-    {
-        Cat.level = 1;
-        Open(CatDetailViewData.Training);
-        Bag.ownedSnacks.GetData(Shown.snacksList[0].id)!.count = 100;
-        string snack = Shown.snacksList[1].id;
-        long others = Bag.ownedSnacks.datas.Where(owned => owned.id != snack).Sum(owned => owned.count);
-        long served = Bag.ownedSnacks.GetData(snack)!.count;
-        player.Tap("item0/touchArea");
-        player.Tap("item1/touchArea");
-        player.Hold(player.PlaceOf(player.Seen("btn_feed")!), 3);
-        Assert.Null(Bag.ownedSnacks.GetData(snack));
-        Assert.Equal(others - served, Bag.ownedSnacks.datas.Sum(owned => owned.count));
-        Assert.Contains("有一样零食喂完了", player.Words);
-    }
-
-    [Fact]
-    public void A_held_button_goes_on_without_the_snack_of_which_there_was_only_one()
-    {
-        const int Many = 100;
-        Cat.level = 1;
-        Bag.ownedSnacks.datas.RemoveRange(2, Bag.ownedSnacks.datas.Count - 2);
-        Bag.ownedSnacks.datas[0].count = Many;
-        Bag.ownedSnacks.datas[1].count = 1;
-        Open(CatDetailViewData.Training);
-        player.Tap("btn_AutoAdd");
-        Assert.Equal(2, Shown.selectSnacksList.Count);
-        player.Hold(player.PlaceOf(player.Seen("btn_feed")!), 3);
-        Assert.InRange(Bag.ownedSnacks.datas.Single().count, 1, Many - 3);
-    }
-
-    [Fact]
-    public void A_held_button_that_ends_at_the_level_of_the_shop_does_not_say_that_snacks_have_run_out()
-    {
-        Bag.ownedSnacks.datas.ForEach(snack => snack.count = 99);
-        Cat.level = ShopLevel - 1;
-        Open(CatDetailViewData.Training);
-        player.Tap("btn_AutoAdd");
-        player.Hold(player.PlaceOf(player.Seen("btn_feed")!), 3);
-        Assert.Equal(ShopLevel, Cat.level);
-        Assert.DoesNotContain("喂完了", player.Words);
-    }
-
-    [Fact]
     public void The_snack_that_a_cat_wishes_for_is_named_even_when_there_is_none()
     {
         CatCareSamples.Prompt("3", Snacks_Specified);
@@ -161,29 +117,6 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
-    public void A_snack_that_is_carried_to_the_cat_is_eaten_and_one_dropped_elsewhere_is_kept()
-    {
-        Open(CatDetailViewData.Training);
-        string snack = Shown.snacksList[0].id;
-        long owned = Owned();
-        Carry("titleBg");
-        Assert.Equal(owned, Owned());
-        Assert.Empty(Shown.selectSnacksList);
-        Carry("catTouch");
-        Assert.Equal(owned - 1, Owned());
-
-        long Owned() => Bag.ownedSnacks.GetData(snack)?.count ?? 0;
-
-        void Carry(string to)
-        {
-            var from = player.PlaceOf(player.Seen("item0/touchArea")!);
-            var target = hub.World.DrawOrder.CenterOnScreen(hub.Find(to))!.Value;
-            hub.World.Drag(from, target - from, ticks: 12);
-            hub.World.Advance(1);
-        }
-    }
-
-    [Fact]
     public void A_cats_page_tells_what_it_is_good_for_and_leaves_its_story_to_the_introduction()
     {
         Open(CatDetailViewData.Plain);
@@ -200,37 +133,6 @@ public sealed class CatCareTests : IDisposable
         string snack = Shown.snacksList[0].name;
         player.Hold(player.PlaceOf(player.Seen("item0/touchArea")!), 1);
         Assert.Equal(snack, hub.World.FindAny<SnacksIntroduceUIForm>()!.Object.Need<Text>("UI/name").Text);
-    }
-
-    [Fact]
-    public void A_snack_whose_story_has_opened_cant_be_carried_to_the_cat_behind_it()
-    {
-        Open(CatDetailViewData.Training);
-        string snack = Shown.snacksList[0].id;
-        long owned = Bag.ownedSnacks.GetData(snack)!.count;
-        var from = player.PlaceOf(player.Seen("item0/touchArea")!);
-        var cat = hub.World.DrawOrder.CenterOnScreen(hub.Find("catTouch"))!.Value;
-        hub.World.Input.Press(from.X, from.Y);
-        hub.World.Advance(1);
-        hub.World.Input.Move(cat.X, cat.Y);
-        hub.World.Advance(0.5);
-        hub.World.Input.Release(cat.X, cat.Y);
-        hub.World.Advance(1);
-        Assert.Equal(owned, Bag.ownedSnacks.GetData(snack)?.count);
-    }
-
-    [Theory]
-    [InlineData(4, 2)]
-    [InlineData(5, 3)]
-    [InlineData(10, 4)]
-    public void A_talent_is_open_from_its_level_on(int level, int open)
-    {
-        Cat.level = level;
-        Open(CatDetailViewData.Training);
-        for (int i = 1; i <= Cat.tagList.Count; i++)
-        {
-            Assert.Equal(i > open, player.Seen($"tagPanel{i}/lock") != null);
-        }
     }
 
     [Fact]
@@ -280,7 +182,7 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
-    public void Adding_by_itself_passes_over_a_snack_that_is_too_large()
+    public void Adding_by_itself_ends_at_a_snack_that_is_too_large()
     {
         const string Largest = "12", Smallest = "1";
         Bag.ownedSnacks.datas.Clear();
@@ -290,10 +192,12 @@ public sealed class CatCareTests : IDisposable
         Cat.likable = 0;
         Open(CatDetailViewData.Training);
         player.Tap("btn_AutoAdd");
-        Assert.Equal([Smallest], Shown.selectSnacksList.Select(card => card.id));
+        Assert.Empty(Shown.selectSnacksList);
 
-        player.Tap("btn_AutoAdd");
-        Assert.Contains("会超过店铺等级", player.Words);
+        player.Tap("item1/touchArea");
+        Assert.Equal([Smallest], Shown.selectSnacksList.Select(card => card.id));
+        player.Tap("item0/touchArea");
+        Assert.Contains("哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！", player.Words);
     }
 
     [Fact]
@@ -421,17 +325,17 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Theory]
-    [InlineData("2", "乖巧", null)]
-    [InlineData("4", "机灵", null)]
-    [InlineData("9", "乖巧", "它没有“乖巧”，这身只图好看")]
-    [InlineData("11", "乖巧", "“机灵”要到5级才有，先穿个好看")]
-    public void A_cloth_is_labelled_with_what_it_does_for_the_cat_and_says_when_that_is_nothing(string catId, string talent, string? words)
+    [InlineData("2", null)]
+    [InlineData("4", null)]
+    [InlineData("9", "它没有“乖巧”，这身只图好看")]
+    [InlineData("11", "“机灵”要到5级才有，先穿个好看")]
+    public void A_cloth_shows_its_strongest_bonus_and_says_when_it_does_nothing_for_the_cat(string catId, string? words)
     {
         if (Bag.ownedCat.GetData(catId) == null)
             ProxyCollection.bagProxy.BuyCat(catId);
 
         var vest = ClothRows.Owned(0, Bag.ownedCat.GetData(catId)).Find(cloth => cloth.id == "2")!;
-        Assert.Equal(talent, vest.taglist[^1].name);
+        Assert.Equal("乖巧", vest.taglist[^1].name);
         Assert.Equal(words != null, vest.isWasted);
 
         hub.Open(UI.CatChangeClothDialog, catId);

@@ -25,12 +25,9 @@ public sealed class FirstNapTests
     [Theory]
     [InlineData(6, false)]
     [InlineData(7, true)]
-    public void Pages_tell_what_a_nap_brings_once_there_are_any(int level, bool isTold)
+    public void A_regular_s_page_tells_what_a_nap_brings_once_there_are_any(int level, bool isTold)
     {
         using var hub = new HubStage(level);
-        hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = "1" });
-        Assert.Equal(isTold, hub.Words.Contains("打盹"));
-        hub.World.Advance(1);
         hub.Open(Davo3VScene.Define.UI.CustomerDetailDialog, ProxyCollection.bagProxy.data.ownedCustomer.datas[0].id);
         Assert.Equal(isTold, hub.Words.Contains("打盹爱心"));
     }

@@ -15,13 +15,11 @@ public sealed class LastLevelTests
     public void Only_what_can_still_grow_offers_it(int level, bool isOffered)
     {
         using var hub = new HubStage(LastLevel);
-        var cat = Bag.ownedCat.datas[0];
         var dish = Bag.ownedFoodMenu.datas[0];
         var clerk = Bag.ownedWaiter.datas[0];
         var guest = Bag.ownedCustomer.datas[0];
-        cat.level = dish.level = clerk.level = guest.level = level;
+        dish.level = clerk.level = guest.level = level;
 
-        AssertOffer(hub, "DevelopButton", isOffered, Define.UI.CatDetailDialog, new CatDetailInputData { catId = cat.id });
         AssertOffer(hub, "UpgradeButton", isOffered, Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = dish.id });
         AssertOffer(hub, "UpgradeButton", isOffered, Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = clerk.id });
         AssertOffer(hub, "UpgradeButton", isOffered, Define.UI.CustomerDetailDialog, guest.id);

@@ -57,25 +57,18 @@ public sealed class BasinAndStoveTests
         Assert.Equal(YardBuilding.Of(YardBuilding.PanType).RowOf(2)!.addProp, stove.data.addExp);
     }
 
-    /// <summary>Who comes to a basin that is full already has nothing to do, and needn't wait until the cats have made room.</summary>
+    /// <summary>Also when the basin was full already, so that nobody has to wait until the cats have made room.</summary>
     [Theory]
     [InlineData(2650, true, 1)]
-    [InlineData(3450, false, 1)]
+    [InlineData(3450, true, 1)]
     [InlineData(2650, false, 0)]
-    [InlineData(0, true, 0)]
-    public void A_basin_that_is_left_full_counts_for_the_tasks(int holds, bool fills, int counted)
+    public void A_basin_that_was_filled_up_counts_for_the_tasks(int holds, bool fills, int counted)
     {
         using var hub = OpenBasin(holds);
         if (fills)
-        {
             hub.TapSeen("quickButton");
-            hub.TapSeen("okButton");
-        }
-        else
-        {
-            hub.PressBack();
-        }
 
+        hub.TapSeen("okButton");
         Assert.Equal(counted, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Full_CatFood).count);
     }
 
@@ -223,17 +216,25 @@ public sealed class BasinAndStoveTests
         Assert.Equal(falls, hub.World.Find("ground/cat_food/pour1")!.Get<Particles>()!.IsPlaying);
     }
 
-    /// <summary>An answer to a cat pays materials. So it mustn't have another word for each look into its empty bowl.</summary>
     [Fact]
-    public void Who_puts_nothing_into_the_empty_basin_gives_the_cats_nothing_new_to_say()
+    public void Who_looks_into_the_empty_basin_gives_the_cats_something_new_to_say_and_loses_no_food_later()
     {
         using var hub = OpenBasin(holds: 0);
         var cats = Bag.data.ownedCat.datas;
-        Assert.NotEmpty(cats);
-        cats.ForEach(cat => cat.hasInteract = false);
+        cats.ForEach(cat =>
+        {
+            cat.hasInteract = false;
+            cat.interactId = "";
+        });
         hub.TapSeen("okButton");
         Assert.Empty(hub.Dialogs);
-        Assert.DoesNotContain(cats, cat => cat.hasInteract);
+        Assert.Contains(cats, cat => cat.hasInteract);
+
+        hub.Pass(86400);
+        hub.TapInYard("cat_food/food");
+        hub.TapSeen("quickButton");
+        hub.TapSeen("okButton");
+        Assert.Equal(1000, Basin.foodNum);
     }
 
     [Theory]

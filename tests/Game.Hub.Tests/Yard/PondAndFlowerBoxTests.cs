@@ -42,18 +42,18 @@ public sealed class PondAndFlowerBoxTests
         Assert.Equal("Yard/FullLabel", plate.Source);
     }
 
-    /// <summary>A clerk at work who knows about fish makes more of them come.</summary>
+    /// <summary>It goes for the flower box, too, whose own bonus counts only for what grows.</summary>
     [Fact]
-    public void The_page_of_the_pond_promises_what_comes()
+    public void A_clerk_who_knows_about_fish_raises_a_bought_hour()
     {
         using var hub = new HubStage();
-        int plain = YardGroundTool.Current!.Fishing.HourlyOutput;
+        var yard = YardGroundTool.Current!;
+        int plain = yard.Plant.HourlyOutput;
         Facade.GetInstance().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList
             .Add(new OwnedWaiterTagInfo { tagId = (int)WaiterTag.Add_Fish_Output, addPercent = 50 });
-        int helped = YardGroundTool.Current.Fishing.HourlyOutput;
-        Assert.Equal(plain * 3 / 2, helped);
-        hub.Open(Define.UI.BuildingUpgradeDialog, YardBuilding.PondType);
-        Assert.Equal($"{helped}", hub.Seen("fishPanel/outputPanel/output1").Get<Text>()!.Text);
+        Assert.Equal(plain * 3 / 2, yard.Fishing.HourlyOutput);
+        Assert.Equal(plain, yard.Plant.HourlyOutput);
+        Assert.Equal(plain * 3 / 2, yard.Plant.DrawOneHour().Count);
     }
 
     /// <summary>Fish and crops are whole, so an hour may bring half of one more or less than the percentage says.</summary>

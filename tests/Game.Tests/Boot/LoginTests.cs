@@ -278,7 +278,7 @@ public sealed class LoginTests
             Assert.DoesNotContain(told, stage.Read());
             stage.AgreeAndEnter();
             Assert.Equal("Davo3V", stage.Scene);
-            KVX.Rule.Base.PopupQuitMessage(null);
+            KVX.Rule.Base.PopupQuitMessage();
             stage.World.Advance(1);
             Assert.Contains("最近的进度还没有存下来", stage.Read());
             stage.World.SetFocus(false);

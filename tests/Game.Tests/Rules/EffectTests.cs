@@ -116,15 +116,8 @@ public sealed class EffectTests : IDisposable
 
     /// <summary>Also of the first ones, who are worth little.</summary>
     [Fact]
-    public void A_nap_brings_all_that_each_cat_and_each_regular_promises()
+    public void A_nap_brings_all_that_each_regular_promises()
     {
-        foreach (var row in ProxyCollection.catSourceProxy.data.datas)
-        {
-            PlayerStage.Bag.BuyCat(row.id);
-            var cat = Bag.ownedCat.GetData(row.id)!;
-            AssertBrings(IdleIncome.NapOutputOf(cat.outputType, cat.outputValue), row.name, isThere => cat.isUsed = isThere);
-        }
-
         foreach (var row in ProxyCollection.customerSourceProxy.data.datas)
         {
             PlayerStage.Bag.BuyCustomer(row.id);

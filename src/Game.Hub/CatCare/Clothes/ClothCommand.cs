@@ -27,7 +27,7 @@ public abstract class ClothCommand : BaseCommand
             new()
             {
                 id = catId,
-                name = owned.name,
+                name = row.name,
                 description = row.description,
                 rarityLevel = row.rarityLevel,
                 tagList = CatTagViewData.Of(owned),

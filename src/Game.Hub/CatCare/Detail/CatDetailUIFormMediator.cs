@@ -160,7 +160,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void ShowUpgrade()
     {
         view.Turn(Page.Main);
-        bool canTrain = shown.isOwned && GrowthLabel.MayGrow(shown.level) && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
+        bool canTrain = shown.isOwned && ShopUnlock.IsEntrancenOpened(TrainingEntrance);
         view.UpgradePanel.ActiveSelf = canTrain;
         view.ChangeClothButton.Object.ActiveSelf = shown.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = shown.isOwned;
@@ -169,7 +169,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         if (shown.buyGoodsOutput is { isBuy: true } offer)
             ShowPrice(offer);
         else if (!canTrain)
-            view.hint.Text = WhyNoTraining();
+            view.hint.Text = shown.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(TrainingEntrance)}级起可以训练猫咪" : WhenItComes();
     }
 
     private void ShowPrice(BuyGoodsOutput offer)
@@ -179,18 +179,6 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.moneyPanel.Show(offer.input.money.type);
         view.btn_buy.Object.Need<Image>("Image").Picture = offer.moneySprite;
         view.btn_buy.Object.Need<Text>("Text").Text = offer.input.money.priceText;
-    }
-
-    private string WhyNoTraining()
-    {
-        if (!shown.isOwned)
-            return WhenItComes();
-        if (ShopUnlock.IsTop(shown.level))
-            return "本领都学会啦，多陪它玩玩吧";
-
-        return ShopUnlock.IsEntrancenOpened(TrainingEntrance)
-            ? $"店铺升到{shown.level + 1}级，才能接着训练"
-            : $"店铺{ShopUnlock.GetEntranceLevel(TrainingEntrance)}级起可以训练猫咪";
     }
 
     private string WhenItComes() => ShopUnlock.NextLevelWith(GoodsBigType.Cat, shown.id) is { } level

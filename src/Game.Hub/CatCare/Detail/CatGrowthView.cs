@@ -17,7 +17,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
 
     private static readonly SKColor counting = new(242, 56, 56), valueColour = DishWidgets.valueColour;
     private static readonly (string Name, MoneyType Money)[] outputs =
-        [("打盹1小时", MoneyType.Gold), ("打盹1小时", MoneyType.Heart), ("小鱼干产出", MoneyType.SmallDriedFish)];
+        [("金币产出", MoneyType.Gold), ("爱心产出", MoneyType.Heart), ("小鱼干产出", MoneyType.SmallDriedFish)];
 
     private readonly SceneObject panel = form.topPanel;
     private readonly SceneObject bar = form.topPanel.Need("progress/progressBg/Viewport/bar");
@@ -42,7 +42,6 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         panel.Need<Image>("titleBg/level").ShowQuality(cat.rarityLevel);
         panel.Need<Text>("progress/level/Text").Text = cat.levelName;
         var (output, money) = outputs[Math.Clamp(cat.outputType, 1, outputs.Length) - 1];
-        panel.Need("output").ActiveSelf = money == MoneyType.SmallDriedFish || IdleIncome.KnowsNaps;
         panel.Need<Image>("output/Panel/icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
         panel.Need<Text>("output/Panel/lbl").Text = output;
         DishWidgets.Write(Output, MoneyCostOutput.ToText(long.Parse(cat.outputValue)), valueColour);
@@ -99,15 +98,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             var label = row.Need<Text>("lbl");
             label.Text = tag.tagName;
             label.Tint = tag.isMain == 1 ? mainColor : normalColor;
-
-            // A cat that is for sale comes at level 1, where it can't use all of them.
-            bool isLocked = tag.unlockLevel > cat.level;
-
-            // The staff raises a cat's values from its first day on, so they are shown with that before the purchase, too.
-            long value = cat.isOwned ? tag.currentValue : Calculate.GetCatTagValue(tag.id, tag.currentValue, 0);
-            DishWidgets.Write(row.Need<Text>("progressBg/Text"), isLocked ? $"{tag.unlockLevel}级" : $"{value}", valueColour);
+            DishWidgets.Write(row.Need<Text>("progressBg/Text"), $"{tag.currentValue}", valueColour);
             DishWidgets.MarkMain(row, tag.isMain == 1, cat.rarityLevel == BestRarity);
-            row.Need("lock").ActiveSelf = isLocked;
         }
     }
 

@@ -10,9 +10,6 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
     public const int MostSnacks = 4;
 
     protected const string TooManySnacks = "哎呀，零食太多了，经验已经超出最大值了，没法再添加啦！";
-    /// <summary>At the shop's last level, no other will make room.</summary>
-    protected static string TooLarge => ShopUnlock.IsAtTop ? "这份零食经验太多，会超过最高等级\n换一份小的吧！"
-        : "这份零食经验太多，会超过店铺等级\n换一份小的，或者先去升级店铺吧！";
 
     private const string AtTop = "这只猫咪已经满级啦！";
     private const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级猫咪，快去升级店铺吧！";
@@ -45,19 +42,6 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
         Shown.addLikable = Shown.selectSnacksList.Sum(WorthOf);
     }
 
-    /// <summary>Chooses the snacks in their order, as long as a place is free. One that is too large is passed over.</summary>
-    protected void ChooseFitting(List<SnacksViewData> cards)
-    {
-        foreach (var card in cards)
-        {
-            if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel)
-                return;
-
-            if (Fits(card))
-                Choose(card, true);
-        }
-    }
-
     protected void Refuse(string reason) => PopuInitDataCommand.Show(reason);
 
     private CatLevelSourceDataProxy Levels => Facade.InstanceProxy<CatLevelSourceDataProxy>();
@@ -69,6 +53,8 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
 /// <summary>Chooses a snack for the training of a cat, or takes it back.</summary>
 public sealed class ClickSnacksCommand : ChooseSnacksCommand
 {
+    private const string TooLarge = "哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！";
+
     public override void Execute(INotification notification)
     {
         string id = ((SnacksViewData)notification.Body!).id;
@@ -106,18 +92,5 @@ public sealed class RemoveClickedSnacksCommand : ChooseSnacksCommand
     {
         Shown.snacksList.ForEach(card => Choose(card, false));
         Show(Shown, Define.Notify.CatDetail_RemoveClickedSnacks);
-    }
-}
-
-/// <summary>Chooses the snacks with the ids in the body, as far as there are any left and the cat still learns from them.</summary>
-public sealed class ChooseSnacksAgainCommand : ChooseSnacksCommand
-{
-    public override void Execute(INotification notification)
-    {
-        var ids = (List<string>)notification.Body!;
-        if (LevelRefusal == null)
-            ChooseFitting(Shown.snacksList.FindAll(card => ids.Contains(card.id) && !card.isChecked));
-
-        Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }
 }

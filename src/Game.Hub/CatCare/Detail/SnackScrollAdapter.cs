@@ -6,9 +6,6 @@ namespace Davo3VScene;
 /// <summary>The snacks that the player can give to a cat.</summary>
 public sealed class SnackScrollAdapter : KVX.Adapter<SnacksViewData>
 {
-    /// <summary>Called with the snack that the player touches.</summary>
-    public Action<SnacksViewData>? Touched { get; set; }
-
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var card = dataList![position];
@@ -21,7 +18,7 @@ public sealed class SnackScrollAdapter : KVX.Adapter<SnacksViewData>
         itemView.Need("multiple").ActiveSelf = card.multiple > 1;
         itemView.Need<Text>("multiple/Text").Text = $"{card.multiple}x";
         CardTouch.Listen(itemView, () => Choose(card),
-            () => SendInstanceCommand<Dialog3D.ShowDialogCommand>(Define.UI.SnacksIntroduceDialog, card), () => Touched?.Invoke(card));
+            () => SendInstanceCommand<Dialog3D.ShowDialogCommand>(Define.UI.SnacksIntroduceDialog, card));
         return itemView;
     }
 

@@ -1,6 +1,6 @@
 namespace Davo3VScene;
 
-/// <summary>Fills the free places in the order of the list. A snack that is too large is passed over for a smaller one.</summary>
+/// <summary>Fills the free places in the order of the list, up to the first snack that is too large.</summary>
 public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
 {
     public override void Execute(INotification notification)
@@ -15,10 +15,13 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
             return;
         }
 
-        var free = Shown.snacksList.FindAll(card => !card.isChecked);
-        ChooseFitting(free);
-        if (free.Count > 0 && !free.Exists(card => card.isChecked))
-            Refuse(TooLarge);
+        foreach (var card in Shown.snacksList.Where(card => !card.isChecked))
+        {
+            if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel || !Fits(card))
+                break;
+
+            Choose(card, true);
+        }
 
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }

@@ -90,7 +90,6 @@ public sealed class CatBubbles(YardCat3D cat)
     {
         HeartDel();
         TalkOff();
-        GoOn("悄悄告诉你");
         Talkobj?.Need(Mark).ActiveSelf = true;
         TalkON();
     }

@@ -16,7 +16,7 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
 
     private enum FoodOperate { Init, Quick, Add, Minus, Slide }
 
-    /// <summary>Whether the last choice left no room for another item.</summary>
+    /// <summary>Whether the last choice left no room for another item, or was to fill the basin up.</summary>
     public bool isFull { get; private set; }
 
     /// <summary>The chosen units by the food's id.</summary>

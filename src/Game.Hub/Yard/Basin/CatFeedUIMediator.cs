@@ -45,24 +45,6 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         clock.StartTimer(0, thisUpdate: true);
     }
 
-    /// <summary>Whoever leaves the basin full has looked after it, also when the cats had hardly touched it.</summary>
-    public override void Dismiss()
-    {
-        if (IsFull())
-            KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
-
-        base.Dismiss();
-    }
-
-    /// <summary>Whether no portion that the player has would fit in, or the smallest there is when none is left.</summary>
-    private static bool IsFull()
-    {
-        var now = CatBasinOutput.OfUsedBasin();
-        var foods = ProxyCollection.catFoodSourceProxy.data.datas;
-        var left = foods.FindAll(food => ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood, food.id) > 0);
-        return now.basinCapacity - now.basinFoodNum < (left.Count > 0 ? left : foods).Min(food => food.capacity);
-    }
-
     public override void OnRemove()
     {
         clock.StopTimer();
@@ -115,8 +97,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         view.Bar.Need<Text>("num").Text = $"{basin.basinFoodNum + added}/{basin.basinCapacity}";
         view.Bar.Need<Text>("increment").Text = $"+{added}";
 
-        // Without a choice the button only closes the dialog, and says so.
-        view.okButton.Object.GetBelow<Text>()!.Text = added > 0 ? "倒进盆里" : "先不添";
+        view.okButton.Object.GetBelow<Text>()!.Text = added > 0 ? "倒进盆里" : "好了";
         ShowBar("bar_yellow", basin.basinFoodNum);
         ShowBar("bar_red", basin.basinFoodNum + added);
     }
@@ -132,6 +113,9 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     private void EndFeeding()
     {
         SendDisposableCommand<CatFeedEndCommand>(foods.incrementDic);
+        if (foods.isFull)
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
+
         DismissUnasked();
     }
 }

@@ -126,10 +126,13 @@ public abstract class YardHarvestTool : Notifier
         CountHarvest();
     }
 
-    /// <summary>Draws an hour's output that has been paid for. It is saved until it is collected, as the game may close first.</summary>
+    /// <summary>
+    /// Draws an hour's output that has been paid for, of the flower box too with the staff's bonus for fish. It is saved until it is
+    /// collected, as the game may close first.
+    /// </summary>
     public List<string> DrawOneHour()
     {
-        Stock.Bought.AddRange(Draw(HourlyOutput));
+        Stock.Bought.AddRange(Draw(HarvestKind.Pond.HourlyOf(Stock.Output)));
         Save();
         return Stock.Bought;
     }

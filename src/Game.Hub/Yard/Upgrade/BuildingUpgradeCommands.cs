@@ -9,8 +9,8 @@ public sealed class BuildingUpgradeViewData
     public int level = 1;
 
     /// <summary>
-    /// What the present level brings, see <see cref="YardBuilding.OutputOf"/>. The values that end in "New" are those of the next level,
-    /// and 0 at the top.
+    /// What the present level brings: items an hour, or percent of experience for snacks. The values that end in "New" are those of the
+    /// next level, and 0 at the top.
     /// </summary>
     public int output;
 

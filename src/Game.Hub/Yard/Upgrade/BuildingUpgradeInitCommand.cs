@@ -23,9 +23,9 @@ public sealed class BuildingUpgradeInitCommand : BaseCommand
         {
             type = building.Type,
             level = level,
-            output = building.OutputOf(now),
+            output = now.addProp,
             capacity = now.maxCapacity,
-            outputNew = next == null ? 0 : building.OutputOf(next),
+            outputNew = next?.addProp ?? 0,
             capacityNew = next?.maxCapacity ?? 0,
             isMax = next == null,
             unLock = building.DescribeNextUnlock(),

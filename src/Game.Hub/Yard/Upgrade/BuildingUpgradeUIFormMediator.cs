@@ -16,10 +16,7 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
 
     private const float CheerTime = 1f;
 
-    private const int MuchDearer = 10, FeltPart = 100;
-
     private BuildingUpgradeViewData viewData = new();
-    private long agreedPrice; // that of the first level which the held button bought; 0 while it isn't held
 
     private SceneObject[] Panels => [view.cookPanel, view.fishPanel, view.plantPanel];
 
@@ -42,36 +39,10 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
     {
         base.OnRegister(data);
         view.AddClickEvent(view.btn_cancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btn_upgrade, Upgrade, "");
-        HeldButton.Listen(view.btn_upgrade, UpgradeHeld, MayGoOn, ended: () => agreedPrice = 0);
+        view.AddClickEvent(view.btn_upgrade, () => SendCommand(Define.Notify.BuildingUpgrade_Upgrade), "");
         view.AddClickEvent(view.btn_explain,
             () => SendInstanceCommand<ShowDialogCommand>(Define.UI.BuildingExplainDialog, viewData.type), SoundAudio3DEnum.Dialog_Open);
         SendCommand(Define.Notify.BuildingUpgrade_InitData, data);
-    }
-
-    private void Upgrade() => SendCommand(Define.Notify.BuildingUpgrade_Upgrade);
-
-    private void UpgradeHeld()
-    {
-        if (agreedPrice == 0)
-            agreedPrice = viewData.money;
-
-        Upgrade();
-    }
-
-    /// <summary>Prices grow fast. One that is felt, and far from that of the press, takes another press.</summary>
-    private bool MayGoOn()
-    {
-        if (!KVX.Rule.CheckDot.IsBuildingCanUpgrade(viewData.type))
-            return false;
-
-        bool isMuchDearer = agreedPrice > 0 && viewData.money >= agreedPrice * MuchDearer;
-        bool isFelt = viewData.money >= ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) / FeltPart;
-        if (!isMuchDearer || !isFelt)
-            return true;
-
-        ShowTipCommand.Show("价钱涨了十倍，松手想一想");
-        return false;
     }
 
     private void InitData(BuildingUpgradeViewData data)

@@ -133,11 +133,4 @@ public class InteractSourceData : BaseProperty
     public string wrongAnswer2 = "";
 
     public int hide; // 1 for lines in use
-
-    /// <summary>The id of the only cat that says it; empty for all cats of the character.</summary>
-    public string cat = "";
-
-    /// <summary>The shop's levels at which it is said.</summary>
-    public int fromLevel;
-    public int toLevel = int.MaxValue;
 }

@@ -79,11 +79,6 @@ public class FurnitureUnlockRuleProxy() : TableProxy<FurnitureUnlockRuleData>(FI
     }
 }
 
-public class FarewellDataProxy() : RowTableProxy<FarewellInfo>(FILE_PATH)
-{
-    public const string FILE_PATH = @"Davo3V\Config\farewell";
-}
-
 public class GossipDataProxy() : RowTableProxy<GossipInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\gossip";

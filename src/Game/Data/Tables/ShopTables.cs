@@ -180,17 +180,6 @@ public class BuildingLevelSourceInfo : Property<string>
     public string lockIds = "";
 }
 
-/// <summary>What the first cat says of an open riddle to a player who leaves the game.</summary>
-[Serializable]
-public class FarewellInfo : Property<string>
-{
-    public string word = "";
-
-    /// <summary>The shop's levels at which the riddle is open.</summary>
-    public int fromLevel;
-    public int toLevel = int.MaxValue;
-}
-
 /// <summary>Something that guests say.</summary>
 [Serializable]
 public class GossipInfo : Property<string>

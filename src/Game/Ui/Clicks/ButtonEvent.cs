@@ -42,8 +42,6 @@ public sealed partial class ButtonEvent : Component, IPointerHandler
 
     public void OnLongPressUp(Action callback) => longPressUp = callback;
 
-    public void OnPressDown(Action callback) => pressDown = callback;
-
     void IPointerHandler.Handle(PointerEvent happening)
     {
         switch (happening.Kind)

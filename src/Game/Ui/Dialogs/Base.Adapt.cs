@@ -54,12 +54,12 @@ public partial class Base
     /// <summary>What a player hears who leaves while saves can't be written; null when all is written.</summary>
     public static string? UnsavedWarning => QVFW.ZRK_Files.Trouble == null ? null : "最近的进度还没有存下来，\n现在退出，可能就没有了。";
 
-    /// <param name="farewell">What somebody says to the player below the question. What would be lost is more important.</param>
-    public static void PopupQuitMessage(string? farewell)
+    /// <summary>Asks whether to leave the game, and warns whoever would lose something by it.</summary>
+    public static void PopupQuitMessage()
     {
-        farewell = UnsavedWarning ?? farewell;
+        const string Question = "是否退出游戏？";
         PopupAdaptMessage(
-            "提示", farewell == null ? "是否退出游戏？" : $"是否退出游戏？\n\n{farewell}", "否", "是",
+            "提示", UnsavedWarning is { } warning ? $"{Question}\n\n{warning}" : Question, "否", "是",
             null, () => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>(), TextAlign.Top);
     }
 

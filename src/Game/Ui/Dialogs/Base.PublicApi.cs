@@ -10,7 +10,4 @@ public partial class Base
     public static MessageData PopupAdaptMessage(
         string title, string msg, string centerText, Action? callback, TextAlign alignment = TextAlign.Top) =>
         Open(new MessageData { title = title, msg = msg, centerTxt = centerText, centerNotify = callback, alignment = alignment });
-
-    [PublicAPI]
-    public static void PopupQuitMessage() => PopupQuitMessage(null);
 }
