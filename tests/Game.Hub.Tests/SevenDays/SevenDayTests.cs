@@ -60,11 +60,25 @@ public sealed class SevenDayTests
         Assert.Contains(Name, hub.Words);
         hub.TapSeen("Open7Day", 1);
         Assert.Contains("礼物照样能领", hub.Words);
-        TakeAll(hub, "Body/get");
-        TakeAll(hub, "getButton");
+        for (int day = 1; day <= 7; day++)
+        {
+            hub.TapSeen($"day{day}");
+            TakeAll("taskScrollView", "get");
+        }
+
+        TakeAll("rewardScrollView", "getButton");
         hub.PressBack();
         Assert.Equal(["ActivityDialog"], hub.Dialogs);
         Assert.DoesNotContain(Name, hub.Words);
+
+        void TakeAll(string list, string button)
+        {
+            while (hub.Find(list).GetAllBelow<Button>().Find(get => get.Object.Name == button && get.Object.Active) is { } get)
+            {
+                hub.TapAt(get.Object, 1);
+                hub.PressBack();
+            }
+        }
     }
 
     [Fact]
