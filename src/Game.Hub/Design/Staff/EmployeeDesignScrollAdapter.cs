@@ -107,8 +107,6 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
         member.useTime = KVX.Rule.Time.current;
         Bag.Save(GoodsBigType.Waiter);
-
-        OnDataChanged();
         WhenClaimed?.Invoke();
         if (reward != null)
             SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
