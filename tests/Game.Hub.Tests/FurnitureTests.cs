@@ -94,7 +94,7 @@ public sealed class FurnitureTests
     }
 
     [Fact]
-    public void A_table_too_dear_stays_on_trial_until_the_player_leaves_it()
+    public void A_table_too_dear_goes_with_the_list_of_ways_to_more_money()
     {
         using var hub = Open(gold: 0);
         Player.shopLevel = 30;
@@ -105,12 +105,9 @@ public sealed class FurnitureTests
         Assert.Contains("金币不足", hub.Words);
         Assert.Null(ProxyCollection.bagProxy.data.ownedFurniture.GetData("52"));
 
-        hub.Tap("closeButton", 1);
         Assert.Equal("5_zhuoyi2", Piece(hub));
-        hub.PressBack();
-        hub.World.Advance(1);
+        hub.Tap("closeButton", 1);
         Assert.Equal("5_zhuoyi1", Piece(hub));
-        Assert.True(hub.Find("Frame_Putting").Active);
     }
 
     [Fact]

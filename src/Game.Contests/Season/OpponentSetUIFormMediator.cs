@@ -10,6 +10,7 @@ public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMe
     public new const string NAME = nameof(OpponentSetUIFormMediator);
 
     internal const string NotYourself = "您不能挑战自己！";
+    internal const string NoTicket = "您的比赛券不足！";
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -52,7 +53,7 @@ public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMe
         else if (hasEnded)
             ShopCompetitionDataProxy.ShowMessage("这个赛季已经结束了，等结算完再来挑战吧");
         else if (season.MatchTicket < season.consumCoin)
-            TicketWays.ShowLack();
+            ShopCompetitionDataProxy.ShowMessage(NoTicket);
         else if (!season.themeList.ContainsKey(season.duanwei))
             ShopCompetitionDataProxy.ShowMessage(Dialog3D.ServerTexts.Failed);
         else if (LineUpOffer.FindLack(Season) is { } lack)

@@ -57,7 +57,7 @@ public sealed class ShopCompetitionUIFormMediator(ShopCompetitionUIForm form) : 
         }
         else if (season.MatchTicket < season.consumCoin)
         {
-            TicketWays.ShowLack();
+            ShopCompetitionDataProxy.ShowMessage(OpponentSetUIFormMediator.NoTicket);
         }
         else
         {

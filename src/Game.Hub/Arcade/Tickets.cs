@@ -47,11 +47,10 @@ public static class Tickets
     /// <param name="rewarded">Runs when the tickets are in the bag.</param>
     public static void OfferAdvert(string sceneName, AdPlace place, Action rewarded, Action? declined = null, Action? failed = null)
     {
-        string otherWay = KVX.Rule.GoodsShop.HasToday(MoneyType.Redemptionticket) ? "\n杂货铺今天也有卖，那里叫兑奖券" : "";
         Facade.GetInstance().SendInstanceCommand<OPenADTipDialogCommand>(OPenADTipDialogCommand.Show, new CommonADTipData
         {
             title = "游戏币用光了",
-            describtion = $"观看广告增加{PerAdvert}个游戏币吧！{otherWay}",
+            describtion = $"观看广告增加{PerAdvert}个游戏币吧！",
             adPlace = place,
             cdtime = Host.GetAdCDTimes(sceneName),
             CloseCallBack = declined,

@@ -38,9 +38,6 @@ public sealed class CustomerDetailUIForm : BaseDialog<CustomerDetailUIFormMediat
 
     public Button UpgradeButton { get; set; } = null!;
 
-    /// <summary>Stands in place of the button while the shop's level holds the guest back.</summary>
-    public Text hint { get; set; } = null!;
-
     public PurseView moneyPanel { get; set; } = null!;
 
     public LevelUpShow animation { get; set; } = null!;

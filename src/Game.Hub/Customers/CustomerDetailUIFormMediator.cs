@@ -117,8 +117,8 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
             ? $"有好感，谢礼最多加{KVX.Rule.Calculate.TextOfGiven(thanks)}{(grows ? "，来吃一顿更亲近" : "")}"
             : $"好感度{(grows ? " · 每来吃一顿，就亲近一点" : "")}";
 
-        view.UpgradeButton.Object.ActiveSelf = !isClosest && !isHeldBack;
-        view.hint.Text = isHeldBack ? $"店铺升到{viewData.level + 1}级，才能再亲近一点" : "";
+        view.UpgradeButton.Object.ActiveSelf = !isClosest;
+        view.UpgradeButton.LooksOff = isHeldBack;
         if (isClosest)
         {
             view.progressPanel.ShowProgress(1, 1, "已满级");

@@ -35,7 +35,7 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
         }
 
         if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
-            PopuInitDataCommand.Show(Shown.materialsList.Exists(CanTake) ? KeptForRecipe : TooLarge);
+            PopuInitDataCommand.Show(Shown.materialsList.Exists(CanTake) ? KeptForRecipe : TooMuch);
 
         Show(notification.Name);
     }

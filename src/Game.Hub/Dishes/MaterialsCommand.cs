@@ -7,11 +7,7 @@ namespace Davo3VScene;
 /// <summary>Changes what the upgrade of a dish has selected.</summary>
 public abstract class MaterialsCommand : BaseCommand
 {
-    /// <summary>At the shop's last level, no other will make room.</summary>
-    protected static string TooLarge => ShopUnlock.IsAtTop ? "这份材料经验太多，会超过最高等级\n换一份小的吧！"
-        : "这份材料经验太多，会超过店铺等级\n换一份小的，或者先去升级店铺吧！";
-
-    private const string TooMuch = "哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！";
+    protected const string TooMuch = "哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！";
     private const string AtTop = "这份餐品已经满级啦！";
     private const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级餐品，快去升级店铺吧！";
 
@@ -84,7 +80,7 @@ public sealed class MaterialsClickCommand : MaterialsCommand
 
         if (!Fits(material))
         {
-            PopuInitDataCommand.Show(TooLarge);
+            PopuInitDataCommand.Show(TooMuch);
             return;
         }
 

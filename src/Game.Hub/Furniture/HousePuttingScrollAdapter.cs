@@ -93,7 +93,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         {
             OnBuySuccess(row, price);
         }
-        else if (!RMB.OfferMissing(GiftTipPlace.NoCoin_BuyFurniture, price.type, price.num))
+        else if (!RMB.CheckGiftTip(GiftTipPlace.NoCoin_BuyFurniture))
         {
             MoneyNotEnoughCommand.ShowWaysToPay(price.type, price.num, MoneyNotEnoughFrom.PutFurniture);
         }

@@ -42,14 +42,6 @@ public static class PaidShopSamples
         ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = ProxyCollection.giftTipSourceProxy.GetData(gift) });
     }
 
-    /// <summary>A gift that is suggested to who lacks gold, as it holds all that is missing.</summary>
-    public static void TipForMissingGold(string gift)
-    {
-        Stock();
-        var tip = ProxyCollection.giftTipSourceProxy.GetData(gift);
-        ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip, reason = "金币还差1.2K，这里面的就够用" });
-    }
-
     public static void Ladder(string dialog)
     {
         Stock();

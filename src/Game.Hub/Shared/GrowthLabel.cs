@@ -5,8 +5,8 @@ namespace Davo3VScene;
 /// <summary>The words on a button that raises a cat, a dish or a clerk. None of them passes the shop's level.</summary>
 internal static class GrowthLabel
 {
-    /// <summary>Why somebody who has the shop's level grows no further, and what helps.</summary>
-    public static string PastShop => "不能超过咖啡厅等级" + (ShopUnlock.IsAtTop ? "" : $"\n店铺升到{ShopUnlock.Level + 1}级，就能接着升");
+    /// <summary>Why somebody who has the shop's level grows no further.</summary>
+    public const string PastShop = "不能超过咖啡厅等级";
 
     public static bool MayGrow(int level) => level < ShopUnlock.Level;
 

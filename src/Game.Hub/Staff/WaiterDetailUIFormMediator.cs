@@ -193,7 +193,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     /// <summary>Nobody passes the shop's level. The materials can be seen and gathered before it rises.</summary>
     private void ShowWhetherShopAllows()
     {
-        view.btn_upstar.Interactive = GrowthLabel.MayGrow(viewData.level);
+        view.btn_upstar.LooksOff = !GrowthLabel.MayGrow(viewData.level);
         view.btn_upstar.Object.GetBelow<Text>()!.Text = GrowthLabel.Of(viewData.level, "确认升级");
     }
 

@@ -18,13 +18,13 @@ public sealed class WaiterUpgradeCommand : BaseCommand
 
         // The materials are read again, as the bag may have changed since they were shown.
         var materials = WaiterTalents.Materials(waiter.id, waiter.level);
-        if (waiter.level >= ShopUnlock.Level)
-        {
-            Refuse(GrowthLabel.PastShop);
-        }
-        else if (materials.Exists(material => material.ownedCount < material.needCount))
+        if (materials.Exists(material => material.ownedCount < material.needCount))
         {
             Refuse("哎呀呀，材料不够了\n点一下材料，看看去哪里找");
+        }
+        else if (waiter.level >= ShopUnlock.Level)
+        {
+            Refuse(GrowthLabel.PastShop);
         }
         else
         {

@@ -173,7 +173,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
     {
         long due = board.time;
         if (board.refreshCount < 1)
-            ToastAnimTool2.ShowTip(view.Object, "今日可刷新次数已经用光了，等一等会来新订单");
+            ToastAnimTool2.ShowTip(view.Object, "今日可刷新次数已经用光了");
         // New orders that come by themselves meanwhile are due for a change later than the old ones.
         else
             AdTipInput.Offer(AdPlace.Takeout, () => SendCommand(Define.Notify.Takeout_Must_Refresh), () => board.time <= due);

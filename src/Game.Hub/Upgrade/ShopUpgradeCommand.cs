@@ -29,11 +29,6 @@ public sealed class ShopUpgradeCommand : LoggedCommand
     /// <summary>Whether all tasks of the level are done. Then only the rewards have to be taken before the shop can rise.</summary>
     public static bool AreOnlyRewardsLeft => Task.GetShopTask(ShopUnlock.Level, exceptReceived: true).TrueForAll(IsCompleted);
 
-    /// <summary>Names the task to which the sign in the corner of the shop leads.</summary>
-    private static string NextTask => Task.GetFirstMainTask() is { state: not TaskState.Completed, content.Length: > 0 } next
-        ? $"\n先做“{next.content}”，\n点店里左上角的任务就能去"
-        : "";
-
     private long Price => ShopLevelTable.datas.Find(row => row.id == ShopUnlock.Level)!.coin;
 
     protected override void Run(INotification notification)
@@ -44,9 +39,9 @@ public sealed class ShopUpgradeCommand : LoggedCommand
                 ShowRewards();
                 break;
             case CheckDot.TasksOpen:
-                Tell($"哎呀，还有任务没有完成呢，完成后再来升级吧！{NextTask}", then: ShowWaitingReward);
+                PopuInitDataCommand.Show("哎呀，还有任务没有完成呢，完成后再来升级吧！", sound: SoundAudio3DEnum.Material_Not_Enough);
                 break;
-            case CheckDot.GoldMissing when !RMB.OfferMissing(GiftTipPlace.NoCoin_UpgradeShop, MoneyType.Gold, Price):
+            case CheckDot.GoldMissing when !RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop):
                 MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, Price);
                 break;
             case CheckDot.CanUpgrade:
@@ -114,21 +109,9 @@ public sealed class ShopUpgradeCommand : LoggedCommand
 
     private static bool IsCompleted(TaskOutput task) => task.state == TaskState.Completed;
 
-    /// <summary>
-    /// Opens the tasks if a completed one still has its reward. A task only counts for the upgrade once its reward is taken.
-    /// </summary>
-    private void ShowWaitingReward()
-    {
-        if (IsCompleted(Task.GetFirstMainTask()))
-            ShowRewards();
-    }
-
     private void ShowRewards()
     {
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
         SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, TaskStyle.Shop);
     }
-
-    private static void Tell(string text, Action? then = null) =>
-        PopuInitDataCommand.Show(text, then: then, sound: SoundAudio3DEnum.Material_Not_Enough);
 }

@@ -54,14 +54,11 @@ public sealed class ShowLevelListCommand2 : LevelCommand
         }
     }
 
-    private static BigLevelInfo? LastOpen =>
-        LevelProxies.Need<LevelMainDataProxy>().LevelMain_Data.bigLevelList.FindLast(chapter => chapter.state != BigLevelState.Lock);
-
     private static string WhyClosed(BigLevelInfo? chapter) => chapter switch
     {
         { LacksScore: true } => "店铺声望不够，无法解锁新关卡\r\n购买家具、装饰或者玩具可以提升店铺声望\r\n购买相同位置的不同款家具可以再次增加店铺声望"
             + $"\r\n还差{chapter.shopScore - KVX.Rule.Calculate.GetShopScore()}声望",
         { LacksLevel: true } => $"店铺达到{chapter.shopLevel}级解锁",
-        _ => $"前置关卡还没通过，请打通前一个关卡吧\r\n先去“{LastOpen?.name}”",
+        _ => "前置关卡还没通过，请打通前一个关卡吧",
     };
 }

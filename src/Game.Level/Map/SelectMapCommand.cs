@@ -1,5 +1,4 @@
 using Gloabal;
-using KVX.Rule;
 using static LevelScene.ProConst.Notify;
 
 namespace LevelScene;
@@ -18,7 +17,7 @@ public sealed class SelectMapCommand : LevelCommand
         }
         else
         {
-            ShowTip($"您在该城市的分店尚未开业\n店铺升到{ShopUnlock.GetEntranceLevel(UnlockEntranceType.ColdShop)}级就能开张", LineEnum.MultiLine, 2);
+            ShowTip("您在该城市的分店尚未开业", seconds: 2);
             map = maps.MapSelect_Data.selectMap;
         }
 

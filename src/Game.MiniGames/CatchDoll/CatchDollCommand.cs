@@ -115,7 +115,7 @@ public sealed class CatchDollCommand : BaseCommand
         Log.Info("确定");
         if (Bag.GetMoney(MoneyType.Diamond) < price)
         {
-            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Diamond, price);
+            PopupTip("喵星石不足");
             return;
         }
 
@@ -125,4 +125,7 @@ public sealed class CatchDollCommand : BaseCommand
         // Last, because the change of money also corrects the count on the form.
         Bag.UpdateMoney(MoneyType.Diamond, -price);
     }
+
+    private static void PopupTip(string text) => Facade.GetInstance().SendInstanceCommand<ShowTipCommand>(
+        TipDataProxy.ShowTip, new TipData(text, BgColorEnum.Dark, LineEnum.MultiLine));
 }

@@ -44,13 +44,6 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         if (!machine.canClaw)
             return false;
 
-        var houses = CatchDollDataProxy.Current;
-        if (houses.FreeHouse == null)
-        {
-            PopuInitDataCommand.Show($"没有位置\n{WayToRoom(houses.CatchDoll_Data.eggHouseInfo)}");
-            return false;
-        }
-
         machine.canClaw = false;
         phase = Phase.Lowering;
         Object.LocalAngles = Vector3.Zero;
@@ -61,13 +54,6 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
         TurnFinger("right", FingerDegrees, 1);
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.FallDrag);
         return true;
-    }
-
-    private static string WayToRoom(List<CatchEggHouseInfo> houses)
-    {
-        string other = houses.Exists(house => house.bLock) ? "，或解锁新蛋窝" : "吧";
-        long seconds = houses.Where(house => !house.bLock).Min(house => house.openTime) - KVX.Rule.Time.current;
-        return seconds <= 0 ? $"先打开一颗扭蛋{other}" : $"等{(seconds + 59) / 60}分钟打开最快的一颗{other}";
     }
 
     public void MoveZhua(float x, float y)

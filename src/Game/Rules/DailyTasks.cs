@@ -113,15 +113,6 @@ public static class DailyTasks
         return tasks.Exists(task => task.state == TaskState.Completed) || Tasks.ListReadyBoxes(points).Count > 0;
     }
 
-    /// <summary>In how many days the tasks pay in a money next; null when none of this week does.</summary>
-    public static int? DaysUntilPaidIn(MoneyType money)
-    {
-        const int Week = 7;
-        var paying = Rows.FindAll(row => IsOfLevel(row) && Task.IsPaidIn(money, row));
-        int day = Enumerable.Range(1, Week).FirstOrDefault(day => paying.Exists(row => IsOf(row, Time.currentTime.AddDays(day).DayOfWeek)));
-        return day > 0 ? day : null;
-    }
-
     private static bool IsOfLevel(TaskProperty row)
     {
         bool isOver = int.TryParse(row.hideCondition, out int end) && end > 0 && ShopUnlock.Level >= end;
@@ -129,11 +120,10 @@ public static class DailyTasks
     }
 
     /// <summary>Whether the day of the player's tasks brings a task. It goes on after midnight, until they are renewed.</summary>
-    private static bool IsOfToday(TaskProperty row) => IsOf(row, TimeUtil.GetTime(Cell.Long(Tasks.data.dailyTimestamp)).DayOfWeek);
-
-    private static bool IsOf(TaskProperty row, DayOfWeek weekday)
+    private static bool IsOfToday(TaskProperty row)
     {
         const int Sunday = 7;
+        var weekday = TimeUtil.GetTime(Cell.Long(Tasks.data.dailyTimestamp)).DayOfWeek;
         return row.days.Length == 0 || row.days.Contains($"{(weekday == DayOfWeek.Sunday ? Sunday : (int)weekday)}");
     }
 }

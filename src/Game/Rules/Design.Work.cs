@@ -163,15 +163,6 @@ public static partial class Design
         && IsShopOpen(shop)
         && GetWaiterTBoxRemainTime(waiter) < 0;
 
-    /// <summary>Whether a chest that can be opened now may hold some of a money.</summary>
-    public static bool HasChestWith(MoneyType money)
-    {
-        string gift = $"{GoodsBigType.Money:D},{money:D},";
-        return Bag.ownedWaiter.datas.Exists(waiter => WaiterTable.GetData(waiter.id) is { } row
-            && $"|{row.reward}".Contains($"|{gift}", StringComparison.Ordinal)
-            && HasFullChest(waiter, row.shopType));
-    }
-
     private static List<int> LevelsOf(UnlockShopType cell) => Global.g_UnlockShopLevel.GetValueOrDefault(cell, []);
 
     private static int NoteMostCats(ShopType shopType, int count)

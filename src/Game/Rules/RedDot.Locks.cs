@@ -161,7 +161,7 @@ public static partial class RedDot
         if (ShopUnlock.IsReachable(level))
         {
             SelfFunction.AddClickListener(padlock.Get<Button>(),
-                () => PopuInitDataCommand.ShowLocked($"哎呀呀，您的等级太低了\n店铺升到{level}级，这里就会开放！"));
+                () => PopuInitDataCommand.ShowLocked($"{MessageOf(ActivityType.LevelNotEnough)}\n店铺升到{level}级，这里就会开放"));
         }
     }
 

@@ -11,12 +11,9 @@ public static class SeasonStart
 
     public const int SecondsBetween = 7 * Time.TIME_ONE_DAY_HOURS;
 
-    /// <summary>The player's day on which the next season begins, such as "周一".</summary>
-    public static string Weekday => TimeUtil.NameWeekday(Next);
-
-    /// <summary>The same with the hour, such as "周一零点" or "周日21点30分".</summary>
+    /// <summary>The player's day and hour at which the next season begins, such as "周一零点" or "周日21点30分".</summary>
     public static string WeekdayAndHour =>
-        Weekday + (Next.Hour > 0 ? $"{Next.Hour}点" : "零点") + (Next.Minute > 0 ? $"{Next.Minute}分" : "");
+        TimeUtil.NameWeekday(Next) + (Next.Hour > 0 ? $"{Next.Hour}点" : "零点") + (Next.Minute > 0 ? $"{Next.Minute}分" : "");
 
     private static DateTime Next =>
         TimeUtil.GetTime(First + ((((Time.current - First) / SecondsBetween) + 1) * SecondsBetween));

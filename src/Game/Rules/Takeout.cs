@@ -50,14 +50,6 @@ public static partial class Takeout
     }
 
     /// <summary>
-    /// How much gold or how many hearts the orders of the board still pay: those that wait to be made, and those whose payment waits.
-    /// </summary>
-    public static long SumFor(MoneyType money) => CheckTakeOutData(isCalculate: true)
-        .Where(order => order.status is TakeoutStatus.Open or TakeoutStatus.Delivered)
-        .Where(order => (order.rewardType == 0) == (money == MoneyType.Gold))
-        .Sum(order => order.orderMoney1);
-
-    /// <summary>
     /// Renews the board by hand, except for orders on their way or waiting for their reward. The caller has counted the renewal.
     /// </summary>
     public static List<OwnedTakeoutInfo> RefreshTakeoutData()

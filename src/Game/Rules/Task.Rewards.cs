@@ -137,19 +137,4 @@ public static partial class Task
             type = reward.type, id = $"{money:D}", num = Math.Max(1, reward.num / price), orgInfo = reward.orgInfo,
         };
     }
-
-    /// <summary>How much of a money tasks still bring.</summary>
-    public static long SumPaidIn(MoneyType money, IEnumerable<TaskOutput> tasks) => tasks.Where(task => task.state != TaskState.Received)
-        .SelectMany(task => task.rewards)
-        .Where(reward => reward.type == GoodsBigType.Money && reward.id == $"{money:D}")
-        .Sum(reward => reward.num);
-
-    /// <summary>The next shop level that brings a task which pays in a money; null when none does.</summary>
-    public static int? NextLevelPaidIn(MoneyType money) => ShopRows.Concat(TaskTable.data.daily)
-        .Where(row => row.unlockShopLevel > ShopUnlock.Level && IsPaidIn(money, row))
-        .Min(row => (int?)row.unlockShopLevel);
-
-    internal static bool IsPaidIn(MoneyType money, TaskProperty row) => ThisFunction.SplitTrim(row.reward, '#')
-        .Select(ThisFunction.SplitComma)
-        .Any(reward => reward is [var kind, var id, ..] && kind == $"{GoodsBigType.Money:D}" && id == $"{money:D}");
 }

@@ -267,19 +267,15 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void Who_has_no_tickets_is_led_to_the_letter_that_has_some()
+    public void Who_has_no_ticket_is_told_so()
     {
         using var stage = new SeasonStage();
         stage.BeginSeason();
         Bag.ConsumeGoods(Gloabal.GoodsType.Match_Tickect, Tickets);
-        ResqusetTool.Instance.ApplyEmails(null, showWaitDlg: false);
-        stage.Player.Wait(1);
         stage.Player.Tap("ButtonStart", 1);
-        stage.Player.Tap("btn_right", 2);
-        Assert.True(stage.IsOpen("MailUIForm"), stage.Player.Words);
-        stage.Player.Tap("touchArea", 1);
-        stage.Player.Tap("btn_claim", 2);
-        Assert.True(Tickets > 0);
+        Assert.Contains("您的比赛券不足！", stage.Player.Words);
+        stage.Player.Tap("btn_center", 1);
+        Assert.DoesNotContain("您的比赛券不足！", stage.Player.Words);
     }
 
     [Fact]

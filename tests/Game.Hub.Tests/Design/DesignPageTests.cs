@@ -439,17 +439,17 @@ public sealed class DesignPageTests
         Assert.InRange(hub.Find("gridView").Get<RowsView>()!.Shown.Count, 9, 18);
     }
 
-    /// <summary>The tower is a scene of its own, and its way home has a test there.</summary>
+    /// <summary>The tower is a scene of its own, and its way home has a test there. The exchange takes the place of the list.</summary>
     [Fact]
-    public void Each_way_to_a_cat_but_the_tower_s_leads_back_to_the_list()
+    public void Most_ways_to_a_cat_lead_back_to_the_list()
     {
         const string List = "CatDesignDialog2";
-        const int Tower = 6, MostPresses = 3;
+        const int Exchange = 5, Tower = 6, MostPresses = 3;
         using var hub = new HubStage();
         hub.Open(List);
         var list = (UIContext)QVFW.UIManager.GetInstance().GetForm(List)!;
         int opened = 0;
-        foreach (int number in Enumerable.Range(0, 11).Where(number => number != Tower))
+        foreach (int number in Enumerable.Range(0, 11).Where(number => number is not (Exchange or Tower)))
         {
             GainWay.Of(number).Follow(list);
             hub.World.Advance(1);
@@ -460,7 +460,10 @@ public sealed class DesignPageTests
             Assert.Equal([List], hub.Dialogs);
         }
 
-        Assert.InRange(opened, 6, 12);
+        Assert.InRange(opened, 5, 12);
+        GainWay.Of(Exchange).Follow(list);
+        hub.World.Advance(1);
+        Assert.Equal(["ExchangeUIForm", "FruitMachineUIForm"], hub.Dialogs.Order());
     }
 
     [Fact]
@@ -476,7 +479,7 @@ public sealed class DesignPageTests
     }
 
     [Fact]
-    public void The_exchange_is_open_to_a_new_shop_from_its_card_as_from_its_button()
+    public void The_exchange_is_open_to_a_new_shop_from_its_button_only()
     {
         using var hub = new HubStage(2);
         hub.Open("MenuDesignDialog2");
@@ -485,7 +488,7 @@ public sealed class DesignPageTests
         hub.PressBack();
         GainWay.Of(5).Follow((UIContext)QVFW.UIManager.GetInstance().GetForm("MenuDesignDialog2")!);
         hub.World.Advance(1);
-        Assert.Equal(["ExchangeUIForm", "MenuDesignDialog2"], hub.Dialogs.Order());
+        Assert.Contains("该系统还未解锁", hub.Words);
     }
 
     [Theory]

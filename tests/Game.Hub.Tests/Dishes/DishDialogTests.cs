@@ -90,7 +90,7 @@ public sealed class DishDialogTests
         });
         hub.TapSeen("autoButton");
         Assert.Empty(Shown.selectMaterialsList);
-        Assert.Contains("会超过店铺等级", hub.Words);
+        Assert.Contains("哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！", hub.Words);
     }
 
     [Fact]
@@ -151,7 +151,7 @@ public sealed class DishDialogTests
             Assert.Contains("「大师食谱」很难得", hub.Words);
             hub.TapSeen("btn_left");
             Assert.Empty(Shown.selectMaterialsList);
-            Assert.DoesNotContain("会超过店铺等级", hub.Words);
+            Assert.DoesNotContain("哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！", hub.Words);
         }
     }
 
@@ -241,7 +241,7 @@ public sealed class DishDialogTests
         hub.TapSeen("tabPanel/Toggle");
         Assert.Equal(4, Shown.selectMaterialsList.Count);
         hub.TapSeen("item0/touchArea");
-        Assert.Contains("会超过店铺等级", hub.Words);
+        Assert.Contains("哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！", hub.Words);
         Assert.Equal(10, Bag.GetCount(GoodsBigType.FoodMaterial, Beans));
     }
 

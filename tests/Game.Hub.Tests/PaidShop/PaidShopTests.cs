@@ -160,31 +160,6 @@ public sealed class PaidShopTests
     }
 
     [Fact]
-    public void Who_is_short_of_money_is_led_to_the_shop_only_while_it_still_has_some_today()
-    {
-        using var hub = new HubStage(shopLevel: 12, before: SuggestNoGifts, online: true);
-        hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
-        hub.World.Advance(1);
-        Assert.Contains("去商城", WaysToFish());
-        hub.Open(Names.RMBShop, RMBShopType.Gift2);
-        hub.Take("一袋小鱼干");
-        hub.PayAndClose();
-        hub.PressBack();
-        Assert.DoesNotContain("去商城", WaysToFish());
-
-        string WaysToFish()
-        {
-            const int Pack = 260;
-            long owned = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
-            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, owned + Pack);
-            hub.World.Advance(1);
-            string words = hub.Words;
-            hub.PressBack();
-            return words;
-        }
-    }
-
-    [Fact]
     public void Gifts_leave_the_list_at_their_limit()
     {
         using var hub = new HubStage(shopLevel: 7, online: true);

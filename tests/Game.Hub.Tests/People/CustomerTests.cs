@@ -33,9 +33,9 @@ public sealed class CustomerTests
         Assert.Equal($"{First.tip}", hub.Read("output_tip"));
         Assert.Equal("3", row.Need<Text>("Role/num").Text);
         Assert.False(row.Need("Role/price").Active);
-        Assert.False(hub.Find("UpgradeButton").Active);
-        Assert.Contains("店铺升到4级", hub.Words);
         Assert.DoesNotContain("来吃一顿", hub.Words);
+        hub.TapSeen("UpgradeButton", 1);
+        Assert.Contains("不能超过咖啡厅等级", hub.Words);
         Assert.Equal(3, First.level);
         Assert.Equal(850, Hearts);
 

@@ -63,8 +63,8 @@ public sealed class StaffDetailTests
 
     [Theory]
     [InlineData(1, 2, "哎呀呀，材料不够了")]
-    [InlineData(0, 12, "店铺13级后")]
-    [InlineData(999, 12, "店铺13级后")]
+    [InlineData(0, 12, "哎呀呀，材料不够了")]
+    [InlineData(999, 12, "不能超过咖啡厅等级")]
     public void A_refused_level_changes_nothing(int jugs, int level, string reason)
     {
         using var hub = Open(jugs, level);

@@ -35,11 +35,13 @@ public sealed class ClawMachineTests : IDisposable
         stage.Hub.TapSeen("EggHouse0/mask/egg");
         Assert.Empty(Saved.beCatchTimes);
 
+        Steer(aside: 0);
         Grab();
+        stage.World.Advance(6.5);
         Assert.Contains("没有位置", stage.Hub.Words);
-        Assert.Matches(@"等\d+分钟打开最快的一颗", stage.Hub.Words);
-        Assert.True(Machine.canClaw);
+        Assert.False(Machine.canClaw);
         stage.Hub.TapSeen("btn_center", wait: 1.5);
+        Assert.True(Machine.canClaw);
         Assert.Equal(14, Pool.Length);
         Assert.All(Machine.eggsPool, egg => Assert.InRange(egg.Position.Y, -0.5f, 5));
 
@@ -93,11 +95,12 @@ public sealed class ClawMachineTests : IDisposable
     public void DiamondsUnlockSpeedUpAndResetAndTooFewBuyNothing()
     {
         Diamonds = 199;
-        Buy("EggHouse2/lock");
+        stage.Hub.TapSeen("EggHouse2/lock");
+        stage.Hub.TapSeen("btn_right", wait: 0.5);
+        Assert.Contains("喵星石不足", stage.Hub.Words);
         Assert.True(Saved.eggHouseInfo[2].bLock);
         Assert.Equal(199, Diamonds);
-        Assert.Contains(Dialog3D.Define.UIName.RMBShop, stage.Hub.Dialogs);
-        stage.Hub.PressBack();
+        stage.World.Advance(2);
         Diamonds = 200;
         Buy("EggHouse2/lock");
         Assert.False(Saved.eggHouseInfo[2].bLock);

@@ -238,7 +238,7 @@ public sealed class MergePlayTests
         stage.Hub.TapSeen("btn_play");
         stage.Hub.TapSeen("btn_play");
         stage.Hub.WatchAdvert(1);
-        Assert.Contains("广告没有看完", stage.Hub.Words);
+        Assert.Contains("播放广告失败", stage.Hub.Words);
         stage.World.Advance(3);
         Assert.Equal(["DigMergeUIForm"], stage.Hub.Dialogs);
         stage.Hub.PressBack();

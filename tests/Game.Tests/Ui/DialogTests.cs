@@ -312,8 +312,6 @@ public sealed class DialogTests : IDisposable
     {
         Broadcast.Register(message => told.Add($"{message.what} {(message.obj as RedirectInfo)?.type}"));
         KVX.MessageCenter.AddMessageListener("Davo3VScene.HouseMediator", message => told.Add($"house {message.what} {message.obj}"));
-        ProxyCollection.rmbShopProxy.data.rmbShopGiftServerDataList =
-            [new() { dataList = [new() { giftGoodsList = KVX.Rule.Task.ParseRewards("5,2,2000") }] }];
         long owned = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
         MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, owned + 1234, Davo3VScene.MoneyNotEnoughFrom.PutFurniture);
         stage.World.Advance(1);
@@ -323,21 +321,12 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(0, Forms.ShowALLUIFormCount);
         Assert.Equal(["house 4 False", "10 ", "7 RmbShop_2"], told[^3..]);
 
-        Game.SendInstanceCommand<MoneyNotEnoughCommand>("", MoneyType.SilverDriedFish);
-        stage.World.Tick();
-        Assert.Equal("哎呀呀，荷包里的银色小鱼干不够了", TextOf("txt_description"));
-    }
-
-    [Fact]
-    public void Who_closes_the_ways_to_more_money_goes_on_furnishing()
-    {
-        KVX.MessageCenter.AddMessageListener("Davo3VScene.HouseMediator", message => told.Add($"house {message.what}"));
+        // Who only closes the list stops furnishing, too.
         MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, int.MaxValue, Davo3VScene.MoneyNotEnoughFrom.PutFurniture);
         stage.World.Advance(1);
         stage.PressBack();
         stage.World.Advance(1);
-        Assert.Equal(0, Forms.ShowALLUIFormCount);
-        Assert.DoesNotContain(told, line => line.StartsWith("house", StringComparison.Ordinal));
+        Assert.Equal(2, told.Count(line => line == "house 4 False"));
     }
 
     [Fact]

@@ -70,7 +70,7 @@ public abstract class FruitMachineCommand : LoggedCommand
             return true;
         }
 
-        if (!RMB.OfferMissing(GiftTipPlace.ClickButton_LuckWheel, MoneyType.LotteryTicket, tickets))
+        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel))
             MoneyNotEnoughCommand.ShowWaysToDraw(tickets, diamonds);
 
         return false;

@@ -20,7 +20,7 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
         new("签到领取", UnlockEntranceType.Sign, _ => Open(HubUI.SignInDialog)),
         new("充值礼包", UnlockEntranceType.RMBGift, _ => Open(Define.UIName.RmbGift3, RMBShopType.RmbGift)),
         new("开服活动", UnlockEntranceType.OpenActivity, _ => Open(Define.UIName.Open7DayActivity)),
-        new("金鱼干兑换", Go: _ => ToExchange()),
+        new("金鱼干兑换", UnlockEntranceType.LuckyWheel, ToExchange),
         new("摊位争霸", UnlockEntranceType.StallMatch, ToStallMatch),
         new("限定活动"),
         new("礼包获取"),
@@ -54,15 +54,11 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
 
     private static void ToStallMatch(UIContext from) => Davo3VScene.WayBack.Leave(from.uiDefineName ?? "", "StallMatchScene");
 
-    /// <summary>
-    /// The exchange belongs to the wheel, which lies between it and the list on the way back, too. It opens before the wheel does, as the
-    /// list has another button to it.
-    /// </summary>
-    private static void ToExchange()
+    /// <summary>The exchange belongs to the wheel, which lies below it.</summary>
+    private static void ToExchange(UIContext from)
     {
-        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LuckyWheel))
-            Open(HubUI.FruitMachineDialog);
-
+        Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(from.uiDefineName);
+        Open(HubUI.FruitMachineDialog);
         Open(HubUI.ExchangeDialog);
     }
 

@@ -39,16 +39,12 @@ public sealed class UnLockItem : GridListViewChildItem
             AddTimer();
     }
 
-    private static string WhatToDo => ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard) > 0
-        ? "请选择需要使用的采购券"
-        : "进货单用完了，先买几张吧";
-
     protected override void InitForm() => this.FindWidgets();
 
     protected override void RegisterComponent()
     {
         RegisterGameObjectEvent(WaitState, PointerKinds.Click, _ => Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(
-            new TipData(WhatToDo, BgColorEnum.Light, LineEnum.SingleLine)), SoundAudio3DEnum.Dialog_Open);
+            new TipData("请选择需要使用的采购券", BgColorEnum.Light, LineEnum.SingleLine)), SoundAudio3DEnum.Dialog_Open);
         OnClick("FinishButton", MESSAGE_PurchaseFinish, SoundAudio3DEnum.Purchase_Finish);
         OnClick("FastButton", MESSAGE_PurchaseFast, SoundAudio3DEnum.System_ClickSound);
 

@@ -13,7 +13,7 @@ public sealed class AdTipInput
     public Action? callback_playFailure;
     public Action? callback_Close;
 
-    /// <summary>Told in place of the usual words when the advert can't be played.</summary>
+    /// <summary>Told in place of the usual words who hasn't seen the advert to its end.</summary>
     public string? failure;
 
     /// <summary>Asked before an advert or a card is used up. Once the reward is of no use any more, the offer only closes.</summary>

@@ -10,8 +10,8 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
 {
     private AdPlace place;
 
-    /// <summary>What the player is told when the advert can't be played.</summary>
-    protected virtual string Failure => "播放广告失败，稍后再试试吧";
+    /// <summary>What the player is told who hasn't seen the advert to its end.</summary>
+    protected virtual string Failure => "播放广告失败";
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new() { [ProConst.Notify.COMMAND_AD] = Hear };
 
@@ -41,7 +41,7 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
         {
             bool isSeen = told.Type == Types.COMMAND_PlayADSuccessRespond;
             if (!isSeen)
-                ShowTipCommand.Show(told.Type == Types.COMMAND_PlayADErrorRespond ? Failure : "广告没有看完，拿不到奖励哦");
+                ShowTipCommand.Show(Failure);
 
             OnAdEnded(isSeen);
         }

@@ -50,8 +50,7 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
     private Offer GiftOffer()
     {
         var tip = input.tipSourceData;
-        string note = input.reason.Length > 0 ? input.reason : tip?.description ?? "";
-        var offer = new Offer(tip?.name ?? "", "Gift/box", []) { Note = note, Label = "暂未开售" };
+        var offer = new Offer(tip?.name ?? "", "Gift/box", []) { Note = tip?.description ?? "", Label = "暂未开售" };
         return input.giftData is not { } gift || PaidGifts.CountLeft(gift) < 1 ? offer
             : (offer with { Picture = RmbGiftUI3Mediator.PictureOf(gift), Goods = gift.rewards })
                 .SoldAs(PaidGifts.ItemOf(gift), base.Dismiss);

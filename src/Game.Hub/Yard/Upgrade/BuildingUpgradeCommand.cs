@@ -26,7 +26,7 @@ public sealed class BuildingUpgradeCommand : BaseCommand
             SendNotification(Define.Notify.BuildingUpgrade_Upgrade, building.Type, "TypeUI");
             KVX.Rule.Task.MakeStatistics(TaskType.Count_LevelUp_Toy, 1);
         }
-        else if (!RMB.OfferMissing(building.Gift, MoneyType.Gold, shown.money))
+        else if (!RMB.CheckGiftTip(building.Gift))
         {
             MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Gold, shown.money);
         }

@@ -16,9 +16,6 @@ public sealed class GiftTipInput
     /// <summary>The gift's row; null where an advert is offered.</summary>
     public GiftTipSourceData? tipSourceData { get; set; }
 
-    /// <summary>Why it is offered now; empty where the gift's own words do.</summary>
-    public string reason { get; set; } = "";
-
     /// <summary>Which advert is offered; empty for a gift.</summary>
     public string adTipId { get; set; } = "";
 

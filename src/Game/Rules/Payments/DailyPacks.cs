@@ -19,22 +19,6 @@ public static class DailyPacks
 
     public static bool IsDaily(GiftServerData gift) => SysConfig.Jc_Help.IsLocal && gift.limitNum < 0;
 
-    /// <summary>
-    /// How much of a money the largest pack holds that the player can have today. It's 0 when there is none, also while the shop hasn't
-    /// told its offers.
-    /// </summary>
-    public static long LargestToday(MoneyType money) => Largest(money, pack => !IsSoldOutToday(pack));
-
-    /// <summary>The same for a day on which none has been taken yet.</summary>
-    public static long LargestOfDay(MoneyType money) => Largest(money, _ => true);
-
-    private static long Largest(MoneyType money, Predicate<RMBShopServerItemData> isLeft) =>
-        ProxyCollection.rmbShopProxy.data.rmbShopGiftServerDataList
-            .SelectMany(group => group.dataList.FindAll(pack => IsOnSale(pack, group.dataList) && isLeft(pack)))
-            .Select(MoneyIn)
-            .Where(goods => goods?.id == $"{money:D}")
-            .Max(goods => goods?.num) ?? 0;
-
     public static bool IsSoldOutToday(RMBShopServerItemData pack) => IsDaily(pack) && PaidGifts.BoughtToday(pack.id) > 0;
 
     private static BigRewardOutput? MoneyIn(RMBShopServerItemData pack) =>

@@ -46,26 +46,9 @@ public static partial class GoodsShop
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
         CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
 
-    /// <summary>Whether the player can buy some of a money there today.</summary>
-    public static bool HasToday(int shopType, MoneyType money) => HasToday(shopType, GoodsBigType.Money, $"{money:D}");
-
-    public static bool HasToday(int shopType, GoodsType goods) => HasToday(shopType, GoodsBigType.Goods, $"{goods:D}");
-
-    private static bool HasToday(int shopType, GoodsBigType type, string id) => IsOpen(shopType)
-        && CheckGoodsShopData(shopType).goodsList.Exists(goods => !goods.isBuy && goods.goodsType == type && goods.goodsId == id);
-
-    /// <summary>Whether any of the shops has some of a money for the player today.</summary>
-    public static bool HasToday(MoneyType money) => GoodsShopProperty.datas.Exists(shop => HasToday(shop.shopType, money));
-
-    /// <summary>The shop level that opens the first shop in which a money is ever on sale; null when none sells it.</summary>
-    public static int? LevelThatSells(MoneyType money)
-    {
-        var open = GoodsShopProperty.datas.FindAll(shop => shop.unlockLevel >= 0 && GetGoodsListByType(shop.shopType).Exists(IsSoldAt));
-        return open.Count > 0 ? open.Min(shop => shop.unlockLevel) : null;
-
-        bool IsSoldAt(GoodsShopSourceInfo place) => ThisFunction.SplitVerticalLine(place.goodsRate).Select(ThisFunction.SplitComma)
-            .Any(entry => entry is [var kind, var id, _] && kind == $"{GoodsBigType.Money:D}" && id == $"{money:D}");
-    }
+    /// <summary>Whether the player can buy some of these goods there today.</summary>
+    public static bool HasToday(int shopType, GoodsType type) => IsOpen(shopType) && CheckGoodsShopData(shopType).goodsList
+        .Exists(goods => !goods.isBuy && goods.goodsType == GoodsBigType.Goods && goods.goodsId == $"{type:D}");
 
     /// <summary>Fills a shop anew during the day, by itself or because the player paid for it.</summary>
     public static void RefreshGoodsShopData(int shopType, bool isAuto)

@@ -32,7 +32,6 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
 
     private LinkViewData viewData = new();
     private LinkScrollAdapter? links;
-    private bool isDismissed;
 
     public override void OnRegister(object data)
     {
@@ -70,17 +69,11 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
         links.NotifyDataChanged();
     }
 
-    public override void Dismiss()
-    {
-        isDismissed = true;
-        base.Dismiss();
-    }
-
-    /// <summary>Who leaves for one of the ways stops furnishing. Who only closes the list goes on, and the piece stays on trial.</summary>
+    /// <summary>Whoever lacked the money for a piece of furniture stops furnishing.</summary>
     public override void OnRemove()
     {
         base.OnRemove();
-        if (viewData.from == MoneyNotEnoughFrom.PutFurniture && !isDismissed)
+        if (viewData.from == MoneyNotEnoughFrom.PutFurniture)
             IHub.Instance.EndPutting();
     }
 }
