@@ -8,8 +8,8 @@ using Task = KVX.Rule.Task;
 namespace Davo3VScene;
 
 /// <summary>
-/// Tells the player of what they got without taking it: from tasks and levels that an update has changed, and from a balloon whose days have
-/// ended. It is in the bag already. One box tells of all of it, as a second box isn't shown while the first is open.
+/// Tells the player of what they got without taking it: from tasks and levels that an update has changed, and from a balloon whose days
+/// have ended. One box tells of all of it, as a second box isn't shown while the first is open.
 /// </summary>
 internal static class LateRewards
 {

@@ -52,8 +52,11 @@ public sealed class MailGetRewardCommand : MailCommand
     protected override void Run(object? body)
     {
         // The shown letter knows by itself that it has paid, as the stored one may be gone.
-        if (body is not MailDetailViewData { isGet: false } mail || Mails.data.emails.Exists(stored => stored.id == mail.id && stored.isUsed))
+        if (body is not MailDetailViewData { isGet: false } mail
+            || Mails.data.emails.Exists(stored => stored.id == mail.id && stored.isUsed))
+        {
             return;
+        }
 
         mail.isGet = true;
         Mails.UseEmail(mail.id, autosave: true);

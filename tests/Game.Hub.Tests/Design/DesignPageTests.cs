@@ -322,7 +322,8 @@ public sealed class DesignPageTests
         for (int full = atWork.Count - 1; full > 0; full--)
         {
             Assert.Equal(full, atWork.Count(member => KVX.Rule.Time.current - member.useTime > 4 * 3600));
-            hub.TapAt(hub.Find("designGridView").GetAllBelow<Button>().First(chest => chest is { Name: "chest", Interactive: true }).Object, 2);
+            var chests = hub.Find("designGridView").GetAllBelow<Button>().FindAll(button => button.Object.Name == "chest");
+            hub.TapAt(chests.First(chest => chest.Interactive).Object, 2);
             Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
             hub.PressBack();
         }
