@@ -21,7 +21,9 @@ internal static class LateRewards
     /// <summary>Opens the box as soon as nothing else lies before the player.</summary>
     public static IEnumerator Tell()
     {
-        yield return Wait.Until(() => !Whereabouts.IsInHub || IsPlayerFree);
+        while (Whereabouts.IsInHub && !IsPlayerFree)
+            yield return null;
+
         if (Whereabouts.IsInHub && HasAny)
             Show();
     }
