@@ -204,13 +204,16 @@ public sealed class StepList : Component
         HideCutLabels(Content.LocalPosition.X, index);
     }
 
-    /// <summary>Ticks a step off and scrolls to the next one.</summary>
+    /// <summary>Ticks a step off and scrolls to the next one. A step that the recipe lacks spoils the dish, which is told.</summary>
     public void EditStep(string Str)
     {
         if (IsContest)
             return;
 
+        bool wasSpoilt = CookingErr;
         progress.Mark(Str);
+        if (CookingErr && !wasSpoilt)
+            Messages.PlayMsgbox(StepWords.Stray(Advice));
 
         // The step may stand in the recipe more than once.
         foreach (var (place, label) in Content.Children.Index())
@@ -270,9 +273,6 @@ public sealed class StepList : Component
     public IEnumerable<string> OpenSteps => ListStr.Where((_, place) => IsOpenBeforeServing(place));
 
     private bool IsOpenBeforeServing(int place) => !progress.IsDone(place) && !servingSteps.Contains(ListStr[place]);
-
-    /// <summary>Whether the recipe has a step that isn't done.</summary>
-    public bool IsOpen(string step) => Array.IndexOf(ListStr, step) is >= 0 and var place && !progress.IsDone(place);
 
     /// <summary>The steps of the recipe, in their order. None in a contest.</summary>
     public string[] ListStr => progress.Steps;

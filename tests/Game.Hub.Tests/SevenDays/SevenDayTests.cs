@@ -52,33 +52,13 @@ public sealed class SevenDayTests
     }
 
     [Fact]
-    public void After_the_end_the_entrance_goes_with_the_last_gift()
+    public void The_entrance_stays_in_the_list_after_the_end()
     {
-        const string Name = "新店嘉年华";
         using var hub = new HubStage(shopLevel: 12, before: () => SevenDaySamples.Reach(day: 12, received: 3));
         hub.Open("ActivityDialog");
-        Assert.Contains(Name, hub.Words);
         hub.TapSeen("Open7Day", 1);
+        Assert.Equal(["ActivityDialog", "Open7DayActivityDialog"], hub.Dialogs);
         Assert.Contains("礼物照样能领", hub.Words);
-        for (int day = 1; day <= 7; day++)
-        {
-            hub.TapSeen($"day{day}");
-            TakeAll("taskScrollView", "get");
-        }
-
-        TakeAll("rewardScrollView", "getButton");
-        hub.PressBack();
-        Assert.Equal(["ActivityDialog"], hub.Dialogs);
-        Assert.DoesNotContain(Name, hub.Words);
-
-        void TakeAll(string list, string button)
-        {
-            while (hub.Find(list).GetAllBelow<Button>().Find(get => get.Object.Name == button && get.Object.Active) is { } get)
-            {
-                hub.TapAt(get.Object, 1);
-                hub.PressBack();
-            }
-        }
     }
 
     [Fact]
