@@ -218,15 +218,13 @@ namespace Review
         private void FetchStars(int price)
         {
             // Each offer of stars comes back only after days or weeks.
-            var pack = ShopOffers.FindPack(Ware.Star, Shortage.StarsTo(price));
-            if (pack == null && ShopOffers.OnSale(RMBShopType.Star).Count == 0)
+            if (ShopOffers.OnSale(RMBShopType.Star).Count == 0)
             {
                 Keeper.ShowBubbleText(Shortage.OfStars(price), StarHintStays);
                 return;
             }
 
-            string inPack = pack == null ? "" : $"，{pack.Name}里有 {pack.Count} 颗";
-            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差 {Shortage.StarsTo(price)} 颗{inPack}", StarHintStays);
+            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差 {Shortage.StarsTo(price)} 颗", StarHintStays);
             toStarShop?.Stop();
             toStarShop = After(StarHintStays, () =>
             {

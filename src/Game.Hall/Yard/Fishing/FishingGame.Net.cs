@@ -60,9 +60,6 @@ public abstract partial class FishingGame
     protected void StartStream()
     {
         fishing_state = FishingState.Netting;
-
-        // Only now: until the net lies in the water the player may leave, and takes it home.
-        CountTurn(AchievementType.Count_Fishing_Net);
         MakeTargetWithNetwork();
         Run(MakeFishsWithNetwork());
     }
@@ -78,8 +75,6 @@ public abstract partial class FishingGame
             yield return Wait.While(() => IsInterrupted);
         }
 
-        // The last fish can be caught until they have swum by.
-        yield return Wait.While(() => !IsNetFull && Swimming.Any());
         if (IsNetFull)
             NetIsFull();
 
@@ -105,7 +100,6 @@ public abstract partial class FishingGame
         caught.Carrier.StopTweens();
 
         // The fish is put into the bag at once, so that it isn't lost when the player leaves during the animation.
-        UseUp();
         GameStore.BuyFish($"{caught.Id}", 1, pAutoSave: true);
         return caught;
     }
@@ -139,7 +133,6 @@ public abstract partial class FishingGame
     private IEnumerator NetFishOver()
     {
         fishing_state = FishingState.Busy;
-        UseUp();
         yield return Wait.Seconds(NetEnds);
         coming.Clear();
         CountDownOfNet = CountCouldInNet;
@@ -153,7 +146,7 @@ public abstract partial class FishingGame
     {
         fishing_state = FishingState.NetFlying;
         Play(SoundAudioEnum.Fish_Fish_CastNetSound);
-        Spend();
+        Spend(AchievementType.Count_Fishing_Net);
         Run(WaitForGetFishWithNetwork());
     }
 
