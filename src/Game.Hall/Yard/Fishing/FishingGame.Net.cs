@@ -46,6 +46,9 @@ public abstract partial class FishingGame
     /// <summary>Catches the fish that is in the right place at a press, if there is one.</summary>
     protected abstract IEnumerator JudgeToInNet();
 
+    /// <summary>Called when nothing can be caught any more, while the last fish still swim by.</summary>
+    protected virtual void CloseNet() { }
+
     /// <summary>Hides target and net.</summary>
     protected abstract void HideNet();
 
@@ -133,6 +136,7 @@ public abstract partial class FishingGame
     private IEnumerator NetFishOver()
     {
         fishing_state = FishingState.Busy;
+        CloseNet();
         yield return Wait.Seconds(NetEnds);
         coming.Clear();
         CountDownOfNet = CountCouldInNet;
