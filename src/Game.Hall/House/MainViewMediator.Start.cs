@@ -11,7 +11,7 @@ public sealed partial class MainViewMediator
     /// <summary>Ticks each second. It has no end, so its count says nothing.</summary>
     private readonly TimerTool clock = new();
 
-    /// <summary>The clock renews the day from the greeting on, and looks after cats, plants and friends once it is over.</summary>
+    /// <summary>The clock renews the day from the greeting on, and looks after cats and plants once it is over.</summary>
     private Stage stage;
 
     private enum Stage { SettingUp, Greeting, Open }
