@@ -116,9 +116,8 @@ namespace Review
 
         private void Pour(string id, int portions)
         {
-            // What the cats have eaten until now was still the old food.
-            ClientDefineFunction.AddFood(Yard, portions);
             Yard.basinFood.id = id;
+            ClientDefineFunction.AddFood(Yard, portions);
             Instance.SavePlayerCat4Data();
             Spend(id, portions);
         }
