@@ -17,7 +17,7 @@ public sealed class StallMatchFinishUIForm : LevelForm
 
         if (isWon)
         {
-            Object.Write("Win/GoldText", $"x{MoneyCostOutput.ToText(data.gold)}");
+            Object.Write("Win/GoldText", $"x{data.gold}");
             return;
         }
 
