@@ -97,12 +97,15 @@ public sealed class SeasonTests : IDisposable
     public void A_fair_win_counts_though_the_same_opponent_is_stronger_in_a_list_that_was_lost()
     {
         game.Pass(1);
-        var scores = Offer().ToDictionary(rival => rival.Id, rival => rival.Score);
+        Dictionary<int, long> scores = [];
         int stronger = 0;
         for (int list = 0; list < 30 && stronger == 0; list++)
         {
             game.Pass(1 / 1440.0);
-            stronger = Offer().FirstOrDefault(other => scores.TryGetValue(other.Id, out long score) && other.Score > score).Id;
+            var rivals = Offer();
+            stronger = rivals.FirstOrDefault(other => scores.TryGetValue(other.Id, out long score) && other.Score > score).Id;
+            foreach (var rival in rivals)
+                scores.TryAdd(rival.Id, rival.Score);
         }
 
         Assert.NotEqual(0, stronger);
