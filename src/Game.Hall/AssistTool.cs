@@ -84,8 +84,8 @@ public static class AssistTool
             Level.StartPlayGame(gameType, day, matchTime);
             if (gameType == GameTypeEnum.GameMatchLevel)
                 Records.ConsumeMatchTicket(1, pAutoSave: true);
-            if (gameType == GameTypeEnum.CookingLevel)
-                CutLevel.PayForOrder(isConsumeTicket);
+            if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket)
+                ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
 
             loadingUI.SwitchScene();
         }, () =>

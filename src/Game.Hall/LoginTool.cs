@@ -88,9 +88,7 @@ public sealed class LoginTool
         if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player)
             return;
 
-        // Registered players have had their time as newcomers long ago, so theirs begins now.
-        bool isRegistered = records.UserData!.registryTimestamp.Length > 0;
-        player.infinateBeginTimestamp = isRegistered ? GameRule.Time.currentStamp : "";
+        player.infinateBeginTimestamp = records.UserData!.registryTimestamp;
         player.infinateTimeLength = ClientDefine.Constant.ZODIZI_HOUSE_INFINATE_POWER_TIME_NEWUSER;
         records.SavePlayerData();
     }

@@ -59,6 +59,20 @@ public sealed class DayRuleTests : PopupStage
         Assert.Equal(3600, Player.infinateTimeLength);
     }
 
+    [Fact]
+    public void A_newcomers_endless_power_begins_with_the_account()
+    {
+        string registered = $"{Time.current - 7000}";
+        Records.UserData!.registryTimestamp = registered;
+        Records.SaveUserData();
+        Player.infinatePower = true;
+        Player.infinateBeginTimestamp = "";
+        Records.SavePlayerData();
+        new LoginTool().LoadResource();
+        Assert.Equal(registered, Player.infinateBeginTimestamp);
+        Assert.Equal(7200, Player.infinateTimeLength);
+    }
+
     [Theory]
     [InlineData("1.0", "37999", 960, "3005")]
     [InlineData("2.0", "38000", 96, "3105")]

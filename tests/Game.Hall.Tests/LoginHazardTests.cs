@@ -250,29 +250,20 @@ public sealed class LoginHazardTests : HallDoor
         Assert.False(ShowsLoading);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_house_shows_that_it_waits_for_news_of_help_when_it_opens_and_asks_again_unseen(bool isOpening)
+    [Fact]
+    public void The_house_shows_that_it_waits_for_news_of_help()
     {
         Start();
         Gallery.HouseSamples.House(MatchDay);
         GameRule.Business.CheckDayBegin(1);
-        Records.UserFriends!.askHelpLevelHistory.Add(MatchDay);
-        if (isOpening)
-            FallSilent();
-
+        Server.Silent.UnionWith(["helpsuccesslist", "gettimes", "ftimes"]);
         World.Scenes.LoadNow(House);
-        World.Advance(4);
-        FallSilent();
-        World.Advance(62);
-        Assert.Equal(isOpening, QVFW.UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.Waiting));
-
-        void FallSilent() => Server.Silent.UnionWith(["helpsuccesslist", "gettimes", "ftimes"]);
+        World.Advance(8);
+        Assert.True(QVFW.UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.Waiting));
     }
 
     [Fact]
-    public void A_verdict_that_cannot_be_had_is_told_of_and_asked_for_again_in_the_house()
+    public void Without_the_ranking_of_a_match_that_is_over_the_player_is_led_back_to_the_login()
     {
         Enter();
         Records.PlayerData!.day_progress = MatchDay;
@@ -283,11 +274,12 @@ public sealed class LoginHazardTests : HallDoor
         Enter();
         Assert.Contains("网络错误", Words);
         Tap("btn_confirm", 3);
-        Assert.Equal(House, Scene);
+        Assert.NotEqual(House, Scene);
         Assert.False(ShowsLoading);
         Assert.Equal(1, Records.ZodiziMatchData!.matchRewardState);
         Server.Forget(Ranking);
-        World.Advance(3);
+        Enter();
+        Assert.Equal(House, Scene);
         Assert.NotEqual(1, Records.ZodiziMatchData!.matchRewardState);
     }
 

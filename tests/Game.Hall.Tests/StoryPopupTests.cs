@@ -63,6 +63,7 @@ public sealed class StoryPopupTests : PopupStage
         Assert.Equal(2, Scenery.GetAllBelow<people>().Count);
         Assert.Equal(1.8, Scenery.FindDeep("Visitor")!.LocalPosition.X, 0.001);
         Assert.Same(World.Pictures.Load("ZodiziImg/6"), Scenery.FindDeep("gift")!.Get<Sprite>()!.Picture);
+        ReadOn(story, 1);
         Assert.Equal("很香。明天我还想要一个。 有点硬，不过耳朵很像。", Words(story.Object.FindDeep("field_selection")!));
         TapOn(Scenery.FindDeep("btn_close")!);
         Assert.False(story.IsDestroyed, "The visitor waits for an answer, and wouldn't ask again");

@@ -44,7 +44,7 @@ public sealed class TaskRuleTests : PopupStage
 
     [Theory]
     [InlineData(History_Challenge_ResultLevel, "SS,S,S,A,", "得到X次SS评价", 1)]
-    [InlineData(History_Challenge_ResultLevel, "SS,S,S,A,", "得到X次S评价", 3)]
+    [InlineData(History_Challenge_ResultLevel, "SS,S,S,A,", "得到X次S评价", 2)]
     [InlineData(History_Reput_PaperBox_Different_Pos, "3,3,", "", 0)]
     [InlineData(History_Reput_PaperBox_Different_Pos, "3,3,4,", "", 1)]
     [InlineData(History_Count_Feed_Cat_Snack, "5-2#4,5-3#9,", "5_3", 9)]

@@ -15,6 +15,7 @@ namespace Game.Tests.Hub;
 public sealed class HubDotTests
 {
     private const string Ticket = "402";
+    private const int SmallGameLevel = 13;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
@@ -62,95 +63,47 @@ public sealed class HubDotTests
     }
 
     [Fact]
-    public void A_recipe_of_the_cold_shop_lights_the_way_to_its_tab()
+    public void A_recipe_of_the_cold_shop_lights_only_its_tab()
     {
         using var hub = new HubStage(before: () => Bag.data.ownedFoodMenu.datas.Clear());
         string recipe = ProxyCollection.foodSourceProxy.data.datas.Find(dish => dish.shopType == ShopType.Cold)!.id;
 
         bool IsLit(string button) => hub.Find(button).Need("reddot").ActiveSelf;
 
-        Assert.False(IsLit("btn_Food"));
         Bag.UnlockFoodMenu(recipe);
-        Assert.True(IsLit("btn_Food"));
+        Assert.False(IsLit("btn_Food"));
 
         hub.Open(Names.MenuDesign2);
         Assert.True(IsLit("shopToggleGroup/Cold"));
         Assert.False(IsLit("shopToggleGroup/Zodizi"));
         Bag.BuyFoodMenu(recipe);
         Assert.False(IsLit("shopToggleGroup/Cold"));
-        Assert.False(IsLit("btn_Food"));
     }
 
-    /// <summary>They are lost at midnight.</summary>
+    /// <summary>Looking at what waits doesn't put its dot out. Only using it does.</summary>
     [Fact]
-    public void A_box_of_the_day_calls_until_it_is_opened()
+    public void What_was_only_looked_at_goes_on_calling()
     {
-        using var hub = new HubStage();
-        foreach (var task in Task.GetDailyTask().Take(TaskProxy.DailyBoxRewardStep[0]))
+        using var hub = new HubStage(before: () =>
         {
-            ProxyCollection.taskProxy.GetTaskData(TaskStyle.Daily, task.id)!.state = TaskState.Received;
-        }
-
-        ProxyCollection.taskProxy.Save();
-        Assert.Empty(Task.GetCompletedDailyTask());
-        Assert.True(RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask));
-        hub.Open(Names.Task, TaskStyle.Daily);
-        Assert.True(hub.Find("daily/reddot").Active);
-        hub.Tap("boxs/Task_DailyBox(Clone)");
-        Assert.False(hub.Find("daily/reddot").Active);
-        Assert.False(RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask));
-    }
-
-    /// <summary>Gifts call until they are taken; what can be left for weeks calls once.</summary>
-    [Fact]
-    public void A_recipe_that_was_looked_at_calls_again_only_with_another_one()
-    {
-        using var hub = new HubStage(before: () => Bag.data.ownedFoodMenu.datas.Clear());
-        string[] recipes =
-            [.. ProxyCollection.foodSourceProxy.data.datas.Where(dish => dish.shopType == ShopType.Zodizi).Select(dish => dish.id)];
-        Bag.UnlockFoodMenu(recipes[0]);
-        Assert.True(hub.Find("btn_Food/reddot").ActiveSelf);
-
+            Bag.data.ownedFoodMenu.datas.Clear();
+            Games.data.isNewList = [SmallGameLevel];
+        });
+        string recipe = ProxyCollection.foodSourceProxy.data.datas.Find(dish => dish.shopType == ShopType.Zodizi)!.id;
+        Bag.UnlockFoodMenu(recipe);
         hub.Tap("btn_Food", 1);
         hub.PressBack();
-        hub.World.Advance(1.2);
-        Assert.False(hub.Find("btn_Food/reddot").ActiveSelf);
-
-        // One that was developed meanwhile leaves its place to the next.
-        Bag.BuyFoodMenu(recipes[0]);
-        hub.World.Advance(1.2);
-        Bag.UnlockFoodMenu(recipes[1]);
-        Assert.True(hub.Find("btn_Food/reddot").ActiveSelf);
-    }
-
-    [Fact]
-    public void The_game_machine_calls_for_new_games_until_somebody_has_looked_at_it()
-    {
-        using var hub = new HubStage(before: () => Games.data.isNewList = [12, 13]);
-        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
         hub.Open(Davo3VScene.Define.UI.GameDialog);
         hub.PressBack();
-        Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
-        Games.data.isNewList.Add(17);
+        hub.World.Advance(1.2);
+        Assert.True(hub.Find("btn_Food/reddot").ActiveSelf);
         Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
 
-        var reward = new GameRewardSourceData { id = "any", gameId = "2", rewards = $"{GoodsBigType.Money:D},{MoneyType.Gold:D},5" };
-        Facade.GetInstance().InstanceProxy<GameRewardSourceDataProxy>().datas.Add(reward);
-        hub.Open(Davo3VScene.Define.UI.GameDialog);
-        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
-        Facade.GetInstance().SendInstanceCommand<Davo3VScene.GameRewardGetCommand>("", reward.id);
+        Bag.BuyFoodMenu(recipe);
+        Games.data.isNewList.Clear();
+        hub.World.Advance(1.2);
+        Assert.False(hub.Find("btn_Food/reddot").ActiveSelf);
         Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.LittleGame));
-    }
-
-    [Fact]
-    public void A_building_that_may_rise_calls_once_for_each_level_of_the_shop()
-    {
-        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Gold, 99_999_999));
-        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.Fishing));
-        RedDot.Look(RedDot.DesktopPlace.Fishing);
-        Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.Fishing));
-        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel++;
-        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.Fishing));
     }
 
     /// <summary>Where all dots are alike, none says anything.</summary>

@@ -48,7 +48,7 @@ public sealed class TurnOverTests
             var board = Proxy<OwnedTakeoutDataProxy>();
             board.data.rewardStatusArray = "1,0,0";
             board.Save();
-            return () => Proxy<OwnedTakeoutDataProxy>().data.HasBoxWaiting() ? 0 : 1;
+            return () => Proxy<OwnedTakeoutDataProxy>().data.rewardStatusArray.Contains('1') ? 0 : 1;
         },
         ["play for the guild"] = hub =>
         {

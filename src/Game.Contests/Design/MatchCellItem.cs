@@ -24,7 +24,7 @@ public sealed class MatchCellItem : PrizeItem
         Object.Show("BtnMine", isOpen);
         Object.Show("BtnResult", !isOpen);
         Object.Show("TimeTitle", isOpen);
-        Object.Show("reddot", !isOpen && part.reward != "1");
+        Object.Show("reddot", part.reward != "1");
         Object.Write("BtnMine/Text", part.types == DesignPhase.Design ? "修改作品" : "查看作品");
         Object.ShowGround(part.maketype);
         ShowLeftTime();

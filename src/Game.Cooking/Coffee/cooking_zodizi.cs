@@ -127,15 +127,6 @@ public sealed partial class cooking_zodizi : CookingGame
 
     public SceneObject Slot(CoffeeSlot slot) => UIObj[(int)slot];
 
-    /// <summary>Records a step that is done, and says so if it spoils the drink.</summary>
-    internal void Record(string step)
-    {
-        bool wasSpoilt = Steps.CookingErr;
-        Steps.EditStep(step);
-        if (Steps.CookingErr && !wasSpoilt)
-            Say(StepWords.Stray(Steps.Advice));
-    }
-
     public override void Say(string text) => Slot(CoffeeSlot.Message).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>All sounds share one source, so each ends the one before.</summary>

@@ -132,10 +132,7 @@ public abstract partial class DessertKitchen : CookingGame
         };
     }
 
-    protected override void Tick()
-    {
-        Touch.Tick();
-    }
+    protected override void Tick() => Touch.Tick();
 
     /// <param name="hit">The front collider's object at <see cref="TouchPoint"/>.</param>
     protected internal abstract void Press(SceneObject? hit);

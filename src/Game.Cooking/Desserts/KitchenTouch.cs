@@ -170,16 +170,21 @@ internal sealed class KitchenTouch(DessertKitchen kitchen)
         bool isOverCloth = kitchen.Hand.Toolobj == kitchen.Dish && ServingTable.Holds(At);
         if (isOverCloth && !wasOverCloth)
         {
-            SayWhatIsMissing();
+            SayWhatIsWrong();
             kitchen.Table.AskForPaper();
         }
 
         wasOverCloth = isOverCloth;
     }
 
-    private void SayWhatIsMissing()
+    private void SayWhatIsWrong()
     {
-        if (!kitchen.IsBurnt && kitchen.Steps.ShowOpenSteps() is { } missing)
+        if (kitchen.IsBurnt)
+            return;
+
+        if (kitchen.Steps.CookingErr)
+            kitchen.Say(StepWords.Stray(kitchen.Steps.Advice));
+        else if (kitchen.Steps.ShowOpenSteps() is { } missing)
             kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.Missing(missing));
     }
 

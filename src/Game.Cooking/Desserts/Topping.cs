@@ -86,10 +86,6 @@ public sealed class Topping : PictureVisual
             .MaxBy(point => Vector2.Dot(point, way));
     }
 
-    /// <summary>Where its particles lie, in the object's own units.</summary>
-    public IEnumerable<Vector2> Places =>
-        marks.Where(mark => !mark.IsBase).Select(mark => mark.At * new Vector2(1, -1) / World.PixelsPerUnit);
-
     public void JumpTo(Vector3 place) => Nozzle = lastNozzle = place;
 
     /// <summary>Lets the nozzle close a fifth of the gap to the pointer, which smooths a shaky stroke.</summary>

@@ -71,7 +71,10 @@ public sealed class Scoop : Component
     public IEnumerator AddCream(Vector2 path)
     {
         if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball)
+        {
+            Kitchen.CupObj.Object.NudgePosition(new Vector3(0.03f, 0, 0), 0.07f, 0.07f);
             yield break;
+        }
 
         Kitchen.TouchOff = true;
         Kitchen.CookingStep = cooking_Icecream.Filled;

@@ -32,6 +32,9 @@ public sealed class PopsicleMould : Component
 
     public SceneObject Stick { get; set; } = null!;
 
+    /// <summary>Stands beside the mould until it is full, with the cream that the recipe has at each height.</summary>
+    public SceneObject Plan { get; set; } = null!;
+
     /// <summary>How many layers are in, with the one that is rising.</summary>
     public int CreamLayer { get; private set; }
 
@@ -40,6 +43,15 @@ public sealed class PopsicleMould : Component
     private float Level => Floor + CreamLayer * LayerHeight;
 
     private Vector3 StreamScale => new(1, Stream.Object.LocalPosition.Y - Level, 1);
+
+    /// <param name="layers">The ingredient ids of the recipe's layers: ten times the number and the colour.</param>
+    public void ShowPlan(IEnumerable<int> layers)
+    {
+        foreach (int layer in layers)
+            Plan.Need<Sprite>($"{layer / 10}").Tint = Creams[layer % 10];
+
+        Plan.ActiveSelf = true;
+    }
 
     /// <summary>The stream falls, and its colour spreads over the surface.</summary>
     public IEnumerator StartStream(int colour)

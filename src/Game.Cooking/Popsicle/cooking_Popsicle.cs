@@ -35,6 +35,13 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected internal override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
 
+    protected override void Started()
+    {
+        base.Started();
+        if (IsGraded)
+            Mould.ShowPlan(Wanted.Keys.Where(id => id / 10 <= PopsicleMould.Layers));
+    }
+
     protected override void Tick()
     {
         if (World.Input.IsReleased)
@@ -128,6 +135,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         if (Mould.IsFull)
         {
             CookingStep = Full;
+            Mould.Plan.ActiveSelf = false;
             Steps.EditStep("奶油");
         }
 

@@ -83,7 +83,7 @@ public sealed partial class Cooking_capture : Component
     private static IEnumerable<SceneObject> Tree(SceneObject? root) => root == null ? [] : root.Children.SelectMany(Tree).Prepend(root);
 
     /// <param name="size">Half the height of what is seen; the camera keeps its own when this is not above 0.</param>
-    private Texture Shoot(float size, bool isContest = false)
+    private Texture Shoot(float size, bool isContest)
     {
         if (size > 0)
             Pcamera.Size = size;

@@ -131,14 +131,23 @@ public sealed class StepList : Component
         HideCutLabels(firstStepX, next: 0);
     }
 
-    /// <summary>What a step is done with in this kitchen. The cup of a drink is shown as the recipe's kind.</summary>
+    /// <summary>What a step is done with in this kitchen. Of several things to choose from it is the one that the recipe names.</summary>
     internal Picture? PictureOf(string step)
     {
         string name = RecipeProgress.Name(step);
-        return World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{name}")
-            ?? (IsToGo ? null : World.Pictures.Find($"Kitchen/Steps/{name}{recipe?.tools}"))
-            ?? World.Pictures.Find($"Kitchen/Steps/{name}");
+        var chosen = Ingredients.Select(id => Find(name + id)).OfType<Picture>().ToList();
+        return chosen is [var only] ? only : Find(name);
+
+        Picture? Find(string thing) =>
+            World.Pictures.Find($"Kitchen/Steps/{World.Scenes.Active.Name}/{thing}") ?? World.Pictures.Find($"Kitchen/Steps/{thing}");
     }
+
+    /// <summary>The ids of what the recipe needs. That of a drink names only its cup, which a drink to go doesn't get.</summary>
+    private IEnumerable<string> Ingredients => (recipe?.tools ?? "").Split(',') switch
+    {
+        [var cup] => IsToGo ? [] : [cup],
+        var pairs => pairs.Skip(1).Where((_, place) => place % 2 == 0),
+    };
 
     protected override void Started()
     {
@@ -195,13 +204,16 @@ public sealed class StepList : Component
         HideCutLabels(Content.LocalPosition.X, index);
     }
 
-    /// <summary>Ticks a step off and scrolls to the next one.</summary>
+    /// <summary>Ticks a step off and scrolls to the next one. A step that the recipe lacks spoils the dish, which is told.</summary>
     public void EditStep(string Str)
     {
         if (IsContest)
             return;
 
+        bool wasSpoilt = CookingErr;
         progress.Mark(Str);
+        if (CookingErr && !wasSpoilt)
+            Messages.PlayMsgbox(StepWords.Stray(Advice));
 
         // The step may stand in the recipe more than once.
         foreach (var (place, label) in Content.Children.Index())
@@ -261,9 +273,6 @@ public sealed class StepList : Component
     public IEnumerable<string> OpenSteps => ListStr.Where((_, place) => IsOpenBeforeServing(place));
 
     private bool IsOpenBeforeServing(int place) => !progress.IsDone(place) && !servingSteps.Contains(ListStr[place]);
-
-    /// <summary>Whether the recipe has a step that isn't done.</summary>
-    public bool IsOpen(string step) => Array.IndexOf(ListStr, step) is >= 0 and var place && !progress.IsDone(place);
 
     /// <summary>The steps of the recipe, in their order. None in a contest.</summary>
     public string[] ListStr => progress.Steps;

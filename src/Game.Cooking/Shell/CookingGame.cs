@@ -10,20 +10,11 @@ public abstract class CookingGame : Component
     /// <summary>The name of the scene object that carries the script.</summary>
     public const string ObjectName = "Script";
 
-    /// <summary>Ends the question before an unfinished dish is handed in.</summary>
-    protected internal const string HowToInsist = "真要交就再点一次";
-
     /// <summary>The ground of a failed dish: rain in place of rays, so that it doesn't look almost won.</summary>
     internal const string SadStage = "Kitchen/Coffee/sadStage";
 
-    /// <summary>Two taps within so many seconds are one that has slipped, and answer no question.</summary>
-    private const float DoubleTap = 0.3f;
-
     /// <summary>In place of a point of a touch: wherever the pointer is.</summary>
     public static readonly Vector2 LivePointer = new(-9999);
-
-    /// <summary>What the player has been asked, and about what, with the time.</summary>
-    private readonly Dictionary<(string Question, int About), double> asked = [];
 
     private SceneObject? sharePanel;
 
@@ -97,32 +88,6 @@ public abstract class CookingGame : Component
     /// <summary>Says which step comes before what the player has just tried, or that it has become too late for one.</summary>
     internal void SayFirst(string step) =>
         Say(LostStep is { } lost ? StepWords.TooLate(lost) : $"先做「{RecipeProgress.Name(step)}」吧");
-
-    /// <summary>
-    /// Holds the player up before something that can't be taken back and would cost the dish. Whoever does the same again means it, and
-    /// isn't asked a second time.
-    /// </summary>
-    /// <param name="about">The thing in the hand, where another one would be questioned as well.</param>
-    /// <returns>Whether the player has just been asked, so that the deed waits.</returns>
-    public bool Asks(string question, int about = 0)
-    {
-        if (asked.TryGetValue((question, about), out double time))
-            return World.Time.Now < time + DoubleTap;
-
-        asked.Add((question, about), World.Time.Now);
-        Say(question);
-        return true;
-    }
-
-    /// <summary>Asks before a dish is served that is spoilt, or still lacks a step of the recipe.</summary>
-    internal bool AsksBeforeServing()
-    {
-        if (Steps.CookingErr)
-            return Asks(StepWords.Spoilt(Steps.Advice));
-
-        return Steps.ShowOpenSteps() is { } missing
-            && Asks(LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.BeforeServing(missing));
-    }
 
     public virtual void reload() => CookingRun.Reload();
 

@@ -94,7 +94,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     }
 
     private bool HoldsWindow() => match?.match3 is { gameover: false }
-        && KVX.Rule.Base.AskBeforeClosing($"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了。", "接着玩");
+        && KVX.Rule.Base.AskBeforeClosing(
+            $"这一局还没打完，\n现在退出，收集的{GuildMatch.ActiveTypeStr}就不算了，\n挑战次数也不会退回。", "接着玩");
 
     /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>
     private void EndQuestion()

@@ -83,7 +83,8 @@ namespace Review
             OnLeftButtonClick(watch.Invoke);
             if (!GameRule.AD.isVip)
             {
-                OfferCard(skipped);
+                SetButton("观看", "VIP跳过广告", "", "", "");
+                OnRightButtonClick(() => CloseFor(() => DialogManager.Instance.ShowVipInstructionsDialog()));
             }
             else if (AdSkips.Left > 0)
             {
@@ -97,26 +98,6 @@ namespace Review
                 SetButton("观看", "跳过", "", "", "");
                 SetText(Right, "(今日跳过广告次数已用尽)");
             }
-        }
-
-        /// <summary>
-        /// Offers the card that skips adverts. Holders of the card skip with the same button, as often as the card allows.
-        /// </summary>
-        private void OfferCard(Action skipped)
-        {
-            if (AdSkips.HasCard && AdSkips.Left == 0)
-                isLock = Right;
-
-            SetButton("观看", "VIP跳过广告", "", "", "");
-
-            if (!AdSkips.HasCard)
-            {
-                OnRightButtonClick(() => CloseFor(() => DialogManager.Instance.ShowVipInstructionsDialog()));
-                return;
-            }
-
-            SetText(Right, AdSkips.Left > 0 ? $"(今日还可跳过次数{AdSkips.Left})" : "(今日跳过广告次数已用尽)");
-            OnRightButtonClick(() => CloseFor(AdSkips.Spend + skipped));
         }
 
         /// <summary>

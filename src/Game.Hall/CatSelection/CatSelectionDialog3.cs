@@ -145,10 +145,6 @@ namespace Review
             isDecided = true;
             choice.Save();
 
-            // The friend's call for help is used up now. A player who turns back earlier can still help later.
-            if (kind == HelpLevel && KVX.ResourceManager.Instance.GameCache?.DayVisit_Help?.helpInfo is { } call)
-                FriendRobot.Instance.ForgetCallForHelp(call);
-
             if (usePower && ShownPrice is > 0 and var price)
                 Run(DelayEnter(price));
             else

@@ -161,13 +161,6 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
 
     public void ForgetCallForHelp(FriendMessage message) => DelRobotMessage(message, RobotMessageType.ApplyHelp);
 
-    /// <summary>Lets a robot ask again, whose call was used up by a level that hasn't ended.</summary>
-    internal void RepeatCallForHelp(FriendMessage message)
-    {
-        if (Util.GetListDataById(message.friendId, Record.friends) is { isRobot: 1, isDeleted: 0 } robot)
-            Queue(RobotMessageType.ApplyHelp, robot, QVFW.Cell.Long(message.timestamp), message.level);
-    }
-
     /// <summary>Makes friends of the robots that accept a request by now.</summary>
     public void PerformRobotMessageOfAddRobotFriend()
     {

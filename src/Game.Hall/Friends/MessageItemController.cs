@@ -64,6 +64,7 @@ public sealed class MessageItemController : Component
             return;
 
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
+        FriendRobot.Instance.ForgetCallForHelp(message);
     }
 
     public void OnClickIgnoreBtn() => Server.IgnoreAskHelp(message, Answered());

@@ -7,7 +7,7 @@ namespace ZodiziHouseScene;
 
 /// <summary>
 /// The gift behind one of the buttons. There is one each day, and after it another one for an advert every three hours. The button counts
-/// down to the next.
+/// down to midnight.
 /// </summary>
 internal sealed class DayGift(MainView view)
 {
@@ -19,7 +19,7 @@ internal sealed class DayGift(MainView view)
     /// <summary>The last second of the day on which the gift was taken. Until then it stays taken.</summary>
     public static long EndOfDay => LastSecondOf(TimeUtil.GetTime(Player.usedDayGiftTimestamp));
 
-    /// <summary>Gives the day's gift, offers one for an advert, or says when the next one comes.</summary>
+    /// <summary>Gives the day's gift, offers one for an advert, or says that there is none.</summary>
     public void Take()
     {
         if (!Player.IsUsedDayGift())
@@ -40,7 +40,7 @@ internal sealed class DayGift(MainView view)
             Log.Info("Click DayGift No AD");
         }
 
-        Popups.ShowPromptDialog($"礼包已经领过了，再过{Stamp.TimeInWords(SecondsToNext())}又有一份");
+        Popups.ShowPromptDialog("礼包每天只可以领取一次");
     }
 
     public static void Give()
@@ -84,8 +84,8 @@ internal sealed class DayGift(MainView view)
         bool hasAdvert = Player.usedDayGiftAd == 0 && Adverts.HasVideoAD(AdPlace.Daily);
         view.ShowDayGiftAd(hasAdvert);
         view.ShowDayGiftTimer(!hasAdvert);
-        var left = TimeSpan.FromSeconds(SecondsToNext());
-        view.SetDayGiftText((int)left.TotalHours, left.Minutes, left.Seconds);
+        var left = TimeSpan.FromSeconds(LastSecondOf(GameRule.Time.currentTime) - GameRule.Time.current);
+        view.SetDayGiftText(left.Hours, left.Minutes, left.Seconds);
     }
 
     private static void AllowNextAdvert()
@@ -95,17 +95,6 @@ internal sealed class DayGift(MainView view)
 
         Player.usedDayGiftAd = 0;
         ClientDefineFunction.Save(Player);
-    }
-
-    /// <summary>The seconds until the player can get another gift: that of the next day, or before it one for an advert.</summary>
-    private static int SecondsToNext()
-    {
-        int toMidnight = (int)(LastSecondOf(GameRule.Time.currentTime) - GameRule.Time.current);
-        if (Player.usedDayGiftAd == 0)
-            return toMidnight;
-
-        long toAdvert = Cell.Long(Player.usedDayGiftAdTimestamp) + GameRule.Time.ThreeHours - GameRule.Time.current;
-        return (int)Math.Clamp(toAdvert, 0, toMidnight);
     }
 
     private static long LastSecondOf(DateTime day) => TimeUtil.ConvertDateTimeToSeconds(day.Date.AddDays(1)) - 1;

@@ -16,8 +16,6 @@ internal sealed class FriendHelp(MainViewMediator house)
     /// <summary>A robot's help with the day that the player has just played. The player may have won that day alone meanwhile.</summary>
     private ClientDefine.Store.FriendMessage? robotHelp;
 
-    private bool isAsking;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
     private static ResourceManager Records => ResourceManager.Instance;
 
@@ -34,30 +32,6 @@ internal sealed class FriendHelp(MainViewMediator house)
         Server.ApplyHelpSuccessRecord();
         house.EnterPopupOrder[Single_FriendHelp] = true;
         Server.RequestHelpResult(Take);
-    }
-
-    /// <summary>Asks again whether somebody has helped, while the player is at home.</summary>
-    /// <param name="found">Runs when there is help to take. Unless it agrees, the help waits for the next time.</param>
-    public void LookAgain(Func<bool> found)
-    {
-        // Two answers on their way would both be taken, and the help would pay twice.
-        if (isAsking)
-            return;
-
-        NoteRobot();
-
-        // Friends who were asked before midnight still help, though the player's own note of it ends with the day.
-        if (robotHelp == null && !Friends.askHelpLevelHistory.Contains(Player.day_progress))
-            return;
-
-        isAsking = true;
-        Server.RequestHelpResult(thanks =>
-        {
-            isAsking = false;
-            thanks ??= Friends.askedThanks;
-            if ((thanks != null || robotHelp != null) && found())
-                Take(thanks);
-        }, isAwaited: false);
     }
 
     /// <summary>Takes the help that the server tells of, or that of a robot. Whatever the answer, the house has to open.</summary>

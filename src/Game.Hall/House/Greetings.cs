@@ -10,7 +10,7 @@ namespace ZodiziHouseScene;
 
 /// <summary>
 /// Greets the player when the house opens: popups tell one after another what the last level has brought, who has helped, what is new and
-/// what there is to take. At last the keeper says something. A friend's help that comes later is welcomed in the same way.
+/// what there is to take. At last the keeper says something.
 /// </summary>
 internal sealed class Greetings(MainViewMediator house)
 {
@@ -19,9 +19,6 @@ internal sealed class Greetings(MainViewMediator house)
 
     /// <summary>Whether the news of the last level and of the shop's new one, if there were any, have been closed.</summary>
     public bool AreNewsSeen { get; private set; }
-
-    /// <summary>What a level has cost during which the game was closed, and that the player has it back, in words.</summary>
-    public string ReturnedStake { private get; set; } = "";
 
     private static ClientDefine.Store.Player Player => ResourceManager.Instance.PlayerData!;
 
@@ -107,28 +104,6 @@ internal sealed class Greetings(MainViewMediator house)
 
     /// <summary>Nothing that goes wrong with the help keeps the house closed.</summary>
     private Wait UntilHelpIsTaken() => NetRequest.UntilHeard(() => !house.EnterPopupOrder[Single_FriendHelp]);
-
-    /// <summary>Thanks a friend who has passed a day for the player while the player was at home.</summary>
-    public void WelcomeHelp()
-    {
-        // The day is about to change, so none may be begun.
-        View.DisableUIClick(true);
-        house.EnterPopupOrder[Single_FriendHelp] = true;
-        View.Run(Welcome());
-
-        IEnumerator Welcome()
-        {
-            yield return UntilHelpIsTaken();
-            if (house.FriendHelpThankList is [var thanks, ..])
-            {
-                yield return ThankAndOpenDay(thanks);
-                yield return Lead(end => GuideManager.ShowLevelTaskGuide(thanks.thankMsg.level + 1, end));
-                yield return UntilClosed(HandOutDayGift());
-            }
-
-            View.DisableUIClick(false);
-        }
-    }
 
     /// <summary>Thanks a friend, and opens all that comes with the day to which the help has brought the player.</summary>
     private IEnumerator ThankAndOpenDay(Definition.Store.FriendHelpThank thanks)
@@ -251,16 +226,8 @@ internal sealed class Greetings(MainViewMediator house)
     /// <summary>The keeper tells only one thing, and by chance nothing when there is no news.</summary>
     private void LetKeeperSpeak()
     {
-        if (!TellOfReturn() && !TellOfTools() && !TellOfTasks() && !TellOfFood())
+        if (!TellOfTools() && !TellOfFood())
             Keeper.RandomWord();
-    }
-
-    /// <summary>The keeper tells what has become of a level during which the game was closed.</summary>
-    private bool TellOfReturn()
-    {
-        string words = ReturnedStake;
-        ReturnedStake = "";
-        return words.Length > 0 && Keeper.Say(words);
     }
 
     /// <summary>The keeper tells where a new tool stands and what it is for. With several, the player finds out by trying.</summary>
@@ -272,9 +239,6 @@ internal sealed class Greetings(MainViewMediator house)
         newTools.Clear();
         return words.Length > 0 && Keeper.Say(words);
     }
-
-    /// <summary>The keeper hands over what the tasks of the day before have brought.</summary>
-    private bool TellOfTasks() => GameRule.Task.TakeLateRewards() is [_, ..] rewards && Keeper.Say(TaskDialog.TellRewards(rewards));
 
     /// <summary>The keeper tells how much better the cats like the player for the food that they have eaten up.</summary>
     private bool TellOfFood()

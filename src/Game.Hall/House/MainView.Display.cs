@@ -78,23 +78,6 @@ public sealed partial class MainView
         }
     }
 
-    /// <summary>After the last day the sign offers no further one.</summary>
-    public void ShowAllDaysDone(bool isDone)
-    {
-        var sign = Object.Need(Frame.Function + "Chapter");
-        sign.Need("DayFrame").ActiveSelf = !isDone;
-        sign.Need("Difficulty").ActiveSelf = !isDone;
-        sign.Need("Done").ActiveSelf = isDone;
-    }
-
-    /// <summary>Shows what winning the day brings besides its coins. Busy days bring more.</summary>
-    public void ShowStarsOfDay(int stars)
-    {
-        var widget = Object.Need(Frame.Function + "Chapter/Stars");
-        widget.Write("Text", $"{stars}");
-        ShowWidget(widget, stars > 0);
-    }
-
     public void ShowBusinessContinue(bool show) => ShowWidget(Object.Need(Frame.Function + "btn_business/btn_name_continue"), show);
     public void ShowFunctionArea(bool show) => ShowWidget(Object.Need(Frame.Function.TrimEnd('/')), show);
     public void SetShopLevelText(int level) => Object.Write(Frame.Button_Group + "btn_shoplevel/level", $"店铺 Lv.{level}");
@@ -228,9 +211,6 @@ public sealed partial class MainView
         dot.ActiveSelf = show;
         return dot;
     }
-
-    /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
-    public void PullButtonTool(bool show) => panel.Pull(show);
 
     /// <summary>Closes the panel or the drawer that is open; false when there is none.</summary>
     public bool ClosePulledPanel()

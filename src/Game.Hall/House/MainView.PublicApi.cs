@@ -21,6 +21,10 @@ public sealed partial class MainView
         Show_RmbSpecialShop(open);
     }
 
+    /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
+    [PublicAPI]
+    public void PullButtonTool(bool show) => panel.Pull(show);
+
     [PublicAPI]
     public void ShowDisableMatch() => Disable("btn_match");
 

@@ -173,12 +173,7 @@ public sealed partial class MainView : Component
         return button;
     }
 
-    // The panel closes when one of its popups opens. Both darken what lies behind them, and together they would hide the house.
-    private void AddToolClickListener(Action? call, string button) => AddButtonClickListener(call == null ? null : () =>
-    {
-        PullButtonTool(false);
-        call();
-    }, Frame.Button_ToolPanel + button);
+    private void AddToolClickListener(Action? call, string button) => AddButtonClickListener(call, Frame.Button_ToolPanel + button);
 
     private static void ForDevelopers(Button? button) => button?.Object.ActiveSelf = SysConfig.CheatOn;
 }

@@ -278,28 +278,18 @@ public sealed partial class MainViewMediator
     private void LeaveBook()
     {
         ShowMoney();
-        ReturnToPulledPanel();
-    }
-
-    /// <summary>Whoever goes through what is new behind the panel finds it open again, until nothing is left.</summary>
-    private void ReturnToPulledPanel()
-    {
-        bool hasNews = LightPulledPanel(); // checks the dots of all its buttons
-        if (hasNews)
-            view.PullButtonTool(true);
+        CheckPullPanelRedDot3();
     }
 
     public void OnClick_Customer()
     {
         Click();
-        OpenCustomers(ReturnToPulledPanel);
+        _PopupCustomer();
     }
 
-    public void _PopupCustomer() => OpenCustomers(CheckPullPanelRedDot3);
-
-    private void OpenCustomers(Action closed) => Popups.ShowCustomerDialog().OnDismiss(() =>
+    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(() =>
     {
-        closed();
+        CheckPullPanelRedDot3();
         CheckTaskRedDot3();
     });
 
@@ -307,13 +297,13 @@ public sealed partial class MainViewMediator
     {
         Click();
         ClearEmailRedDot3();
-        Popups.ShowMailDialog().OnDismiss(ReturnToPulledPanel);
+        Popups.ShowMailDialog().OnDismiss(CheckPullPanelRedDot3);
     }
 
     public void OnClick_Achievement()
     {
         Click();
-        Popups.ShowAchieveDialog().OnDismiss(ReturnToPulledPanel);
+        Popups.ShowAchieveDialog().OnDismiss(CheckPullPanelRedDot3);
     }
 
     public void OnClick_Challenge()

@@ -5,7 +5,7 @@ using Zodizi;
 namespace ZodiziHouseScene;
 
 // What happens by the clock while the player is at home: the day's gift counts down each second, midnight renews what belongs to a day, and
-// each minute cats, plants and friends are looked after.
+// each minute cats and plants are looked after.
 public sealed partial class MainViewMediator
 {
     private const int SecondsBetweenLooks = 60;
@@ -82,22 +82,10 @@ public sealed partial class MainViewMediator
         ClientDefineFunction.Save(match);
     }
 
-    /// <summary>Lets the cats eat and take turns at the desk, lets plants ripen, and asks whether a friend has passed the day.</summary>
+    /// <summary>Lets the cats eat and take turns at the desk, and lets plants ripen.</summary>
     private void LookAfterHouse()
     {
         secondsSinceLook = 0;
         CheckHangup();
-        if (GameRule.Friend.IsEnabled)
-            Levels.Help.LookAgain(WelcomeHelp);
-    }
-
-    /// <summary>False when the player is busy. The help waits then.</summary>
-    private bool WelcomeHelp()
-    {
-        if (!IsAtRest)
-            return false;
-
-        Greetings.WelcomeHelp();
-        return true;
     }
 }

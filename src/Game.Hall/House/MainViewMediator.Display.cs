@@ -109,9 +109,7 @@ public sealed partial class MainViewMediator
         string day = Player.day_progress.ToString(CultureInfo.InvariantCulture);
         var level = Util.GetListDataById(day, Records.LevelData!.datas);
         view.ShowDifficulty(level?.levelDifficulty ?? HardestDay);
-        view.ShowStarsOfDay(level?.passLevelStar ?? 0);
         view.SetChapterProgressDay(Player.day_progress);
-        view.ShowAllDaysDone(Player.day_progress > LastDay);
     }
 
     /// <summary>Passes the timer's report on as a message. When the house was left, nobody receives it.</summary>
@@ -238,15 +236,9 @@ public sealed partial class MainViewMediator
         Show(view.ShowDiaryRedDot, Review.CatTalk.HasTranslator && NewPages.Count > 0);
 
     public bool CheckKeepsakesRedDot3() => Show(view.ShowKeepsakesRedDot, CollectionRewardTool.HasRewardToTake);
-    public void CheckPullPanelRedDot3() => LightPulledPanel();
 
-    private bool LightPulledPanel()
-    {
-        bool hasNews = CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3()
-            | CheckDiaryRedDot3() | CheckKeepsakesRedDot3();
-        view.ShowPullPanelRedDot(hasNews);
-        return hasNews;
-    }
+    public void CheckPullPanelRedDot3() => view.ShowPullPanelRedDot(
+        CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3() | CheckDiaryRedDot3() | CheckKeepsakesRedDot3());
 
     public void CheckVIPRedDot3()
     {

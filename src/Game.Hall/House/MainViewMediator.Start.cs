@@ -11,7 +11,7 @@ public sealed partial class MainViewMediator
     /// <summary>Ticks each second. It has no end, so its count says nothing.</summary>
     private readonly TimerTool clock = new();
 
-    /// <summary>The clock renews the day from the greeting on, and looks after cats, plants and friends once it is over.</summary>
+    /// <summary>The clock renews the day from the greeting on, and looks after cats and plants once it is over.</summary>
     private Stage stage;
 
     private enum Stage { SettingUp, Greeting, Open }
@@ -30,7 +30,6 @@ public sealed partial class MainViewMediator
         // day begins first.
         GameRule.Task.CheckDailyTask();
         CheckTakeout();
-        Greetings.ReturnedStake = CutLevel.Return(); // gives back what a level has cost that the game's end cut off
         yield return Levels.CheckGameData(); // gives the rewards
         yield return InTurn(
             CheckHangup, CheckFunctionOpenState, MailController.DeliverDueEmails, CheckRedDot3, CheckUploadRecord, CheckZodiziMatch);
@@ -54,7 +53,6 @@ public sealed partial class MainViewMediator
         {
             Click();
             Room.Laugh();
-            Keeper.Speak();
         });
         Cats.Bind();
         Pastimes.Bind();

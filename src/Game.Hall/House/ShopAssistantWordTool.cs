@@ -33,12 +33,9 @@ public sealed class ShopAssistantWordTool
     public bool RandomWord()
     {
         Clear();
-        return Function.GetRandomNum(1, 100) > 50 && Speak();
-    }
+        if (Function.GetRandomNum(1, 100) <= 50)
+            return false;
 
-    /// <summary>Says something at once. False when there is nothing to say.</summary>
-    public bool Speak()
-    {
         int day = Records.PlayerData!.day_progress;
         var words = Records.ShopAssistantWordData!.datas.FindAll(row => row.unlockDay <= day);
         return words.Count > 0 && Say(Function.AnyOf(words).word);

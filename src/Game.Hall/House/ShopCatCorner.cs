@@ -35,20 +35,12 @@ internal sealed class ShopCatCorner(MainView view, SceneObject room, SceneObject
         var coin = widgets.Need<Timeline>("coin_fly");
         while (true)
         {
-            if (widgets.Need("coin").ActiveSelf)
-                coin.Replay();
-
+            coin.Replay();
             yield return Wait.Seconds(Function.GetRandomNum(4, 8));
         }
     }
 
-    /// <summary>Shows or hides the cat, together with its progress, its coins and its button.</summary>
-    public void ShowCat(bool show)
-    {
-        room.Need("Cat").ActiveSelf = show;
-        foreach (string part in (string[])["Progress2", "coin", "coin_shadow", "CatClick"])
-            widgets.Need(part).ActiveSelf = show;
-    }
+    public void ShowCat(bool show) => room.Need("Cat").ActiveSelf = show;
 
     /// <param name="catId">"" for none.</param>
     public void Seat(string catId)

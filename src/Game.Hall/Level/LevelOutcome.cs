@@ -59,7 +59,6 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
         if (!session.Phase.Decide(isWon: true))
             return;
 
-        CutLevel.Forget();
         session.StopPlayGameTimer();
         SaveForHouse(GameStateEnum.Win); // this also compares a challenge's score, and sets the cause
         LevelRecords.SaveLikes(archive.Record?.cookVisitors ?? []);
@@ -161,7 +160,6 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
         if (!session.Phase.Decide(isWon: false))
             return;
 
-        CutLevel.Forget();
         session.StopPlayGameTimer();
         SaveForHouse(GameStateEnum.Failed);
         CountLoss();
@@ -195,13 +193,6 @@ internal sealed class LevelOutcome(GameController session, LevelArchive archive)
     }
 
     public static void ReturnToHouse()
-    {
-        CutLevel.Forget();
-        BreakOff();
-    }
-
-    /// <summary>Leaves a level that can't be played to its end. The house gives back what it has cost.</summary>
-    public static void BreakOff()
     {
         PlayHouseMusic();
         PlayGameFactory.ReleaseAssetFactory();

@@ -21,7 +21,7 @@ internal sealed class FollowUps
 
     private static OrderData Orders => Records.OrderData!;
 
-    /// <param name="result">False when a match's final ranking is due but couldn't be fetched. The house requests it again.</param>
+    /// <param name="result">False when a match's final ranking is due but couldn't be fetched.</param>
     public IEnumerator OtherRequest(Action<bool> result)
     {
         if (GameRule.Friend.IsEnabled)

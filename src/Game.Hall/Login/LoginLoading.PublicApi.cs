@@ -11,11 +11,7 @@ public sealed partial class LoginLoading
 
     /// <summary>Fetches the news and compares the saves, before the player enters the house.</summary>
     [PublicAPI]
-    public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)
-    {
-        yield return CatchUp();
-        pLoadingDlg.SwitchScene();
-    }
+    public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg) => CatchUp(pLoadingDlg, pLoadingDlg.SwitchScene);
 
     /// <summary>Plays the hall's music and logs in without a login screen.</summary>
     [PublicAPI]

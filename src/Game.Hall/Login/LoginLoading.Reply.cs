@@ -16,18 +16,17 @@ public sealed partial class LoginLoading
 
     private static DialogManager Popups => DialogManager.Instance;
 
-    /// <summary>Fetches the news. If that fails, the player is told and enters all the same.</summary>
-    private static IEnumerator CatchUp()
+    /// <summary>Fetches the news, and then goes on. A player whose match has ended needs its ranking to enter the house.</summary>
+    private static IEnumerator CatchUp(LoadingProgressUI pLoadingUI, Action goOn)
     {
-        bool isHeard = false;
+        bool lacksRanking = false;
 
-        // A routine of its own: whatever goes wrong there keeps nobody out of the house.
-        yield return VantorFunction.Instance.Run(new FollowUps().OtherRequest(isSuccess => isHeard = isSuccess));
-        if (isHeard)
-            yield break;
-
-        var popup = Popups.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
-        yield return Wait.Until(() => popup.IsDestroyed);
+        // A routine of its own: whatever else goes wrong there keeps nobody out of the house.
+        yield return VantorFunction.Instance.Run(new FollowUps().OtherRequest(isHeard => lacksRanking = !isHeard));
+        if (lacksRanking)
+            Refuse(pLoadingUI, NetworkError);
+        else
+            goOn();
     }
 
     private static IEnumerator OnUserLoginSuccess(LoadingProgressUI pLoadingUI, string? successResult, string strUID, string cnonce)
@@ -39,14 +38,15 @@ public sealed partial class LoginLoading
 
         SharedAccount.SyncTime(TextOf(reply, "TIME"));
         yield return new LoginTool().LoadResourceInSteps();
-        yield return CatchUp();
-
-        if (User.userId == RecordTool.TestPlayer)
-            pLoadingUI.SwitchScene();
-        else if (TextOf(reply, "CODE") is { Length: > 0 } command)
-            Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
-        else if (!IsLocked(pLoadingUI))
-            Upload(pLoadingUI);
+        yield return CatchUp(pLoadingUI, () =>
+        {
+            if (User.userId == RecordTool.TestPlayer)
+                pLoadingUI.SwitchScene();
+            else if (TextOf(reply, "CODE") is { Length: > 0 } command)
+                Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
+            else if (!IsLocked(pLoadingUI))
+                Upload(pLoadingUI);
+        });
     }
 
     private static bool IsGenuine(LoadingProgressUI pLoadingUI, JsonTree? reply, string strUID, string cnonce)

@@ -10,8 +10,7 @@ public static partial class GameRule
     public static partial class Time
     {
         private const int Hour = 3600;
-
-        internal const int ThreeHours = 3 * Hour;
+        private const int ThreeHours = 3 * Hour;
 
         public static long current => GetCurrentTime();
 

@@ -69,7 +69,7 @@ namespace Review
             chat.OnSentenceTypeEnd((_, row, count) =>
             {
                 if (row + 1 >= count)
-                    EndLastLine();
+                    ShowCloseButtonAnimation(isOver: !chat.LeadsToChoice);
             });
             chat.OnDialogueEnd(() =>
             {
@@ -156,15 +156,6 @@ namespace Review
                 if (child.Name.EndsWith("_bg", StringComparison.Ordinal))
                     child.Position += new Vector3((0.46f * pos) - 1.8f, 0, 0);
             }
-        }
-
-        private void EndLastLine()
-        {
-            ShowCloseButtonAnimation(isOver: !chat.LeadsToChoice);
-
-            // The answers come by themselves, as nothing else tells the player that there is more to come.
-            if (chat.LeadsToChoice)
-                chat.CallBackNextData();
         }
 
         /// <summary>Goes on with the story to which the player's answer leads.</summary>

@@ -94,13 +94,11 @@ namespace Review
         {
             var offer = Popups.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
             offer.showTicketUI = true;
-            if (AdSkips.HasCard)
+            if (GameRule.AD.isVip)
                 offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
 
-            // A holder of a card spends a skip with this button, and watches nothing.
-            bool skips = AdSkips.Left > 0;
-            offer.SetButton(skips ? "跳过" : "观看", "外卖券", "", "", "");
-            offer.OnLeftButtonClick(() => AcceptForAdvert(offer, skips));
+            offer.SetButton("观看", "外卖券", "", "", "");
+            offer.OnLeftButtonClick(() => AcceptForAdvert(offer));
             offer.OnRightButtonClick(() =>
             {
                 offer.Dismiss();
@@ -108,9 +106,12 @@ namespace Review
             });
         }
 
-        private static void AcceptForAdvert(AdMessagePopupDialog offer, bool skips)
+        /// <summary>Begins an order after an advert, of which there is one a day. Holders of a card may have a skip left for it.</summary>
+        private static void AcceptForAdvert(AdMessagePopupDialog offer)
         {
-            if (!skips)
+            Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
+            Records.SavePlayerCat4Data();
+            if (AdSkips.Left < 1)
             {
                 Adverts.Watch(AdPlace.Takeout, BeginFree);
                 return;
@@ -119,11 +120,8 @@ namespace Review
             offer.CostAdSkipLeftTimes();
             BeginFree();
 
-            // Only now is the advert noted. A player who breaks it off may watch it later that day.
             void BeginFree()
             {
-                Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
-                Records.SavePlayerCat4Data();
                 offer.Dismiss();
                 Begin(takesTicket: false);
             }

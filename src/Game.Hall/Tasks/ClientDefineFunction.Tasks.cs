@@ -28,10 +28,6 @@ public static partial class ClientDefineFunction
         // After the last day there is none left to pass.
         if (day > ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY)
             rows.RemoveAll(row => row.redirectType == (int)TaskRedirectionType.PlayGame);
-
-        // A request to a neighbour is only answered after some minutes, so who has no friend yet may get none today.
-        if (!Review.FriendBook.Friends.Any())
-            rows.RemoveAll(row => TypeOf(row) == AchievementType.Count_Give_PowerBottle);
         if (rows.Count == 0)
             return;
 
@@ -42,9 +38,6 @@ public static partial class ClientDefineFunction
         record.dailyList.ForEach(counter => counter.Reset());
         record.dailyTimestamp = GameRule.Time.currentStamp;
         saves.SaveTaskData();
-
-        static AchievementType TypeOf(ClientDefine.Editor.TaskProperty row) =>
-            GameRule.Task.GetTaskTypeById(row.id, StatisticsParseType.DailyTask);
 
         (string, int, string) Begin(int row) => (rows[row].id, TaskOutput.Running, $"{Function.GetRandomNum(1, DailyRewardKinds)}");
     }

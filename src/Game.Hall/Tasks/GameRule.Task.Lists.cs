@@ -25,16 +25,12 @@ public static partial class GameRule
             return row.show == 0 ? null : task;
         }
 
-        /// <summary>Draws two new tasks on a new day, and pays those of the day before that were done.</summary>
+        /// <summary>The two tasks of the day. A new day draws others, and rewards that nobody has taken are gone.</summary>
         public static TaskOutput?[] CheckDailyTask()
         {
             bool isNewDay = Time.IsNewDay(Record.dailyTimestamp);
             if (isNewDay)
-            {
-                using var together = new QVFW.ZRK_Files.WriteGroup();
-                PayLateTasks();
                 ClientDefineFunction.RandomGenerateDailyTask(Record);
-            }
 
             TaskOutput?[] tasks =
             [
@@ -54,35 +50,6 @@ public static partial class GameRule
             }
 
             return tasks;
-        }
-
-        /// <summary>What the tasks of the day before have brought since this was last asked, by the names of the goods.</summary>
-        public static List<string> TakeLateRewards()
-        {
-            var names = Record.lateRewards;
-            if (names.Count > 0)
-            {
-                Record.lateRewards = [];
-                Records.SaveTaskData();
-            }
-
-            return names;
-        }
-
-        private static void PayLateTasks()
-        {
-            DailyOutput(Record.daily1Progress, Record.daily1RewardId, ref Record.daily1State);
-            DailyOutput(Record.daily2Progress, Record.daily2RewardId, ref Record.daily2State);
-            if (Record.daily1State == TaskOutput.Completed)
-                Pay(1, Record.daily1RewardId);
-            if (Record.daily2State == TaskOutput.Completed)
-                Pay(2, Record.daily2RewardId);
-
-            static void Pay(int which, string rewardId)
-            {
-                ClientDefineFunction.NextDailyTask(Record, which);
-                Record.lateRewards.Add(new Review.Reward(Review.Ware.Goods, rewardId, 1).Name);
-            }
         }
 
         /// <summary>Starts the level tasks whose day has come.</summary>

@@ -40,7 +40,7 @@ public static partial class GameRule
                 Owned_Cat_Like => Cat.GetOwnedCat(parameter)?.likable ?? 0,
                 Friends => Records.UserFriends == null ? 0 : Review.FriendBook.Friends.Count(),
                 Count_Cat_Food_Consume => Cat.ConvertToBasinFoodCount(counter.count),
-                History_Challenge_ResultLevel => counter.GetHistory().Count(MarksFrom(parameter).Contains),
+                History_Challenge_ResultLevel => counter.GetHistory().Count(mark => mark == MarkIn(parameter)),
                 History_Comb_CatNum => counter.GetHistory().Distinct().Count(),
                 >= History_Count_Cat_Play_Toy and <= History_Count_Use_Cat_Clear =>
                     counter.GetHistoryCount(string.Join('-', ThisFunction.SplitTrim(parameter, '_'))),
@@ -76,8 +76,8 @@ public static partial class GameRule
             _ => null,
         };
 
-        /// <summary>The mark that a task names, and all better ones.</summary>
-        private static string[] MarksFrom(string parameter) => marks[..(Array.FindIndex(marks, parameter.Contains) + 1)];
+        /// <summary>The mark that a task names; null for none.</summary>
+        private static string? MarkIn(string parameter) => Array.Find(marks, parameter.Contains);
 
         private static bool IsPut(Predicate<string> isToy) => Records.YardGround?.groundToys.Exists(toy => isToy(toy.id)) == true;
     }

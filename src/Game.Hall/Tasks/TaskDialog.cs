@@ -39,7 +39,7 @@ namespace Review
             AddTaskList();
         }
 
-        /// <summary>Lists the tasks of a new day. Those that were done the day before are paid.</summary>
+        /// <summary>Lists the tasks of a new day.</summary>
         protected override void OnHourBegan()
         {
             GameRule.Task.CheckDailyTask();
@@ -50,12 +50,7 @@ namespace Review
             AddTaskList();
             tasks.Refresh();
             ShowHint();
-
-            if (GameRule.Task.TakeLateRewards() is [_, ..] rewards)
-                ToastAnimTool2.ShowTip(Object, TellRewards(rewards), UseTime);
         }
-
-        internal static string TellRewards(List<string> names) => $"之前的任务奖励送来了：{string.Join('、', names)}";
 
         private void AddTaskList()
         {

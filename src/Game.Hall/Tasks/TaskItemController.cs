@@ -59,7 +59,7 @@ public sealed class TaskItemController : Component
         Panel.Draw("rewardPanel/Image", listed.Reward.Picture);
         Panel.Write("rewardPanel/count", $"x{Task.reward}");
         Panel.Need("until").ActiveSelf = listed.IsDaily && Task.state != TaskOutput.Rewarded;
-        Panel.Write("until", Task.state == TaskOutput.Running ? "今天内完成" : "不领明天也会送来");
+        Panel.Write("until", Task.state == TaskOutput.Running ? "今天内完成" : "今天内领取");
         Panel.ShowTaskProgress(Task.currentNum, Task.needNum);
         Panel.Need("buttonPanel/go").ActiveSelf = Task.state == TaskOutput.Running;
         Panel.Need("buttonPanel/receive").ActiveSelf = Task.state == TaskOutput.Completed;
@@ -84,11 +84,11 @@ public sealed class TaskItemController : Component
 
     public void OnClickDailyReceive() => Receive(() =>
     {
-        // Midnight has paid one that was listed before it.
-        if (IsOfToday)
-            ClientDefineFunction.NextDailyTask(Record, listed.Index);
-
         MoveItem();
+        if (!IsOfToday)
+            return;
+
+        ClientDefineFunction.NextDailyTask(Record, listed.Index);
         mCallShowGift?.Invoke(listed.Reward.Picture, Task.reward);
     });
 

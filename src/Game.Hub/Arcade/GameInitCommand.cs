@@ -28,7 +28,6 @@ public sealed class GameInitCommand : LoggedCommand
             ownedMoney = MoneyCostOutput.ToText(Tickets.Owned),
             gameList = [.. games],
         }, Names.Game_Init);
-        KVX.Rule.RedDot.Look(KVX.Rule.RedDot.DesktopPlace.LittleGame);
 
         if (SmallGameMgr.Launch.data is not { inputTimestamp.Length: > 0, gameState: GameState.Over_Normal or GameState.Over_Back } left)
             return;

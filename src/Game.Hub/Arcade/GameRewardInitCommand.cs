@@ -74,9 +74,6 @@ public sealed class GameRewardGetCommand : LoggedCommand
         SendInstanceCommand<ShowDialogCommand>(ProConst.UIForm.GetReward_Form,
             new RewardViewData { list = [new RewardViewInfo { id = reward.id, type = reward.type, count = reward.num }] });
         SendCommand(Names.GameReward_Init);
-
-        // While a reward waits, nobody notes which new games the player has looked at.
-        RedDot.Look(RedDot.DesktopPlace.LittleGame);
         SendNotification(Names.GameReward_Get, row.gameId, "TypeUI");
     }
 }

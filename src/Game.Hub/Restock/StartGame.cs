@@ -34,7 +34,6 @@ public sealed class StartGame() : SceneEntry(commands, proxies)
     /// </summary>
     public void StartPurchase()
     {
-        RedDot.Look(RedDot.DesktopPlace.Purchase);
         RegisterCommand();
         RegisterProxy();
         Facade.SendCommand(COMMAND_StartupGame);

@@ -21,13 +21,13 @@ public abstract partial class InheritViewMediator
     ];
 
     /// <summary>
-    /// The dots between which the eye would have to choose, from what earns again as soon as it is emptied to what can wait for weeks.
-    /// The cat that greets the player speaks of the first ones.
+    /// The dots between which the eye would have to choose, from what earns again as soon as it is emptied to what may stay lit for weeks.
+    /// The cat that greets the player speaks of the first ones. That of the shop comes before them, see <see cref="LeadTheEye"/>.
     /// </summary>
     private SceneObject[] DotsInOrder => field ??=
     [
-        DotOn(Ui.btnShopInfo), Ui.dotToYard, DotOn(Ui.btnDelivery), DotOn(Ui.btnActivity), Ui.middleBox.Need("reddot"),
-        DotOn(Ui.btnLuckWheel), Ui.dotToHouse, .. Ui.drawers.Select(drawer => drawer.Object.Need("btn_drawer/reddot")),
+        Ui.dotToYard, DotOn(Ui.btnDelivery), Ui.dotToHouse, DotOn(Ui.btnActivity), Ui.middleBox.Need("reddot"),
+        DotOn(Ui.btnLuckWheel), .. Ui.drawers.Select(drawer => drawer.Object.Need("btn_drawer/reddot")),
         DotOn(Ui.btnLevelEntrance), DotOn(Ui.btnFood), DotOn(Ui.btnToy),
     ];
 
@@ -121,13 +121,12 @@ public abstract partial class InheritViewMediator
     }
 
     /// <summary>
-    /// The arrow to the yard tells of a harvest and of empty bowls that the player can fill, the one to the cafe of goods, prizes and eggs.
+    /// The arrow to the yard tells of a harvest, the one to the cafe of goods, prizes and eggs.
     /// </summary>
     private void ShowWhatWaitsBeyondTheWall()
     {
         var yard = YardGroundTool.Current;
-        RedDot.ShowReddot(yard?.Basin.reddotTrans, yard is { Basin.AwaitsFood: true });
-        RedDot.ShowReddot(Ui.dotToYard, yard != null && (yard.Plant.IsRipe || yard.Fishing.IsRipe || yard.Basin.AwaitsFood));
+        RedDot.ShowReddot(Ui.dotToYard, yard != null && (yard.Plant.IsRipe || yard.Fishing.IsRipe));
         bool hasEgg = MiniGames.ClawMachine.Current?.Need("redpoint").ActiveSelf == true;
         RedDot.ShowReddot(Ui.dotToHouse, hasEgg || CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
         ShowWhatCalls(Ui.dotToYard, DragCameraScript.PlaceType.Yard);
@@ -156,6 +155,12 @@ public abstract partial class InheritViewMediator
         foreach (var dot in DotsInBox)
             Lead(dot, IsBoxOut && dot.Active);
 
+        // At the top the shop's dot stays lit, and comes after all that the player can do.
+        var shop = DotOn(Ui.btnShopInfo);
+        bool isAtTop = ShopUnlock.IsAtTop;
+        if (!isAtTop)
+            Lead(shop, shop.Active);
+
         foreach (var dot in DotsInOrder)
         {
             Lead(dot, dot.Active);
@@ -164,6 +169,9 @@ public abstract partial class InheritViewMediator
             else if (dot == Ui.dotToHouse)
                 LeadBehind(DragCameraScript.PlaceType.Zodizi, Ui.dotToYard);
         }
+
+        if (isAtTop)
+            Lead(shop, shop.Active);
 
         // Whoever has followed an arrow finds the mark on what it told of. The arrow back shows that the player is there.
         void LeadBehind(DragCameraScript.PlaceType place, SceneObject dotBack)

@@ -76,7 +76,6 @@ public abstract partial class InheritViewMediator
             AddClickListener(entrance.Button, () =>
             {
                 EntranceDrawer.Visit(entrance.Button.Object);
-                Array.ForEach(entrance.Dots, RedDot.Look);
                 open();
             });
         }

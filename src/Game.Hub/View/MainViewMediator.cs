@@ -99,7 +99,7 @@ public sealed class MainViewMediator : InheritViewMediator
         MainView.sceneViewHolder.cafe?.InitStore();
     }
 
-    /// <summary>The guild's button carries a mark while a match runs, until the day's free plays are used up.</summary>
+    /// <summary>The guild's button carries a mark while a match runs.</summary>
     private void ShowGuildMatch()
     {
         var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
@@ -107,8 +107,7 @@ public sealed class MainViewMediator : InheritViewMediator
         GuildMatch.GetGuildActives(startTime =>
         {
             // The server sends 1 when no match is announced. 0 stands for no answer.
-            bool isRunning = startTime > 1;
-            mark.Alive()?.ActiveSelf = isRunning && GuildMatch.HasFreePlay;
+            mark.Alive()?.ActiveSelf = startTime > 1;
         });
     }
 

@@ -4,7 +4,6 @@ using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
-using DailyTasks = KVX.Rule.DailyTasks;
 using Task = KVX.Rule.Task;
 
 namespace Davo3VScene;
@@ -122,7 +121,8 @@ public sealed class TaskInfoTool
     {
         var tasks = Task.GetDailyTask();
         int done = tasks.Count(task => task.state != TaskState.None), wanted = TaskProxy.DailyBoxRewardStep[^1];
-        string? next = DailyTasks.HaveReward() ? "有奖励可以领啦"
+        int paid = tasks.Count(task => task.state == TaskState.Received);
+        string? next = paid < done || ProxyCollection.taskProxy.ListReadyBoxes(paid).Count > 0 ? "有奖励可以领啦"
             : done < wanted ? tasks.Find(task => task.state == TaskState.None)?.content
             : null;
         return next == null ? "心愿都实现啦\n今天也陪陪猫咪吧" : $"今日心愿 {done}/{wanted}\n<color=#C8562A>{next}</color>";

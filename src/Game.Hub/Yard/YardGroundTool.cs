@@ -71,7 +71,7 @@ public sealed class YardGroundTool
     /// </summary>
     public IEnumerable<(SceneObject? Dot, string Picture)> DotsBehindArrowTo(DragCameraScript.PlaceType place) =>
         place == DragCameraScript.PlaceType.Yard
-            ? [(Basin.reddotTrans, "Yard/Food/1"), (Fishing.RipeDot, "Yard/fish"), (Plant.RipeDot, "Yard/carrot")]
+            ? [(Fishing.RipeDot, "Yard/fish"), (Plant.RipeDot, "Yard/carrot")]
             :
             [
                 (Purchase.reddotTrans, "Icon/truck"), (GameBox.reddotTrans, "Icon/games"),

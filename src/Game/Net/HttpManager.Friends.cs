@@ -54,8 +54,8 @@ public sealed partial class HttpManager
     public void Request_HelpThanksEnd<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Friends/thankstr.html", pData, success, error, showWaitDlg: true);
 
-    public void Request_FriendHelp_Result<T>(object? pData, CallSuccess<T>? success, CallNetError? error, bool wait = true) =>
-        _ServerRequest2("index/Friends/helpsuccesslist.html", pData, success, error, wait);
+    public void Request_FriendHelp_Result<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
+        _ServerRequest2("index/Friends/helpsuccesslist.html", pData, success, error, showWaitDlg: true);
 
     public void Request_FriendHelp_SelfPassed<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Friends/successgk.html", pData, success, error, showWaitDlg: true);

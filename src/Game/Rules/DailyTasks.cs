@@ -129,13 +129,8 @@ public static class DailyTasks
     private static int LevelsLeftForDishes =>
         Bag.ownedFoodMenu.datas.Where(dish => dish.isDeveloped).Sum(dish => Math.Max(0, ShopUnlock.Level - dish.level));
 
-    /// <summary>Whether a task waits to be paid, or a box that the paid ones have opened.</summary>
-    public static bool HaveReward()
-    {
-        var tasks = List();
-        int points = tasks.Count(task => task.state == TaskState.Received);
-        return tasks.Exists(task => task.state == TaskState.Completed) || Tasks.ListReadyBoxes(points).Count > 0;
-    }
+    /// <summary>Whether a task waits to be paid.</summary>
+    public static bool HaveReward() => List().Exists(task => task.state == TaskState.Completed);
 
     private static bool IsOfLevel(TaskProperty row)
     {

@@ -127,7 +127,7 @@ public static partial class Design
 
     private static int CompareIds(DesignedOwnedInfo a, DesignedOwnedInfo b) => Cell.Number(a.id).CompareTo(Cell.Number(b.id));
 
-    private static bool HasNews(string catId) => CheckDot.IsCatCanUpgrade(catId) || CheckDot.IsNewClothFor(catId);
+    private static bool HasNews(string catId) => CheckDot.IsCatCanUpgrade(catId) || CheckDot.IsCatCanCloth(catId);
 
     /// <summary>Sorts stably.</summary>
     private static List<T> Sorted<T>(IEnumerable<T> items, Comparison<T> comparison) =>

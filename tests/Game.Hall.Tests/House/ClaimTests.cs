@@ -76,33 +76,11 @@ public sealed class ClaimTests : HouseStage
     }
 
     [Fact]
-    public void Midnight_pays_once_what_was_done_and_leaves_the_new_tasks_open()
+    public void Midnight_draws_new_tasks_and_what_nobody_has_taken_is_gone()
     {
         var tasks = HouseSamples.NoTasks();
         var record = Records.Task!;
-        record.daily2Progress = "5";
-        record.daily2State = Definition.Store.TaskOutput.Completed;
         record.daily2RewardId = "4";
-        Open(tasks);
-        record.dailyTimestamp = $"{GameRule.Time.current - 86400}";
-        GameRule.Task.CheckDailyTask();
-        Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "4"));
-
-        // The list still shows the task, as nobody has told it of the new day.
-        TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
-        Assert.Equal(1, Owned(Player.bag.ownedTemporaryGoods, "4"));
-        Assert.Equal(Definition.Store.TaskOutput.Running, record.daily2State);
-
-        // The game may be closed before anybody tells of it.
-        Records.LoadTaskData();
-        Assert.Single(GameRule.Task.TakeLateRewards());
-    }
-
-    [Fact]
-    public void The_open_list_gets_the_tasks_of_a_new_day_and_tells_what_the_old_ones_have_brought()
-    {
-        var tasks = HouseSamples.NoTasks();
-        var record = Records.Task!;
         record.daily1Progress = "15";
         record.daily1State = Definition.Store.TaskOutput.Running;
         record.daily2Progress = "5";
@@ -110,10 +88,16 @@ public sealed class ClaimTests : HouseStage
         Open(tasks);
         Assert.Equal(2, Listed());
         record.dailyTimestamp = $"{GameRule.Time.current - 86400}";
+        World.Advance(1);
+        GameRule.Task.CheckDailyTask();
+
+        // The list still shows the old task, as nobody has told it of the new day.
+        TapOn(tasks.Object.GetAllBelow<Review.TaskItemController>(hidden: false)[1].Object.FindDeep("receive")!, wait: 2.5);
+        Assert.Equal(Definition.Store.TaskOutput.Running, record.daily2State);
+        Assert.Equal(0, Owned(Player.bag.ownedTemporaryGoods, "4"));
         KVX.Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         World.Advance(0.5);
         Assert.Equal(2, Listed());
-        Assert.Contains("之前的任务奖励送来了", World.ReadScreen());
 
         int Listed() => tasks.Object.GetAllBelow<Review.TaskItemController>(hidden: false).Count;
     }

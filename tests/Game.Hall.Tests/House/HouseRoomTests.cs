@@ -16,12 +16,9 @@ public sealed class HouseRoomTests : PopupStage
     private static ClientDefine.Store.PlayerCat4 Yard => Records.PlayerCatData4!;
 
     [Fact]
-    public void The_cat_the_keeper_and_the_bowl_answer_a_tap()
+    public void The_cats_and_the_bowl_answer_a_tap()
     {
         Enter();
-        TapOn(World.Find(Room + "People/tap")!);
-        Assert.NotNull(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word"));
-
         TapOn(World.Find(Room + "cat/tap")!, 1);
         string name = Shown<FeedSnackDialog>().Object.Need<Text>("UI/topPanel/catPanel_back/nameBg/Text").Text;
         Assert.Contains(Player.bag.ownedCats, cat => cat.nickname == name && cat.id != Player.hungupCat);
@@ -58,8 +55,13 @@ public sealed class HouseRoomTests : PopupStage
     public void Words_of_the_keeper_stay_as_long_when_they_replace_others()
     {
         Enter();
-        TapOn(World.Find(Room + "People/tap")!, 3);
-        TapOn(World.Find(Room + "People/tap")!, 3);
+        var keeper = new ShopAssistantWordTool(World.FindAll<MainView>()[0]);
+        for (int words = 0; words < 2; words++)
+        {
+            keeper.Say("今天也要加油！");
+            World.Advance(3);
+        }
+
         Assert.NotNull(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word"));
         World.Advance(2.5);
         Assert.Null(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word"));

@@ -138,17 +138,6 @@ public sealed class ListedTaskTests : PopupStage
             Assert.True((MostOf((AchievementType)row.type) ?? row.param1) >= row.param1, $"{row.name}: {row.CompleteDescription()}");
     }
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    public void Only_who_has_a_friend_is_asked_to_send_a_bottle(int friends, bool isAsked)
-    {
-        HallPlayer.Make();
-        Records.DailyTaskData!.datas.RemoveAll(row => row.id is not ("4" or "15"));
-        Records.UserFriends!.friends = [.. Enumerable.Range(1, friends).Select(id => new Store.UserFriend { id = $"{id}", type = 1 })];
-        Assert.Equal(isAsked, GameRule.Task.CheckDailyTask().Any(task => task!.id == "15"));
-    }
-
     private static IEnumerable<(TaskProperty, AchievementType)> Of(List<TaskProperty> rows, int kind) =>
         rows.Where(row => row.show == 1).Select(row => (row, GameRule.Task.GetTaskTypeById(row.id, kind)));
 

@@ -47,6 +47,8 @@ public sealed class MainViewTests : PopupStage
         TapOn(World.Find(Sides + "ButtonTool/panel/btn_store")!, 1);
         Shown<Review.BagDialog>().Dismiss();
         World.Advance(0.5);
+        PressBack(); // pushes the panel back
+        World.Advance(1);
         PressBack();
         World.Advance(0.5);
         Assert.Contains("退出游戏", Words(Shown<Review.MessagePopupDialog>().Object));
@@ -57,34 +59,6 @@ public sealed class MainViewTests : PopupStage
         World.Find("Canvas/UI/Frame_Middle/Hangup/coin_fly")!.ActiveSelf = false;
         World.Advance(0.1);
         Assert.InRange(World.CountWastefulTicks(120), 0, 3);
-    }
-
-    [Fact]
-    public void The_drawer_opens_again_only_after_what_was_opened_from_it()
-    {
-        Enter(40);
-        Assert.NotEmpty(Records.SystemMessage!.emailReddot);
-        var drawer = World.Find(Sides + "ButtonTool/panel")!;
-        float pushedIn = drawer.LocalPosition.X;
-        TapOn(drawer.Need("btn_arrow"), 1);
-        TapOn(drawer.Need("btn_store"), 1);
-        Shown<Review.BagDialog>().Dismiss();
-        World.Advance(1);
-        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Customer);
-        CloseCustomers();
-        Assert.Equal(pushedIn, drawer.LocalPosition.X);
-
-        TapOn(drawer.Need("btn_arrow"), 1);
-        TapOn(drawer.Need("btn_customer"), 1);
-        CloseCustomers();
-        Assert.NotEqual(pushedIn, drawer.LocalPosition.X);
-
-        void CloseCustomers()
-        {
-            World.Advance(1);
-            Shown<Review.CustomerDialog>().Dismiss();
-            World.Advance(1);
-        }
     }
 
     [Fact]
@@ -111,7 +85,6 @@ public sealed class MainViewTests : PopupStage
         Assert.Equal("30/30", Top("btn_power"));
         Assert.Equal("9999", World.Find("Canvas/UI/Frame_Function/Chapter/DayFrame/Day/Text")!.Get<Text>()!.Text);
         Assert.True(World.Find("Canvas/UI/Frame_Function/Chapter/Difficulty/d3")!.ActiveSelf);
-        Assert.False(World.Find("Canvas/UI/Frame_Function/Chapter/Stars")!.ActiveSelf); // no table says what such a day brings
 
         Player.allIncome = 70;
         Player.allStar = 8;
@@ -145,7 +118,7 @@ public sealed class MainViewTests : PopupStage
         Assert.True(IsOn("btn_daygift/Timer"));
         Assert.False(IsOn("btn_daygift/icon_ad"));
         TapOn(gift, 1);
-        Assert.Contains("礼包已经领过了，再过2小时59分钟又有一份", string.Join(' ', World.FindAll<Text>().Select(text => text.Text)));
+        Assert.Contains("礼包每天只可以领取一次", string.Join(' ', World.FindAll<Text>().Select(text => text.Text)));
 
         Player.usedDayGiftTimestamp = $"{Now - 86400}";
         World.Advance(1.5);
@@ -204,7 +177,6 @@ public sealed class MainViewTests : PopupStage
         Records.PlayerCatData4.basinTimestamp = $"{Now - 86_400}";
         Enter();
         Assert.Contains("好感+5", Words(World.Find(words)!));
-        Assert.Equal("330天全部完成", Words(World.Find("Canvas/UI/Frame_Function/Chapter")!));
         TapOn(World.Find("Canvas/UI/Frame_Function/btn_business/btn_name")!, 1);
         Tap(Shown<Review.PromptDialog>(), "btn_close");
         Assert.Contains("外卖、大师挑战和大赛都还开着", Words(World.Find(words)!));

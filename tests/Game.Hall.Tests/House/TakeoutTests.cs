@@ -25,30 +25,34 @@ public sealed class TakeoutTests : HouseStage
     [Theory]
     [InlineData(UserType.normal, 0)]
     [InlineData(UserType.month, 4)]
-    public void An_advert_or_a_skip_makes_one_order_free(UserType card, int skipsLeft)
+    public void An_advert_or_a_skip_makes_one_order_a_day_free(UserType card, int skipsLeft)
     {
         var page = HouseSamples.Takeout(0, 0, 1);
         Hold(card);
         Tap(page, "start");
-        Assert.Contains(card == UserType.normal ? "观看" : "跳过 (今天还可跳过次数5)", Words(Shown<AdMessagePopupDialog>().Object));
+        Assert.Contains("观看", Words(Shown<AdMessagePopupDialog>().Object));
         Tap(Shown<AdMessagePopupDialog>(), "btn_left");
 
         if (card == UserType.normal)
-        {
-            WatchAdvert(toItsEnd: false);
-            Tap(Shown<PromptDialog>(), "btn_close");
-            Tap(Shown<AdMessagePopupDialog>(), "btn_close");
-            Assert.Empty(Told);
-
-            // An advert that was broken off isn't the day's advert.
-            Tap(page, "start");
-            Tap(Shown<AdMessagePopupDialog>(), "btn_left");
             WatchAdvert();
-        }
 
         Tap(page, "start");
         Assert.Equal(["28 False", "28 True"], Told);
         Assert.Equal(skipsLeft, Records.PlayerCatData4!.adSkipLeftTimes);
+    }
+
+    [Fact]
+    public void An_advert_that_was_broken_off_is_the_advert_of_the_day()
+    {
+        var page = HouseSamples.Takeout(0, 0, 1);
+        Tap(page, "start");
+        Tap(Shown<AdMessagePopupDialog>(), "btn_left");
+        WatchAdvert(toItsEnd: false);
+        Tap(Shown<PromptDialog>(), "btn_close");
+        Tap(Shown<AdMessagePopupDialog>(), "btn_close");
+        Assert.Empty(Told);
+        Tap(page, "start");
+        Assert.Equal(["28 True"], Told);
     }
 
     [Fact]

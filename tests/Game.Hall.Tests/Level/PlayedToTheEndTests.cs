@@ -118,76 +118,20 @@ public sealed class PlayedToTheEndTests : ShopStage
     }
 
     [Theory]
-    [InlineData(CookingLevel, 3, 0, "一次免费接单")]
-    [InlineData(CookingLevel, 0, 2, "一张喵券")]
-    [InlineData(HelpLevel, 3, 0, "5点体力")]
-    [InlineData(GameMatchLevel, 3, 0, "5点体力")]
-    public void A_level_during_which_the_game_is_closed_gives_back_once_what_it_has_cost(
-        GameTypeEnum type, int freeOrders, int tickets, string words)
+    [InlineData(CookingLevel, 3, 0)]
+    [InlineData(CookingLevel, 0, 2)]
+    [InlineData(HelpLevel, 3, 0)]
+    [InlineData(GameMatchLevel, 3, 0)]
+    public void A_level_during_which_the_game_is_closed_keeps_its_price(GameTypeEnum type, int freeOrders, int tickets)
     {
         Player.takeoutFreeTicketCount = freeOrders;
         Player.bag.ownedTakeoutTicket = tickets;
-        Records.UserFriends!.robotMessage = [new() { id = "4,100001,1", messageType = 4, robotId = "100001", timestamp = "1", level = 12 }];
         Enter(type);
         new LevelPlayer(World).AnswerPopup();
         World.Advance(3);
-        Assert.False(Saved.stake.IsNothing);
-        Assert.Equal(type == HelpLevel, Records.UserFriends.robotMessage.Count == 0);
-
-        for (int start = 0; start < 2; start++)
-        {
-            string said = OpenHouse();
-            Assert.Equal(20, Player.power);
-            Assert.Equal(freeOrders, Player.takeoutFreeTicketCount);
-            Assert.Equal(tickets, Player.bag.ownedTakeoutTicket);
-            Assert.Single(Records.UserFriends.robotMessage);
-            Assert.Equal(start == 0, said.Contains($"上一局没打完，{words}还给你了。", StringComparison.Ordinal));
-        }
-    }
-
-    [Fact]
-    public void A_day_of_lessons_that_was_cut_off_begins_anew_and_says_so()
-    {
-        HallPlayer.Reach(2);
-        HallLevelSamples.Level(NormalLevel, 2);
-        World.Scenes.LoadNow(GameManager.LevelSceneName);
-        World.Advance(2);
-        new LevelPlayer(World).AnswerPopup();
-        World.Advance(3);
-        Assert.Contains("第2天没打完，我们从头再来。", OpenHouse());
-        Assert.DoesNotContain("没打完", OpenHouse());
-    }
-
-    [Fact]
-    public void Closing_the_game_is_no_way_out_of_levels_as_their_price_comes_back_once_a_day()
-    {
-        foreach (var (warned, said) in new[] { ("5点体力会还给你", "5点体力还给你了"), ("5点体力不会再退", "今天已经退过一次") })
-        {
-            Enter(GameMatchLevel);
-            new LevelPlayer(World).AnswerPopup();
-            World.Advance(3);
-            Assert.True(QVFW.ClosingWindow.HasToWait());
-            World.Advance(1);
-            Assert.Contains(warned, World.ReadScreen());
-            Assert.Contains(said, OpenHouse());
-        }
-
-        Assert.Equal(15, Player.power);
-        Assert.True(Player.stake.IsNothing);
-    }
-
-    [Fact]
-    public void An_advert_that_has_paid_for_a_match_is_worth_its_power_when_the_game_is_closed()
-    {
-        Records.PlayerCatData4!.adMatchLastShowTimestamp = "0";
-        Enter(GameMatchLevel);
-        new LevelPlayer(World).AnswerPopup();
-        Tap(Shown<AdMessagePopupDialog>(), "btn_left");
-        WatchAdvert();
-        World.Advance(3);
-        Assert.Equal(20, Player.power);
-        Assert.Contains("5点体力还给你了", OpenHouse());
-        Assert.Equal(25, Player.power);
+        OpenHouse();
+        Assert.Equal(type == CookingLevel ? 20 : 15, Player.power);
+        Assert.Equal(freeOrders + tickets - (type == CookingLevel ? 1 : 0), Player.takeoutFreeTicketCount + Player.bag.ownedTakeoutTicket);
     }
 
     [Theory]
@@ -202,33 +146,6 @@ public sealed class PlayedToTheEndTests : ShopStage
         Assert.Equal(isExplained, CatsController.Instance.ShowIntroductionIfNeeded(CatsController.LevelIntroduction));
     }
 
-    /// <summary>Also when it is closed before the report is shown.</summary>
-    [Theory]
-    [InlineData(HelpLevel)]
-    [InlineData(GameMatchLevel)]
-    public void A_level_that_is_lost_when_the_game_is_closed_gives_nothing_back(GameTypeEnum type)
-    {
-        Enter(type);
-        new LevelPlayer(World).AnswerPopup();
-        World.Advance(3);
-        HallLevelSamples.RunOut();
-        World.Advance(0.1);
-        Assert.DoesNotContain("还给你了", OpenHouse());
-        Assert.Equal(15, Player.power);
-    }
-
-    [Fact]
-    public void Who_leaves_a_level_gets_nothing_back()
-    {
-        Enter(CookingLevel);
-        World.Advance(3);
-        GameScene.GameCanvasController.Instance.OnReturnButtonClicked();
-        World.Advance(1);
-        TapOn(World.Find("btn_left")!, 8);
-        Assert.Equal(MainView.HouseScene, World.Scenes.Active.Name);
-        Assert.Equal(2, Player.takeoutFreeTicketCount);
-    }
-
     private static void BeginRound()
     {
         Match.issueId = Match.rankIssueId = "5";
@@ -237,18 +154,10 @@ public sealed class PlayedToTheEndTests : ShopStage
         Match.matchEndTimestamp = $"{GameRule.Time.current + 90_000}";
     }
 
-    /// <summary>Returns all that the keeper says meanwhile.</summary>
-    private string OpenHouse()
+    private void OpenHouse()
     {
         World.Scenes.LoadNow(MainView.HouseScene);
-        string said = "";
-        for (int second = 0; second < 8; second++)
-        {
-            World.Advance(1);
-            said += Words(World.FindAll<MainView>().Single().Object.FindDeep("ShopAssistantFrame")!);
-        }
-
-        return said;
+        World.Advance(8);
     }
 
     /// <param name="twoCups">Whether the last visitor orders two, in a lesson or challenge.</param>
@@ -279,6 +188,5 @@ public sealed class PlayedToTheEndTests : ShopStage
         }
 
         World.Advance(8);
-        Assert.True(Player.stake.IsNothing);
     }
 }

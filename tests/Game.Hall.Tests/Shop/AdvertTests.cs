@@ -72,22 +72,16 @@ public sealed class AdvertTests : ShopStage
         Assert.Equal(skips, Yard.adSkipLeftTimes);
     }
 
-    [Theory]
-    [InlineData(UserType.normal, 0, 0, true)]
-    [InlineData(UserType.month, 1, 1, false)]
-    [InlineData(UserType.month, 0, 0, false)]
-    public void The_offer_of_a_card_skips_the_advert_for_who_holds_one(UserType card, int skips, int rewards, bool leadsToCards)
+    [Fact]
+    public void The_usual_offer_leads_to_the_cards_in_place_of_the_advert()
     {
-        Hold(card);
-        Yard.adSkipLeftTimes = skips;
-        Yard.adSkipTimestamp = GameRule.Time.currentStamp;
         int given = 0;
         var offer = Popups.PopupAdMessageDialog("");
         offer.Offer(AdPlace.Daily, () => given++);
         Tap(offer, "btn_right");
-        Assert.Equal(rewards, given);
-        Assert.Equal(0, Yard.adSkipLeftTimes);
-        Assert.Equal(leadsToCards, IsShown<VipInstructionsController>());
+        Assert.True(IsShown<VipInstructionsController>());
+        Assert.True(offer.IsDestroyed);
+        Assert.Equal(0, given);
     }
 
     [Fact]

@@ -280,7 +280,7 @@ public sealed class FriendTests : SocialStage
 
     [Theory]
     [InlineData("helpBtn", 1, MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER, 1)]
-    [InlineData("helpBtn", 2, MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, 1)]
+    [InlineData("helpBtn", 2, MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, 0)]
     [InlineData("ignoreBtn", 2, null, 0)]
     public void A_call_for_help_leads_into_the_friends_day_if_there_is_power(string button, int power, int? told, int callsLeft)
     {

@@ -75,33 +75,21 @@ public sealed class JourneyTests : SocialStage
     }
 
     [Fact]
-    public void A_robots_help_lets_the_day_count_and_is_thanked_for_in_the_house()
+    public void A_robots_help_is_thanked_for_when_the_house_opens_and_brings_what_comes_with_the_new_day()
     {
         OpenHouse(() =>
         {
+            Player.day_progress = ClientDefine.Constant.MATCH_ENABLE_DAY - 1;
             FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
             Pass(600);
         });
         World.Advance(3);
-        Assert.Contains("ID:100001 帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
-        Assert.Equal(41, Player.day_progress);
-        Assert.Equal(0, Book.robotMessage.Count(message => message.messageType == (int)FriendRobot.RobotMessageType.Help));
-    }
-
-    [Fact]
-    public void Help_that_comes_while_the_player_is_at_home_is_thanked_for_within_a_minute_and_opens_the_new_day()
-    {
-        OpenHouse(() => Player.day_progress = ClientDefine.Constant.MATCH_ENABLE_DAY - 1);
-        var closed = World.Find("btn_match")!.Need("wait");
-        Assert.True(closed.ActiveSelf);
-        FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
-        Pass(600);
-        World.Advance(62);
         Assert.Contains("ID:100001 帮助你通过了第34天", Words(Shown<HelpThankDialog>().Object));
         Assert.Equal(ClientDefine.Constant.MATCH_ENABLE_DAY, Saved.day_progress);
+        Assert.Equal(0, Book.robotMessage.Count(message => message.messageType == (int)FriendRobot.RobotMessageType.Help));
         Shown<HelpThankDialog>().Dismiss();
         World.Advance(1);
-        Assert.False(closed.ActiveSelf);
+        Assert.False(World.Find("btn_match")!.Need("wait").ActiveSelf);
     }
 
     [Fact]
@@ -112,37 +100,27 @@ public sealed class JourneyTests : SocialStage
         ResqusetTool.Instance.RequestLevelHelp("1001", null);
         World.Advance(1);
         Pass(Day);
-        World.Advance(62);
+        ComeHome();
         Assert.Equal(0, Player.helpDay);
         Assert.Contains("帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Help_comes_once_though_the_answer_to_the_thanks_is_lost(bool waitsAtHome)
+    [Fact]
+    public void Help_comes_once_though_the_answer_to_the_thanks_is_lost()
     {
         OpenHouse();
         Befriend("1001");
         ResqusetTool.Instance.RequestLevelHelp("1001", null);
         LoseAnswer(path => path.Contains("thankstr"));
         Pass(Hour);
-        World.Advance(62);
+        ComeHome();
         Assert.Equal(40, Player.day_progress);
         LoseAnswer(_ => false);
 
         int stars = Player.allStar;
-
-        if (waitsAtHome)
-        {
-            World.Advance(62);
-            Assert.Equal(41, Saved.day_progress);
-        }
-
         for (int visit = 0; visit < 2; visit++)
         {
-            World.Scenes.LoadNow(MainView.HouseScene);
-            World.Advance(8);
+            ComeHome();
             Assert.Equal(41, Saved.day_progress);
             Assert.Equal(stars + 10, Saved.allStar);
         }
@@ -164,7 +142,7 @@ public sealed class JourneyTests : SocialStage
         World.Advance(1);
         ResqusetTool.Instance.RequestLevelHelp("1001", null);
         Pass(Hour);
-        World.Advance(62);
+        ComeHome();
         Assert.Contains("帮助你通过了第42天", Words(Shown<HelpThankDialog>().Object));
     }
 
@@ -175,37 +153,16 @@ public sealed class JourneyTests : SocialStage
         Befriend("1001");
         ResqusetTool.Instance.LevelHelp(["1001", MakeRobots(80)[0].id], null);
         Book.robotMessage[^1].timestamp = GameRule.Time.currentStamp;
-        World.Advance(62);
+        ComeHome();
         Assert.Contains("ID:100001 帮助你通过了第40天", Words(Shown<HelpThankDialog>().Object));
         Shown<HelpThankDialog>().Dismiss();
         int stars = Player.allStar;
 
         Pass(Hour);
-        World.Scenes.LoadNow(MainView.HouseScene);
-        World.Advance(8);
+        ComeHome();
         Assert.Empty(World.FindAll<HelpThankDialog>());
         Assert.Equal(stars, Player.allStar);
         Assert.Equal(41, Player.day_progress);
-    }
-
-    [Fact]
-    public void Help_is_found_once_when_the_house_asks_again_before_the_answer()
-    {
-        OpenHouse();
-        FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
-        Pass(600);
-        var help = new FriendHelp(new MainViewMediator { view = World.FindAll<MainView>()[0] });
-        int found = 0;
-        help.LookAgain(Find);
-        help.LookAgain(Find);
-        World.Advance(1);
-        Assert.Equal(1, found);
-
-        bool Find()
-        {
-            found++;
-            return false;
-        }
     }
 
     [Theory]
@@ -242,6 +199,11 @@ public sealed class JourneyTests : SocialStage
         Records.UserData!.userId = "20001";
         Records.GameCache!.DayVisit_Match!.barCats = "7,1";
         before?.Invoke();
+        ComeHome();
+    }
+
+    private void ComeHome()
+    {
         World.Scenes.LoadNow(MainView.HouseScene);
         World.Advance(8);
     }

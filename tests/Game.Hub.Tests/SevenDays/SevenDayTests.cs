@@ -71,18 +71,12 @@ public sealed class SevenDayTests
     }
 
     [Fact]
-    public void After_the_end_the_entrance_goes_with_the_last_gift()
+    public void The_entrance_stays_in_the_list_after_the_end()
     {
-        const string Name = "新店嘉年华";
         using var hub = new HubStage(shopLevel: 12, before: () => SevenDaySamples.Reach(day: 12, received: 3));
         hub.Open("ActivityDialog");
-        Assert.Contains(Name, hub.Words);
         hub.TapSeen("Open7Day", 1);
-        hub.TapSeen("takeAllButton", 2);
-        hub.PressBack();
-        hub.PressBack();
-        Assert.Equal(["ActivityDialog"], hub.Dialogs);
-        Assert.DoesNotContain(Name, hub.Words);
+        Assert.Equal(["ActivityDialog", "Open7DayActivityDialog"], hub.Dialogs);
     }
 
     [Fact]

@@ -83,19 +83,15 @@ public sealed class ToyPlacingTests
     }
 
     [Fact]
-    public void Toys_left_over_ask_for_a_place_only_until_the_yard_was_arranged()
+    public void Toys_call_until_the_last_one_has_a_place()
     {
-        const RedDot.DesktopPlace Toys = RedDot.DesktopPlace.CatToy;
         using var hub = StartPlacing();
-        Assert.True(RedDot.CheckReddot(Toys));
         hub.TapSeen("toy" + Pumpkin);
         hub.TapSeen("Set_Content/btn_ok");
         Assert.Equal(1, Pumpkins.CountUnused());
-        Assert.False(RedDot.CheckReddot(Toys));
-        ProxyCollection.reddotProxy.Load(); // as after a restart
-        Assert.False(RedDot.CheckReddot(Toys));
-        Bag.BuyCatToy(Pumpkin);
-        Assert.True(RedDot.CheckReddot(Toys));
+        Assert.True(RedDot.CheckReddot(RedDot.DesktopPlace.CatToy));
+        Bag.data.ownedCatToy.datas.RemoveAll(toy => toy.CountUnused() > 0);
+        Assert.False(RedDot.CheckReddot(RedDot.DesktopPlace.CatToy));
     }
 
     [Fact]

@@ -71,13 +71,15 @@ public sealed class RedDotTests : IDisposable
     }
 
     [Fact]
-    public void A_shop_that_can_grow_shows_it_but_not_at_the_top()
+    public void A_shop_that_can_grow_shows_it_and_so_does_one_at_the_top()
     {
         Bag.UpdateMoney(MoneyType.Gold, long.MaxValue / 2);
         Archive.shopLevel = 49;
         Assert.True(CheckReddot(DesktopPlace.ShopInfo));
-        Archive.shopLevel = 50;
+        PlayerProgress.SetMoney(MoneyType.Gold, 0);
         Assert.False(CheckReddot(DesktopPlace.ShopInfo));
+        Archive.shopLevel = 50;
+        Assert.True(CheckReddot(DesktopPlace.ShopInfo));
     }
 
     [Fact]
@@ -113,26 +115,34 @@ public sealed class RedDotTests : IDisposable
     }
 
     [Fact]
-    public void The_television_calls_until_it_is_looked_at_and_again_at_midnight()
+    public void The_television_calls_until_it_is_looked_at_as_long_as_an_advert_is_left()
     {
-        stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, zone));
+        var yard = ProxyCollection.yardProxy;
         HighLight(DesktopPlace.TV);
+        Assert.False(CheckReddot(DesktopPlace.TV));
+        var adverts = yard.GetTvAdOutput();
+        Assert.True(CheckReddot(DesktopPlace.TV));
+
+        // Those of a new day come when the television is opened.
+        yard.data.tvAds.ForEach(advert => yard.SlotOf(advert).playedNum = advert.limit);
+        stage.Pass(KVX.Rule.Time.TIME_ONE_DAY_HOURS);
+        Assert.False(CheckReddot(DesktopPlace.TV));
+        yard.GetTvAdRemainTime2();
         Assert.True(CheckReddot(DesktopPlace.TV));
         Read(DesktopPlace.TV);
         Assert.False(CheckReddot(DesktopPlace.TV));
-        stage.Pass(120);
-        Assert.True(CheckReddot(DesktopPlace.TV));
     }
 
-    /// <summary>Adverts left, and the minutes and hour since the last.</summary>
     [Theory]
-    [InlineData(0, 10, false)]
-    [InlineData(1, 5, false)]
+    [InlineData(5, 60, false)]
+    [InlineData(4, 60, false)]
+    [InlineData(3, 0, true)]
+    [InlineData(2, 5, false)]
+    [InlineData(2, 6, true)]
     [InlineData(1, 6, true)]
-    [InlineData(4, 6, true)]
-    [InlineData(5, 2, false)]
-    [InlineData(0, (14 * 60) + 1, true)]
-    public void An_advert_pays_a_draw_again_after_some_minutes_or_the_next_day(int left, int minutes, bool isReady)
+    [InlineData(0, 60, false)]
+    [InlineData(0, (14 * 60) + 1, false)]
+    public void Adverts_call_for_a_draw_once_the_player_has_begun_with_them(int left, int minutes, bool isReady)
     {
         var treasure = ProxyCollection.GetFacade().InstanceProxy<OwnedCatTreasureDataProxy>().data;
         treasure.adCount = left;
@@ -235,19 +245,26 @@ public sealed class RedDotTests : IDisposable
     }
 
     [Fact]
-    public void A_cat_that_is_left_undressed_calls_again_only_for_new_clothes()
+    public void A_cat_without_clothes_calls_while_some_lie_free()
     {
         Archive.shopLevel = 50;
         Bag.BuyCat("2");
-        Assert.False(CheckDot.IsNewClothFor("2"));
-        foreach (string cloth in (string[])["1", "2"])
-        {
-            Bag.Buy(GoodsBigType.CatCloth, cloth, 1);
-            Assert.True(CheckDot.IsNewClothFor("2"));
-            CheckDot.LookAtClothes();
-            Assert.False(CheckDot.IsNewClothFor("2"));
-            Assert.True(CheckDot.IsCatCanCloth("2"));
-        }
+        Assert.False(IsMarked());
+        Bag.Buy(GoodsBigType.CatCloth, "1", 1);
+        Assert.True(IsMarked());
+        Bag.data.ownedCat.GetData("2")!.clothId = "1";
+        Assert.False(IsMarked());
+
+        static bool IsMarked() => Design.Filter(GoodsBigType.Cat, ProxyCollection.catSourceProxy.GetData("2")!.shopType)!
+            .Find(cat => cat.id == "2")!.showReddot;
+    }
+
+    [Fact]
+    public void A_save_that_counted_what_was_seen_still_opens()
+    {
+        ZRK_Files.Write(ReddotProxy.FILE_PATH, """{"infoList":[{"place":45,"show":true,"seen":3},{"place":35,"show":false,"seen":1}]}""");
+        ProxyCollection.reddotProxy.Load();
+        Assert.False(CalculateChildReddot(DesktopPlace.Questionnaire));
     }
 
     [Fact]

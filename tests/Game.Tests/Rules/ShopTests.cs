@@ -175,7 +175,12 @@ public sealed class ShopTests : IDisposable
         Assert.All(helpful, offer => Assert.True(offer is { moneyType: MoneyType.GoldenDriedFish, price: > 0, count: > 0 }));
         Assert.DoesNotContain(helpful, offer => offer.goodsType is GoodsBigType.Cat or GoodsBigType.FoodMenu);
         Assert.True(Exchange.HasGoodsLeft());
+
+        int cheapest = helpful.Min(offer => offer.price);
+        PlayerProgress.SetMoney(MoneyType.GoldenDriedFish, cheapest - 1);
         Assert.False(CheckDot.IsExchange());
+        PlayerProgress.SetMoney(MoneyType.GoldenDriedFish, cheapest);
+        Assert.True(CheckDot.IsExchange());
     }
 
     /// <summary>

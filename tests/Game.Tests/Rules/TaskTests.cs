@@ -657,37 +657,6 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void The_festival_of_a_new_shop_is_listed_until_it_is_over_and_all_is_taken()
-    {
-        const RedDot.DesktopPlace Festival = RedDot.DesktopPlace.Open7Day;
-        var activity = ProxyCollection.openProxy;
-        activity.CheckFirstTime();
-        Assert.True(Activity.IsListed(Festival));
-        stage.SetCalendar(Time.currentTime.AddDays(OpenActivityProxy.MAX_DAY + 1));
-        Task.GetOpen7DayTask(0);
-        activity.data.taskList.ForEach(task => task.state = TaskState.Received);
-        activity.Save();
-        Assert.True(Activity.IsListed(Festival));
-        Task.Get7DayTaskBoxReward();
-        activity.data.rewardStateList = [.. activity.data.rewardStateList.Select(_ => true)];
-        activity.Save();
-        Assert.False(Activity.IsListed(Festival));
-    }
-
-    [Fact]
-    public void Signing_in_is_listed_until_its_last_gift_is_taken()
-    {
-        const int Waiting = 1, Taken = 2;
-        var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data;
-        Assert.True(Activity.IsListed(RedDot.DesktopPlace.SignIn));
-        calendar.statusList = [.. calendar.statusList.Select(_ => Taken)];
-        calendar.specialStatusList = [.. calendar.specialStatusList.Select(_ => Waiting)];
-        Assert.True(Activity.IsListed(RedDot.DesktopPlace.SignIn));
-        calendar.specialStatusList = [.. calendar.specialStatusList.Select(_ => Taken)];
-        Assert.False(Activity.IsListed(RedDot.DesktopPlace.SignIn));
-    }
-
-    [Fact]
     public void The_first_seven_days_open_one_by_one()
     {
         var activity = ProxyCollection.openProxy;

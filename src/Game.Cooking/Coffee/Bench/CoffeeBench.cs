@@ -191,7 +191,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void PutIn(string part, string step, string sound)
     {
         game.CupObj.Part(part).ActiveSelf = true;
-        game.Record(step);
+        game.Steps.EditStep(step);
         game.Play(sound);
     }
 

@@ -221,7 +221,7 @@ internal sealed class Ingredients(cooking_zodizi game)
     {
         tool.Object.GlideInWorld(place, 0.4f);
         tool.toolobj.TiltTo(tool.ToolStartRotate.Z, 0.4f);
-        game.Record(step);
+        game.Steps.EditStep(step);
         yield return Wait.Seconds(0.4f);
         game.Bench.EndPour();
     }

@@ -30,14 +30,7 @@ public sealed partial class CatsController
         choice.OnConfirmSelect(usePower =>
         {
             Hud.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
-            int price = PriceOfStart(usePower);
-
-            // An advert that was watched for a match is worth the power that it has saved.
-            int stake = usePower ? Session.PartOf(price) : Session.PowerOfLevel;
-            if (!Session.CanBeTakenUp)
-                CutLevel.Note(stake, Session.GetGameType() == GameTypeEnum.HelpLevel ? Records.GameCache!.DayVisit_Help?.helpInfo : null);
-
-            Session.DeletePower(price);
+            Session.DeletePower(PriceOfStart(usePower));
             LoadCats();
             ShowCat();
             Session.SaveArchiving(ArchivingEnum.All);

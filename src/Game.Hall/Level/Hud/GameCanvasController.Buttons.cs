@@ -36,7 +36,7 @@ public sealed partial class GameCanvasController
         else if (LosesNothing)
             Return();
         else
-            AskToLeave(Return, CutLevel.Loss());
+            AskToLeave(Return);
     }
 
     /// <summary>
@@ -45,11 +45,10 @@ public sealed partial class GameCanvasController
     /// </summary>
     private bool LosesNothing => Level.CanBeTakenUp || LevelType is GameAdvancedLevel or UnlockZodiziLevel;
 
-    /// <param name="price">A line about what becomes of the price.</param>
-    private void AskToLeave(Action leave, string price)
+    private void AskToLeave(Action leave)
     {
         var question = Popups.PopupMessageDialog(
-            $"确定要退出游戏吗？\n此模式下退出不保留游戏进度{price}", TextAlign.Center, PopupMessageType.Ok_Cancel);
+            "确定要退出游戏吗？\n此模式下退出不保留游戏进度", TextAlign.Center, PopupMessageType.Ok_Cancel);
         Follow(question, ExistGAME_POPUP_NAME);
         question.WarnOfLoss();
         question.EnableEsc();
@@ -91,7 +90,7 @@ public sealed partial class GameCanvasController
         if (LosesNothing || !phase.CanTap || !phase.CanLeave || dialogTool.GetCount() > 0)
             return false;
 
-        AskToLeave(() => Facade.GetInstance().SendInstanceCommand<Gloabal.QuiteGameCommand>(), CutLevel.Promise());
+        AskToLeave(() => Facade.GetInstance().SendInstanceCommand<Gloabal.QuiteGameCommand>());
         return true;
     }
 

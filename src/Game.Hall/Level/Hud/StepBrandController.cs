@@ -11,9 +11,6 @@ public sealed partial class StepBrandController : Component
 {
     private const float Size = 0.85f, FullBar = 6.3f, MarkWay = 0.88f, TrailDepth = -2;
 
-    // The bar makes room for the cost.
-    private const float BarAlone = -0.7f, BarAboveCost = -0.5f;
-
     // The guests sit beside the sign and the screen ends right behind it, so a warning mustn't let it grow or turn far.
     private const float WarningSize = 1.1f, WarningTurn = 5;
 
@@ -50,9 +47,6 @@ public sealed partial class StepBrandController : Component
     public WorldText costtext1 { get; set; } = null!;
 
     public WorldText costtext2 { get; set; } = null!;
-
-    /// <summary>The cost with its word. It stays hidden until steps begin to cost something.</summary>
-    public SceneObject costs { get; set; } = null!;
 
     /// <summary>The bar of the steps that are left.</summary>
     public SceneObject progress1 { get; set; } = null!;
@@ -173,14 +167,6 @@ public sealed partial class StepBrandController : Component
         SetBar(progress2, number < lastSteps ? left : LastStepsBar);
         lateSteps.ActiveSelf = CostsIncome && number > 0 && number <= lastSteps;
         lateSteps.Need<WorldText>("words").Text = $"下一步成本+{VisitorsController.Instance.NextStepCost}";
-        ShowCostIfItMatters();
-    }
-
-    private void ShowCostIfItMatters()
-    {
-        costs.ActiveSelf = CostsIncome && (lateSteps.ActiveSelf || shownCost > (int)VisitorsController.BasicCost);
-        var bar = progress1.Parent!;
-        bar.LocalPosition = bar.LocalPosition with { Y = costs.ActiveSelf ? BarAboveCost : BarAlone };
     }
 
     private void Pop(int number)
@@ -243,7 +229,6 @@ public sealed partial class StepBrandController : Component
     {
         shownCost = number;
         costtext1.Text = costtext2.Text = number.ToString(CultureInfo.InvariantCulture);
-        ShowCostIfItMatters();
     }
 
     // The rise pops up on the sign, and then goes into the cost.

@@ -171,15 +171,9 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         else if (param == UsesOne)
         {
             if (limited?.count > 0)
-            {
                 limited.count--;
-                CutLevel.NoteItem(limited.id, isLimited: true);
-            }
             else if (lasting?.count > 0)
-            {
                 lasting.count--;
-                CutLevel.NoteItem(lasting.id, isLimited: false);
-            }
         }
 
         Records.SavePlayerData();

@@ -86,7 +86,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         // A file of theirs can't be read. A day without visitors would count as won.
         if (!isPrepared)
         {
-            LevelOutcome.BreakOff();
+            LevelOutcome.ReturnToHouse();
             yield break;
         }
 

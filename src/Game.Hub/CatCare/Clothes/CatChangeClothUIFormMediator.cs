@@ -80,7 +80,6 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
 
     public override void Dismiss()
     {
-        KVX.Rule.CheckDot.LookAtClothes();
         KVX.Rule.Task.NotifyTaskChange();
         SendCommand(Define.Notify.CatChangeCloth_Close);
     }

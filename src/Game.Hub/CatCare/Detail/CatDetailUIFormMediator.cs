@@ -138,7 +138,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         hasNewSnacks = false;
         growth.Show(cat);
         view.talentPanel.Need<Text>("use").Text = CatTagViewData.UseOf(cat.tagList, cat.level);
-        view.ChangeClothButton.Object.Need("reddot").ActiveSelf = CheckDot.IsNewClothFor(cat.id);
+        view.ChangeClothButton.Object.Need("reddot").ActiveSelf = CheckDot.IsCatCanCloth(cat.id);
         view.LeftButton.Object.ActiveSelf = cat.leftCatId != "";
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";
         training.Show(cat);

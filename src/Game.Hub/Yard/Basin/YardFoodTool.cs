@@ -31,8 +31,6 @@ public sealed class YardFoodTool
 
     public Vector3 transformPosition => food.Position;
 
-    public SceneObject reddotTrans => empty.Need("pop/redpoint");
-
     /// <summary>Whether the bowls are empty and the player has something to fill them with.</summary>
     public bool AwaitsFood => root.ActiveSelf && empty.ActiveSelf && ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood) > 0;
 

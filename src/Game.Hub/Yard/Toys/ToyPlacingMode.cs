@@ -48,7 +48,6 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ground.Toy.SavePosition();
         KVX.Rule.Task.MakeStatistics(TaskType.Put_Toy, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Toy_Used, 1);
-        RedDot.Look(RedDot.DesktopPlace.CatToy);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatToy);
         cats?.Fill(guestsReturn: true);
         ground.EnableGroundCollider(false);

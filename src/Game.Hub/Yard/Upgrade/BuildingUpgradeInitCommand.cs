@@ -12,7 +12,6 @@ public sealed class BuildingUpgradeInitCommand : BaseCommand
     {
         QVFW.Log.ShowDebugLog("upgradeType：" + notification.Body, DebugLevel.Info, GetType());
         var building = YardBuilding.Of((int)notification.Body!);
-        RedDot.Look(building.Dot);
         RedDot.Read(building.Dot);
         Broadcast.Send(RedDot.Refresh, building.Dot);
 

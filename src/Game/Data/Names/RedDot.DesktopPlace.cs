@@ -50,6 +50,5 @@ public static partial class RedDot
         Card_Special = 42,
         FoodDevelop = 43,
         SaleShop = 44,
-        Wardrobe = 45, // clothes that no cat wears
     }
 }

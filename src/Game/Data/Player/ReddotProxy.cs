@@ -34,18 +34,6 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
         }
     }
 
-    /// <summary>How many things waited at a place when the player last looked.</summary>
-    public int CountSeen(RedDot.DesktopPlace place) => Find(place)?.seen ?? 0;
-
-    public void NoteSeen(RedDot.DesktopPlace place, int count)
-    {
-        if (CountSeen(place) == count)
-            return;
-
-        (Find(place) ?? Add(place)).seen = count;
-        Save();
-    }
-
     private ReddotInfo Add(RedDot.DesktopPlace place)
     {
         var info = new ReddotInfo { place = place };

@@ -73,17 +73,16 @@ public partial class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataAr
         return data.playTimes;
     }
 
-    /// <summary>How many routes have no ticket, or their lorry back. The hub asks all the time, so it leaves no garbage.</summary>
-    public int CountSlotsWaiting()
+    /// <summary>Whether a route has no ticket, or its lorry back. The hub asks all the time, so it leaves no garbage.</summary>
+    public bool HasSlotWaiting()
     {
-        int count = 0;
         foreach (var route in Routes)
         {
             if (NeedsPlayer(route))
-                count++;
+                return true;
         }
 
-        return count;
+        return false;
     }
 
     private static bool NeedsPlayer(PurchaseTimeInfo route) => route.unLockState == UnLockState.UnLock && route.purchaseState switch

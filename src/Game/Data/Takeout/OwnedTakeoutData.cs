@@ -22,6 +22,4 @@ public class OwnedTakeoutData : BaseData
 
     public string rewardStatusArray = "0,0,0"; // of the three boxes: 0 closed, 1 can be opened, 2 opened
     public List<OwnedTakeoutInfo> goodsList = [];
-
-    public bool HasBoxWaiting() => rewardStatusArray.Contains('1');
 }

@@ -130,9 +130,7 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
 
     public bool HasAdPlay()
     {
-        GetTvAdRemainTime2(); // a new day has other adverts
         _CreateTvAdLimitInfo();
-
         foreach (var ad in data.tvAds)
         {
             if (SlotOf(ad).playedNum != ad.limit)

@@ -201,10 +201,9 @@ public sealed partial class ResqusetTool
         Tell(Server.Request_FriendHelp_SelfPassed, new _FriendHelpSelfPassRequestBean { uid = HallUserId, gk = level }, callback);
 
     /// <summary>Asks whether a friend has passed the level that the player is stuck at, or has just passed alone.</summary>
-    /// <param name="isAwaited">Whether the player can't go on before the answer.</param>
-    public void RequestHelpResult(CallRequestHelpMessage? callback, bool isAwaited = true)
+    public void RequestHelpResult(CallRequestHelpMessage? callback)
     {
-        AskHall<_RequestHelpDataBean>(Ask, new UserRequestBean { uid = HallUser }, showWaiting: false, data =>
+        AskHall<_RequestHelpDataBean>(Server.Request_FriendHelp_Result, new UserRequestBean { uid = HallUser }, showWaiting: false, data =>
         {
             var help = data.STE?.FirstOrDefault() ?? default;
             int level = _ToInt32(help.helpgk);
@@ -220,9 +219,6 @@ public sealed partial class ResqusetTool
             RequestFriendDetail(
                 help.helpid!, found => callback?.Invoke(found!.friends is [var friend, ..] ? Thank(friend, help, level) : null));
         }, () => callback?.Invoke(null));
-
-        void Ask(object? bean, HttpManager.CallSuccess<_RequestHelpDataBean>? success, HttpManager.CallNetError? error) =>
-            Server.Request_FriendHelp_Result(bean, success, error, isAwaited);
     }
 
     private static FriendHelpThank Thank(UserFriend friend, _RequestHelpResponseBean help, int level) => new()

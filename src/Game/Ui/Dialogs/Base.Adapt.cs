@@ -41,9 +41,6 @@ public partial class Base
         return true;
     }
 
-    /// <summary>What becomes of the price of a play that is cut off, without a full stop. It comes back once a day.</summary>
-    public static string PromiseOf(string price, bool comesBack) => comesBack ? $"{price}会还给你" : $"今天已经退过一次，{price}不会再退";
-
     /// <summary>Takes the question back once nothing would be lost any more.</summary>
     public static void EndQuestionBeforeClosing()
     {

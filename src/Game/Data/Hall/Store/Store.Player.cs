@@ -123,8 +123,6 @@ public static partial class Store
         /// <summary>The best income of a day of deliveries.</summary>
         public int maxCoinRecord;
         public bool hasStarsOfPastCatLevels; // those of levels that brought none when the cats reached them
-        public LevelStake stake = new(); // of the level that is being played
-        public string stakeReturnTimestamp = ""; // when a stake was last given back
 
         public bool IsYardGuideCompleted() => guideState_yard < 0;
 
@@ -145,25 +143,6 @@ public static partial class Store
             infinateTimeLength = 0;
             infinateOfflineTimeLength = 0;
         }
-    }
-
-    /// <summary>
-    /// What a level has cost that can't be continued later. It is given back if the game is closed before the level has ended, once a
-    /// day.
-    /// </summary>
-    [Serializable]
-    public class LevelStake
-    {
-        public int power;
-        public int freeOrders;
-        public int orderTickets;
-        public FriendMessage? call; // the friend's call for help that the level answers
-        public List<string> items = []; // that the player has used on the board
-        public List<string> limitedItems = []; // the same of those that last only for a while
-        public int lesson; // the day, if it teaches the board; such a day costs nothing, but begins anew
-
-        public bool IsNothing =>
-            lesson == 0 && power == 0 && freeOrders == 0 && orderTickets == 0 && call == null && items.Count + limitedItems.Count == 0;
     }
 
     /// <summary>Where the player stands in the master challenge.</summary>

@@ -36,9 +36,6 @@ public static partial class Store
         public bool dailyReddot = true;
         public bool levelReddot = true;
 
-        /// <summary>What the tasks of an earlier day have brought although the player never took it, until they are told.</summary>
-        public List<string> lateRewards = [];
-
         /// <summary>The index of a task's counter in the list. A missing counter is added.</summary>
         public int CheckTaskData(string id, ref List<TaskCount> pCountList)
         {
