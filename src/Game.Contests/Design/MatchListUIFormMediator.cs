@@ -1,6 +1,3 @@
-using Dialog3D;
-using Gloabal;
-using KVX.Rule;
 using QVFW;
 using static RareviZudiriMatchScene.ProConst.Notify;
 

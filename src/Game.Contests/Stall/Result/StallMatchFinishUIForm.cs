@@ -1,4 +1,3 @@
-using Dialog3D;
 using Engine;
 using LevelScene;
 
