@@ -132,6 +132,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         {
             isStarting = false;
             view.Object.GetOrAdd<Engine.Group>().CatchesPointer = true;
+            KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_Join_SmallGame, gameId, 1);
             SendCommand(Names.Game_Go, gameId);
         });
     }

@@ -129,13 +129,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
             World.Templates.Make(path, Object);
     }
 
-    /// <summary>Counts a run of the open game for the tasks: one that was paid for, or that goes on after a win.</summary>
-    public static void CountRun() =>
-        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_Join_SmallGame, Launch.data.gameId, 1);
-
     /// <summary>
-    /// To be called when a run has ended. Charges the ticket for opening the game, once, and only when a run has really begun. Then that
-    /// one counts for the tasks.
+    /// To be called when a run has ended. Charges the ticket for opening the game, once, and only when a run has really begun.
     /// </summary>
     public void UpdateFirstGameGoin()
     {
@@ -143,14 +138,10 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         if (!isRealBegin || hasCostFirst)
             return;
 
-        bool isPaid = Tickets.Pay();
-        if (!isPaid)
-            return;
-
+        Tickets.Pay();
         Log.Warn("首次进入并开始游戏扣钱  目前还剩：" + Tickets.Owned);
         isRealBegin = false;
         hasCostFirst = true;
-        CountRun();
     }
 
     public void ShowHelp(Action? closed = null) => Messages.SendDisposableCommand<ShowHelpCommand>(

@@ -36,7 +36,6 @@ public static class Tickets
         void Begin()
         {
             Pay();
-            SmallGameMgr.CountRun();
             replay();
         }
 

@@ -120,6 +120,5 @@ public sealed class FangKuai : Kuai, IContactHandler
         Prop?.KuaiEnd();
         MapMgr.Instance.Crumble(Object.Position);
         Vanish();
-        Main.Instance.checkGameOver();
     }
 }

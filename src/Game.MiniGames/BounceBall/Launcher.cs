@@ -31,7 +31,8 @@ public sealed class Launcher : Component
         Warning.Object.ActiveSelf = isWorried;
         Warning.Tint = Warning.Tint.WithAlpha((byte)(170 + 80 * Math.Sin(World.Time.Now * 6)));
 
-        if (Main.IsFlying || Main.IsCleared)
+        bool hasWon = Main.GetCurGameState == GameState.None && BounceBallDataProxy.Current.isSucess;
+        if (Main.IsFlying || hasWon)
             Face.Source = "BounceBallScene/cat-happy";
         else
             Face.Source = isWorried ? "BounceBallScene/cat-worried" : "BounceBallScene/cat";

@@ -24,9 +24,6 @@ public sealed class Main : SingletonMono<Main>
     public const float ScreenRight = 5.24f;
     public const string MapFolder = "BounceBallScene/Config/MapData/level";
 
-    /// <summary>Balls can circle for ever between things that don't break. After this many seconds they are called home.</summary>
-    public const float LongestFlight = 30;
-
     private const float Speed = 15;
     private const float FastSpeed = 22.5f;
     private const float SpeedUpAfter = 5;
@@ -95,10 +92,6 @@ public sealed class Main : SingletonMono<Main>
 
     public PhysicsWorld Physics => field ??= World.Physics.WorldOf(Object);
 
-    /// <summary>The level is won; what still flies only has to come home.</summary>
-    [NotASetting]
-    public bool IsCleared { get; private set; }
-
     public bool IsFlying => gameState is GameState.Hit or GameState.Takeback;
 
     /// <summary>The player may shoot and holds the pointer down. A press on a button or a dialog doesn't count.</summary>
@@ -132,7 +125,6 @@ public sealed class Main : SingletonMono<Main>
         launch?.Stop();
         roundEnd?.Stop();
         gameState = GameState.None;
-        IsCleared = false;
         ballStartPoint = ballEndPoint = middle;
         qiuCount = FirstStock;
         wonCount = 0;
@@ -229,8 +221,6 @@ public sealed class Main : SingletonMono<Main>
     private void TimeFlight()
     {
         flightTime += World.Time.Delta;
-        if (flightTime > LongestFlight && ActiveBallCount > 0)
-            BackAllBall();
         if (isSpedUp || flightTime <= SpeedUpAfter)
             return;
 
@@ -277,12 +267,7 @@ public sealed class Main : SingletonMono<Main>
     private void GatherBalls()
     {
         bool haveArrived = balls.Gather(ballEndPoint);
-        if (!haveArrived || landedCount < qiuCount)
-            return;
-
-        if (IsCleared)
-            gameState = GameState.None;
-        else
+        if (haveArrived && landedCount == qiuCount)
             roundEnd = Run(EndRound());
     }
 
@@ -313,28 +298,15 @@ public sealed class Main : SingletonMono<Main>
         checkGameOver();
     }
 
-    /// <summary>Wins the level if no biscuit is left. Balls, rockets and blocks of the running round don't matter any more.</summary>
-    public void checkGameOver()
+    /// <summary>Wins the level if no biscuit is left.</summary>
+    private void checkGameOver()
     {
-        // After a loss, a rocket that still flies may break the last biscuit.
-        bool isOver = IsCleared || gameState == GameState.None;
-        if (isOver || !Map.CheckGameOver())
+        if (!Map.CheckGameOver())
             return;
 
         Log.Info("通关--------------------");
-        IsCleared = true;
         BounceBallDataProxy.Current.isSucess = true;
-        cancelArea.ActiveSelf = false;
-        Line.ResetLine();
-        Line.IsOn = false;
-        roundEnd?.Stop();
-
-        if (IsFlying)
-            BackAllBall();
-        else
-            gameState = GameState.None;
-
-        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+        GameOver();
     }
 
     public void GameOver()

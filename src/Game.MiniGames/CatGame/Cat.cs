@@ -16,8 +16,6 @@ public sealed class Cat : Component
     private const float LowestInTank = -7.5f, HighestInTank = -3;
     private const float FrighteningSpeed = 7;
 
-    /// <summary>A cat can curl up in the tank, or hang over its rim. After so many seconds it is held, however it lies.</summary>
-    private const float SettledAfter = 2;
     private const int Skins = 5;
 
     private Body2D[] segments = [];
@@ -25,7 +23,6 @@ public sealed class Cat : Component
     private spriteAnimation headPictures = null!;
     private Wriggle wriggle = null!;
     private float holdTime;
-    private float timeInTank;
     private bool isCaught;
     private bool hasFallen;
 
@@ -36,6 +33,7 @@ public sealed class Cat : Component
     [NotASetting]
     public bool IsHanging { get; set; }
 
+    /// <summary>Its head or its rump lies near the tank's middle.</summary>
     public bool IsInTank { get; private set; }
 
     /// <summary>Rounded up; 0 while it is not being held, and once it is caught.</summary>
@@ -49,10 +47,6 @@ public sealed class Cat : Component
     private Body2D head => segments[^1];
 
     private Body2D rump => segments[0];
-
-    private bool IsSettled => timeInTank > SettledAfter;
-
-    private bool IsHeld => IsNearTank(head) || IsNearTank(rump) || IsSettled;
 
     private SceneObject Root => Object.Parent!;
 
@@ -72,8 +66,7 @@ public sealed class Cat : Component
         if (MathF.Abs(head.Velocity.Y) >= FrighteningSpeed)
             headPictures.playEmoji();
 
-        IsInTank = Nestle(head) || Nestle(rump);
-        timeInTank = IsInTank ? timeInTank + World.Time.Delta : 0;
+        IsInTank = IsNearTank(head) || IsNearTank(rump);
         if (!IsInTank && !IsHanging)
             wriggle.Step(World.Time.Delta, Patience);
 
@@ -110,20 +103,6 @@ public sealed class Cat : Component
             leg.Source = leg.Source.Contains("前腿", StringComparison.Ordinal) ? skin.qiantui : skin.houtui;
     }
 
-    /// <summary>An end that is inside the tank snuggles down to its middle. Otherwise a cat could lie there with both ends up.</summary>
-    private static bool Nestle(Body2D end)
-    {
-        var tank = Main.Instance.dragTank.tank;
-        var way = (tank.Object.Position - end.Object.Position).AsVector2();
-        bool isInside = way.Y is >= -1.5f and <= 0.5f && MathF.Abs(way.X) <= 1.3f;
-        if (!isInside)
-            return false;
-
-        // With the tank, and to its middle the faster the farther away that is.
-        end.Velocity = Vector2.Lerp(end.Velocity, tank.Velocity + way * 9, 0.6f);
-        return true;
-    }
-
     /// <summary>Tells the level when the cat has fallen past the tank, or has lain in it for long enough.</summary>
     private void Judge()
     {
@@ -133,11 +112,11 @@ public sealed class Cat : Component
             hasFallen = true;
             EventCenter.Instance.EventTrigger(EventName.CAT_FALL);
         }
-        else if (height is < LowestInTank or > HighestInTank && !IsSettled)
+        else if (height is < LowestInTank or > HighestInTank)
         {
             holdTime = 0;
         }
-        else if (IsHeld)
+        else if (IsInTank)
         {
             holdTime += World.Time.Delta;
             if (holdTime < CatchSeconds || isCaught)

@@ -44,14 +44,6 @@ public abstract class ResultCommand : LoggedCommand
 
     protected virtual void Leave() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
 
-    private void PlayOn()
-    {
-        if (Host.Game is { IsCompleted: false })
-            SmallGameMgr.CountRun();
-
-        GoOn();
-    }
-
     private void Show(RunResult run)
     {
         SendInstanceCommand<PopuCloseCommand>();
@@ -68,7 +60,7 @@ public abstract class ResultCommand : LoggedCommand
             centerTxt = run.IsWon ? GoOnText : Again,
             restart = !run.IsWon && Tickets.CanPay,
             cost = run.IsWon ? 0 : Tickets.Cost,
-            confirmAction = run.IsWon ? PlayOn : () => Tickets.PayForReplay(RestartGame),
+            confirmAction = run.IsWon ? GoOn : () => Tickets.PayForReplay(RestartGame),
             closeAction = Leave,
         });
     }

@@ -31,10 +31,7 @@ public sealed class PinBallFinishCommand : ResultCommand
         PinBall.SaveGameResult((ulong)score, Duel.playTime);
         PinBall.Archive.gameCountHistory++;
         if (isWon)
-        {
             PinBall.Archive.victoryCount++;
-            KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_Passed, GameId, 1);
-        }
 
         PinBall.Save();
 

@@ -5,7 +5,7 @@ namespace RollDownScene;
 /// <summary>The basket below the tower. The level is won a while after all balls have come to rest in it.</summary>
 public sealed class Ground : FieldPart, IContactHandler
 {
-    private const float RestingSpeed = 0.01f, WinWait = 2, CushionDamping = 6;
+    private const float RestingSpeed = 0.01f, WinWait = 2;
 
     private readonly HashSet<Body2D> landed = [];
     private List<Body2D> balls = [];
@@ -15,11 +15,8 @@ public sealed class Ground : FieldPart, IContactHandler
 
     public void ContactEntered(in Contact contact)
     {
-        if (BallOf(contact) is not { } ball || !landed.Add(ball))
-            return;
-
-        ball.Damping = ball.SpinDamping = CushionDamping;
-        Object.GetBelow<MiniGames.Onlooker>()!.Cheer();
+        if (BallOf(contact) is { } ball && landed.Add(ball))
+            Object.GetBelow<MiniGames.Onlooker>()!.Cheer();
     }
 
     protected override void Started()

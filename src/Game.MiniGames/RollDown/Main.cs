@@ -17,7 +17,7 @@ public sealed class Main : SingletonMono<Main>
     private readonly Dictionary<int, Template> balls = [];
     private float partOfSecond;
 
-    /// <summary>What the running level's tower was drawn with. A new try draws the same tower again.</summary>
+    /// <summary>What the towers of this opening are drawn with. A new try begins with it again, whatever the level is.</summary>
     private int seed;
 
     public SceneObject charactorPar => Object.Need("Charactor");
@@ -67,14 +67,13 @@ public sealed class Main : SingletonMono<Main>
     public IEnumerator DelayNext(float dut)
     {
         State.GoTo(State.levelIndex + 1);
-        Sow(Dice.Next());
         yield return Wait.Seconds(dut);
         StartLevel();
     }
 
     public void RestartCurrentLevel()
     {
-        Sow(seed);
+        Dice = new Random(seed);
         State.playCount++;
         StartLevel();
     }
@@ -108,7 +107,8 @@ public sealed class Main : SingletonMono<Main>
                 balls[position] = new Template(World, path);
         }
 
-        Sow(unchecked((int)World.Time.Date.Ticks));
+        seed = unchecked((int)World.Time.Date.Ticks);
+        Dice = new Random(seed);
         State.bPause = true;
         State.isGameOver = true;
         Physics.Layers.SetTouch(FormLayer, BodyLayer, false);
@@ -128,12 +128,6 @@ public sealed class Main : SingletonMono<Main>
         Engine.Log.Info("hit.transform :" + hit.Name);
         if (hit.Tag == BlockTag)
             HitClick(hit);
-    }
-
-    private void Sow(int value)
-    {
-        seed = value;
-        Dice = new Random(value);
     }
 
     private IEnumerator Build(LevelConfig level)

@@ -65,26 +65,6 @@ public sealed class BounceBallTests
     }
 
     [Fact]
-    public void The_last_biscuit_wins_at_once_and_calls_the_other_balls_home()
-    {
-        using var stage = new GameStage(Scene);
-        Main.Instance.isDebug = true;
-        Main.Instance.mapDataStr = "1;1;60,1_0_1,0;";
-        Main.Instance.StartGameLevel();
-        stage.World.Advance(0.5);
-        var finger = new Finger(stage.World);
-        finger.Press(new Vector2(0, 0));
-        stage.World.Advance(0.3);
-        finger.Release(new Vector2(0, 0));
-        stage.WaitFor(() => BounceBallDataProxy.Current.isSucess, 5);
-        Assert.Equal(2, MiniGame.WithScene(Scene)!.Progress.Level);
-        stage.World.Advance(1);
-        Assert.DoesNotContain(stage.World.FindAll<ball>(), one => one.body.Simulated);
-        stage.Confirm();
-        Assert.Equal(GameState.Ready, State);
-    }
-
-    [Fact]
     public void Only_a_held_press_on_the_board_fires_and_the_question_stops_the_balls()
     {
         using var stage = new GameStage(Scene, level: 40, firstVisit: true);

@@ -117,13 +117,34 @@ public sealed class BounceRulesTests : IDisposable
     }
 
     [Fact]
-    public void Balls_that_are_shut_in_come_home_by_themselves()
+    public void Balls_that_are_shut_in_fly_until_they_are_called_home()
     {
         var cage = from row in new[] { 2, 3, 4 } from column in new[] { 8, 9, 10 } select new MapBlock(column, row, TIEKUAI);
         Start([new(5, 0, BLACKHOLE), new(9, 3, BLACKHOLE, 1), .. cage.Where(cell => cell is not { Column: 9, Row: 3 }), keeper]);
-        Shoot();
+        Main.Instance.FireBall();
+        game.World.Advance(40);
+        Assert.True(Main.Instance.IsFlying);
+        Main.Instance.BackAllBall();
+        game.World.Advance(3);
         Assert.Equal(GameState.Ready, Main.Instance.GetCurGameState);
-        Assert.InRange(game.World.Time.Now, Main.LongestFlight, Main.LongestFlight + 3);
+    }
+
+    [Theory]
+    [InlineData(Field.LosingRow + 2, true)]
+    [InlineData(Field.LosingRow + 1, false)]
+    public void A_cleared_board_is_won_at_the_rounds_end_unless_something_comes_down_first(int pickupRow, bool isWon)
+    {
+        Start(Square(5, 2), new(3, 0, YUAN));
+        while (Blocks[1].Row > pickupRow)
+            Blocks[1].MoveDown();
+
+        Main.Instance.FireBall();
+        At("5_2").beHit(int.MaxValue);
+        game.World.Advance(1);
+        Assert.True(Main.Instance.IsFlying);
+        game.World.Advance(10);
+        Assert.Equal(GameState.None, Main.Instance.GetCurGameState);
+        Assert.Equal(isWon, BounceBallDataProxy.Current.isSucess);
     }
 
     private static MapBlock Square(int column, int row, int prop = 0) => new(column, row, FANGKUAI, 0, 100, prop);

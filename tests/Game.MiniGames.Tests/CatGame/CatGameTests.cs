@@ -171,15 +171,22 @@ public sealed class CatGameTests
         Drag(new(2, -6), new(-5.3f, 4), new(-4.9f, -5.1f));
     }
 
-    [Theory]
-    [InlineData(17, 104)]
-    [InlineData(72, 109)]
-    public void A_cat_that_curls_up_beside_the_middle_of_the_tank_is_caught(int level, int seed) =>
-        Assert.True(CatPlayer.Try(GameContent.Index, level, seed).IsWon);
-
+    /// <summary>It counts as held only while an end of it lies near the tank's middle.</summary>
     [Fact]
-    public void A_cat_that_hangs_half_out_of_the_tank_ends_the_attempt() =>
-        Assert.True(CatPlayer.EndsAfterFumbling(GameContent.Index, 84, seed: 112));
+    public void A_cat_that_has_dropped_into_the_tank_comes_to_lie_near_its_middle()
+    {
+        for (int seed = 1; seed <= 8; seed++)
+        {
+            using var game = CatPlayer.Start(GameContent.Index, 1, seed);
+            var cat = Main.Instance.CurrentLevel!.Cats[0];
+            var way = new Vector3((seed - 4.5f) * 0.15f, -2.6f, 0) - cat.Middle.Object.Position;
+            foreach (var segment in cat.Object.Children)
+                segment.Position += way;
+
+            var outcome = new CatPlayer(game.World).PlayLevel(idle: true);
+            Assert.True(outcome is { IsWon: true, Wriggles: 0, Seconds: < 6 }, $"{seed}: {outcome}");
+        }
+    }
 
     [Theory]
     [InlineData(1, "Cat")]

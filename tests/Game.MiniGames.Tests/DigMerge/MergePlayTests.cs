@@ -91,7 +91,7 @@ public sealed class MergePlayTests
     }
 
     [Fact]
-    public void A_second_tap_with_the_last_heart_does_not_end_a_run_that_the_first_one_saves()
+    public void A_tap_without_a_heart_ends_the_run_while_its_last_merge_is_played_out()
     {
         using var stage = new GameStage(Plain, online: true);
         var board = DigitalMergeMain.Instance;
@@ -100,9 +100,9 @@ public sealed class MergePlayTests
         MergeRulesTests.Lay(board.Rules, (11, [10, 17]), (10, [24]));
         board.AddNumber(24);
         board.AddNumber(24);
+        Assert.Equal(0, board.Rules.Hp);
+        stage.WaitFor(() => stage.ShowsResult, 2);
         stage.WaitFor(() => !board.isplay, 60);
-        stage.World.Advance(2);
-        Assert.False(stage.ShowsResult);
         Assert.True(board.Rules.Hp > 0);
     }
 

@@ -47,25 +47,6 @@ public sealed class MergeRulesTests
     }
 
     [Fact]
-    public void A_new_board_merges_a_few_times_and_then_waits_for_the_player()
-    {
-        for (int seed = 0; seed < 50; seed++)
-        {
-            var rules = PlusOneRules.Begin(new Random(seed));
-            int merges = 0;
-            while (rules.GetConnect() is [_, ..] group)
-            {
-                rules.Merge(group);
-                rules.Fall();
-                rules.Addk();
-                merges++;
-            }
-
-            Assert.InRange(merges, 2, 5);
-        }
-    }
-
-    [Fact]
     public void Bombs_set_each_other_off_and_the_refill_leaves_a_move()
     {
         var rules = Lay(new BombRules(new Random(1)));

@@ -38,7 +38,7 @@ public sealed class MachineTests
     }
 
     [Fact]
-    public void A_game_that_was_only_looked_at_costs_no_ticket_and_counts_for_no_task()
+    public void Each_start_from_the_machine_counts_for_the_tasks_and_costs_a_ticket_once_a_run_has_begun()
     {
         using var hub = new HubStage(before: () => MiniGame.WithId("4")!.Archive!.SaveShowHelp());
         ArcadeSamples.SetTickets(5);
@@ -58,7 +58,7 @@ public sealed class MachineTests
 
             Assert.False(SmallGameMgr.Instance.IsOpen);
             Assert.Equal(5 - runs, Tickets.Owned);
-            Assert.Equal(runs, ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_Reset_Join_SmallGame).GetHistoryCount(""));
+            Assert.Equal(runs + 1, ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_Reset_Join_SmallGame).GetHistoryCount(""));
         }
     }
 

@@ -34,8 +34,8 @@ public sealed class DuelTests : IDisposable
         Assert.NotEqual(map, Duel.nMapIndex);
         Assert.Equal(4, Tickets.Owned);
         Assert.Equal(1, Duel.LianshengRecord);
-        Assert.Equal(1, Counted(TaskType.History_SmallGame_Passed));
-        Assert.Equal(2, Counted(TaskType.History_Reset_Join_SmallGame));
+        Assert.Equal(0, Counted(TaskType.History_SmallGame_Passed));
+        Assert.Equal(score, Counted(TaskType.History_SmallGame_TotalScore));
     }
 
     [Theory]
@@ -68,8 +68,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0ul, Saved.nTotalScore);
         Assert.Equal(map, Duel.nMapIndex);
         Assert.Equal(3, Tickets.Owned);
-        Assert.Equal(0, Counted(TaskType.History_SmallGame_Passed));
-        Assert.Equal(2, Counted(TaskType.History_Reset_Join_SmallGame));
+        Assert.Equal(0, Counted(TaskType.History_SmallGame_TotalScore));
         Assert.Equal("0_1", stage.World.Platform.Preferences.GetString("0_battle"));
     }
 

@@ -40,7 +40,7 @@ public sealed class RollTests
     }
 
     [Fact]
-    public void A_ball_in_the_cactus_loses_and_the_same_tower_is_built_again()
+    public void A_ball_in_the_cactus_loses_and_each_new_try_begins_with_the_draws_of_the_first_tower()
     {
         using var stage = new GameStage(Scene, 30);
         stage.WaitFor(() => !RollDownMgr.Instance.bPause);
@@ -55,8 +55,10 @@ public sealed class RollTests
         var next = Tower();
         Lose();
         Assert.Equal(31, MiniGame.WithScene(Scene)!.Progress.Level);
-        Assert.Equal(next, Tower());
-        Assert.NotEqual(tower.Take(10), next.Take(10));
+        var again = Tower();
+        Assert.NotEqual(next, again);
+        Lose();
+        Assert.Equal(again, Tower());
 
         void Lose()
         {

@@ -14,6 +14,9 @@ internal sealed class BouncePlayer(World world)
     private const int MostRounds = 45;
     private const int BouncesForeseen = 14;
 
+    /// <summary>Seconds after which nobody goes on watching balls that circle between things that don't break.</summary>
+    private const double Patience = 20;
+
     private readonly Finger finger = new(world);
     private readonly List<CastHit> hits = [];
     private readonly Dictionary<Kuai, int> touched = [];
@@ -42,7 +45,7 @@ internal sealed class BouncePlayer(World world)
         return new BounceOutcome(isWon, rounds, (int)(world.Time.Now - start));
     }
 
-    /// <summary>Aims, lets go, and waits for the round's end.</summary>
+    /// <summary>Aims, lets go, and waits for the round's end. Balls that fly for too long are called home.</summary>
     public void Shoot(float degrees)
     {
         var at = Game.GetBallStartPosition.AsVector2() + Direction(degrees) * 2;
@@ -50,8 +53,14 @@ internal sealed class BouncePlayer(World world)
         world.Advance(0.25);
         finger.Release(at);
         world.Tick();
+        double shot = world.Time.Now;
         while (Game.IsFlying || Game.GetCurGameState == GameState.Over)
+        {
+            if (world.Time.Now - shot > Patience && Game.ActiveBallCount > 0)
+                Game.BackAllBall();
+
             world.Tick();
+        }
 
         world.Advance(0.2);
     }

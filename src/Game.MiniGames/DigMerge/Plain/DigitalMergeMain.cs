@@ -20,15 +20,14 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
 
     public override void AddNumber(int id)
     {
-        // A merge that is being played out may still give the last heart back.
-        if (isplay)
-            return;
-
         if (Rules.IsOver)
         {
             Run(GameOver());
             return;
         }
+
+        if (isplay)
+            return;
 
         isplay = true;
         Rules.Raise(id);
@@ -53,7 +52,7 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
         base.RestartLevel();
     }
 
-    protected override PlusOneRules NewRules() => PlusOneRules.Begin(World.Random);
+    protected override PlusOneRules NewRules() => new(World.Random);
 
     protected override void InitBoard()
     {
