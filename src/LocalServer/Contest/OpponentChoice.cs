@@ -1,8 +1,8 @@
 namespace LocalServer.Contest;
 
 /// <summary>
-/// Chooses four whom the holder of a seat may challenge: from somebody near, whom nearly all beat, to somebody far up. Distances are counted
-/// in steps, see <see cref="Seat.StepsOf"/>, so that each opponent is a real way up at the foot of a grade and at its top.
+/// Chooses four whom the holder of a seat may challenge: from somebody near, whom nearly all beat, to somebody far up. Distances are
+/// counted in steps, see <see cref="Seat.StepsOf"/>, so that each opponent is a real way up at the foot of a grade and at its top.
 /// </summary>
 internal sealed class OpponentChoice(SeasonLadder ladder, long season, double share, Seat own, Random draw)
 {
