@@ -260,16 +260,6 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
     /// <summary>Whether the day's votes have opened a box that isn't taken yet.</summary>
     private bool IsBoxOpen(int box) => Archive.voteStars >= GetVoteAwdNum(box) && (Archive.voteReward & tiers[box].Bit) != 0;
 
-    /// <summary>Whether the votes of this day bring nothing more.</summary>
-    public bool HasTakenAllVoteAwds
-    {
-        get
-        {
-            FollowDay();
-            return Archive.voteReward == 0;
-        }
-    }
-
     /// <summary>Marks a vote reward as taken.</summary>
     /// <param name="progress">The votes that it asks for.</param>
     public void SaveVoteAwdProgress(int progress)

@@ -150,21 +150,14 @@ public sealed partial class StartGameCommand : LoggedCommand
             popups.Add(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
     }
 
-    /// <summary>Opens what another scene has asked for, or else the dialog from which the player had left for that scene.</summary>
+    /// <summary>Opens what another scene has asked for.</summary>
     private void CheckData_Redirect()
     {
         Log.Info("--CheckData_Redirect--");
         var redirect = Facade.InstanceProxy<RedirectTempProxy>();
         var asked = redirect.data;
-        WayBack.Scene = asked.returnScene;
-        string left = WayBack.TakeDialog();
         if (asked.inputTimestamp.Length == 0)
-        {
-            if (left.Length > 0)
-                popups.Add(PopupDialogOrder.CatDesign, left);
-
             return;
-        }
 
         var (order, form, data) = asked.redirectType switch
         {

@@ -91,64 +91,19 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Who_improves_a_cat_before_a_duel_comes_back_to_the_same_rival()
+    public void Who_leaves_a_duel_to_improve_a_cat_stays_in_the_cafe()
     {
         using var stage = new StallStage(floor: 5);
         var player = stage.Player;
         player.EnterTower();
         Facade.GetInstance().SendCommand("PrepareLevel", new PlayerMatchInfo { level = 6, index = 4 });
         player.Wait(1);
-        string rival = StallProxies.Prepared.holdPlayerInfo.playerName;
         player.Tap("Require3UpgradeButton", 8);
         Assert.Contains("CatDetailUIForm", player.Dialogs);
         player.PressBack();
         player.Wait(12);
-        Assert.True(LevelStage.IsOpen("StallMatchPrepareUIForm"));
-        Assert.Equal(rival, StallProxies.Prepared.holdPlayerInfo.playerName);
-    }
-
-    [Theory]
-    [InlineData(RedirectionType.ZodiziHouse_desk)]
-    [InlineData(RedirectionType.HouseYard)]
-    [InlineData(RedirectionType.Delivery)]
-    public void Who_goes_on_from_the_improved_cat_to_the_cafe_stays_there_and_finds_the_tower_without_a_duel(RedirectionType way)
-    {
-        using var stage = new StallStage(floor: 5);
-        var player = stage.Player;
-        player.EnterTower();
-        Facade.GetInstance().SendCommand("PrepareLevel", new PlayerMatchInfo { level = 6, index = 4 });
-        player.Wait(1);
-        player.Tap("Require3UpgradeButton", 8);
-        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(way) });
-        player.Wait(5);
         Assert.True(player.IsInHub);
-        player.Settle();
-        player.EnterTower();
-        player.Wait(5);
-        Assert.False(LevelStage.IsOpen("StallMatchPrepareUIForm"));
-    }
-
-    /// <summary>The list names the tower where a cat is won.</summary>
-    [Fact]
-    public void Who_comes_from_the_list_of_cats_goes_home_to_it_once()
-    {
-        const string List = "CatDesignDialog2";
-        using var stage = new StallStage();
-        stage.Hub.Open(List);
-        int place = KVX.Rule.Design.FilterCatList(ShopType.Zodizi).FindIndex(cat => cat.sellType2 == "6");
-        stage.Hub.Find("gridView").Get<RowsView>()!.GoTo(place);
-        stage.Hub.World.Advance(0.5);
-        stage.Hub.TapAt(stage.Hub.Find("gridView").GetAllBelow<Text>().First(text => text.Text == "摊位争霸" && text.Object.Active).Object);
-
-        stage.Player.Wait(5);
-        Assert.Equal("StallMatchScene", stage.Hub.World.Scenes.Active.Name);
-        stage.Player.PressBack();
-        stage.Player.Wait(6);
-        Assert.Equal([List], stage.Hub.Dialogs);
-
-        stage.Player.PressBack();
-        stage.Player.Wait(1);
-        Assert.Empty(stage.Hub.Dialogs);
+        Assert.Empty(player.Dialogs);
     }
 
     [Fact]
