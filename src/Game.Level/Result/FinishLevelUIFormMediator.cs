@@ -28,8 +28,8 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
         Form.UpgradeZodiziButtonAction = () => ImproveItem(RedirectType.ZodiziDetail, 0);
         Form.UpgradeFoodButtonAction = () => ImproveItem(RedirectType.ZodiziDetail, 1);
         Form.UpgradeCatButtonAction = () => ImproveItem(RedirectType.CatDetail, 2);
-        Form.GetCatButtonAction = Form.GetFormulaButtonAction = () => EndGameCommand.VisitYard(RedirectType.FruitMachine);
-        Form.DevelopZodiziButtonAction = () => EndGameCommand.VisitYard(RedirectType.MenuDesign);
+        Form.GetCatButtonAction = Form.GetFormulaButtonAction = () => EndGameCommand.GoYard(RedirectType.FruitMachine);
+        Form.DevelopZodiziButtonAction = () => EndGameCommand.GoYard(RedirectType.MenuDesign);
     }
 
     public override void OnRemove()
@@ -42,16 +42,13 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
 
     public void OKButtonActionHandle()
     {
-        if (shown.finishedMap is { map: var map } && MapEnd.IsPictureDue(map))
-            MapFarewellUIForm.Open(map);
-
         ShowNewCustomer();
         if (shown.finishLevelInfo.state == FinishLevelState.Win)
             SendCommand(COMMAND_ShowLevelList, LevelProxies.Selected.smallLv, COMMAND_ShowUpdateLevelAnimate);
     }
 
     private void ImproveItem(RedirectType place, int slot) =>
-        EndGameCommand.VisitYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
+        EndGameCommand.GoYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
 
     private void ShowNewCustomer()
     {

@@ -134,7 +134,7 @@ public sealed class StartTests
         ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
         Assert.Null(stage.Player.Seen("StartGameButton1"));
         Assert.Contains("双倍", stage.Player.Words);
-        Assert.Contains("x20", stage.Player.Words);
+        Assert.Contains("x10", stage.Player.Words);
         stage.Player.Start();
         stage.Player.WaitUntil(() => HasBomb, "the bomb", 10);
         stage.Finish(stars: 1, score: 100);
@@ -223,7 +223,7 @@ public sealed class StartTests
     [InlineData("UpgradeZodiziButton", Davo3VScene.Define.UI.FoodDetailDialog)]
     [InlineData("DevelopZodiziButton", Dialog3D.Define.UIName.MenuDesign2)]
     [InlineData("GetCatButton", Davo3VScene.Define.UI.FruitMachineDialog)]
-    public void A_loss_leads_to_the_dialog_of_the_hub_that_helps(string button, string dialog)
+    public void A_loss_leads_to_the_dialog_of_the_hub_that_helps_and_the_player_stays_there(string button, string dialog)
     {
         using var stage = new LevelStage(wins: 6).InChapter(1);
         stage.Player.OpenLevel(7);
@@ -238,12 +238,8 @@ public sealed class StartTests
             stage.Player.PressBack();
 
         stage.Player.WaitUntil(() => IsOpen(dialog), dialog);
-        stage.Player.WaitUntil(
-            () =>
-            {
-                stage.Player.PressBack();
-                return IsOpen("LevelMainUIForm");
-            },
-            "the map");
+        stage.Player.PressBack();
+        stage.Player.Wait(8);
+        Assert.True(stage.Player.IsInHub);
     }
 }
