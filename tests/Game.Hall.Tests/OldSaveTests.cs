@@ -20,8 +20,8 @@ public sealed class OldSaveTests : PopupStage
 
         string chapter = Records.GetGameChapterPath(Player.curChapterNo);
         Add("data/player.json", """
-            "stakeReturnTimestamp":"1750000000","stake":{"power":5,"freeOrders":1,"orderTickets":0,"lesson":0,"items":["1"],"limitedItems":[],
-            "call":{"id":"4","type":4,"timestamp":"1","friendId":"100001","level":12}}
+            "stakeReturnTimestamp":"1750000000",
+            "stake":{"power":5,"freeOrders":1,"items":["1"],"call":{"id":"4","type":4,"timestamp":"1","friendId":"100001","level":12}}
             """);
         Add("data/task.json", """ "lateRewards":["加五步"] """);
         Add(chapter, """ "saidLines":[{"id":"D01","lines":["hello12","wish3"]}] """);
