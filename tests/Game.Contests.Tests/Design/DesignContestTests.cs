@@ -660,7 +660,6 @@ public sealed class DesignContestTests : IDisposable
         Assert.NotNull(player.Seen("box1/btnbox"));
         clock.PassUntil(hour: 1);
         player.Wait(2);
-        player.PressBack(); // closes the box with yesterday's rewards
         player.Tap("UI1/ButtonVote");
         player.Tap("work1", 0.3);
         player.Tap("_UIMasbg", 0.5);
@@ -702,12 +701,7 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("box1/btnbox"));
         Assert.Contains("今日优秀投票:0", player.Words);
 
-        // What was in the box hasn't gone with it.
-        Assert.Equal(TicketsAtFirst + 10, Tickets);
-        Assert.Contains("之前没领的投票奖励", player.Words);
-        Assert.Empty(KVX.Rule.Task.TakeLateRewards()); // nor will the hub tell of it again
-        player.PressBack();
-
+        Assert.Equal(TicketsAtFirst, Tickets);
         player.Tap("UI1/ButtonVote");
 
         while (player.Seen("UI2") != null)

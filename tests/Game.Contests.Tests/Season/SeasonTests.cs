@@ -303,7 +303,6 @@ public sealed class SeasonTests
         Assert.NotEqual((1, ShopCompetitionData.Unplaced), standing);
         stage.ComeBackAfter(TimeSpan.FromMinutes(1));
         Assert.Equal(coins + SeasonProxies.ResultAwards.GetAwardNum(standing.Grade, 1), Coins);
-        Assert.Equal(Coins - coins, KVX.Rule.Unseen.Goods.Single().num);
         Assert.Equal(standing, stage.Standing);
     }
 

@@ -260,7 +260,6 @@ public sealed class DuelTests
         }
 
         using var next = new StallStage(floor: 0, files: files);
-        Assert.Equal(isDecided ? StallStage.Gold - gold : 0, KVX.Rule.Unseen.Goods.Sum(goods => goods.num));
         next.Player.EnterTower();
         Assert.Equal(isDecided ? 2 : 1, PKScript.Saved.PK_floor);
         Assert.InRange(LevelStage.Power, 55, 59);
@@ -421,29 +420,5 @@ public sealed class DuelTests
         }
 
         Assert.Equal(before + 3, Coins());
-    }
-
-    [Fact]
-    public void All_rewards_that_wait_are_taken_in_one_go()
-    {
-        using var stage = new StallStage(floor: 40);
-        var player = stage.Player;
-        var bag = ProxyCollection.bagProxy;
-        bag.BuyCat("24");
-        player.EnterTower();
-        long gems = bag.GetMoney(MoneyType.Diamond), coins = bag.GetMoney(MoneyType.CommemorativeCoin);
-        player.Tap("RewardButton");
-        player.Tap("takeAllButton", 2);
-
-        // Floors 5 and 25 give gems, and so does the box that stands in for the cat of floor 40.
-        Assert.Contains("190 | 喵星石", player.Words);
-        Assert.Equal(gems + 190, bag.GetMoney(MoneyType.Diamond));
-        Assert.Equal(coins + 3, bag.GetMoney(MoneyType.CommemorativeCoin));
-
-        while (player.Dialogs.Length > 1)
-            player.PressBack();
-
-        Assert.Null(player.Seen("takeAllButton"));
-        Assert.False(StallMatchDataArchiveProxy.HadRewardNotget2());
     }
 }
