@@ -6,9 +6,6 @@ namespace KVX.Rule;
 /// <summary>The tickets for the shops' season: each match takes one, and the town sends some every week.</summary>
 public static class SeasonTickets
 {
-    /// <summary>The shop whose goods are paid with the gem, as the tickets are.</summary>
-    public const int GemShop = (int)MoneyType.Diamond;
-
     private static readonly string ticket = $"{GoodsType.Match_Tickect:D}";
 
     public static bool AreInLetter => InLetters > 0;
