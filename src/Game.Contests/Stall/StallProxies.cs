@@ -8,16 +8,6 @@ internal static class StallProxies
 {
     public static StallMatchSourceDataProxy Floors => LevelProxies.Need<StallMatchSourceDataProxy>();
 
-    /// <summary>Reads the floors anew, with what they bring in a shop of the player's level.</summary>
-    public static StallMatchSourceDataProxy ReadFloors()
-    {
-        var table = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null);
-        foreach (var floor in table.StallMatchSource_Data!.datas)
-            floor.inCome = KVX.Rule.StallIncome.PerHour(floor);
-
-        return table;
-    }
-
     public static StallMatchRewardSourceDataProxy Rewards => LevelProxies.Need<StallMatchRewardSourceDataProxy>();
 
     public static StallMatchListDataProxy List => LevelProxies.Need<StallMatchListDataProxy>();

@@ -25,7 +25,7 @@ public sealed partial class StartGame() : SceneEntry(commands, proxies)
 
     private static readonly (string Name, Func<IProxy> Make)[] proxies =
     [
-        (StallMatchSourceDataProxy.NAME, StallProxies.ReadFloors),
+        (StallMatchSourceDataProxy.NAME, () => new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null)),
         (StallMatchRewardSourceDataProxy.NAME, () => new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null)),
         (StallMatchDataArchiveProxy.NAME, () => StallMatchDataArchiveProxy.Instance),
     ];

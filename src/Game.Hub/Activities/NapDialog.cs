@@ -24,9 +24,6 @@ public sealed class NapDialog : BaseDialog<NapDialogMediator>
 
     public Text guests { get; set; } = null!;
 
-    /// <summary>Tells what guests have left on the tables meanwhile.</summary>
-    public SceneObject thanks { get; set; } = null!;
-
     public Button btn_ok { get; set; } = null!;
 
     /// <summary>Several naps that come at once, as with all of the mail, are shown as one.</summary>

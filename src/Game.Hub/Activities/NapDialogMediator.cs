@@ -23,12 +23,6 @@ public sealed class NapDialogMediator : BaseDialogMediator<NapDialog>
         Write(view.cats, shares.Cats);
         Write(view.staff, shares.Staff);
         Write(view.guests, shares.Guests);
-        long thanks = GuestThanks.OfNap(hours);
-        view.thanks.ActiveSelf = thanks > 0;
-        view.thanks.Need<Text>("Text").Text = $"客人在桌上留了{Calculate.TextOfGiven(thanks)}谢礼，记得去收";
-        if (thanks > shares.All)
-            view.thanks.Index = 0;
-
         view.AddClickEvent(view.btn_ok, Dismiss, SoundAudio3DEnum.Dialog_Close);
 
         void Write(Text line, long share) => line.Text = "+" + MoneyCostOutput.ToText(share);

@@ -58,7 +58,7 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
             return;
 
         var level = CustomerLevelTable.GetLevelDataById(owned.level);
-        customer.tip = KVX.Rule.Dolls.RaiseTip(owned.tip);
+        customer.tip = owned.tip;
         customer.heart = owned.heart;
         customer.level = level.id;
         customer.levelName = level.name;

@@ -27,9 +27,6 @@ public sealed class CustomerDetailUIForm : BaseDialog<CustomerDetailUIFormMediat
 
     public Text levelName { get; set; } = null!;
 
-    /// <summary>Says what the friendship is good for, and how it grows.</summary>
-    public Text friendship { get; set; } = null!;
-
     public SceneObject progressPanel { get; set; } = null!;
 
     public Button IntroduceButton { get; set; } = null!;

@@ -101,11 +101,6 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         view.levelName.Text = viewData.levelName;
         bool isClosest = KVX.Rule.ShopUnlock.IsTop(viewData.level);
         bool isHeldBack = !isClosest && viewData.level >= KVX.Rule.ShopUnlock.Level;
-        long thanks = KVX.Rule.GuestThanks.AtMostForFriend(viewData.level);
-        bool grows = !isClosest && !isHeldBack;
-        view.friendship.Text = thanks > 0
-            ? $"有好感，谢礼最多加{KVX.Rule.Calculate.TextOfGiven(thanks)}{(grows ? "，来吃一顿更亲近" : "")}"
-            : $"好感度{(grows ? " · 每来吃一顿，就亲近一点" : "")}";
 
         view.UpgradeButton.Object.ActiveSelf = !isClosest;
         view.UpgradeButton.LooksOff = isHeldBack;

@@ -37,12 +37,6 @@ public sealed class FoodDetailUIForm : BaseDialog<FoodDetailUIFormMediator>
 
     public Text Price => topPanel.Need<Text>("pricePanel/Price/price");
 
-    /// <summary>The most that a guest leaves for the dish, price and thanks together. Those of a small shop pay only the price.</summary>
-    public SceneObject most { get; set; } = null!;
-
-    /// <summary>What guests leave besides the price.</summary>
-    public Text thanks { get; set; } = null!;
-
     /// <summary>Says what the next level of the dish brings.</summary>
     public Text gain { get; set; } = null!;
 

@@ -101,9 +101,6 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         top.Need<Image>("titleBg/level").ShowQuality(dish.rarityLevel);
         top.Need<Image>("foodPanel/Image").Picture = dish.img;
         view.Price.Text = MoneyCostOutput.ToText(dish.price);
-        view.most.ActiveSelf = dish.thanks > 0;
-        view.most.Need<Text>("amount").Text = Calculate.TextOfGiven(dish.price + dish.thanks);
-        view.thanks.Text = dish.thanks > 0 ? "，其余是客人的谢礼" : "";
         DesignCard.ShowStars(top.Need("starPanel"), dish.star);
         top.Need<Text>("progress/level/Text").Text = dish.levelName;
         top.Need<Text>("progress/Text").Text = dish.isOwned ? DishWidgets.ProgressText(dish.likable, dish.likableMax) : "";
@@ -141,8 +138,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
 
         // A dish that keeps an older, higher price may gain nothing from its next level.
         bool hasGain = view.UpgradePanel.ActiveSelf && G_Data.gain > 0;
-        string more = G_Data.thanks > 0 ? "最多加" : "多收";
-        view.gain.Text = hasGain ? $"升到{G_Data.level + 1}级，每份{more}{Calculate.TextOfGiven(G_Data.gain)}" : "";
+        view.gain.Text = hasGain ? $"升到{G_Data.level + 1}级，每份多收{Calculate.TextOfGiven(G_Data.gain)}" : "";
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
 
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;

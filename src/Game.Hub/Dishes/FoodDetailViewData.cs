@@ -21,8 +21,7 @@ public sealed class FoodDetailViewData
     public List<MaterialsViewData> materialsList = []; // what the next star takes
     public int star;
     public long price;
-    public long thanks; // the most that a guest leaves besides the price
-    public long gain; // what the next level adds to both
+    public long gain; // what the next level adds to the price
 
     /// <summary><see cref="NotOwned"/>, <see cref="NotDeveloped"/> or <see cref="Developed"/>.</summary>
     public int status;

@@ -49,8 +49,6 @@ internal sealed class FoodGrowthView(SceneObject panel)
     {
         var price = panel.Need<Text>("foodPanel/price");
         DishWidgets.Write(price, MoneyCostOutput.ToText(dish.priceStr), priceColour);
-        var thanks = panel.Need<Text>("foodPanel/thanks");
-        thanks.Text = dish.thanks > 0 ? $"一份最多收 {Calculate.TextOfGiven(dish.priceStr + dish.thanks)}" : "";
 
         foreach (var (i, tag) in dish.tagList.Take(DishWidgets.TagRows).Index())
         {

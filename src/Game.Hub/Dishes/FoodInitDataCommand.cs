@@ -39,16 +39,13 @@ public sealed class FoodInitDataCommand : LoggedCommand
             shown.likableMax = level.likable;
             shown.star = dish.star;
             shown.price = Calculate.GetFoodPrice(row.type, dish.price, dish.star);
-            shown.thanks = GuestThanks.AtMost(row, dish.level, dish.star);
-            shown.gain = Calculate.GetFoodPrice(row.type, BagProxy.PriceOfNextLevel(dish, row), dish.star)
-                + GuestThanks.AtMost(row, dish.level + 1, dish.star) - shown.price - shown.thanks;
+            shown.gain = Calculate.GetFoodPrice(row.type, BagProxy.PriceOfNextLevel(dish.level, row), dish.star) - shown.price;
             shown.tagList = FoodTagViewData.Of(row, dish);
         }
         else
         {
             shown.tagList = FoodTagViewData.Of(row);
             shown.price = row.baseSellCoin;
-            shown.thanks = GuestThanks.AtMost(row, shown.level, row.baseStar);
             shown.buyGoodsOutput = input.buyInput is { } offer ? BuyGoodsOutput.Of(offer) : null;
         }
 

@@ -29,7 +29,6 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
             name = row.name,
             rarityLevel = row.rarityLevel,
             priceStr = Calculate.GetFoodPrice(row.type, dish.price, dish.star),
-            thanks = GuestThanks.AtMost(row, dish.level, dish.star),
             tagList = FoodTagViewData.Of(row, dish),
             level = dish.level,
             levelName = level.name,

@@ -12,7 +12,6 @@ public sealed class FoodUpgradeViewData
     public string name = "";
     public int rarityLevel;
     public long priceStr;
-    public long thanks; // the most that a guest leaves besides the price
     public List<MaterialsViewData> makeRuleList = [];
     public List<FoodTagViewData> tagList = [];
     public int level = 1;

@@ -112,11 +112,7 @@ public partial class HouseMediator
         {
             Ui.house.putting_backPanel.ActiveSelf = true;
             Ui.house.putting_contentPanel.ActiveSelf = false;
-            var hint = Ui.house.putting_backPanel.Need<Text>("hint");
-            if (GuestThanks.AreLeft)
-                hint.Text = $"现在的布置，让客人多留{GuestThanks.PercentForFurniture(IdleIncome.TipsForFurniture):0.#}%谢礼";
-
-            ShowHint(hint.Object);
+            ShowHint(Ui.house.putting_backPanel.Need("hint"));
         }
 
         Furniture?.ShowPlace(show);

@@ -175,7 +175,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         private SceneObject buyPanel = null!, coinPanel = null!, usingPanel = null!, selected = null!;
         private Image img = null!, priceIcon = null!;
         private FurniturePicture model = null!;
-        private Text furnitureName = null!, buyPrice = null!, profitText = null!, napText = null!;
+        private Text furnitureName = null!, buyPrice = null!, profitText = null!;
 
         [NotASetting]
         public Button clickBtn { get; private set; } = null!;
@@ -189,7 +189,6 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             img.IsOn = !model.Show(FurnitureTool.ModelOf(piece.id), turn);
             furnitureName.Text = piece.name;
             profitText.Text = WareUses.ScoreOf(piece.score);
-            napText.Text = WareUses.BonusOfFurniture(piece.extraValue);
             if (piece.needBuy && piece.moneyList is [var price, ..])
             {
                 buyPrice.Text = price.priceText;
@@ -215,7 +214,6 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             model = Object.Need<FurniturePicture>("model");
             furnitureName = Object.Need<Text>("Title/Text");
             profitText = Object.Need<Text>("profit/Text");
-            napText = Object.Need<Text>("nap");
             selected = Object.Need("selected");
             clickBtn = Object.Need<Button>("Button");
             buyBtn = Object.Need<Button>("buyBtn");

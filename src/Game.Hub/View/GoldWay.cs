@@ -97,7 +97,7 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
             return 0;
 
         var floor = StallIncome.Floors.GetStallMatchSourceInfo(Math.Max(1, tower.PK_floor));
-        return floor == null ? 0 : StallIncome.PerHour(floor) * Math.Min(away, StallIncome.LongestEarning) / Time.TIME_ONE_HOUR;
+        return floor == null ? 0 : (long)floor.inCome * Math.Min(away, StallIncome.LongestEarning) / Time.TIME_ONE_HOUR;
     }
 
     private static long GoldOnTables(ShopType shop)

@@ -155,10 +155,6 @@ public static partial class Rule
 
     public static int GetMaxAddPowerTimes(int MaxAddPowerTimes) => MaxAddPowerTimes;
 
-    /// <summary>
-    /// In a shop of the last level gold comes as dried fish. What is sure joins the fish before it; all else that is written stays a reward
-    /// of its own, also next to its like.
-    /// </summary>
     /// <param name="rewards">
     /// Kind, id, count and percent of each, such as "5,9,300,100#7,15,1,20": 300 gold for sure, and with a chance of one in five something
     /// of kind 7. Without a percentage it is sure.
@@ -166,36 +162,13 @@ public static partial class Rule
     private static List<RewardInfo> Parse(string rewards, int firstIndex = 0)
     {
         List<RewardInfo> parsed = [];
-        foreach (string[] written in rewards.Split('#').Select(entry => entry.Split(',')).Where(fields => fields.Length >= 3))
+        foreach (string[] fields in rewards.Split('#').Select(entry => entry.Split(',')).Where(fields => fields.Length >= 3))
         {
-            string[] fields = Grown(written);
-            var reward = ChangeRewardInfo(
-                firstIndex + parsed.Count, fields[0], fields[1], fields[2], fields.ElementAtOrDefault(3) ?? $"{RewardInfo.Sure}");
-            bool isExchanged = fields[1] != written[1];
-            if (isExchanged && parsed.Find(IsSurelyTheSame) is { } fish)
-                fish.count += reward.count;
-            else
-                parsed.Add(reward);
-
-            bool IsSurelyTheSame(RewardInfo other) =>
-                (other.bigGoodType, other.goodId) == (reward.bigGoodType, reward.goodId)
-                && other.probability == RewardInfo.Sure && reward.probability == RewardInfo.Sure;
+            string probability = fields.ElementAtOrDefault(3) ?? $"{RewardInfo.Sure}";
+            parsed.Add(ChangeRewardInfo(firstIndex + parsed.Count, fields[0], fields[1], fields[2], probability));
         }
 
         return parsed;
-    }
-
-    /// <summary>Reads an amount that grows with the shop's level, written as in the rewards of tasks. Others stay as they are.</summary>
-    private static string[] Grown(string[] fields)
-    {
-        const int Digits = 2;
-        if (!fields[2].Contains('-'))
-            return fields;
-
-        var reward = KVX.Rule.Task.ParseReward(fields[..3]);
-        reward.num = KVX.Rule.Task.ReadAmount(fields[2], Digits);
-        reward = KVX.Rule.Task.OfUse(reward);
-        return [fields[0], reward.id, $"{reward.num}", .. fields[3..]];
     }
 
     private static void Pad(List<RewardInfo> rewards, int count)

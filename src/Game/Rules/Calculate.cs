@@ -33,32 +33,31 @@ public static partial class Calculate
     /// <summary>The same in dried fish.</summary>
     public static int GetHungupFishIncome() => IdleIncome.FishOfMinute;
 
-    /// <summary>By how many percent the staff at work raises something. Of several with the same talent, the greatest counts.</summary>
-    public static int GetOutputAddPercent(WaiterTag talent) => GreatestTalent(talent, talent);
-
-    /// <summary>The greatest talent that counts for one kind of thing, be it for this kind alone or for all kinds.</summary>
-    private static int GreatestTalent(WaiterTag talent, WaiterTag forAll)
+    /// <summary>By how many percent the staff at work raises something. Of several with the same talent, the first counts.</summary>
+    public static int GetOutputAddPercent(WaiterTag talent)
     {
         // A loop, as the shop's score is asked for every second.
-        int greatest = 0;
         foreach (var owned in Talents)
         {
-            bool isMeant = owned.tagId == (int)forAll || (talent != WaiterTag.None && owned.tagId == (int)talent);
-            if (isMeant)
-                greatest = Math.Max(greatest, owned.addPercent);
+            if (owned.tagId == (int)talent)
+                return owned.addPercent;
         }
 
-        return greatest;
+        return 0;
     }
+
+    /// <summary>The last of the talents that count for one kind of thing, be it for this kind alone or for all kinds.</summary>
+    private static int LastTalent(WaiterTag talent, WaiterTag forAll) => Talents
+        .FindLast(owned => owned.tagId == (int)forAll || (talent != WaiterTag.None && owned.tagId == (int)talent))?.addPercent ?? 0;
 
     /// <summary>The talent for one kind of thing. Talents for the kinds 1 to 6 stand in a row, which begins with the given one.</summary>
     private static WaiterTag TalentFor(int kind, WaiterTag first) => kind is >= 1 and <= 6 ? first + kind - 1 : WaiterTag.None;
 
-    /// <summary>What a dish sells for. Each star adds a tenth, and the greatest talent of the staff for such dishes its own part.</summary>
+    /// <summary>What a dish sells for. Each star adds a tenth, and the staff's talent for such dishes its own part.</summary>
     /// <param name="type">Of the dish's row: 1 coffee, 2 doughnuts, 3 cupcakes, 4 what is made of ice.</param>
     /// <param name="oldValue">The price without either.</param>
     public static long GetFoodPrice(int type, long oldValue, int star) =>
-        PriceOf(oldValue, star, GreatestTalent(TalentFor(type, WaiterTag.Add_Food_Price1), WaiterTag.Add_AllFood_Price));
+        PriceOf(oldValue, star, LastTalent(TalentFor(type, WaiterTag.Add_Food_Price1), WaiterTag.Add_AllFood_Price));
 
     /// <param name="hasStaff">Whether the talents of the staff count.</param>
     internal static long PriceOf(FoodOwnedInfo dish, bool hasStaff) => hasStaff
@@ -74,7 +73,7 @@ public static partial class Calculate
     /// <param name="addPercent">By how many percent the cloth raises it.</param>
     public static long GetCatTagValue(int tagId, double baseValue, int addPercent)
     {
-        int talent = GreatestTalent(TalentFor(tagId, WaiterTag.Add_Cat_Tag1), WaiterTag.Add_AllCat_Tag);
+        int talent = LastTalent(TalentFor(tagId, WaiterTag.Add_Cat_Tag1), WaiterTag.Add_AllCat_Tag);
         return (long)Math.Round(baseValue) + talent + (long)Math.Round(baseValue * addPercent / 100);
     }
 
@@ -87,7 +86,7 @@ public static partial class Calculate
         var talent = exhibitType == FoodExhibitType.Zodizi
             ? coffeeTalents.ElementAtOrDefault(tagId - 1)
             : TalentFor(tagId, WaiterTag.Add_Sweet_Tag1);
-        return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + GreatestTalent(talent, WaiterTag.Add_AllFood_Tag);
+        return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + LastTalent(talent, WaiterTag.Add_AllFood_Tag);
     }
 
     /// <summary>The score of all cats: the sum of the values that they have reached.</summary>

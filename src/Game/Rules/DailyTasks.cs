@@ -60,7 +60,7 @@ public static class DailyTasks
             }
 
             isChanged |= Task.BeginCounting(TaskStyle.Daily, (TaskType)row.type, owned, isAnew: false);
-            isChanged |= Task.SettleRewardsAndNeed(row, owned);
+            isChanged |= Task.SettleRewards(row, owned);
             tasks.Add(Task.RowOf(TaskStyle.Daily, row, owned));
         }
 

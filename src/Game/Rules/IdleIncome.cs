@@ -12,8 +12,7 @@ namespace KVX.Rule;
 /// hearts a minute = (regulars + cats) × bonuses / 10
 /// fish a minute   = (toys + cats + talent) / 7
 /// </code>
-/// A nap ticket pays an hour of the gold and the hearts at once, and no fish. That hour isn't rounded minute by minute, or the first cats
-/// and small talents would add nothing to it.
+/// A nap ticket pays sixty such minutes of gold and hearts at once, and no fish.
 /// </summary>
 public static class IdleIncome
 {
@@ -28,10 +27,9 @@ public static class IdleIncome
     private static CatToySourceProxy ToyTable => ProxyCollection.catToySourceProxy;
     private static OwnedDisplayCabinetDataProxy Cabinet => ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>();
 
-    public static long GoldOfMinute => Round((Tips / MinutesForGold) + (EarningsOfCatsAndMenu(Bonuses.Now) / MinutesForGold));
+    public static long GoldOfMinute => GoldOfMinuteWith(Bonuses.Now);
 
-    public static long HeartsOfMinute =>
-        Round(PlainHearts * ((HeartsForFurniture / 100) + 1 + (TalentForHearts / 100f)) / MinutesForHearts);
+    public static long HeartsOfMinute => HeartsOfMinuteWith(TalentForHearts);
 
     public static int FishOfMinute
     {
@@ -45,15 +43,15 @@ public static class IdleIncome
         }
     }
 
-    public static long GoldOfNap(int hours) => GoldOfNap(hours, Bonuses.Now);
+    private static long GoldOfMinuteWith(Bonuses bonuses) =>
+        Round((Tips / MinutesForGold) + (EarningsOfCatsAndMenu(bonuses) / MinutesForGold));
 
-    private static long GoldOfNap(int hours, Bonuses bonuses) =>
-        (long)((Tips + EarningsOfCatsAndMenu(bonuses)) * hours * MinutesOfHour / (double)MinutesForGold);
+    private static long HeartsOfMinuteWith(int talent) =>
+        Round(PlainHearts * ((HeartsForFurniture / 100) + 1 + (talent / 100f)) / MinutesForHearts);
 
-    public static long HeartsOfNap(int hours) => HeartsOfNap(hours, TalentForHearts);
+    public static long GoldOfNap(int hours) => hours * MinutesOfHour * GoldOfMinute;
 
-    private static long HeartsOfNap(int hours, int talent) =>
-        (long)(PlainHearts * (1 + ((HeartsForFurniture + talent) / 100.0)) * hours * MinutesOfHour / MinutesForHearts);
+    public static long HeartsOfNap(int hours) => hours * MinutesOfHour * HeartsOfMinute;
 
     /// <summary>What the parts of the shop add to <see cref="GoldOfNap(int)"/>.</summary>
     public static CoinShares ShareGoldOfNap(int hours)
@@ -71,18 +69,17 @@ public static class IdleIncome
     /// <summary>Whether nap tickets come by now. Before that no page says what a nap brings.</summary>
     public static bool KnowsNaps => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign);
 
-    public static long NapHeartsOfTalent(int percent) => HeartsOfNap(1, percent) - HeartsOfNap(1, talent: 0);
+    /// <summary>The hearts that a talent for them adds to an hour's nap.</summary>
+    public static long NapHeartsOfTalent(int percent) => MinutesOfHour * (HeartsOfMinuteWith(percent) - HeartsOfMinuteWith(talent: 0));
 
-    /// <summary>The gold that a talent for idle income adds to an hour's nap, with what it adds to the thanks on the tables.</summary>
+    /// <summary>The gold that a talent for idle income adds to an hour's nap.</summary>
     public static long NapGoldOfTalent(int percent) =>
-        GoldAndThanksOfHour(Bonuses.Now with { Talent = percent }) - GoldAndThanksOfHour(Bonuses.Now with { Talent = 0 });
+        MinutesOfHour * (GoldOfMinuteWith(Bonuses.Now with { Talent = percent }) - GoldOfMinuteWith(Bonuses.Now with { Talent = 0 }));
 
-    /// <summary>The gold that dishes on show add to an hour's nap, with what they add to the thanks on the tables.</summary>
+    /// <summary>The gold that dishes on show add to an hour's nap.</summary>
     /// <param name="thousandths">The sum of their bonuses.</param>
-    public static long NapGoldOfCabinet(int thousandths) =>
-        GoldAndThanksOfHour(Bonuses.Now with { Cabinet = thousandths }) - GoldAndThanksOfHour(Bonuses.Now with { Cabinet = 0 });
-
-    private static long GoldAndThanksOfHour(Bonuses bonuses) => GoldOfNap(1, bonuses) + GuestThanks.OfNap(1, bonuses);
+    public static long NapGoldOfCabinet(int thousandths) => MinutesOfHour
+        * (GoldOfMinuteWith(Bonuses.Now with { Cabinet = thousandths }) - GoldOfMinuteWith(Bonuses.Now with { Cabinet = 0 }));
 
     /// <summary>A new shop takes almost five minutes to earn the gold that its parts are worth, and one of the last level three.</summary>
     private static float MinutesForGold => Math.Max(1, 5 - (ShopUnlock.Level * 0.04f));

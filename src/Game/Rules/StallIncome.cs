@@ -15,10 +15,4 @@ public static class StallIncome
 
     /// <summary>Seconds after which a stall that nobody looks after stops earning.</summary>
     public static int LongestEarning => (User.data != null && User.isVip ? 8 : 4) * Time.TIME_ONE_HOUR;
-
-    /// <summary>
-    /// The gold that a floor brings in an hour. It grows with the player's shop, as its prices do: whoever climbs slowly would soon find
-    /// nothing in it.
-    /// </summary>
-    public static int PerHour(StallMatchSourceInfo floor) => (int)Math.Max(floor.inCome, Task.ReadAmount(floor.growing, digits: 3));
 }

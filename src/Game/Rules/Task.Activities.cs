@@ -47,7 +47,7 @@ public static partial class Task
         {
             if (ProxyCollection.task7DaySourceProxy.data.open7Day.Find(row => row.id == owned.id) is { } row)
             {
-                isChanged |= SettleRewardsAndNeed(row, owned);
+                isChanged |= SettleRewards(row, owned);
                 var task = RowOf(TaskStyle.Open7Day, row, owned);
                 FillUp(task);
                 tasks.Add(task);

@@ -66,7 +66,7 @@ public static partial class Task
             return;
 
         bool hasBegun = BeginCounting(TaskStyle.Shop, (TaskType)row.type, owned, isAnew: WaitsForTurn(row.type));
-        bool isSettled = SettleRewardsAndNeed(row, owned);
+        bool isSettled = SettleRewards(row, owned);
         Proxy.SaveIf(hasBegun || isSettled);
         CheckCatInteractTask(RowOf(TaskStyle.Shop, row, owned));
     }
@@ -132,7 +132,7 @@ public static partial class Task
                 continue;
 
             // A task that is listed for the first time draws its rewards.
-            isChanged |= SettleRewardsAndNeed(row, owned);
+            isChanged |= SettleRewards(row, owned);
             var task = RowOf(TaskStyle.Shop, row, owned);
             task.headInfo = ParseHeadSprite(row.Sprite);
             FillUp(task);

@@ -31,7 +31,7 @@ public static partial class Task
     public static TaskValueOutput GetTaskValue(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
     {
         var type = (TaskType)row.type;
-        string param1 = HasOwnNeed(row, owned) ? Text(owned.need) : TaskTable.GetParamValue(row.param1);
+        string param1 = TaskTable.GetParamValue(row.param1);
         string param2 = TaskTable.GetParamValue(row.param2);
         return Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), owned.baseRecord, param1, param2, row.redirectType));
     }

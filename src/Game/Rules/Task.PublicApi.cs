@@ -74,7 +74,7 @@ public static partial class Task
             json["taskid"] = taskId;
             if (row != null && owned != null)
             {
-                SettleRewardsAndNeed(row, owned);
+                SettleRewards(row, owned);
                 json["taskname"] = RowOf(style, row, owned).content;
             }
 

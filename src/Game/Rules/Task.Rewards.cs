@@ -29,15 +29,6 @@ public static partial class Task
         num = parts.Length < 3 ? 1 : ParseAmount(parts[2]),
     };
 
-    /// <summary>
-    /// Reads an amount as it stands in rewards, which may grow with the shop's level, and rounds it down: with two digits 9536 is 9500.
-    /// </summary>
-    public static long ReadAmount(string text, int digits)
-    {
-        long amount = ParseAmount(text), step = Calculate.StepFor(amount, digits);
-        return amount / step * step;
-    }
-
     private static IEnumerable<BigRewardOutput> ParseEntry(string entry, string rewards) =>
         entry.Contains('(') ? Drawn(entry, rewards)
         : entry.Contains(',') ? [ParseReward(entry)]
@@ -112,29 +103,5 @@ public static partial class Task
         };
         float amountNow = Cell.NumberAt(parts, 2) * MathF.Pow(factor, ShopUnlock.Level);
         return factor == 0 ? 0 : (long)MathF.Round(amountNow, MidpointRounding.AwayFromZero);
-    }
-
-    /// <summary>
-    /// What is paid to a shop of the last level. Gold raises it no more, so dried fish come in its place. Who keeps a hundred tickets for
-    /// the game machine gets some for the lucky wheel.
-    /// </summary>
-    public static BigRewardOutput OfUse(BigRewardOutput reward)
-    {
-        const long GoldForFish = 75_000, ManyGameTickets = 100, GameTicketsForLottery = 5;
-        if (reward.type != GoodsBigType.Money || !ShopUnlock.IsTop(ShopUnlock.Level))
-            return reward;
-
-        return (MoneyType)Cell.Number(reward.id) switch
-        {
-            MoneyType.Gold => In(MoneyType.SmallDriedFish, GoldForFish),
-            MoneyType.Redemptionticket when CheckDot.CountOf(MoneyType.Redemptionticket) >= ManyGameTickets =>
-                In(MoneyType.LotteryTicket, GameTicketsForLottery),
-            _ => reward,
-        };
-
-        BigRewardOutput In(MoneyType money, long price) => new()
-        {
-            type = reward.type, id = $"{money:D}", num = Math.Max(1, reward.num / price), orgInfo = reward.orgInfo,
-        };
     }
 }

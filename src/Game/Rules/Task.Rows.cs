@@ -10,9 +10,8 @@ namespace KVX.Rule;
 /// Makes the rows that the task lists show, of a row of the table and what the player has of that task. What it asks for stands in two
 /// parameters of the table. Its text calls param1 X, which mostly is how much, and param2 Y, which is of what, or of which level:
 /// <code>
-/// "4"             param1: so many, or so many times. param2: the least level or number of stars
-/// "2,8,5"         either: certain goods, by the mark 2, their kind and their id
-/// "金-2-40-1.2"    param1: an amount that grows with the shop's level. Each player's own is fixed in TaskOwnedInfo.need
+/// "4"        param1: so many, or so many times. param2: the least level or number of stars
+/// "2,8,5"    either: certain goods, by the mark 2, their kind and their id
 /// </code>
 /// </summary>
 public static partial class Task
@@ -23,23 +22,16 @@ public static partial class Task
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
 
     /// <summary>
-    /// Fixes what a task gives and asks for, once and before it is first shown: draws its rewards, and reads a need that grows with the
-    /// shop, which may rise before the task is done. Returns whether there was something to fix, so that the caller saves it.
+    /// Draws what a task gives, once and before it is first shown. Returns whether it did, so that the caller saves it.
     /// </summary>
-    internal static bool SettleRewardsAndNeed(TaskProperty row, TaskOwnedInfo owned)
+    internal static bool SettleRewards(TaskProperty row, TaskOwnedInfo owned)
     {
-        bool hasToDraw = owned.rewards.Count == 0 && row.reward.Length > 0;
-        if (hasToDraw)
-            owned.rewards = ParseRewards(row.reward).ConvertAll(OfUse);
+        if (owned.rewards.Count > 0 || row.reward.Length == 0)
+            return false;
 
-        bool hasToRead = owned.need == 0 && IsGrowing(row.param1);
-        if (hasToRead)
-            owned.need = ReadAmount(row.param1, digits: 2);
-
-        return hasToDraw || hasToRead;
+        owned.rewards = ParseRewards(row.reward);
+        return true;
     }
-
-    private static bool IsGrowing(string param) => param.Contains('-') && !param.StartsWith('-');
 
     internal static TaskOutput RowOf(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
     {
@@ -51,7 +43,7 @@ public static partial class Task
             id = row.id,
             description = row.description,
             thanks = row.thanks,
-            content = row.alias.Length > 0 ? row.alias : Fill(row, owned),
+            content = row.alias.Length > 0 ? row.alias : Fill(row),
             needNum = value.needNum,
             currentNum = value.currentNum,
             state = StateOf(owned, value),
@@ -63,15 +55,12 @@ public static partial class Task
     }
 
     /// <summary>Puts the parameters in place of "X" and "Y", all at once: the name of a cat may have these letters, too.</summary>
-    private static string Fill(TaskProperty row, TaskOwnedInfo owned) => string.Concat(row.content.Select(letter => letter switch
+    private static string Fill(TaskProperty row) => string.Concat(row.content.Select(letter => letter switch
     {
-        'X' => HasOwnNeed(row, owned) ? MoneyCostOutput.ToText(owned.need) : NameOf(row.param1),
+        'X' => NameOf(row.param1),
         'Y' => NameOf(row.param2),
         _ => letter.ToString(),
     }));
-
-    /// <summary>Whether the need counts that was fixed for the player. An update may let the task ask for something else since.</summary>
-    private static bool HasOwnNeed(TaskProperty row, TaskOwnedInfo owned) => owned.need > 0 && IsGrowing(row.param1);
 
     /// <summary>The player looks for a cat by the name that they have given it.</summary>
     private static string NameOf(string param) => ThisFunction.SplitComma(param) switch

@@ -34,12 +34,8 @@ public static class WareUses
 
     public static string ScoreOf(int score) => $"店铺声望+{score}";
 
-    /// <summary>What furniture adds to the money that guests leave, or to that of naps. Empty for players who know neither yet.</summary>
-    /// <param name="tips">By how many percent it raises tips.</param>
-    public static string BonusOfFurniture(double tips) =>
-        GuestThanks.AreLeft ? $"客人谢礼+{GuestThanks.PercentForFurniture(tips):0.##}%"
-        : IdleIncome.KnowsNaps ? $"打盹小费+{tips:0.##}%"
-        : "";
+    /// <summary>What furniture adds to the tips in a nap. Empty for players who don't know naps yet.</summary>
+    private static string BonusOfFurniture(double tips) => IdleIncome.KnowsNaps ? $"打盹小费+{tips:0.##}%" : "";
 
     private static string Describe(CatToySourceData toy) =>
         $"{ScoreOf(toy.score)}　{(CalculateIncome.BringsFish(toy.id) ? "猫咪会留下小鱼干" : "给猫咪睡觉用")}";

@@ -362,23 +362,6 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Income_that_an_earlier_visit_could_not_pay_is_offered_like_any_other()
-    {
-        const int Owed = 700;
-        using var stage = new StallStage(floor: 8, before: () =>
-        {
-            PKScript.Saved.PK_income = Owed;
-            Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().Save();
-        });
-        long gold = StallStage.Gold;
-        stage.Player.Tap("btn_stallMatch", 8);
-        stage.Player.Tap("StallIncomeSettlementUIForm(Clone)/UI/Bottom/OKButton", 4);
-        Assert.False(LevelStage.IsOpen("StallIncomeSettlementUIForm"));
-        Assert.Equal(gold + Owed, StallStage.Gold);
-        Assert.Equal(0, PKScript.Saved.PK_income);
-    }
-
-    [Fact]
     public void The_disk_never_holds_the_end_of_an_absence_without_its_income()
     {
         const string Tower = "data/cooking_save.json", Purse = "GameData/bag/money.json";

@@ -37,7 +37,7 @@ public sealed class StallStage : IDisposable
     public static int AdvanceBelow(int explained)
     {
         const int Newcomers = 8;
-        int floor = StallMatchScene.StallProxies.ReadFloors().StallMatchSource_Data!.datas
+        int floor = KVX.Rule.StallIncome.Floors.StallMatchSource_Data!.datas
             .FindIndex(Newcomers, row => row.newObstacle == explained);
         StallSamples.Advance(floor, hoursAway: 0);
         return floor;

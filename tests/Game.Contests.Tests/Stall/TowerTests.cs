@@ -134,42 +134,14 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
-    public void Who_looks_in_every_nine_minutes_gets_all_that_the_sign_says()
-    {
-        const int Away = 540, Looks = 20;
-        long paid = Enter(2, Away).inCome;
-        for (int look = 1; look < Looks; look++)
-        {
-            stage.Pass(Away);
-            paid += new SceneObject("tower").Add<PKScript>().inCome;
-        }
-
-        Assert.InRange(paid, ((long)Floors[1].inCome * Away * Looks / Hour) - Looks, (long)Floors[1].inCome * Away * Looks / Hour);
-    }
-
-    [Fact]
-    public void The_night_through_which_a_won_duel_lay_open_is_paid_at_the_next_visit()
+    public void What_a_stall_has_earned_before_a_won_duel_is_left_behind()
     {
         var tower = Enter(2);
         stage.Pass(9 * Hour);
         tower.Win(4, 9999);
+        Assert.Equal(0L, tower.inCome);
         stage.Pass(Hour);
-        Assert.Equal(5L * Floors[2].inCome, new SceneObject("tower").Add<PKScript>().inCome);
-    }
-
-    [Fact]
-    public void A_stall_that_was_never_left_earns_more_in_a_larger_shop()
-    {
-        const int Floor = 8;
-        long early = EarnAt(shopLevel: 10);
-        Assert.InRange(EarnAt(shopLevel: 34), 20 * early, long.MaxValue);
-
-        long EarnAt(int shopLevel)
-        {
-            PlayerStage.Archive.shopLevel = shopLevel;
-            Facade.GetInstance().RemoveProxy(StallMatchSourceDataProxy.NAME);
-            return Enter(Floor, Hour).inCome;
-        }
+        Assert.Equal((long)Floors[2].inCome, new SceneObject("tower").Add<PKScript>().inCome);
     }
 
     [Theory]

@@ -48,7 +48,7 @@ internal static class ContestSources
     /// <summary>On the highest floor where rivals have goods of the shop's level.</summary>
     private static double StallIncome(int shopLevel)
     {
-        var floors = StallProxies.ReadFloors().StallMatchSource_Data!.datas;
+        var floors = KVX.Rule.StallIncome.Floors.StallMatchSource_Data!.datas;
         int floor = Enumerable.Range(1, floors.Count - 1).Last(number => number == 1 || RivalMaker.ItemLevelOf(number) <= shopLevel);
         return Habits.HoursAway.Sum(hours =>
         {

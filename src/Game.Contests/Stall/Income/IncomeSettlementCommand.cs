@@ -64,10 +64,12 @@ public sealed class IncomeSettlementCommand : LevelCommand
 
     private static void Settle()
     {
-        var log = ShowStallMainCommand.pKScript.hanguptext;
-        long gold = PKScript.Saved.PK_income;
-        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || (log.Count == 0 && gold == 0))
+        var tower = ShowStallMainCommand.pKScript;
+        var log = tower.hanguptext;
+        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || log.Count == 0)
             return;
+
+        long gold = tower.inCome;
 
         Archive.SaveInComeTimestampArchive();
         var data = new IncomeSettlementData
@@ -85,7 +87,7 @@ public sealed class IncomeSettlementCommand : LevelCommand
             ],
         };
         Bag.UpdateMoney(MoneyType.Gold, gold);
-        PKScript.NotePaid();
+        tower.NotePaid();
         Forms.ShowUIForms(ProConst.UIForm.StallIncomeSettlement_FROMS);
         Proxy.UpdateIncomeSettlementData(data);
     }

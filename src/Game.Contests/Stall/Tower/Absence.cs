@@ -12,9 +12,6 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     public long Income { get; private set; }
 
-    /// <summary>Seconds of earlier absences that no visit has paid.</summary>
-    public long Unpaid { get; set; }
-
     /// <summary>When the running time on the player's present floor began.</summary>
     private long Last => raid ?? since;
 
@@ -43,22 +40,14 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     public void Earn(int floor)
     {
-        if (since == 0)
-            return;
-
         long passed = now - Last;
-        if (passed + Unpaid <= ShortestEarning)
-        {
-            Unpaid += Math.Max(0, passed);
+        if (since == 0 || passed <= ShortestEarning)
             return;
-        }
 
         long counted = now - since > LongestEarning ? since + LongestEarning - Last : passed;
-        long gain = IncomeOf(floor) * (counted + Unpaid) / Hour;
+        long gain = IncomeOf(floor) * counted / Hour;
         Income += gain;
-        log.AddRange(
-            [Earned(floor, counted + Unpaid), Ago(passed - counted), $"获得了<color=#f6563c>{gain}</color>金币"]);
-        Unpaid = 0;
+        log.AddRange([Earned(floor, counted), Ago(passed - counted), $"获得了<color=#f6563c>{gain}</color>金币"]);
     }
 
     private static string Earned(int floor, long seconds) =>

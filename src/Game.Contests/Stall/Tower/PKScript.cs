@@ -71,7 +71,7 @@ public sealed partial class PKScript : Component
         var facade = Facade.GetInstance();
         if (facade.RetrieveProxy(StallMatchSourceDataProxy.NAME) is not StallMatchSourceDataProxy table)
         {
-            table = StallProxies.ReadFloors();
+            table = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null);
             facade.RegisterProxy(table);
         }
 
@@ -103,7 +103,7 @@ public sealed partial class PKScript : Component
         Saved.PK_floor = Math.Max(1, Saved.PK_floor);
 
         int floor = Math.Min(Saved.PK_floor, MaxLevel - 1);
-        var absence = new Absence(floordata, Saved.PK_time, now, hanguptext) { Unpaid = Saved.PK_unpaid };
+        var absence = new Absence(floordata, Saved.PK_time, now, hanguptext);
         bool isRaided = floor > SafeFloor && Saved.PK_nexttime > 0 && Saved.PK_nexttime < now;
         if (isRaided)
         {
@@ -111,13 +111,8 @@ public sealed partial class PKScript : Component
             absence.Raid(Saved.PK_floor, floor);
         }
 
-        // Nobody would be told now of what the stall has earned that a winner leaves. The next visit pays it.
-        if (!iswin)
-            absence.Earn(isRaided ? floor : Saved.PK_floor);
-
+        absence.Earn(isRaided ? floor : Saved.PK_floor);
         inCome = absence.Income;
-        Saved.PK_income += inCome;
-        Saved.PK_unpaid = absence.Unpaid;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
         var seats = fresh;
@@ -139,11 +134,7 @@ public sealed partial class PKScript : Component
     }
 
     /// <summary>The player has what the stall has earned so far.</summary>
-    public static void NotePaid()
-    {
-        Saved.PK_income = 0;
-        Store.Save();
-    }
+    public void NotePaid() => inCome = 0;
 
     /// <summary>The stored stalls; empty ones where nothing is stored.</summary>
     public static Robotdata[] load()
@@ -212,7 +203,6 @@ public sealed partial class PKScript : Component
         long now = Time.current;
         leftStall = Saved.PK_floor == MaxLevel - 1 ? Math.Clamp(Saved.PK_UserPath, 0, StallsOfFloor - 1) : null;
         Saved.PK_floor = Math.Min(Saved.PK_floor + 1, MaxLevel);
-        Saved.PK_unpaid += Math.Clamp(now - Saved.PK_time, 0, StallIncome.LongestEarning);
         Saved.PK_time = now;
         Saved.PK_UserPath = id % StallsOfFloor;
         Saved.PK_nexttime = Saved.PK_floor < SafeClimb ? NoRaid : now + SquareOf(World.Random.Next(120, 360));

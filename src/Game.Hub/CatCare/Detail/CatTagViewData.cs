@@ -20,7 +20,7 @@ public sealed class CatTagViewData
 
     public static string NameOf(int tagId) => ProConst.DIC_CAT_TAG_NAME.GetValueOrDefault(tagId, "");
 
-    /// <summary>Tells what a cat's values are for, which ones it has yet to learn, and what guests leave for a cat at work.</summary>
+    /// <summary>Tells what a cat's values are for, and which ones it has yet to learn.</summary>
     public static string UseOf(List<CatTagViewData> tags, int level)
     {
         string best = string.Join('、', tags.Where(tag => tag.isMain == 1).Select(tag => $"「{tag.tagName}」"));
@@ -30,9 +30,7 @@ public sealed class CatTagViewData
         if (later.Count > 0)
             use += $"\n{string.Join("，", later)}。";
 
-        return GuestThanks.AreLeft
-            ? $"{use}\n它上班时，客人的谢礼多{GuestThanks.PercentForCat(Math.Max(1, level)):0.#}%，越练越多。"
-            : use;
+        return use;
     }
 
     public static List<CatTagViewData> Of(CatOwnedInfo cat) => cat.tagList.ConvertAll(tag =>

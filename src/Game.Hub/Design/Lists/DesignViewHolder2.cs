@@ -10,9 +10,6 @@ public sealed class DesignViewHolder2 : DesignCard
     /// <summary>Names the item while the operate panel takes the place of its title.</summary>
     public Text caption { get; set; } = null!;
 
-    /// <summary>What guests leave for a dish besides its price.</summary>
-    public Text thanks { get; set; } = null!;
-
     /// <summary>Points at a dish that a task asks for.</summary>
     public SceneObject? taskMark { get; set; }
 

@@ -40,7 +40,6 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
         base.SetContentPanel(holder, position);
         holder.Object.Name = $"{position}";
         var dish = holder.data;
-        DishRows.ShowThanks(holder.thanks, dish.id);
         holder.newMark?.ActiveSelf = IsJustDeveloped(dish);
         holder.taskMark?.ActiveSelf = IsAsked(dish);
         if (dish is not { isOwned: true, isDeveloped: false })

@@ -17,16 +17,6 @@ internal static class DishRows
     public static long PriceOf(FoodOwnedInfo dish) =>
         Calculate.GetFoodPrice(FoodTable.GetData(dish.id)?.type ?? 0, dish.price, dish.star);
 
-    /// <summary>Shows the most that guests leave for a dish of the player besides its price. Those of a small shop leave nothing.</summary>
-    public static void ShowThanks(Text text, string id)
-    {
-        long thanks = Bag.data.ownedFoodMenu.GetData(id) is { } dish && FoodTable.GetData(id) is { } row
-            ? GuestThanks.AtMost(row, dish.level, dish.star)
-            : 0;
-        text.Object.ActiveSelf = thanks > 0;
-        text.Text = $"+{Calculate.TextOfGiven(thanks)}";
-    }
-
     public static void ShowDetail(string id) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
         Davo3VScene.Define.UI.FoodDetailDialog,
         new FoodDetailInputData

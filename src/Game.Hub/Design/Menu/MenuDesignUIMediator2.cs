@@ -92,7 +92,6 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         bool isFirst = mScrollAdapter == null;
         SetScrollView(holder.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new DesignMenuScrollAdapter2(view, list));
         holder.collected.Text = $"已研发 {mScrollAdapter!.dataList!.Count(dish => dish.isDeveloped)}/{mScrollAdapter.GetCount()}";
-        holder.collected.Object.Parent!.Need("thanksNote").ActiveSelf = GuestThanks.AreLeft;
         ShowSetsDot();
 
         if (isFirst && mScrollAdapter.PlaceToShow is >= 0 and var place)

@@ -119,10 +119,7 @@ public sealed partial class GuestMeal(BarCustomer3D guest)
 
     internal void CreatCoinsOnTable(bool isShown)
     {
-        var order = guest.Orderfood;
-        long thanks = Cafe.Tables.IsUnattended ? 0 : KVX.Rule.GuestThanks.Take(guest.customerID, order.orderId);
-        long coins = KVX.Rule.GuestThanks.RaiseForCabinet(CalculateCoins(order) + thanks);
-        if (Cafe.Tables.LeaveCoins(guest.seatID, coins, isShown))
+        if (Cafe.Tables.LeaveCoins(guest.seatID, CalculateCoins(guest.Orderfood), isShown))
             PayNums++;
         else
             guest.RandomMessageOn(CustMessageAction.CoinsInTheWay, always: true);

@@ -110,6 +110,7 @@ public static class Logon
         StorySoFar.TellOnce();
         Bag.RenewOutputOfCats();
         Bag.RenewTipsOfCustomers();
+        Bag.RenewPricesOfDishes();
         Bag.RaiseRipeDishes();
         ProxyCollection.feedProxy.CountFinely();
         ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();

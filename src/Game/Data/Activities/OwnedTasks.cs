@@ -9,7 +9,6 @@ public class TaskOwnedInfo : BaseOwnedProperty
     public TaskState state;
     public TaskCount? baseRecord; // the count when the task began
     public List<BigRewardOutput> rewards = [];
-    public long need; // what it asks for since it was handed out, where that grows with the shop; otherwise 0
 }
 
 /// <summary>The activity of the first seven days.</summary>

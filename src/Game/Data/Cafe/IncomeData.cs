@@ -21,8 +21,6 @@ public class IncomeData
 
     /// <summary>When the pause until the next of them began, in Unix seconds.</summary>
     public long refreshCountTime_Business;
-    public double ThanksTaken; // the part of their thanks that guests had left by then
-    public long ThanksTimestamp;
 
     /// <summary>The tables of a shop have a hundred numbers.</summary>
     private const int TablesOfShop = 100;

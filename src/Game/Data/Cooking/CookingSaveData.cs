@@ -30,12 +30,6 @@ public class CookingSaveData
     /// <summary>When the player was last at the tower. The stall earns from then on.</summary>
     public long PK_time;
 
-    /// <summary>Seconds that the stall has earned and no visit has paid: in short absences, and before a won duel.</summary>
-    public long PK_unpaid;
-
-    /// <summary>Gold that the stall has earned and the player hasn't got yet.</summary>
-    public long PK_income;
-
     /// <summary>
     /// The stalls of the player's floor and of the one above, each followed by "#": who holds it, with which score, since when, and with
     /// which drink, sweet and cat.

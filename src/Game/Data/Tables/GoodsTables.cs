@@ -91,17 +91,6 @@ public class GoodsShopSourceInfo : Property<string>
     public string goodsRate1 = "";
     public string countRange1 = "";
 
-    /// <summary>
-    /// The money that the place takes once the player's shop has its last level, and how much of it stands for one piece of the price's.
-    /// 0 where the price stays.
-    /// </summary>
-    public int moneyAtTop;
-    public int rateAtTop;
-
-    /// <summary>What may stand there then, and the range for its count.</summary>
-    public string goodsAtTop = "";
-    public string countAtTop = "";
-
     /// <summary>1 where the offer may be had for an advert. One of these is, each day.</summary>
     public int ad;
 }

@@ -81,7 +81,6 @@ public class StallMatchSourceInfo
     public string name = "";
     public int level; // the number of its board
     public int inCome; // gold an hour
-    public string growing = ""; // an income that grows with the shop, and counts once it's above the other
     public string Label1 = ""; // "1#2": a RequireType and a tag
     public string Label2 = "";
     public string Label3 = "";

@@ -90,7 +90,6 @@ public class ShopLevelSourceInfo : Property<int>
     public int score;
 
     public long coin; // what the next level costs
-    public long thanks; // what a guest leaves besides price and tip, before cats, furniture and staff add to it
 }
 
 /// <summary>A grade of the shop score, from score1 up to below score2.</summary>

@@ -158,16 +158,30 @@ public partial class BagProxy
         })];
     }
 
-    /// <summary>The price of a dish that rises by a level, without its stars and the talents of the staff.</summary>
-    public static long PriceOfNextLevel(FoodOwnedInfo dish, FoodSourceInfo row)
+    /// <summary>Lets dishes sell for what their level is worth now. The table once had other prices.</summary>
+    public void RenewPricesOfDishes()
     {
-        // The table once had higher prices, which dishes of that time keep until they have outgrown them.
-        return Math.Max(dish.price, (long)Math.Round(row.baseSellCoin * Math.Pow(1.16, dish.level) * 2.5));
+        bool isChanged = false;
+        foreach (var dish in Bag.ownedFoodMenu.datas)
+        {
+            if (FoodTable.GetData(dish.id) is not { } row)
+                continue;
+
+            long price = dish.level > 1 ? PriceOfNextLevel(dish.level - 1, row) : row.baseSellCoin;
+            isChanged |= price != dish.price;
+            dish.price = price;
+        }
+
+        SaveIf(isChanged, GoodsBigType.FoodMenu);
     }
+
+    /// <summary>The price of a dish that rises from a level, without its stars and the talents of the staff.</summary>
+    public static long PriceOfNextLevel(int level, FoodSourceInfo row) =>
+        (long)Math.Round(row.baseSellCoin * Math.Pow(1.16, level) * 2.5);
 
     private static void Grow(FoodOwnedInfo dish, FoodSourceInfo row)
     {
-        dish.price = PriceOfNextLevel(dish, row);
+        dish.price = PriceOfNextLevel(dish.level, row);
         for (int i = 0; i < dish.tagList.Count; i++)
             dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue, row.basePower, i, row.rarityLevel);
 

@@ -48,7 +48,6 @@ public partial class BagProxy
             case GoodsType.Hangup_Tickect:
                 UpdateMoney(MoneyType.Gold, IdleIncome.GoldOfNap(count));
                 UpdateMoney(MoneyType.Heart, IdleIncome.HeartsOfNap(count));
-                CalculateIncome.UpdateEarningsStampTime3([GuestThanks.OfNap(count), 0]);
                 Hub.ShowNap(count);
                 break;
             case GoodsType.Poster:

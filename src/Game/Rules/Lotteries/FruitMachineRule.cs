@@ -75,11 +75,7 @@ public static partial class FruitMachineRule
         // A cat or dish of the board may have come from elsewhere since it was laid out, and the shop may have its last level now.
         bool isTop = ShopUnlock.IsTop(ShopUnlock.Level);
         bool isOutdated = machine.goodsList.Exists(prize => IsUseless(prize.goodsType, prize.goodsId) || (isTop && IsGold(prize)));
-        if (isOutdated)
-            return RefreshFruitMachineData();
-
-        RaiseGold(machine);
-        return machine;
+        return isOutdated ? RefreshFruitMachineData() : machine;
     }
 
     public static bool IsNewDay(string? stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
@@ -110,18 +106,6 @@ public static partial class FruitMachineRule
     private static MoneyType MoneyOf(FruitMachineGoodsInfo row) => First(row.reward) is { goodsType: GoodsBigType.Money } first
         ? (MoneyType)Cell.Number(first.goodsId)
         : MoneyType.None;
-
-    /// <summary>Lets the gold of a board keep up with the shop, which may have risen many levels since it was laid out.</summary>
-    private static void RaiseGold(OwnedFruitMachineData machine)
-    {
-        var amounts = FruitMachineTable.datas.FindAll(row => MoneyOf(row) == MoneyType.Gold).ConvertAll(row => row.growth);
-        var gold = machine.goodsList.FindAll(IsGold);
-        if (amounts.Count == 0 || gold.Count == 0 || gold.Min(prize => prize.count) >= amounts.Min(Lot.LeastByFactor))
-            return;
-
-        gold.ForEach(prize => prize.count = Math.Max(prize.count, (int)Lot.GrowByFactor(Function.AnyOf(amounts))));
-        Save.Save();
-    }
 
     /// <summary>Plays, gives the prizes and lays out a new board after a big one.</summary>
     /// <param name="isActivity">Whether the clover ranking runs.</param>

@@ -117,39 +117,20 @@ public static partial class GoodsShop
         }
     }
 
-    /// <summary>
-    /// Draws the offer of a place. Once the player's shop has its last level, hardly anything else takes gold, and hearts soon have nobody
-    /// left to befriend. So some places take these, and sell more at once.
-    /// </summary>
+    /// <summary>Draws the offer of a place.</summary>
     private static OwnedGoodsShopInfo? Fill(GoodsShopSourceInfo row)
-    {
-        if (row.moneyAtTop == 0 || !ShopUnlock.IsAtTop)
-            return Draw(row, row.goodsRate, row.countRange, row.countRange1);
-
-        var offer = Draw(row, row.goodsAtTop, row.countAtTop, row.countAtTop);
-        if (offer != null)
-        {
-            offer.moneyType = (MoneyType)row.moneyAtTop;
-            offer.price = (int)Math.Min((long)offer.price * row.rateAtTop, int.MaxValue);
-        }
-
-        return offer;
-    }
-
-    private static OwnedGoodsShopInfo? Draw(GoodsShopSourceInfo row, string rates, string countRange, string otherCountRange)
     {
         var type = GoodsBigType.None;
         string id = "";
-        GetGoodsType(rates, ref type, ref id);
-
+        GetGoodsType(row.goodsRate, ref type, ref id);
         if (type == GoodsBigType.None)
             return null;
 
-        if (BuildGoodInfo(Place(row, type, id, countRange)) is { } offer)
+        if (BuildGoodInfo(Place(row, type, id, row.countRange)) is { } offer)
             return offer;
 
         GetGoodsType(row.goodsRate1, ref type, ref id);
-        return BuildGoodInfo(Place(row, type, id, otherCountRange));
+        return BuildGoodInfo(Place(row, type, id, row.countRange1));
     }
 
     private static OwnedGoodsShopInfo Place(GoodsShopSourceInfo row, GoodsBigType type, string id, string countRange)
