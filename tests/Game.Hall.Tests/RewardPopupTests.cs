@@ -65,7 +65,7 @@ public sealed class RewardPopupTests : PopupStage
     [InlineData(2, "3_2_4", "Sprites/Yard/FishFood/2", "意外获得了奖励 x4 收下")]
     [InlineData(3, "3_2_4", "Sprites/Yard/Toy/v5/t2", "获得了奖励 不倒翁老鼠 x1 收下")]
     [InlineData(3, "11_111", "Sprites/Yard/Toy/Special/111", "获得了奖励 花盆箱 x1 收下")]
-    [InlineData(4, "3_2_4", "Sprites/Yard/Food/v4/f2", "获得了奖励 今天的礼物：鸡肉猫粮 x4 倒进食盆，猫咪吃完会更喜欢你 收下")]
+    [InlineData(4, "3_2_4", "Sprites/Yard/Food/v4/f2", "获得了奖励 今天的礼物：鸡肉猫粮 x4 倒进食盆，猫咪饿了会自己来吃 收下")]
     [InlineData(4, "5_4", "Sprites/Goods/4", "获得了奖励 今天的礼物：万能厨擦 x1 擦掉棋盘上的一份材料，连印子都不留 收下")]
     [InlineData(4, "2_140", "Sprites/Common/coin", "获得了奖励 今天的礼物：金币 x140 收下")]
     [InlineData(5, "75_1", "Sprites/GameShop/MaxPower/0", "兑换成功 1 h 确定")]

@@ -17,9 +17,6 @@ public sealed class DailyRewardsHabit : Habit
             return;
 
         int dialogs = player.Dialogs.Length;
-        if (player.TryTap("takeAllButton", 2))
-            player.Uncover(dialogs);
-
         while (player.TryTap("Body/get", 2))
         {
             // The rewards cover the list for a moment.

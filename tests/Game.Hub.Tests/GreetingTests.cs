@@ -34,7 +34,7 @@ public sealed class GreetingTests
     }
 
     [Fact]
-    public void Who_starts_the_game_sees_the_cafe_first_and_a_calendar_that_holds_out_its_gifts_and_closes_by_itself()
+    public void Who_starts_the_game_sees_the_cafe_first_and_then_a_calendar_that_stays_until_it_is_closed()
     {
         using var hub = new HubStage(before: () =>
         {
@@ -42,92 +42,16 @@ public sealed class GreetingTests
             Calendar.statusList[29] = 0;
         });
         Assert.Empty(hub.Dialogs);
-        hub.World.Advance(2);
+        hub.World.Advance(10);
         Assert.Equal(["SignInUIForm"], hub.Dialogs);
 
-        // The first day's gift makes the first special one ready.
-        for (int gift = 0; gift < 2; gift++)
-        {
-            hub.World.Advance(2);
-            hub.TapSeen("btn_get", 2);
-            hub.PressBack();
-        }
-
-        hub.World.Advance(1);
-        Assert.Empty(hub.Dialogs);
-    }
-
-    [Fact]
-    public void A_gift_of_the_calendar_that_is_put_off_does_not_open_again_by_itself()
-    {
-        using var hub = new HubStage(before: () =>
-        {
-            KVX.Rule.Logon.isFromLogon = true;
-            Calendar.statusList[29] = 0;
-        });
-        hub.World.Advance(5);
-        Assert.Contains(Davo3VScene.Define.UI.SignInDetailDialog, hub.Dialogs);
-        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.HourBegan);
+        hub.TapAt(hub.World.FindAll<Engine.Button>().Find(day => day.Object.Find("waiting") is { Active: true })!.Object, 1);
+        hub.TapSeen("btn_get", 2);
         hub.PressBack();
         hub.World.Advance(5);
         Assert.Equal(["SignInUIForm"], hub.Dialogs);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void What_came_just_before_the_game_was_closed_is_shown_at_the_next_start_until_the_player_has_seen_it(bool isWheel)
-    {
-        var files = new MemoryPlayerFiles();
-        using (var hub = new HubStage(shopLevel: 19, files: files))
-        {
-            if (isWheel)
-            {
-                hub.Open(Davo3VScene.Define.UI.FruitMachineDialog);
-                hub.TapSeen("RandomButton");
-            }
-            else
-            {
-                ProxyCollection.playerProxy.UpdateShopLevel(20);
-                Facade.GetInstance().SendInstanceCommand<ShopUnlockCommand>("", true);
-                hub.World.Tick();
-            }
-        }
-
-        // The first time, the game is closed again before the player has read it.
-        foreach (var (start, isNews) in new[] { true, true, false }.Index())
-        {
-            using var next = new HubStage(shopLevel: 20, files: files, before: () => KVX.Rule.Logon.isFromLogon = true);
-            Assert.Empty(next.Dialogs); // the cafe comes first
-            next.World.Advance(2);
-            Assert.Equal(isNews, next.Words.Contains("上次离开前刚得到的"));
-            for (int presses = 0; start > 0 && next.Dialogs.Length > 0 && presses < 5; presses++)
-                next.PressBack();
-        }
-    }
-
-    [Fact]
-    public void Rewards_of_yesterday_are_told_although_the_game_was_closed_over_the_calendar()
-    {
-        var files = new MemoryPlayerFiles();
-        using (var hub = new HubStage(shopLevel: 20, files: files, before: () =>
-        {
-            KVX.Rule.Logon.isFromLogon = true;
-            Calendar.statusList[29] = 0;
-            KVX.Rule.Task.CheckDailyTaskTime();
-            foreach (var task in KVX.Rule.Task.GetDailyTask())
-                KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
-
-            ProxyCollection.taskProxy.data.dailyTimestamp = "1";
-        }))
-        {
-            hub.World.Advance(2);
-            Assert.Equal(["SignInUIForm"], hub.Dialogs);
-        }
-
-        using var next = new HubStage(shopLevel: 20, files: files, before: () => KVX.Rule.Logon.isFromLogon = true);
-        next.World.Advance(2);
-        Assert.Contains("之前没领的任务奖励", next.Words);
+        hub.PressBack();
+        Assert.Empty(hub.Dialogs);
     }
 
     /// <summary>The player drags the cafe to look around, or has followed a link out of the calendar.</summary>
@@ -141,7 +65,7 @@ public sealed class GreetingTests
         {
             KVX.Rule.Logon.isFromLogon = isDragging;
             Calendar.statusList[29] = isDragging ? 1 : 0;
-            KVX.Rule.Task.PayLate(KVX.Rule.Task.ParseRewards($"{GoodsBigType.Money:D},{MoneyType.Gold:D},2000"));
+            ProxyCollection.taskProxy.data.lateRewards = KVX.Rule.Task.ParseRewards($"{GoodsBigType.Money:D},{MoneyType.Gold:D},2000");
         });
         if (isDragging)
         {
@@ -163,40 +87,6 @@ public sealed class GreetingTests
 
         hub.World.Advance(1);
         Assert.Contains(Told, hub.Words);
-    }
-
-    [Fact]
-    public void Money_that_the_player_has_not_seen_yet_is_on_its_counter()
-    {
-        using var hub = new HubStage(before: () =>
-        {
-            KVX.Rule.Logon.isFromLogon = true;
-            PlayerProgress.SetMoney(MoneyType.Gold, 5432);
-            KVX.Rule.Unseen.Add(KVX.Rule.Task.ParseRewards($"{GoodsBigType.Money:D},{MoneyType.Gold:D},2000"));
-        });
-        hub.World.Advance(4);
-        Assert.Contains("上次离开前刚得到的", hub.Words);
-        Assert.Contains(MoneyCostOutput.ToText(5432), hub.Words);
-    }
-
-    [Fact]
-    public void What_was_missed_is_told_although_the_calendar_has_given_more_of_the_same()
-    {
-        using var hub = new HubStage(before: () =>
-        {
-            KVX.Rule.Logon.isFromLogon = true;
-            Calendar.statusList[29] = 0;
-            var gift = Facade.GetInstance().InstanceProxy<SignInSourceDataProxy>().datas[0];
-            KVX.Rule.Unseen.Add(KVX.Rule.Task.ParseRewards($"{gift.type},{gift.reward}"));
-        });
-        hub.World.Advance(5);
-        hub.TapSeen("btn_get", 2);
-        while (!hub.Words.Contains("上次离开前刚得到的") && hub.Dialogs.Length > 0)
-            hub.PressBack();
-
-        Assert.Contains("上次离开前刚得到的", hub.Words);
-        hub.PressBack();
-        Assert.Empty(KVX.Rule.Unseen.Goods);
     }
 
     [Theory]
@@ -230,22 +120,14 @@ public sealed class GreetingTests
     }
 
     [Fact]
-    public void Who_puts_off_the_name_is_left_in_peace_but_the_next_player_is_asked()
+    public void Who_puts_off_the_name_is_asked_each_time_that_the_hub_opens()
     {
         using var hub = new HubStage(before: () => User.changeNameTimestamp = "");
-        hub.PressBack();
-        Return();
-        Assert.Empty(hub.Dialogs);
-
-        KVX.Rule.PlayerChange.Reset();
-        Return();
         Assert.Equal(["ChangeNickNameDialog"], hub.Dialogs);
-
-        void Return()
-        {
-            hub.World.Scenes.LoadNow("Davo3V");
-            hub.World.Advance(1);
-        }
+        hub.PressBack();
+        hub.World.Scenes.LoadNow("Davo3V");
+        hub.World.Advance(1);
+        Assert.Equal(["ChangeNickNameDialog"], hub.Dialogs);
     }
 
     [Theory]

@@ -244,16 +244,12 @@ public sealed class HubEntryTests
     }
 
     [Fact]
-    public void The_cat_waits_until_the_rewards_of_the_last_days_are_put_away()
+    public void The_cat_waits_until_the_box_with_late_rewards_is_put_away()
     {
         using var hub = new HubStage(40, before: () =>
         {
             KVX.Rule.Logon.isFromLogon = true;
-            KVX.Rule.Task.CheckDailyTaskTime();
-            foreach (var task in KVX.Rule.Task.GetDailyTask())
-                KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
-
-            ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+            ProxyCollection.taskProxy.data.lateRewards = [BigRewardOutput.Parse("5,9,2000")];
         });
         hub.World.Advance(12);
         Assert.NotNull(hub.World.FindAny<GetRewardUIForm>());
@@ -294,7 +290,7 @@ public sealed class HubEntryTests
         }
     }
 
-    /// <summary>An update may bring gifts on a day on which yesterday's tasks are still to be paid.</summary>
+    /// <summary>An update may bring gifts and pay tasks that it takes away.</summary>
     [Fact]
     public void All_that_came_while_the_player_was_away_is_shown()
     {
@@ -302,11 +298,7 @@ public sealed class HubEntryTests
         {
             ProxyCollection.playerProxy.Player_DataArchive!.levelBeforeMoves = -1;
             KVX.Rule.ShopUnlock.FollowTable();
-            KVX.Rule.Task.CheckDailyTaskTime();
-            foreach (var task in KVX.Rule.Task.GetDailyTask())
-                KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
-
-            ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+            ProxyCollection.taskProxy.data.lateRewards = [BigRewardOutput.Parse("5,9,2000")];
         });
         var shown = ((RewardViewData)hub.World.FindAny<GetRewardUIForm>()!.initData!).list;
         Assert.Contains(shown, reward => reward.type == GoodsBigType.GiftBox);

@@ -92,11 +92,11 @@ public sealed class HubViewTests
         Assert.Contains("今日心愿 0/15", hub.Words);
         Assert.Contains(next, hub.Words);
         hub.Tap("btn_task", 1);
-        Assert.NotNull(hub.Seen("takeAllButton"));
+        Assert.NotNull(hub.Seen("DailyTaskPanel/Point"));
 
         hub.TapSeen("main", 1);
         hub.TapSeen("toButton", 1);
-        Assert.NotNull(hub.Seen("takeAllButton"));
+        Assert.NotNull(hub.Seen("DailyTaskPanel/Point"));
     }
 
     [Fact]

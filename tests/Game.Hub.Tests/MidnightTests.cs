@@ -14,7 +14,7 @@ namespace Game.Tests.Hub;
 public sealed class MidnightTests
 {
     private const int UntilMidnight = 3595;
-    private const string Pack = "1", Kitchen = "cooking_zodizi";
+    private const string Pack = "1";
 
     private static readonly Dictionary<string, Action<HubStage>> dialogs = new()
     {
@@ -69,94 +69,6 @@ public sealed class MidnightTests
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask);
         Assert.False(reward.Active);
     }
-
-    /// <summary>Some of the gold is spent before the player hears where it came from.</summary>
-    [Theory]
-    [InlineData("")]
-    [InlineData(Names.Task)]
-    [InlineData(Names.CatDesign2)]
-    [InlineData(Kitchen)]
-    public void What_yesterdays_tasks_still_owe_is_told_once_and_never_missing_on_a_counter(string place)
-    {
-        const string Told = "之前没领的任务奖励";
-        var files = new MemoryPlayerFiles();
-        DateTimeOffset closed;
-        using (var hub = new HubStage(hour: 23, files: files))
-        {
-            PlayerProgress.SetMoney(MoneyType.Gold, 0);
-            FinishDailyTasks();
-            if (place == Kitchen)
-                hub.World.Scenes.LoadNow(Kitchen);
-            else if (place.Length > 0)
-                hub.Open(place, place == Names.Task ? TaskStyle.Daily : null);
-
-            hub.Clock.Pass(UntilMidnight + 10);
-            KVX.Rule.Task.CheckDailyTaskTime();
-            Assert.True(Count(MoneyType.Gold) > 0);
-
-            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -Count(MoneyType.Gold) / 2);
-            if (place == Kitchen)
-                hub.World.Scenes.LoadNow("Davo3V");
-
-            hub.World.Advance(3);
-            while (!hub.Words.Contains(Told))
-                CloseFront(hub);
-
-            AssertCounters(hub);
-            CloseFront(hub);
-            Assert.DoesNotContain(Told, hub.Words);
-            hub.World.Scenes.LoadNow("Davo3V");
-            AssertCounters(hub);
-            hub.World.Advance(5);
-            Assert.DoesNotContain(Told, hub.Words);
-            closed = hub.Clock.Now;
-        }
-
-        using var next = new HubStage(files: files, clock: new ManualClock { Now = closed }, before: () => Logon.isFromLogon = true);
-        AssertCounters(next);
-        next.World.Advance(5);
-        Assert.DoesNotContain(Told, next.Words);
-        Assert.DoesNotContain("上次离开前刚得到的", next.Words);
-    }
-
-    [Fact]
-    public void What_yesterdays_tasks_still_owe_is_told_at_the_next_start_if_the_game_was_closed_before()
-    {
-        var files = new MemoryPlayerFiles();
-        DateTimeOffset closed;
-        using (var hub = new HubStage(hour: 23, files: files))
-        {
-            FinishDailyTasks();
-            hub.Clock.Pass(UntilMidnight + 10);
-            KVX.Rule.Task.CheckDailyTaskTime();
-            closed = hub.Clock.Now;
-        }
-
-        using var next = new HubStage(files: files, clock: new ManualClock { Now = closed });
-        AssertCounters(next);
-        Assert.Contains("之前没领的任务奖励", next.Words);
-    }
-
-    private static void CloseFront(HubStage hub)
-    {
-        Assert.NotEmpty(hub.Dialogs);
-        hub.PressBack();
-        hub.World.Advance(2);
-    }
-
-    private static void FinishDailyTasks()
-    {
-        foreach (var task in KVX.Rule.Task.GetDailyTask())
-            KVX.Rule.Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
-    }
-
-    private static void AssertCounters(HubStage hub)
-    {
-        Assert.Equal(MoneyCostOutput.ToText(Count(MoneyType.Gold)), hub.Read("btn_goldCoin"));
-        Assert.Equal(MoneyCostOutput.ToText(Count(MoneyType.Diamond)), hub.Read("btn_stone"));
-    }
-
-    private static long Count(MoneyType money) => ProxyCollection.bagProxy.GetMoney(money);
 
     [Fact]
     public void What_arrives_after_midnight_is_counted_for_the_new_day()

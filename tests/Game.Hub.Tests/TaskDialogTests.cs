@@ -8,7 +8,7 @@ namespace Game.Tests.Hub;
 public sealed class TaskDialogTests
 {
     [Fact]
-    public void All_that_the_days_tasks_have_earned_is_taken_with_one_tap_and_once()
+    public void The_third_task_of_the_day_opens_the_first_box_and_each_pays_once()
     {
         using var hub = new HubStage();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Harvest_Fishing, 1);
@@ -17,16 +17,19 @@ public sealed class TaskDialogTests
         var earned = KVX.Rule.Task.GetDailyTask().FindAll(task => task.state == TaskState.Completed);
         Assert.Equal(3, earned.Count);
 
-        // The third task opens the first box, which holds diamonds.
-        string diamonds = $"{MoneyType.Diamond:D}";
         var goods = earned.SelectMany(task => task.rewards).Append(ProxyCollection.taskProxy.GetDailyBoxReward(3)).ToList();
-        Assert.Contains(goods, reward => reward.id == diamonds);
         long[] expected = [.. goods.Select(reward => CountOf(reward) + reward.num)];
         hub.Open(Define.UIName.Task, TaskStyle.Daily);
-        hub.TapSeen("takeAllButton");
+        foreach (var _ in earned)
+        {
+            hub.TapSeen("Body/get", 1);
+            hub.PressBack();
+        }
+
+        var box = hub.World.FindAny<TaskUI>()!.viewHolder.dailyTask_progressBoxPanel.Children[0];
+        hub.TapAt(box, 2);
         hub.PressBack();
-        Assert.False(hub.Find("takeAllButton").Get<Button>()!.Interactive);
-        hub.TapSeen("takeAllButton");
+        hub.TapAt(box, 2);
         Assert.Equal(expected, goods.Select(CountOf));
 
         static long CountOf(BigRewardOutput reward) => ProxyCollection.bagProxy.GetCount(reward.type, reward.id);

@@ -114,7 +114,7 @@ internal static class RedDots
     {
         var next = player.World.FindAll<Image>().ConvertAll(part => part.Object)
             .FindAll(dot => dot.Active && dot.Name.StartsWith("reddot", StringComparison.OrdinalIgnoreCase))
-            .ConvertAll(dot => dot.Parent!).FindAll(marked => player.World.PlaceToTap(marked) != null)
+            .ConvertAll(dot => dot.GetAbove<Button>()?.Object ?? dot.Parent!).FindAll(marked => player.World.PlaceToTap(marked) != null)
             .MinBy(marked => followed.GetValueOrDefault(marked.FullPath));
         if (next == null)
             return null;

@@ -3,13 +3,12 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
-using RareviZudiriMatchScene;
 
 namespace Game.Tests;
 
 /// <summary>
-/// What was earned before a day or a contest ends, and left there, comes afterwards: once, and with a word. It is the last evening of the
-/// guild's match.
+/// What doesn't belong to a day, and was earned before that or a contest ends, is still there afterwards, once. It is the last evening of
+/// the guild's match.
 /// </summary>
 public sealed class TurnOverTests
 {
@@ -18,21 +17,6 @@ public sealed class TurnOverTests
     /// <summary>Each earns something, and returns how much of it is missing.</summary>
     private static readonly Dictionary<string, Func<HubStage, Func<long>>> earnings = new()
     {
-        ["box of the day's tasks"] = _ =>
-        {
-            var tasks = ProxyCollection.taskProxy;
-            DailyTasks.BeginDay();
-            tasks.data.ownedDailys.GetRange(0, 3).ForEach(task => task.state = TaskState.Received);
-            tasks.Save();
-            return Missing(tasks.GetDailyBoxReward(TaskProxy.DailyBoxRewardStep[0]));
-        },
-        ["box for judging designs"] = _ =>
-        {
-            for (int vote = 0; vote < 10; vote++)
-                RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
-
-            return Missing(new() { type = GoodsBigType.Goods, id = $"{GoodsType.Degin_Tickect:D}", num = 10 });
-        },
         ["basket of the balloon"] = _ =>
         {
             var prize = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = 30 };
@@ -69,14 +53,6 @@ public sealed class TurnOverTests
         },
     };
 
-    /// <summary>What the hub pays and tells of by itself, and what the box says that it is.</summary>
-    private static readonly Dictionary<string, string> told = new()
-    {
-        ["box of the day's tasks"] = "之前没领的任务奖励",
-        ["box for judging designs"] = "之前没领的投票奖励",
-        ["basket of the balloon"] = "之前没领的气球篮子里的奖励",
-    };
-
     public static TheoryData<string> Earnings => [.. earnings.Keys];
 
     [Theory]
@@ -87,16 +63,11 @@ public sealed class TurnOverTests
         var missing = earnings[earning](hub);
         hub.Clock.PassUntil(hour: 0, minute: 20);
         hub.World.Advance(10);
-        bool isTold = told.TryGetValue(earning, out string? words);
-        if (isTold)
-            HearOf(words!, hub);
-
         for (int visit = 0; visit < 2; visit++)
         {
             hub.World.Scenes.LoadNow("Davo3V");
             hub.World.Advance(5);
             Assert.Equal(0, missing());
-            Assert.False(isTold && hub.Words.Contains(words!));
         }
     }
 
@@ -107,12 +78,10 @@ public sealed class TurnOverTests
         var files = new MemoryPlayerFiles();
         var clock = new ManualClock { Now = lastEvening };
         Func<long> missing;
-        bool isTold = told.TryGetValue(earning, out string? words);
         using (var hub = new HubStage(online: true, files: files, clock: clock))
         {
             missing = earnings[earning](hub);
             hub.World.Tick();
-            isTold &= hub.Dialogs.Length == 0; // the basket is told of at once, where the balloon's days are over
         }
 
         clock.Pass(TimeSpan.FromDays(3).TotalSeconds);
@@ -121,27 +90,7 @@ public sealed class TurnOverTests
             using var hub = new HubStage(online: true, files: files, clock: clock);
             hub.World.Advance(5);
             Assert.Equal(0, missing());
-            if (isTold && start == 0)
-                HearOf(words!, hub);
-
-            Assert.False(isTold && hub.Words.Contains(words!));
         }
-    }
-
-    /// <summary>Closes one dialog after another up to the one that tells of it.</summary>
-    private static void HearOf(string words, HubStage hub)
-    {
-        while (!hub.Words.Contains(words))
-            CloseFront(hub);
-
-        CloseFront(hub);
-    }
-
-    private static void CloseFront(HubStage hub)
-    {
-        Assert.NotEmpty(hub.Dialogs);
-        hub.PressBack();
-        hub.World.Advance(2);
     }
 
     private static Func<long> Missing(BigRewardOutput earned)

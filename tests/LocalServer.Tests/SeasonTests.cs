@@ -27,7 +27,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Single(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
 
         // The next opponents suit the place that was won, whatever the game says of itself.
-        Assert.InRange(Offer().Count(next => next.Rank > rival.Rank), 1, 2);
+        Assert.All(Offer(), next => Assert.True(next.Rank < rival.Rank));
     }
 
     [Fact]
@@ -39,11 +39,11 @@ public sealed class SeasonTests : IDisposable
             game.Pass(.9);
             var rivals = Offer();
             Assert.Equal(rivals.OrderByDescending(rival => rival.Rank), rivals);
-            Assert.InRange(rivals.Count(rival => rival.Rank > own), 0, 2);
+            Assert.All(rivals, rival => Assert.True(rival.Rank < own));
             Assert.True(rivals[^1].Rank <= 20);
             Assert.Equal(rivals.Min(rival => rival.Usual), rivals[0].Usual);
             Assert.All(rivals, rival => Assert.InRange(rival.Score, rival.Usual * 0.55, rival.Usual * 1.45));
-            var next = rivals.Last(rival => rival.Rank > own * .5);
+            var next = rivals[1];
             Assert.Equal("OK", Report(next.Id, next.Score + 1));
             own = next.Rank;
         }
@@ -54,13 +54,16 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void Asking_again_brings_no_luck_as_the_opponents_stay_until_the_player_has_climbed()
+    public void Asking_again_brings_others_who_are_as_hard()
     {
         game.Pass(1);
         var rivals = Offer();
-        Assert.Equal(rivals.Select(rival => (rival.Id, rival.Usual)), Offer().Select(rival => (rival.Id, rival.Usual)));
-        Assert.Equal("OK", Report(rivals[0].Id, rivals[0].Score + 1));
-        Assert.NotEqual(rivals.Select(rival => rival.Id), Offer().Select(rival => rival.Id));
+        game.Pass(1 / 1440.0);
+        var others = Offer();
+        Assert.NotEqual(rivals.Select(rival => rival.Id), others.Select(rival => rival.Id));
+        Assert.Equal(rivals.Length, others.Length);
+        Assert.Equal(rivals[0].Usual, others[0].Usual);
+        Assert.Equal(rivals[^1].Usual, others[^1].Usual);
     }
 
     [Fact]
@@ -77,7 +80,7 @@ public sealed class SeasonTests : IDisposable
         game.Pass(7);
         Assert.True(Strength() > first);
 
-        long Strength() => Offer().Sum(rival => rival.Usual);
+        long Strength() => Offer()[0].Usual;
     }
 
     [Fact]
@@ -94,16 +97,19 @@ public sealed class SeasonTests : IDisposable
     public void A_fair_win_counts_though_the_same_opponent_is_stronger_in_a_list_that_was_lost()
     {
         game.Pass(1);
-        var (rival, _, score, _) = Offer()[0];
-        long now = 0;
-        for (int list = 0; list < 20 && now <= score; list++)
+        Dictionary<int, long> scores = [];
+        int stronger = 0;
+        for (int list = 0; list < 30 && stronger == 0; list++)
         {
             game.Pass(1 / 1440.0);
-            now = Offer().FirstOrDefault(other => other.Id == rival).Score;
+            var rivals = Offer();
+            stronger = rivals.FirstOrDefault(other => scores.TryGetValue(other.Id, out long score) && other.Score > score).Id;
+            foreach (var rival in rivals)
+                scores.TryAdd(rival.Id, rival.Score);
         }
 
-        Assert.True(now > score);
-        Assert.Equal("OK", Report(rival, score + 1));
+        Assert.NotEqual(0, stronger);
+        Assert.Equal("OK", Report(stronger, scores[stronger] + 1));
     }
 
     [Fact]

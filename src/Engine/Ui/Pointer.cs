@@ -118,9 +118,6 @@ public sealed class Pointer
     /// </summary>
     public void TookThing() => secondTaps.TookThing();
 
-    /// <summary>The present press clicks nothing any more, as it has done its work by being held.</summary>
-    public void CancelClick() => press?.ClickOn = null;
-
     /// <summary>Gives an event to an object or the nearest above it that wants it; answers who took it.</summary>
     public SceneObject? Send(SceneObject? to, PointerEvent happening)
     {

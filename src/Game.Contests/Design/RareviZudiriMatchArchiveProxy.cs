@@ -3,7 +3,6 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 using static RareviZudiriMatchScene.ProConst.ConstValue;
-using Task = KVX.Rule.Task;
 
 namespace RareviZudiriMatchScene;
 
@@ -206,7 +205,7 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Save();
     }
 
-    /// <summary>Begins the votes of a new day. Boxes that were open and not taken the day before are paid now.</summary>
+    /// <summary>Begins the votes of a new day. Boxes that were open and not taken the day before are gone.</summary>
     public void SaveVoteTimeStamp(long stamp)
     {
         if (Archive.voteTime != 0)
@@ -214,32 +213,12 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
             if (TimeUtil.IsSameDay(stamp, Archive.voteTime))
                 return;
 
-            PayOpenBoxes();
             Archive.voteStars = 0;
             Archive.voteReward = Star_10 | Star_20 | Star_50;
         }
 
         Archive.voteTime = stamp;
         Save();
-    }
-
-    private void PayOpenBoxes()
-    {
-        var prizes = Enumerable.Range(0, tiers.Length).Where(IsBoxOpen)
-            .SelectMany(box => Prizes.Read(VoteRewards.PrizeOf(box), ShopUnlock.Level)).ToList();
-        if (prizes.Count == 0)
-            return;
-
-        Task.PayLate(prizes, "投票奖励");
-        bool isHere = Facade.RetrieveProxy(RareviZudiriMatchDataProxy.NAME) != null;
-        if (!isHere)
-            return;
-
-        // Whoever is in the contest would look for the boxes. So they are told at once, and not by the hub.
-        string note = "之前没领的" + string.Join('和', Task.LateSources);
-        var late = Task.TakeLateRewards();
-        Unseen.Add(late);
-        SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(late), note);
     }
 
     /// <summary>Forgets the votes of the day before. Midnight may come while the player is judging.</summary>
@@ -280,16 +259,6 @@ public partial class RareviZudiriMatchArchiveProxy : BaseDataProxy
 
     /// <summary>Whether the day's votes have opened a box that isn't taken yet.</summary>
     private bool IsBoxOpen(int box) => Archive.voteStars >= GetVoteAwdNum(box) && (Archive.voteReward & tiers[box].Bit) != 0;
-
-    /// <summary>Whether the votes of this day bring nothing more.</summary>
-    public bool HasTakenAllVoteAwds
-    {
-        get
-        {
-            FollowDay();
-            return Archive.voteReward == 0;
-        }
-    }
 
     /// <summary>Marks a vote reward as taken.</summary>
     /// <param name="progress">The votes that it asks for.</param>

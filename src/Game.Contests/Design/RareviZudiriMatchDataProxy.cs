@@ -198,14 +198,6 @@ public partial class RareviZudiriMatchDataProxy : BaseDataProxy
         }, error => Fail("领取失败", error));
     }
 
-    /// <summary>
-    /// Asks whether any designs wait to be judged. Without an answer they may, and the voting screen tells what is wrong.
-    /// </summary>
-    public void AskForVotes(Action<bool> then) => Server.Request_DesignMatch_VoteInfo<VoteInfoResponse>(
-        new VoteInfoReqest { uid = data.uid, sid = data.serverid, voteIdx = archiveProxy.VoteIndex },
-        reply => then(reply?.STE is { list.Count: > 0 }),
-        _ => then(true));
-
     /// <param name="isUpdate">The voting screen is open already.</param>
     public void GetVoteInfo(bool isUpdate) => Server.Request_DesignMatch_VoteInfo<VoteInfoResponse>(
         new VoteInfoReqest { uid = data.uid, sid = data.serverid, voteIdx = archiveProxy.VoteIndex },

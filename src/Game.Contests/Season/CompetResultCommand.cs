@@ -52,9 +52,8 @@ public sealed class CompetResultCommand : FormCommand
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_StageMatch_Success, 1);
         }
 
-        var coins = AwardOf(season);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins.num);
-        KVX.Rule.Unseen.Add([coins]);
+        ProxyCollection.bagProxy.UpdateMoney(
+            MoneyType.CommemorativeCoin, SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, season.vsResult));
         SeasonProxies.Saved.duanwei = season.duanwei;
         SeasonProxies.Saved.rangNum = season.rankNum;
         SeasonProxies.Archive.Save();
@@ -62,13 +61,6 @@ public sealed class CompetResultCommand : FormCommand
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Competition, 1);
         season.isSettled = true;
     }
-
-    private static BigRewardOutput AwardOf(ShopCompetitionData season) => new()
-    {
-        type = GoodsBigType.Money,
-        id = $"{MoneyType.CommemorativeCoin:D}",
-        num = SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, season.vsResult),
-    };
 
     protected override void Run(INotification notification)
     {
@@ -78,7 +70,6 @@ public sealed class CompetResultCommand : FormCommand
             Settle((int)notification.Body!);
 
         season.isSettled = false;
-        KVX.Rule.Unseen.Forget(RewardViews.Of([AwardOf(season)]).list);
         SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
         SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);
     }

@@ -41,10 +41,9 @@ public sealed class CompetResultUIForm : SeasonPage
         Object.Write("btmrank", $"{season.rankNum}");
         Object.Write("grade", SeasonRows.NameOf(season.duanwei));
         Object.Paint("gradeIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{season.duanwei}"));
-        if (isWon && season.HasRisen)
+        ShowClimb(season);
+        if (season.HasRisen)
             ShowRise(season.duanwei);
-        else
-            ShowClimb(season);
 
         winner = isWon ? null : SeasonProxies.Season.GetSelectOppoPlayer();
         ShowLesson();
@@ -54,17 +53,13 @@ public sealed class CompetResultUIForm : SeasonPage
             World.Templates.Make("Effects/Confetti", Part("Burst"));
     }
 
-    /// <summary>The new grade begins at its last place, which isn't what the player has gained.</summary>
     private void ShowRise(int grade)
     {
-        foreach (string part in (string[])["cup", "gradeIcon", "grade", "place", "road"])
-            Object.Show(part, false);
-
         Object.Write("Win/words", $"晋级{SeasonRows.NameOf(grade)}");
-        Object.Write("prospect", SeasonTheme.TellChange(grade));
-        Object.Show("rise", true);
-        SeasonWay.ShowPay(Part("rise/lower"), grade - 1, isOwn: false);
-        SeasonWay.ShowPay(Part("rise/higher"), grade, isOwn: true);
+        if (SeasonTheme.TellChange(grade) is { Length: > 0 } change)
+            Object.Write("prospect", change);
+
+        Object.Show("cup", false);
         var badge = Part("badge");
         badge.ActiveSelf = true;
         badge.Get<matchdoll>()!.SetDoll(grade - 1, up: false);
@@ -80,8 +75,10 @@ public sealed class CompetResultUIForm : SeasonPage
         if (season is { duanwei: CompetResultCommand.HighestGrade, rankNum: 1, isRankChanged: true })
             Object.Write("Win/words", "登上榜首");
 
+        // The way through a new grade begins at its foot.
+        int before = season.HasRisen ? season.rankNum : season.placeBefore;
+        SeasonWay.Show(Part("road"), season.duanwei, before, season.rankNum);
         Object.Write("prospect", SeasonWay.ProspectOf(season.duanwei, season.rankNum));
-        SeasonWay.Show(Part("road"), season.duanwei, season.placeBefore, season.rankNum);
 
         // What was gained grows when it has come into sight.
         var gained = Part("road/Fill").Get<Image>()!;

@@ -9,9 +9,6 @@ namespace ShopCompetitionScene;
 /// <summary>Who can be challenged, and what the week's theme asks for.</summary>
 public sealed class OpponentSetUIForm : SeasonPage
 {
-    private const float LeastSpacing = 16;
-    private const float WiderForEachFree = 20;
-
     private static readonly SKColor full = SKColors.White, empty = new(0xff, 0xff, 0xff, 0x38);
     private static readonly SKColor rising = new(0xc4, 0x55, 0x2a), plain = new(0x8f, 0x62, 0x41);
 
@@ -22,19 +19,28 @@ public sealed class OpponentSetUIForm : SeasonPage
     [NotASetting] public Action? RecordAction { get; set; }
 
     private ShopCompetitionData? shown;
-    private List<OppoPlayer> players = [];
 
-    private SceneObject Grid => Part("Btm/oppoPanel/grid");
-
+    /// <summary>Lists the server's opponents in its order, as many as there is room for.</summary>
     public void ShowView(ShopCompetitionData data)
     {
-        var before = players.ConvertAll(player => player.uid);
         shown = data;
+        var players = data.oppoList?.STE ?? [];
         long own = LineUpOffer.BestScore(SeasonProxies.Season);
-        players = Challenges.WorthChoosing(data.oppoList?.STE ?? [], data.duanwei, data.rankNum, own, data.isOtherList);
-        ShowPlayers(data, own);
-        if (before.Count > 0 && before.SequenceEqual(players.ConvertAll(player => player.uid)))
-            ShowTipCommand.Show("现在合适的对手就这几位");
+        foreach (var (i, item) in Part("Btm/oppoPanel/grid").Children.Index())
+        {
+            item.ActiveSelf = i < players.Count;
+            if (item.ActiveSelf)
+                Fill(item, players[i], data, own);
+        }
+
+        UpdateDuanweiInfo(data);
+        Object.Write("Btm/oppoPanel/tickets/count", $"{data.MatchTicket}");
+        Object.Show("Btm/oppoPanel/tickets/letters", KVX.Rule.SeasonTickets.AreInLetter);
+        Object.Write("Btm/oppoPanel/tickets/letters", $"信里还有{KVX.Rule.SeasonTickets.InLetters}");
+        Object.Write("Btm/oppoPanel/advice", $"""
+            {(CanRise(data) ? $"前20名升到{SeasonRows.NameOf(data.duanwei + 1)}，晋级赛更难" : "赛季末前100名有奖")}。名次越近越好赢。
+            输了不掉名次，也得{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 2)}枚纪念币。对手由游戏扮演。
+            """);
     }
 
     /// <summary>Whoever comes back from training sees how the chances against the same opponents have changed.</summary>
@@ -44,28 +50,8 @@ public sealed class OpponentSetUIForm : SeasonPage
         if (shown == null)
             return;
 
-        ShowPlayers(shown, LineUpOffer.BestScore(SeasonProxies.Season));
+        ShowView(shown);
         ShowOwnPieces();
-    }
-
-    private void ShowPlayers(ShopCompetitionData data, long own)
-    {
-        foreach (var (i, item) in Grid.Children.Index())
-        {
-            item.ActiveSelf = i < players.Count;
-            if (item.ActiveSelf)
-                Fill(item, players[i], data, own);
-        }
-
-        Grid.Get<VerticalLayout>()!.Spacing = LeastSpacing + (WiderForEachFree * (Challenges.Most - players.Count));
-        UpdateDuanweiInfo(data);
-        Object.Write("Btm/oppoPanel/tickets/count", $"{data.MatchTicket}");
-        Object.Show("Btm/oppoPanel/tickets/letters", KVX.Rule.SeasonTickets.AreInLetter);
-        Object.Write("Btm/oppoPanel/tickets/letters", $"信里还有{KVX.Rule.SeasonTickets.InLetters}");
-        Object.Write("Btm/oppoPanel/advice", $"""
-            {(CanRise(data) ? $"前20名升到{SeasonRows.NameOf(data.duanwei + 1)}，晋级赛更难" : "赛季末前100名有奖")}。名次越近越好赢。
-            输了不掉名次，也得{SeasonProxies.ResultAwards.GetAwardNum(data.duanwei, 2)}枚纪念币。对手由游戏扮演。
-            """);
     }
 
     public void UpdateDuanweiInfo(ShopCompetitionData data)

@@ -16,7 +16,6 @@ public sealed class ShopCompetitionData
     public int duanwei = 1; // the grade
     public int rankNum = Unplaced; // the place within the grade
     public bool isRankChanged; // by the last match
-    public bool isOtherList; // the player has asked for other opponents than the first
     public int placeBefore = Unplaced; // the last match
 
     /// <summary>The number of the season and of its theme.</summary>

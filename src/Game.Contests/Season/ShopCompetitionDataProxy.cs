@@ -92,9 +92,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         SeasonProxies.Archive.Save();
     }
 
-    /// <param name="isUpdate">
-    /// The opponents' screen is open, and gets others. Of the server's list it shows the best choices and the second best by turns.
-    /// </param>
+    /// <param name="isUpdate">The opponents' screen is open, and gets others.</param>
     public void GetOppoPlayerList(bool isUpdate)
     {
         var request = new OppoPlayerRequest(Season.uid, Season.duanwei, Season.rankNum);
@@ -111,7 +109,6 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             }
 
             Season.oppoList = reply;
-            Season.isOtherList = isUpdate && !Season.isOtherList;
             SendCommand(COMMAND_ShowOpponentSetUI, Season, isUpdate ? COMMAND_UpdateOppoPlayer : COMMAND_ShowOppoPlayer);
         }, ShowFailure);
     }

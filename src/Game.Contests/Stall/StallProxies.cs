@@ -1,4 +1,3 @@
-using Engine;
 using Gloabal;
 using LevelScene;
 
@@ -7,15 +6,6 @@ namespace StallMatchScene;
 /// <summary>Typed access to the proxies of the stall match, which are registered under their class names.</summary>
 internal static class StallProxies
 {
-    private static readonly PerWorld<PlayerMatchInfo?> interruptedDuel = new(() => null);
-
-    /// <summary>The rival before whom the player has left to improve a cat or a dish.</summary>
-    public static PlayerMatchInfo? InterruptedDuel
-    {
-        get => interruptedDuel.Value;
-        set => interruptedDuel.Value = value;
-    }
-
     public static StallMatchSourceDataProxy Floors => LevelProxies.Need<StallMatchSourceDataProxy>();
 
     /// <summary>Reads the floors anew, with what they bring in a shop of the player's level.</summary>

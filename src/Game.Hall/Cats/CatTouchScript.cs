@@ -169,6 +169,10 @@ public sealed class CatTouchScript : Component
         phase = Phase.Rubbing;
         begun?.Invoke();
 
+        // A snack has put the tool out of sight.
+        if (!panel.Comb.ActiveSelf && !panel.Lotion.ActiveSelf)
+            ShowTool();
+
         if (touchStatus == Lotion)
             panel.PlayBathe();
         else

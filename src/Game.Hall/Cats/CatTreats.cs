@@ -93,24 +93,6 @@ internal static class CatTreats
         return id;
     }
 
-    /// <summary>
-    /// The levels that a cat has reached and the player wasn't told of, as one: the highest, with the stars of all. Null when there are
-    /// none. They count as told from then on.
-    /// </summary>
-    public static CatUpgradeHistoryRecord? TakeNewLevels(CatOwnedInfo cat)
-    {
-        var untold = Records.PlayerCatData4!.catUpgradeRecord;
-        var levels = untold.FindAll(level => level.id == cat.id);
-        if (levels.Count == 0)
-            return null;
-
-        untold.RemoveAll(levels.Contains);
-        Records.SavePlayerCat4Data();
-        var highest = levels[^1];
-        highest.rewardStar = levels.Sum(level => level.rewardStar);
-        return highest;
-    }
-
     private static int Please(CatOwnedInfo cat, int worth, int times)
     {
         if (times > 1)

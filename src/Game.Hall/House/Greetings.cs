@@ -226,7 +226,7 @@ internal sealed class Greetings(MainViewMediator house)
     /// <summary>The keeper tells only one thing, and by chance nothing when there is no news.</summary>
     private void LetKeeperSpeak()
     {
-        if (!TellOfTools() && !TellOfFood())
+        if (!TellOfTools())
             Keeper.RandomWord();
     }
 
@@ -238,13 +238,5 @@ internal sealed class Greetings(MainViewMediator house)
             : "";
         newTools.Clear();
         return words.Length > 0 && Keeper.Say(words);
-    }
-
-    /// <summary>The keeper tells how much better the cats like the player for the food that they have eaten up.</summary>
-    private bool TellOfFood()
-    {
-        int liking = house.Cats.LikingOfFood;
-        house.Cats.LikingOfFood = 0;
-        return liking > 0 && Keeper.Say($"猫粮吃得真香！猫咪们更喜欢你了，好感+{liking}。");
     }
 }

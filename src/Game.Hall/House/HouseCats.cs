@@ -21,9 +21,6 @@ internal sealed class HouseCats(MainViewMediator house)
 
     private bool hasMumbled;
 
-    /// <summary>How much better the cats like the player for the food that they have eaten up since the keeper last told of it.</summary>
-    public int LikingOfFood { get; set; }
-
     private static Store.Player Player => Instance.PlayerData!;
 
     private static DialogManager Popups => DialogManager.Instance;
@@ -57,7 +54,7 @@ internal sealed class HouseCats(MainViewMediator house)
     /// <summary>Lets the cats eat, and shows who is in the room and what the player has bought for them.</summary>
     public void Show()
     {
-        LikingOfFood += GameRule.Cat.EatFromBasin();
+        GameRule.Cat.EatFromBasin();
         var cats = InRoom;
         Room.ShowCatOnRug(cats.Count > 0 ? cats[0] : "");
         Room.ShowSleeper(cats.Count > 1 ? cats[1] : Stray);

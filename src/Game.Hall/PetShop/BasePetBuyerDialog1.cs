@@ -105,8 +105,6 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
         panel.Write("pricePanel/txt_price", $"{mData.price}");
         panel.Need("pricePanel/img_icon").ActiveSelf = !mData.CostsStars;
         panel.Need("pricePanel/img_star").ActiveSelf = mData.CostsStars;
-
-        // Cat food is shown with its liking as snacks are: it is what tells the dearer kinds from the cheap one.
         panel.Need("bluePanel").ActiveSelf = mData.Liking > 0;
         panel.Write("bluePanel/Text", liking);
     }

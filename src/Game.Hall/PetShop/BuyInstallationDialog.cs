@@ -33,9 +33,7 @@ public sealed class BuyInstallationDialog : BasePetBuyerDialog1
         ShowLine(panel.Need("redPanel1"), mData.type == PetShopGoodsType.CatBasin, $"{mData.Special?.levelNum}");
         ShowLine(panel.Need("redPanel2"), mData.type == PetShopGoodsType.Pan, $"{mData.Special?.panMakeCount}");
         panel.Need("lockPanel").ActiveSelf = mData.IsLocked;
-
-        // The thing is sold on this very day, and not only after it.
-        ShowCondition(panel.Need("lockPanel/lock1"), true, $"第{mData.Day}天解锁", mData.IsDayReached);
+        ShowCondition(panel.Need("lockPanel/lock1"), true, $"第{mData.Day}天后解锁", mData.IsDayReached);
         ShowCondition(panel.Need("lockPanel/lock2"), mData.Predecessor != null, $"需购买{mData.Predecessor?.name}", mData.OwnsPredecessor);
     }
 

@@ -11,7 +11,7 @@ internal static class OfferUse
     /// <summary>Empty for goods that nobody uses in the house.</summary>
     public static string Of(PetShopOffer offer) => offer.type switch
     {
-        food => "倒进食盆，每吃完一份，就有一只猫更喜欢你",
+        food => "倒进食盆，一份够一只猫吃2小时，哪种都管饱",
         snack => "喂给猫咪，它有时会送你一只箱子",
         fishFood when offer.id == $"{FishingGame.Net}" => $"一网最多{FishingGame.CountCouldInNet}条，有{FishOn(offer.id)}",
         fishFood => $"能钓到{FishOn(offer.id)}",

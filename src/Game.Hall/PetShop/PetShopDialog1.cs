@@ -11,7 +11,7 @@ namespace Review
     public sealed partial class PetShopDialog1 : Zodizi.BaseDialog
     {
         private const float Raised = 15, Lowered = -20;
-        private const float StarHintStays = 2, WelcomeStays = 2.2f;
+        private const float StarHintStays = 2, WelcomeStays = 2.2f, WayStays = 4;
         private const double AfterPurchase = 0.8;
 
         private readonly Dictionary<BigTabType, Tab> tabs = [];
@@ -62,9 +62,7 @@ namespace Review
                 tag.Get<Button>()!.Clicked.Add(() => OnclickTag(tab, tag.Index));
         }
 
-        /// <summary>
-        /// Opens the shop from the house. It leaves out the goods that need a yard, and the player can switch between all tabs.
-        /// </summary>
+        /// <summary>Opens the shop from the house. It leaves out the goods that need a yard.</summary>
         /// <param name="closed">Runs after the house was updated with the purchases.</param>
         public static PetShopDialog1 OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
         {
@@ -113,16 +111,17 @@ namespace Review
         private void OnclickTab(Tab tab)
         {
             Audio.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
-            if (tab.Type != BigTabType.Cat || IsForHouse)
+            if (tab.Type != BigTabType.Cat)
             {
                 ShowTab(tab);
                 OnclickTag(tab, tab.Tag ?? 0);
             }
             else if (!tab.List.Object.ActiveSelf)
             {
-                // In the yard, cats are only shown when the shop was opened for them. A tap on their tab just lets it hop.
+                // Cats are only shown when the shop was opened for them. Otherwise their tab just hops, and the keeper tells the way.
                 tab.Button.MoveYTo(5, 0.08f);
                 tab.Button.MoveYTo(Lowered, 0.08f).After(0.2f);
+                Keeper.ShowBubbleText("想领养猫咪？\n去“我的店铺”里点猫咪吧", WayStays);
             }
         }
 
@@ -132,7 +131,7 @@ namespace Review
             {
                 tab.List.Object.ActiveSelf = tab.Tags.ActiveSelf = tab == shown;
                 tab.Button.LightTab(tab == shown);
-                tab.Button.Find("lock")?.ActiveSelf = tab != shown && !IsForHouse;
+                tab.Button.Find("lock")?.ActiveSelf = tab != shown;
                 tab.Button.MoveYTo(tab == shown ? Raised : Lowered, 0.17f).Ease(Ease.Linear);
             }
         }
@@ -218,15 +217,13 @@ namespace Review
         private void FetchStars(int price)
         {
             // Each offer of stars comes back only after days or weeks.
-            var pack = ShopOffers.FindPack(Ware.Star, Shortage.StarsTo(price));
-            if (pack == null && ShopOffers.OnSale(RMBShopType.Star).Count == 0)
+            if (ShopOffers.OnSale(RMBShopType.Star).Count == 0)
             {
                 Keeper.ShowBubbleText(Shortage.OfStars(price), StarHintStays);
                 return;
             }
 
-            string inPack = pack == null ? "" : $"，{pack.Name}里有 {pack.Count} 颗";
-            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差 {Shortage.StarsTo(price)} 颗{inPack}", StarHintStays);
+            Keeper.ShowBubbleText($"星星数量不足，去星星商城补充一些吧\n还差 {Shortage.StarsTo(price)} 颗", StarHintStays);
             toStarShop?.Stop();
             toStarShop = After(StarHintStays, () =>
             {

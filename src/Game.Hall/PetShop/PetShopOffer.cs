@@ -97,7 +97,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     private static PetShopOffer? Consumable(string id, PetShopGoodsType type) => type switch
     {
         food when Row(id, Instance.CatFoodEditData?.datas) is { } row =>
-            new(row.name, row.description, GameStore.LoadFoodPicture(id), row.price) { Liking = row.baseLike },
+            new(row.name, row.description, GameStore.LoadFoodPicture(id), row.price),
         snack when Row(id, Instance.CatSnacksEditData?.datas) is { } row =>
             new(row.name, row.description, GameStore.LoadSnacksPicture(id), row.price) { Liking = row.baseLike },
         fishFood when Row(id, Instance.FishFoodEditData?.datas) is { } row =>

@@ -66,7 +66,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
         if (this == Goods)
             return DescriptionOf(id).TrimEnd('。');
         if (this == CatFood)
-            return "倒进食盆，猫咪吃完会更喜欢你";
+            return "倒进食盆，猫咪饿了会自己来吃";
         if (this == Snack)
             return "点点地毯上的猫，就能喂给它";
 

@@ -53,10 +53,6 @@ public static partial class ClientDefineFunction
         };
     }
 
-    /// <summary>Whether a cat likes the player as much as its levels allow.</summary>
-    internal static bool IsFullyFond(CatOwnedInfo cat) =>
-        GameRule.Cat.GetLevels(cat.id) is not [.., var last] || cat.likable >= last.sumExp + last.exp;
-
     /// <summary>Raises a cat's likability, and records each level that the cat reaches by that.</summary>
     public static void AddExp(CatOwnedInfo cat, int value, bool autosave)
     {
@@ -91,8 +87,8 @@ public static partial class ClientDefineFunction
     }
 
     /// <summary>
-    /// Credits the cats of an old save once with the stars of levels that brought none when they were reached. They come with the news of
-    /// the cat's next treat.
+    /// Credits the cats of an old save once with the stars of levels that brought none when they were reached. They are paid with the cat's
+    /// next treat.
     /// </summary>
     public static void CreditPastLevels(Player player)
     {
@@ -100,21 +96,14 @@ public static partial class ClientDefineFunction
             return;
 
         player.hasStarsOfPastCatLevels = true;
-        var saves = Records;
         foreach (var cat in player.bag.ownedCats)
         {
             var levels = GameRule.Cat.GetLevels(cat.id);
-            var passed = levels.Take(PlaceOf(cat.likable, levels) + 1).ToList();
-            int stars = passed.Where(level => Cell.Number(level.id) % LevelsPerStarOnce != 0).Sum(level => level.star);
-            if (stars == 0)
-                continue;
-
-            cat.productStarNum += stars;
-            saves.PlayerCatData4!.catUpgradeRecord.Add(new() { id = cat.id, level = Cell.Number(passed[^1].id), rewardStar = stars });
+            var passed = levels.Take(PlaceOf(cat.likable, levels) + 1);
+            cat.productStarNum += passed.Where(level => Cell.Number(level.id) % LevelsPerStarOnce != 0).Sum(level => level.star);
         }
 
         Save(player);
-        saves.SavePlayerCat4Data();
     }
 
     private static int PlaceOf(int likable, List<CatLevelSubData> levels) =>

@@ -36,49 +36,24 @@ public static partial class GameRule
         /// <summary>How many portions an amount of food is, counting a portion that was begun.</summary>
         public static int ConvertToBasinFoodCount(int value) => (int)Math.Ceiling((double)value / Constant.CAT_MAX_FOOD_CONVERT_PARAM);
 
-        /// <summary>
-        /// Removes from the basin what the cats have eaten since the last call. Returns by how much their liking has grown.
-        /// </summary>
-        public static int EatFromBasin()
+        /// <summary>Removes from the basin what the cats have eaten since the last call.</summary>
+        public static void EatFromBasin()
         {
             var saves = ResourceManager.Instance;
             var yard = saves.PlayerCatData4!;
             long eatenUntil = Cell.Long(yard.basinTimestamp);
             long meals = (Time.current - eatenUntil) / ClientDefineFunction.SecondsPerBasinUnit;
             if (meals == 0)
-                return 0;
+                return;
 
             // Without an earlier call, or after the clock was set back, the cats have eaten nothing.
             bool isKnown = eatenUntil > 0 && meals > 0;
             int eaten = isKnown ? (int)Math.Min(yard.basinFood.count, meals * saves.PlayerData!.bag.ownedCats.Count) : 0;
-            int portions = ConvertToBasinFoodCount(yard.basinFood.count) - ConvertToBasinFoodCount(yard.basinFood.count - eaten);
             yard.basinFood.count -= eaten;
             yard.basinTimestamp = $"{(isKnown ? eatenUntil + meals * ClientDefineFunction.SecondsPerBasinUnit : Time.current)}";
             saves.SavePlayerCat4Data();
             if (eaten > 0)
                 Task.MakeStatistics(AchievementType.Count_Cat_Food_Consume, eaten);
-
-            return PleaseEaters(yard.basinFood.id, portions);
-        }
-
-        /// <summary>
-        /// Each portion that was eaten up pleases one cat. Cats that can't like the player any more leave it to the others.
-        /// </summary>
-        private static int PleaseEaters(string foodId, int portions)
-        {
-            int sum = 0;
-            int liking = Util.GetListDataById(foodId, ResourceManager.Instance.CatFoodEditData?.datas)?.baseLike ?? 0;
-            for (int portion = 0; portion < portions; portion++)
-            {
-                var eaters = ResourceManager.Instance.PlayerData!.bag.ownedCats.FindAll(cat => !ClientDefineFunction.IsFullyFond(cat));
-                if (eaters.Count == 0)
-                    break;
-
-                ClientDefineFunction.AddExp(Function.AnyOf(eaters), liking, autosave: true);
-                sum += liking;
-            }
-
-            return sum;
         }
 
         /// <summary>Changes for how long the cats earn while the player is away. Added time counts one and a half times.</summary>

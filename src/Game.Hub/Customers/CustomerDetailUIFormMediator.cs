@@ -36,8 +36,6 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.IntroduceButton, Introduce, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.UpgradeButton, Upgrade, "");
-        HeldButton.Listen(view.UpgradeButton, Upgrade, () => viewData.level < KVX.Rule.ShopUnlock.Level
-            && ProxyCollection.bagProxy.GetMoney(MoneyType.Heart) >= viewData.upgradeHeart);
         view.moneyPanel.Show(MoneyType.Heart);
         SendDisposableCommand<CustomerDetailInitCommand>(data, Define.Notify.CustomerDetail_InitData);
     }

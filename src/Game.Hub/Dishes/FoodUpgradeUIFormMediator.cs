@@ -53,8 +53,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         slots = new MaterialSlots(view.topPanel.Need("selectPanel"), slot => SendCommand(Define.Notify.FoodUpgrade_RemoveMaterials, slot));
         view.AddGridAdapter(view.ScrollView_TopToBottom, materials).KeepsPlace = true;
         view.AddClickEvent(view.BackButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.makeButton, Make, SoundAudio3DEnum.No_Sound);
-        HeldButton.Listen(view.makeButton, MakeAndRefill, () => viewData.selectMaterialsList.Count > 0);
+        view.AddClickEvent(view.makeButton, () => SendCommand(Define.Notify.FoodUpgrade_Make), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.autoButton, () => SendCommand(Define.Notify.FoodUpgrade_AutoAdd));
         view.AddClickEvent(view.btn_Cook, Restock);
         view.AddClickEvent(view.btn_Gift, OfferMaterials);
@@ -70,16 +69,6 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
     }
 
     private void Load(string id) => SendCommand(Define.Notify.FoodUpgrade_InitData, id);
-
-    private void Make() => SendCommand(Define.Notify.FoodUpgrade_Make);
-
-    /// <summary>Improves the dish, and puts the same materials into the slots again.</summary>
-    private void MakeAndRefill()
-    {
-        var units = viewData.selectMaterialsList.ToList();
-        Make();
-        SendInstanceCommand<MaterialsAgainCommand>("", units);
-    }
 
     private void OfferMaterials()
     {

@@ -100,19 +100,3 @@ public sealed class MaterialsRemoveCommand : MaterialsCommand
         Show(notification.Name);
     }
 }
-
-/// <summary>Selects the units in the body once more, as far as the dish still gains from them. Nothing rare is used unasked.</summary>
-public sealed class MaterialsAgainCommand : MaterialsCommand
-{
-    public override void Execute(INotification notification)
-    {
-        foreach (var unit in (List<FoodUpgradeMaterialsViewData>)notification.Body!)
-        {
-            var left = Shown.materialsList.Find(material => material.id == unit.id && material.isSpecial == unit.isSpecial);
-            if (left is { IsRare: false } && MayTake(left))
-                Shown.Select(left);
-        }
-
-        Show(Define.Notify.FoodUpgrade_AutoAdd);
-    }
-}

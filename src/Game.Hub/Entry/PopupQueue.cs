@@ -64,17 +64,10 @@ internal sealed class PopupQueue
             while (Forms.HasUI(form))
                 yield return CoroutineConst.waitForEndOfFrame;
 
-            // Whoever has followed a link out of the dialog has something else in mind than to go back.
-            if (Whereabouts.IsElsewhereInHub || Forms.IsExsitModeUIForm(UIFormType.PopUp))
-                WayBack.Scene = "";
-
             yield return Wait.While(() => Whereabouts.IsElsewhereInHub);
             if (!Whereabouts.IsInHub)
                 yield break;
         }
-
-        if (WayBack.Scene.Length > 0)
-            Yard.GoTo(WayBack.Scene);
     }
 
     /// <summary>Whether a guide of its own is due for a popup, or runs already.</summary>

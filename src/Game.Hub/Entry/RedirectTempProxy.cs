@@ -9,7 +9,6 @@ public class RedirectTempData
     public string inputTimestamp = ""; // empty when nobody has asked
     public RedirectType redirectType;
     public string param = ""; // the cat or dish
-    public string returnScene = ""; // where the player goes back to when the dialog closes; empty to stay in the hub
 }
 
 public class RedirectTempProxy : FileDataProxy<RedirectTempData>

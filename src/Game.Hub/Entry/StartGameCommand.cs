@@ -21,9 +21,6 @@ public sealed partial class StartGameCommand : LoggedCommand
 
     private const int LastDayOfCalendar = 29;
 
-    /// <summary>Whether this player was asked for a name since the game was started. Who puts it off is asked at the next start.</summary>
-    private static readonly PerPlayer<bool> wasNameAsked = new(() => false);
-
     private readonly PopupQueue popups = new();
 
     /// <summary>Whether the player has just started the game and signed in, and doesn't come from another scene.</summary>
@@ -78,9 +75,6 @@ public sealed partial class StartGameCommand : LoggedCommand
         bool isFirstInGame = TimerManager2.Instance.isFirstInGame; // false from the second time on that it is asked
         isFromStart = isFirstInGame && Logon.isFromLogon;
 
-        // Goods that the player has got without seeing them, also before the game was closed. One box tells of them after the popups.
-        var late = new LateRewards(missed: isFromStart ? Unseen.Goods : []);
-
         // What has come while the player was away. Each check queues a popup if there is something to tell. They open in the order of
         // PopupDialogOrder, whichever was queued first.
         Pay.CheckAllOrderComplete();
@@ -103,7 +97,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         ShowInterface();
 
         // Runs on the object that outlives the scene, so that no object of the scene can end it early.
-        VantorFunction.Instance.Run(WaitLogic(late));
+        VantorFunction.Instance.Run(WaitLogic());
     }
 
     private void CheckNotices()
@@ -119,11 +113,8 @@ public sealed partial class StartGameCommand : LoggedCommand
             popups.Add(PopupDialogOrder.MakeupOrderComplete, nameof(PopuMessageUIForm), news);
         }
 
-        if (ProxyCollection.userProxy.data.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
-        {
-            wasNameAsked.Value = true;
+        if (ProxyCollection.userProxy.data.changeNameTimestamp.Length == 0)
             popups.Add(PopupDialogOrder.SetNickName, Dialog3D.Define.UIName.ChangeNickName);
-        }
     }
 
     /// <summary>Shows what the cafe has earned without the player.</summary>
@@ -143,7 +134,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDayOfCalendar] == 0)
         {
             CheckDot.CountSignInDay();
-            popups.Add(PopupDialogOrder.SignIn, Define.UI.SignInDialog, isFromStart ? SignInUIFormMediator.Briefly : null);
+            popups.Add(PopupDialogOrder.SignIn, Define.UI.SignInDialog);
         }
     }
 
@@ -159,21 +150,14 @@ public sealed partial class StartGameCommand : LoggedCommand
             popups.Add(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
     }
 
-    /// <summary>Opens what another scene has asked for, or else the dialog from which the player had left for that scene.</summary>
+    /// <summary>Opens what another scene has asked for.</summary>
     private void CheckData_Redirect()
     {
         Log.Info("--CheckData_Redirect--");
         var redirect = Facade.InstanceProxy<RedirectTempProxy>();
         var asked = redirect.data;
-        WayBack.Scene = asked.returnScene;
-        string left = WayBack.TakeDialog();
         if (asked.inputTimestamp.Length == 0)
-        {
-            if (left.Length > 0)
-                popups.Add(PopupDialogOrder.CatDesign, left);
-
             return;
-        }
 
         var (order, form, data) = asked.redirectType switch
         {
@@ -277,7 +261,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     }
 
     /// <summary>The welcome of a new player, the popups, the next guide, and at last the cat that greets.</summary>
-    private IEnumerator WaitLogic(LateRewards late)
+    private IEnumerator WaitLogic()
     {
         Log.Info("--WaitLogic--");
         if (GuideCommand.CheckGuide(GuideType.Welcome) == GuideType.Welcome)
@@ -287,12 +271,12 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (!Whereabouts.IsInHub)
             yield break;
 
-        if (late.HasAny && isFromStart)
+        if (LateRewards.HasAny && isFromStart)
             yield return popups.LookAround();
         if (!Whereabouts.IsInHub)
             yield break;
 
-        VantorFunction.Instance.Run(late.Follow());
+        VantorFunction.Instance.Run(LateRewards.Tell());
         popups.OpenGuided();
         if (!isFromStart || GuideCommand.GetCurrentGuide() != GuideType.None)
             yield break;

@@ -42,7 +42,7 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         view.AddGridAdapter(Parts.rewardPanel.Need("Grid"), rewards);
         view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.btn_claim, Claim);
-        view.AddClickEvent(Parts.btn_ok, Dismiss);
+        view.AddClickEvent(Parts.btn_ok, Read);
         view.AddClickEvent(Parts.btn_delete, Delete);
         SendDisposableCommand<MailDetailCommand>(data, Define.Notify.Mail_Detail);
     }
@@ -74,10 +74,6 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         Parts.btn_claim.Object.ActiveSelf = !mail.isGet && hasGoods;
         Parts.btn_ok.Object.ActiveSelf = !mail.isGet && !hasGoods;
         Parts.closeButton.Object.ActiveSelf = mail.isGet || hasGoods;
-
-        // A letter without goods has been read once it's open, however the player leaves it.
-        if (!mail.isGet && !hasGoods)
-            SendCommand(Define.Notify.Mail_Read, mail);
     }
 
     /// <summary>The card grows with the lines of goods. The letter that brings most is also the longest one.</summary>
@@ -121,6 +117,12 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
     {
         if (claimed.id == viewData.id)
             Dismiss();
+    }
+
+    private void Read()
+    {
+        SendCommand(Define.Notify.Mail_Read, viewData);
+        Dismiss();
     }
 
     private void Delete()

@@ -20,15 +20,13 @@ public sealed class MailDetailViewData
     public bool isGet;
     public string singleUserId = ""; // set where the server has to confirm the claim
 
-    /// <summary>Whether goods wait in it.</summary>
-    public bool HasGoods => type == EmailType.Reward && !isGet && !isRead;
-
     /// <summary>Until when the goods can be taken; "" where none wait.</summary>
     public string UntilText
     {
         get
         {
-            if (!HasGoods || Cell.Long(until) <= 0)
+            bool hasGoods = type == EmailType.Reward && !isGet;
+            if (!hasGoods || Cell.Long(until) <= 0)
                 return "";
 
             var end = KVX.TimeUtil.GetTime(until);

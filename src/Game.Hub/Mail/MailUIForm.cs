@@ -16,10 +16,6 @@ public sealed class MailUIForm : BaseDialog<MailUIFormMediator>
 
         public Button deleteAllButton { get; set; } = null!;
 
-        public Button takeAllButton { get; set; } = null!;
-
-        public Button undoButton { get; set; } = null!;
-
         public SceneObject ScrollView { get; set; } = null!;
 
         public SceneObject EmptyTip { get; set; } = null!;

@@ -12,14 +12,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 {
     private readonly MailScrollAdapter rows = new();
 
-    /// <summary>
-    /// The letters that were deleted since the mailbox was opened. They can be brought back until it is closed, as some tell the street's
-    /// story and come only once.
-    /// </summary>
-    private readonly List<string> deleted = [];
-
     private MailViewData viewData = new();
-    private bool isTakingAll;
 
     private MailUIForm.ViewHoder Parts => view.viewHolder;
 
@@ -34,8 +27,8 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         [Define.Notify.Mail_InitData] = told => Show((MailViewData)told.Body!),
         [Define.Notify.Mail_GetReward] = MarkRead,
         [Define.Notify.Mail_Read] = MarkRead,
-        [Define.Notify.Mail_Delete] = _ => ShowDeleted(),
-        [Define.Notify.Mail_Total_Delete] = _ => ShowDeleted(),
+        [Define.Notify.Mail_Delete] = _ => SendCommand(Define.Notify.Mail_InitData),
+        [Define.Notify.Mail_Total_Delete] = _ => SendCommand(Define.Notify.Mail_InitData),
     };
 
     public override void OnRegister()
@@ -45,8 +38,6 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.deleteAllButton,
             () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
-        view.AddClickEvent(Parts.takeAllButton, TakeAll);
-        view.AddClickEvent(Parts.undoButton, Restore);
         ShowHint(ServerTexts.Waiting);
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }
@@ -99,35 +90,6 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         ShowHint("信箱空空的，邮差还在路上");
         Parts.EmptyTip.ActiveSelf = mails.list.Count == 0;
         Parts.deleteAllButton.Interactive = true;
-        ShowTakeAll();
-    }
-
-    private void ShowDeleted()
-    {
-        var shown = viewData.list.ConvertAll(letter => letter.id);
-        SendCommand(Define.Notify.Mail_InitData);
-
-        deleted.AddRange(shown.Except(viewData.list.Select(letter => letter.id)));
-        Parts.undoButton.Object.ActiveSelf = true;
-    }
-
-    private void Restore()
-    {
-        Parts.undoButton.Object.ActiveSelf = false;
-        ProxyCollection.emailProxy.RestoreEmails(deleted, autosave: true);
-        deleted.Clear();
-        SendCommand(Define.Notify.Mail_InitData);
-    }
-
-    private void ShowTakeAll() => Parts.takeAllButton.Object.ActiveSelf = viewData.list.Exists(letter => letter.HasGoods);
-
-    private void TakeAll()
-    {
-        if (isTakingAll)
-            return;
-
-        isTakingAll = true;
-        new MailCollector(viewData.list, () => isTakingAll = false).TakeNext();
     }
 
     private void ShowHint(string hint) => Parts.EmptyTip.Need<Text>("Text").Text = hint;
@@ -136,7 +98,5 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     {
         if (rows.SetIsRead(((MailDetailViewData)told.Body!).id) is >= 0 and var position)
             rows.NotifyDataChanged(position);
-
-        ShowTakeAll();
     }
 }

@@ -94,25 +94,8 @@ public static class FoodRules
         return detail;
     }
 
-    /// <summary>Gives the rewards of a set, and shows them.</summary>
-    public static void Claim(FoodRuleDetailOutput detail) => Claim([detail]);
-
-    /// <summary>Gives the rewards of all sets that have one ready, and shows them together.</summary>
-    public static void ClaimAll() =>
-        Claim(ProxyCollection.foodRuleSourceProxy.data.datas.ConvertAll(Describe).FindAll(detail => detail.isAllComplete));
-
-    private static void Claim(List<FoodRuleDetailOutput> ready)
-    {
-        if (ready.Count == 0)
-            return;
-
-        ready.ForEach(Give);
-        var rewards = ready.SelectMany(detail => detail.rewards).Where(reward => reward.id.Length > 0);
-        Facade.GetInstance().SendInstanceCommand<GetRewardDialogCommand>("", RewardViews.Sum(rewards));
-    }
-
-    /// <summary>Moves on to the set's next step at once, so that no reward is paid twice.</summary>
-    private static void Give(FoodRuleDetailOutput detail)
+    /// <summary>Gives the rewards of a set, and shows them. Moves on to its next step at once, so that none is paid twice.</summary>
+    public static void Claim(FoodRuleDetailOutput detail)
     {
         Facade.GetInstance().SendDisposableCommand<BigRewardCommand>(detail.rewards);
         if (Bag.ownedFoodRule.GetData(detail.id) is { } owned)
@@ -122,6 +105,9 @@ public static class FoodRules
         }
 
         ProxyCollection.bagProxy.BuyFoodRule(detail.id);
+
+        var rewards = detail.rewards.Where(reward => reward.id.Length > 0);
+        Facade.GetInstance().SendInstanceCommand<GetRewardDialogCommand>("", RewardViews.Sum(rewards));
     }
 
     private static int LevelOf(string id) => Bag.ownedFoodRule.GetData(id)?.level ?? 0;

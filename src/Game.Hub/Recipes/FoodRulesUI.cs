@@ -12,8 +12,6 @@ public sealed class FoodRulesUI : BaseDialog<FoodRulesUIMediator>
 
     public Text done { get; set; } = null!;
 
-    public Button takeAllButton { get; set; } = null!;
-
     public Button closeButton { get; set; } = null!;
 }
 
@@ -31,7 +29,6 @@ public sealed class FoodRulesUIMediator : BaseDialogMediator<FoodRulesUI>
     {
         base.OnRegister();
         view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.takeAllButton, FoodRules.ClaimAll, SoundAudio3DEnum.Task_Reward);
         rules.dataList = [];
         view.AddListAdapter(view.sets.Object, rules);
         FoodRules.SendList();
@@ -40,7 +37,6 @@ public sealed class FoodRulesUIMediator : BaseDialogMediator<FoodRulesUI>
     private void Show(List<FoodRuleOutput> list)
     {
         view.done.Text = $"已集齐 {list.Count(rule => rule.isReady || rule.level > 0)}/{list.Count}";
-        view.takeAllButton.Object.ActiveSelf = list.Exists(rule => rule.isReady);
         rules.dataList = [.. list.OrderByDescending(rule => rule.isReady).ThenBy(rule => rule.level > 0)];
         rules.NotifyDataChanged();
     }

@@ -24,8 +24,6 @@ public sealed class OpenActivityUI : BaseDialog<OpenActivityUIMediator>
 
         public SceneObject afterwards { get; set; } = null!;
 
-        public Button takeAllButton { get; set; } = null!;
-
         public SceneObject progressBar { get; set; } = null!;
 
         public Text labelText { get; set; } = null!;

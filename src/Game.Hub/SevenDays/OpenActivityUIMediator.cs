@@ -35,7 +35,6 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
     {
         base.OnRegister();
         view.AddClickEvent(holder.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.takeAllButton, TakeAll, SoundAudio3DEnum.Task_Reward);
         view.AddGridAdapter(holder.rewardScrollView, mRewardScrollAdapter);
         view.AddGridAdapter(holder.toggleScrollView, mToggleScrollAdapter);
         view.AddGridAdapter(holder.taskScrollView, mTaskScrollAdapter);
@@ -44,7 +43,7 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
         SendDisposableCommand<InitOpenDayRewardCommand>();
         SendDisposableCommand<InitOpenDayToggleLabelCommand>();
         SendDisposableCommand<InitOpenDayProgressCommand>();
-        ShowGifts();
+        ShowAfterwards();
         Help.Add(holder.helpTrans, HelpPlace.OpenActivity);
     }
 
@@ -60,9 +59,6 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
         Broadcast.Send(RedDot.Hide, RedDot.DesktopPlace.Open7Day);
         base.Dismiss();
     }
-
-    private static List<OpenActivityRewardOutput> ReadyBoxes(List<OpenActivityRewardOutput> boxes) =>
-        boxes.FindAll(box => box.flowerState == TaskState.Completed);
 
     private static void Fill<T>(Adapter<T> adapter, INotification told)
     {
@@ -82,43 +78,13 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
     {
         mToggleScrollAdapter.ShowTasks();
         mToggleScrollAdapter.CheckReddots();
-        ShowGifts();
+        ShowAfterwards();
     }
 
-    /// <summary>
-    /// Whether something can be taken now. The tasks and their rewards also outlast the festival, which nobody would guess from a clock
-    /// that stands at zero.
-    /// </summary>
-    private void ShowGifts()
-    {
-        var tasks = Rules.GetOpen7DayTask(day: 0);
-        var boxes = Rules.Get7DayTaskBoxReward();
-        holder.takeAllButton.Interactive = Rules.GetCompleted7DayTask(day: 0).Count > 0 || ReadyBoxes(boxes).Count > 0;
-        holder.afterwards.ActiveSelf = SevenDays.GetRemainTime() <= 0
-            && (tasks.Exists(task => task.state != TaskState.Received) || boxes.Exists(box => box.flowerState != TaskState.Received));
-    }
-
-    /// <summary>Takes what the tasks of all days have earned, opens the boxes that are ready by it, and shows all of it together.</summary>
-    private void TakeAll()
-    {
-        List<BigRewardOutput> taken = [];
-        var done = Rules.GetCompleted7DayTask(day: 0);
-        foreach (var task in Rules.GetOpen7DayTask(day: 0).FindAll(task => done.Contains(task.id)))
-        {
-            BigRewardCommand.GetReward(task.rewards);
-            SevenDays.CompleteTask(TaskStyle.Open7Day, task.id);
-            taken.AddRange(task.rewards);
-        }
-
-        var boxes = ReadyBoxes(Rules.Get7DayTaskBoxReward());
-        boxes.ForEach(OpenActivityRewardScrollAdapter.Open);
-        taken.AddRange(boxes.Select(box => box.reward));
-
-        SendDisposableCommand<InitOpenDayRewardCommand>();
-        Rules.NotifyTaskChange();
-        if (taken.Count > 0)
-            SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(taken));
-    }
+    /// <summary>The tasks and their rewards outlast the festival, which nobody would guess from a clock that stands at zero.</summary>
+    private void ShowAfterwards() => holder.afterwards.ActiveSelf = SevenDays.GetRemainTime() <= 0
+        && (Rules.GetOpen7DayTask(day: 0).Exists(task => task.state != TaskState.Received)
+            || Rules.Get7DayTaskBoxReward().Exists(box => box.flowerState != TaskState.Received));
 
     private void ShowProgress(string[] counts) => holder.progressBar.ShowProgress(Cell.Number(counts[0]), Cell.Number(counts[1]));
 

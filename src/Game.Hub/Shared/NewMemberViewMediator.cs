@@ -26,7 +26,6 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
     private Queue<string> waiting = [];
     private Action? afterAll;
-    private NewMemberOutput? shown;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -58,9 +57,6 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     /// <summary>Goes on to the next newcomer, and closes the card after the last one.</summary>
     public override void Dismiss()
     {
-        if (shown != null)
-            KVX.Rule.Unseen.Forget(shown.type, shown.id);
-
         if (waiting.TryDequeue(out string? next))
         {
             // Only cats come in turn. The last one would else stand above the name of the next.
@@ -95,7 +91,6 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         if (output.dlgType != ViewDefineName)
             return;
 
-        shown = output;
         view.title1.Text = view.title2.Text = output.title;
         view.name.Text = output.name;
         view.description.Text = output.description;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Dialog3D;
 using Engine;
 using KVX;
@@ -11,19 +10,8 @@ namespace Davo3VScene;
 /// <summary>The calendar of signing in. Each day gives something, and some give more.</summary>
 public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
 {
-    /// <summary>What to open the calendar with, so that it holds out its gifts and closes once all are taken.</summary>
-    public static readonly object Briefly = new();
-
-    /// <summary>Seconds in which the calendar shows where the day stands, before its gift opens and after it's taken.</summary>
-    private const float Look = 0.8f;
-
     private readonly SignInDayScrollAdapter days = new();
     private readonly SignInSpecialDayScrollAdapter specialDays = new();
-
-    private bool IsInFront => UIManager.GetInstance().FrontPopup == view;
-
-    private SignInViewInfo? NextGift => days.dataList!.Concat(specialDays.dataList!).FirstOrDefault(
-        day => day.status == SignInViewInfo.Waiting);
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SignIn_InitData] = typeof(SignInInitCommand) };
 
@@ -40,13 +28,6 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
         view.days.GoTo(days.dataList!.FindIndex(day => day.status != SignInViewInfo.Taken), share: 0.5f);
     }
 
-    public override void OnRegister(object data)
-    {
-        OnRegister();
-        if (data == Briefly)
-            view.Run(HoldOutGifts());
-    }
-
     public override void OnBroadcast(int what, object? obj)
     {
         if (what == DialogBroadcast.HourBegan)
@@ -57,27 +38,6 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
     {
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.SignIn);
         base.Dismiss();
-    }
-
-    /// <summary>Opens one gift after another. Who closes one without taking it has the calendar for as long as they like.</summary>
-    private IEnumerator HoldOutGifts()
-    {
-        yield return Wait.Seconds(Look);
-        yield return Wait.Until(() => IsInFront);
-        while (NextGift is { } gift)
-        {
-            SendInstanceCommand<ShowDialogCommand>(Define.UI.SignInDetailDialog, gift);
-            yield return Wait.Until(() => IsInFront);
-
-            // A new hour renews the lists as well, so the same gift may be another object by now.
-            if (NextGift is { } next && (next.day, next.isSpecail) == (gift.day, gift.isSpecail))
-                yield return Wait.Until(() => IsInFront && NextGift == null);
-
-            yield return Wait.Seconds(Look);
-            yield return Wait.Until(() => IsInFront);
-        }
-
-        DismissUnasked();
     }
 
     private void Show(SignInViewData shown)

@@ -21,7 +21,6 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     private readonly UpgradeMaterialsScrollAdapter materials = new();
     private WaiterViewData viewData = new();
     private PersonFigure? figure;
-    private HeldButton training = null!;
     private Action? RefreshReddot;
     private bool hasTrained;
 
@@ -54,9 +53,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.AddGridAdapter(view.materialsGridView, materials);
         view.AddClickEvent(view.UpgradeButton, () => Arrange(isTraining: true));
         view.AddClickEvent(view.btn_back, () => Arrange(isTraining: false));
-        view.AddClickEvent(view.btn_upstar, Train, "");
-        training = HeldButton.Listen(view.btn_upstar, Train, () => CheckDot.IsWaiterCanUpgrade(viewData.id),
-            () => Arrange(isTraining: false));
+        view.AddClickEvent(view.btn_upstar, () => SendCommand(Define.Notify.WaiterDetail_Upgrade), "");
         view.AddClickEvent(view.btn_Buy, () => SendDisposableCommand<BuyGoodsCommand>(viewData.buyGoodsOutput));
         SelfFunction.AddClickListener(view.panel_tip, () => view.panel_tip.Object.ActiveSelf = false, SoundAudio3DEnum.System_ClickSound);
         view.AddClickEvent(view.IntroduceButton, Introduce, SoundAudio3DEnum.Dialog_Open);
@@ -123,7 +120,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         dishes.NotifyDataChanged();
         ShowMaterials(waiter);
         ShowOffer(waiter.buyGoodsOutput);
-        Arrange(isTraining: training.IsGoing);
+        Arrange(isTraining: false);
 
         if (hasTrained)
         {
@@ -199,8 +196,6 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.btn_upstar.LooksOff = !GrowthLabel.MayGrow(viewData.level);
         view.btn_upstar.Object.GetBelow<Text>()!.Text = GrowthLabel.Of(viewData.level, "确认升级");
     }
-
-    private void Train() => SendCommand(Define.Notify.WaiterDetail_Upgrade);
 
     private void Upgraded(WaiterOwnedInfo waiter)
     {

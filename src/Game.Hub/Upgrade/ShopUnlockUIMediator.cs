@@ -21,8 +21,6 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
     private const int LastLevelWithGuide = 28;
     private const float SeenAfter = 1;
 
-    private List<ShopUnlockProperty> brought = [];
-
     public override void OnRegister(object data)
     {
         enableOpenPageRequest = false;
@@ -30,7 +28,7 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
         view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
         var unlocks = (List<ShopUnlockProperty>)data;
-        brought = unlocks.FindAll(unlock => unlock.show);
+        var brought = unlocks.FindAll(unlock => unlock.show);
         var shown = brought.ConvertAll(UnlockViewData.Of);
         view.upgradeUI.Object.Need<Text>("sheet/content/heading/words").Text = $"的小馆，声望涨了{GainOf(ShopUnlock.Level, unlocks)}";
         view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.nameInLines));
@@ -43,7 +41,6 @@ public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
     public override void Dismiss()
     {
         base.Dismiss();
-        Unseen.Forget(brought.Select(unlock => new RewardViewInfo { type = unlock.bigType, id = unlock.id, count = unlock.count }));
         int level = ShopUnlock.Level;
 
         // The guide to the second shop isn't started here, because the next notice asks the player whether they want it.

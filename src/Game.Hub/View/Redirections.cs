@@ -43,8 +43,6 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
 
     public void Follow(RedirectInfo info)
     {
-        // Some of these only move the camera, which would look like the end of the dialog.
-        WayBack.Scene = "";
         PointingHand.PointAt(null);
         Scene.cafe?.Tables.StopPointing();
 

@@ -42,7 +42,7 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         Object.Write("Lead", advice);
         Object.Write("link1Panel/Text", way);
         Part("link1Panel/Icon").Get<Image>()!.Source = icon;
-        goFirstWay = () => EndGameCommand.VisitYard(place);
+        goFirstWay = () => EndGameCommand.GoYard(place);
     }
 
     private static bool HaveGifts(GoodsBigType kind) => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBGift) && PaidGifts.Hold(kind);
@@ -64,7 +64,7 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         OnClick("closeButton", CloseSound, () => CloseUIForm());
         OnClick("OKButton", CloseSound, () => CloseUIForm());
         OnClick("link1Panel/GoButton", OpenSound, () => goFirstWay());
-        OnClick("link2Panel/GoButton", OpenSound, () => EndGameCommand.VisitYard(RedirectType.Exchange));
+        OnClick("link2Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.Exchange));
     }
 
     /// <summary>For what neither gifts nor the wheel have any more. The other way out fills the place of the first.</summary>

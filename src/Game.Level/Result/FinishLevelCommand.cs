@@ -140,8 +140,6 @@ public sealed class FinishLevelCommand : LevelCommand
         DoDavo3VSomethingAfter();
         Forms.ShowUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
         LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
-        KVX.Rule.Unseen.Forget(RewardInfo.ViewOf(data.rewardList).list);
-        KVX.Rule.Unseen.Forget(GoodsBigType.Customer, data.unlockCustomerId);
         SendCommand(Gloabal.ProConst.Notify.COMMAND_Guide);
     }
 

@@ -28,8 +28,8 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
         Form.UpgradeZodiziButtonAction = () => ImproveItem(RedirectType.ZodiziDetail, 0);
         Form.UpgradeFoodButtonAction = () => ImproveItem(RedirectType.ZodiziDetail, 1);
         Form.UpgradeCatButtonAction = () => ImproveItem(RedirectType.CatDetail, 2);
-        Form.GetCatButtonAction = Form.GetFormulaButtonAction = () => EndGameCommand.VisitYard(RedirectType.FruitMachine);
-        Form.DevelopZodiziButtonAction = () => EndGameCommand.VisitYard(RedirectType.MenuDesign);
+        Form.GetCatButtonAction = Form.GetFormulaButtonAction = () => EndGameCommand.GoYard(RedirectType.FruitMachine);
+        Form.DevelopZodiziButtonAction = () => EndGameCommand.GoYard(RedirectType.MenuDesign);
     }
 
     public override void OnRemove()
@@ -51,7 +51,7 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
     }
 
     private void ImproveItem(RedirectType place, int slot) =>
-        EndGameCommand.VisitYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
+        EndGameCommand.GoYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
 
     private void ShowNewCustomer()
     {

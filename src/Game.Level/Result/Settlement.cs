@@ -98,9 +98,6 @@ internal sealed class Settlement(LevelSelectData selected)
         drawn.ForEach(reward => reward.count *= LevelProxies.HasPlayCard ? 2 : 1);
         RewardInfo.Grant(drawn);
         Rewards.AddRange(drawn);
-
-        // The result shows them some seconds later.
-        Unseen.Add(drawn.Select(reward => new BigRewardOutput { type = reward.bigGoodType, id = reward.goodId, num = reward.count }));
     }
 
     /// <summary>The id of the customer that the level gives, or "" when there is none or the player has them already.</summary>
@@ -111,7 +108,6 @@ internal sealed class Settlement(LevelSelectData selected)
             return "";
 
         Bag.BuyCustomer(id);
-        Unseen.Add([new BigRewardOutput { type = GoodsBigType.Customer, id = id, num = 1 }]);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Unlock_Customer, 1);
         return id;
     }

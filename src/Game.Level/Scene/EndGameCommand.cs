@@ -8,17 +8,9 @@ namespace LevelScene;
 /// <summary>Returns to the hub.</summary>
 public sealed class EndGameCommand : LevelCommand
 {
-    /// <summary>
-    /// Leaves the map, or the scene that uses its dialogs, for one of the hub's, and comes back when that closes. Whoever plays a level
-    /// over the hub stays there.
-    /// </summary>
-    /// <param name="param">What the dialog is to show, such as the id of a dish; "" for nothing in particular.</param>
-    public static void VisitYard(RedirectType type, string param = "") =>
-        GoYard(type, param, returnScene: StartGame.IsOverHub ? "" : Forms.CurrentScene);
-
     /// <summary>Leaves for the hub, which then opens one of its dialogs.</summary>
-    /// <param name="returnScene">Where the player goes back to when that dialog closes.</param>
-    public static void GoYard(RedirectType type, string param = "", string returnScene = "")
+    /// <param name="param">What the dialog is to show, such as the id of a dish; "" for nothing in particular.</param>
+    public static void GoYard(RedirectType type, string param = "")
     {
         var redirect = Facade.GetInstance().InstanceProxy<RedirectTempProxy>();
         redirect.data = new RedirectTempData
@@ -26,7 +18,6 @@ public sealed class EndGameCommand : LevelCommand
             inputTimestamp = KVX.Rule.Time.currentStamp,
             redirectType = type,
             param = param,
-            returnScene = returnScene,
         };
         redirect.Save();
         Facade.GetInstance().SendCommand(COMMAND_EndGame);

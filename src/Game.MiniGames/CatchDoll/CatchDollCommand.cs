@@ -61,7 +61,6 @@ public sealed class CatchDollCommand : BaseCommand
             List<BigRewardOutput> rewards = [new() { type = reward.goodBigType, id = id, num = reward.count + bonus }];
             saved.beCatchTimes[id] = saved.GetBeCatchTimes(id) + 1;
             SendInstanceCommand<BigRewardCommand>(null, rewards);
-            KVX.Rule.Unseen.Add(rewards);
             SendInstanceCommand<GetRewardDialogCommand>(null, rewards);
         }
         else

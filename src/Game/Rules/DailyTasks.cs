@@ -6,7 +6,7 @@ namespace KVX.Rule;
 
 /// <summary>
 /// The tasks of the day. The table says from which shop level on a task comes, and on which weekdays. They begin with the first thing that
-/// the player does after midnight, and count from then on. What was done the day before and never taken is paid at that moment.
+/// the player does after midnight, and count from then on. What was not taken by then lapses.
 /// </summary>
 public static class DailyTasks
 {
@@ -24,39 +24,15 @@ public static class DailyTasks
             return;
 
         using var together = new ZRK_Files.WriteGroup();
-        var untaken = ListUntaken();
         Tasks.StartNewDay();
         foreach (var row in Rows.Where(row => IsOfLevel(row) && IsOfToday(row)))
             HandOut(row);
 
         Tasks.Save();
-        Task.PayLate(untaken);
         Task.CheckOpen7DayTask();
 
         // An open list still shows yesterday's tasks. Taking the reward of one would mark that of today as paid.
         Task.TellTasks();
-    }
-
-    /// <summary>The rewards of tasks that are done but not paid, and the boxes that nobody opened.</summary>
-    private static List<BigRewardOutput> ListUntaken()
-    {
-        var rewards = new List<BigRewardOutput>();
-        int done = 0;
-        foreach (var owned in Tasks.data.ownedDailys)
-        {
-            if (Rows.Find(row => row.id == owned.id) is not { } row)
-                continue;
-
-            Task.SettleRewardsAndNeed(row, owned);
-            var task = Task.RowOf(TaskStyle.Daily, row, owned);
-            if (task.state == TaskState.Completed)
-                rewards.AddRange(task.rewards);
-            if (task.state is TaskState.Completed or TaskState.Received)
-                done++;
-        }
-
-        rewards.AddRange(Tasks.ListReadyBoxes(done).Select(Tasks.GetDailyBoxReward));
-        return rewards;
     }
 
     private static TaskOwnedInfo HandOut(TaskProperty row)

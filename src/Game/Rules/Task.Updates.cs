@@ -10,13 +10,8 @@ namespace KVX.Rule;
 /// </summary>
 public static partial class Task
 {
-    /// <summary>Where <see cref="TakeLateRewards"/> has its rewards from. A save may have some from before this was noted.</summary>
-    public static IEnumerable<string> LateSources => Proxy.data.lateSources.DefaultIfEmpty("奖励");
-
-    /// <summary>
-    /// Pays what the player has earned and never taken. The hub tells of it as soon as the player is there with nothing else before them.
-    /// </summary>
-    public static void PayLate(List<BigRewardOutput> rewards, string source = "任务奖励")
+    /// <summary>Pays tasks that the player can't reach any more. The hub tells of it when it opens.</summary>
+    private static void PayLate(List<BigRewardOutput> rewards)
     {
         if (rewards.Count == 0)
             return;
@@ -24,7 +19,6 @@ public static partial class Task
         using var together = new ZRK_Files.WriteGroup();
         BigRewardCommand.GetReward(rewards);
         Proxy.data.lateRewards.AddRange(rewards);
-        Proxy.data.lateSources = [.. Proxy.data.lateSources.Append(source).Distinct()];
         Proxy.Save();
     }
 
@@ -33,7 +27,6 @@ public static partial class Task
     {
         var rewards = Proxy.data.lateRewards;
         Proxy.data.lateRewards = [];
-        Proxy.data.lateSources = [];
         Proxy.SaveIf(rewards.Count > 0);
         return rewards;
     }

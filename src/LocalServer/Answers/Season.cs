@@ -108,8 +108,8 @@ internal sealed class Season : Feature
     }
 
     /// <summary>
-    /// Two opponents below the player's seat as the server knows it, and the others above, the nearest first. The game shows those who are
-    /// worth a thought with the player's dishes and cats. None during the settlement.
+    /// A few opponents for the player's seat as the server knows it, the nearest first, and others a moment later. None during the
+    /// settlement.
     /// </summary>
     private List<object> OfferOpponents(Ask ask)
     {
@@ -124,7 +124,8 @@ internal sealed class Season : Feature
             .Raise(SeasonLadder.DemandIn(entrant.Grade, entrant.Demand));
         List<Entrant.Offer> offers = [];
         List<object> shown = [];
-        foreach (var (rank, holder) in new OpponentChoice(ladder, season, ShareOf(season), entrant.Seat).Choose())
+        var draw = Town.Draw(ask.Player, Back.Now);
+        foreach (var (rank, holder) in new OpponentChoice(ladder, season, ShareOf(season), entrant.Seat, draw).Choose())
         {
             var rival = ladder.RivalAt(holder, rank, entrant.Seat, field);
             offers.Add(new Entrant.Offer { Id = holder.Id, Rank = rank, Score = rival.Score });

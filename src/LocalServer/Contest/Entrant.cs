@@ -9,7 +9,7 @@ internal sealed class Entrant
     public const int KeptFights = 30;
     private const int KeptSeasons = 12;
 
-    /// <summary>More than one list ever has.</summary>
+    /// <summary>Those of many lists.</summary>
     private const int MostOffers = 150;
 
     /// <summary>The number of the season that all this belongs to.</summary>

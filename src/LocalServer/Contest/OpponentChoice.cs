@@ -1,85 +1,56 @@
 namespace LocalServer.Contest;
 
 /// <summary>
-/// Chooses whom the holder of a seat may challenge: some below, several above, and near the next grade those who lead there. Distances are
+/// Chooses four whom the holder of a seat may challenge: from somebody near, whom nearly all beat, to somebody far up. Distances are
 /// counted in steps, see <see cref="Seat.StepsOf"/>, so that each opponent is a real way up at the foot of a grade and at its top.
 /// </summary>
-internal sealed class OpponentChoice(SeasonLadder ladder, long season, double share, Seat own)
+internal sealed class OpponentChoice(SeasonLadder ladder, long season, double share, Seat own, Random draw)
 {
-    /// <summary>Of the ranks that lead up a grade each third can be challenged. All are as hard.</summary>
-    private const int Leap = 3;
+    /// <summary>How far above the player each of them stands, as a part of the way that is left.</summary>
+    private static readonly double[] distances = [.05, .3, .55, .9];
 
-    /// <summary>Some at twice and three times the player's rank can be beaten for the coins alone.</summary>
-    private const int LowestTimes = 3;
+    /// <summary>By what part of a distance it may be longer or shorter, so that the player can ask for others.</summary>
+    private const double Spread = .2;
 
-    /// <summary>Nobody holds the last rank. One more is left out, so that there is somebody when the player holds the one before.</summary>
-    private const int LowestOffered = Seat.LastRank - 2;
-
-    /// <summary>With fewer steps left in the grade, everybody above can be challenged.</summary>
-    private const double FewSteps = 2;
-
-    /// <summary>How many steps above the player the nearest opponent stands, and the furthest one at most.</summary>
-    private const double Nearest = .25, Furthest = 6.5;
-
-    /// <summary>Each opponent stands this many times as far above as the one before.</summary>
-    private const double Growth = 1.2;
+    /// <summary>How many steps above the player the furthest opponent stands at most.</summary>
+    private const double Furthest = 7;
 
     private readonly Dictionary<int, Neighbour> neighbours = ladder.NeighboursIn(season, own.Grade, share, own.Rank);
     private readonly Dictionary<int, Neighbour> chosen = [];
 
+    /// <summary>In the first grade there is a bold way up from the very beginning.</summary>
+    private bool SeesNextGrade => own.Grade == 1 || (own.Grade < Seat.Grades && own.Way <= SeasonLadder.Sight);
+
     /// <summary>The opponents by their ranks, the lowest first.</summary>
     public IEnumerable<(int Rank, Neighbour Holder)> Choose()
     {
-        // In the first grade there is a bold way up from the very beginning.
-        bool seesNextGrade = own.Grade == 1 || (own.Grade < Seat.Grades && own.Way <= SeasonLadder.Sight);
-        if (seesNextGrade)
-            AddThoseWhoLeadUp();
+        double way = Math.Min(own.Way, Furthest);
+        foreach (double distance in SeesNextGrade ? distances[..^1] : distances)
+        {
+            double steps = way * distance * (1 + (Spread * ((2 * draw.NextDouble()) - 1)));
+            AddNear(Seat.RankAt(Seat.StepsOf(own.Rank) - steps), own.Highest);
+        }
 
-        for (int times = 2; times <= LowestTimes; times++)
-            AddNear(Math.Min(own.Rank * times, LowestOffered), own.Highest, Seat.LastRank - 1);
-
-        if (own.Way < FewSteps)
-            AddAllAbove();
-        else
-            AddSomeAbove();
+        // All who lead up a grade are as hard.
+        if (SeesNextGrade)
+            AddNear(draw.Next(1, Seat.LastPromoted + 1), first: 1);
 
         return chosen.OrderByDescending(entry => entry.Key).Select(entry => (entry.Key, entry.Value));
     }
 
-    private void AddThoseWhoLeadUp()
-    {
-        for (int rank = Seat.LastPromoted; rank > 0; rank -= Leap)
-            Add(rank);
-    }
-
-    private void AddAllAbove()
-    {
-        for (int rank = own.Rank - 1; rank >= own.Highest; rank--)
-            Add(rank);
-    }
-
-    private void AddSomeAbove()
-    {
-        for (double steps = Nearest; steps <= Math.Min(own.Way, Furthest); steps *= Growth)
-            AddNear(Seat.RankAt(Seat.StepsOf(own.Rank) - steps), own.Highest, own.Rank - 1);
-    }
-
     /// <summary>Adds somebody new at about a rank. Neighbours are preferred to strangers.</summary>
-    private void AddNear(int about, int first, int last)
+    private void AddNear(int wanted, int first)
     {
-        int wanted = Math.Clamp(about, first, last);
         var near = neighbours.Keys.Where(rank => Math.Abs(rank - wanted) <= wanted / 20);
-        var others = Enumerable.Range(0, last - first + 1).SelectMany(distance => new[] { wanted + distance, wanted - distance });
-        foreach (int rank in near.Concat(others))
-        {
-            if (rank < first || rank > last || rank == own.Rank || chosen.ContainsKey(rank))
-                continue;
-
-            Add(rank);
-            return;
-        }
+        var others = Enumerable.Range(0, Seat.LastRank).SelectMany(distance => new[] { wanted - distance, wanted + distance });
+        int free = near.Concat(others).First(rank =>
+            rank >= first && rank < Seat.LastRank && rank != own.Rank && !chosen.ContainsKey(rank) && !HasNamesake(HolderOf(rank)));
+        chosen[free] = HolderOf(free);
     }
 
-    private void Add(int rank) =>
-        chosen[rank] = neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank));
+    private Neighbour HolderOf(int rank) => neighbours.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(own.Grade, rank));
+
+    /// <summary>Names that begin or end alike look made up when they stand in one list.</summary>
+    private bool HasNamesake(Neighbour holder) =>
+        chosen.Values.Any(other => other.Name[..2] == holder.Name[..2] || other.Name[^2..] == holder.Name[^2..]);
 }

@@ -92,10 +92,10 @@ internal sealed class SeasonLadder(Back back)
     private const double Next = .6, EachStep = .1;
 
     /// <summary>The last ranks of a grade are defended: at least this much, and what the whole way that is left adds.</summary>
-    private const double Defended = .5, WholeWay = .4;
+    private const double Defended = .5, WholeWay = .6;
 
     /// <summary>What it takes to go up a grade from the last rank before, what each step further below adds, and the most of all.</summary>
-    private const double Rise = .9, RiseFromEachStep = .1, HardestRise = 1.12;
+    private const double Rise = .9, RiseFromEachStep = .1, HardestRise = 1.06;
 
     /// <summary>
     /// By what share the first of the highest grade is stronger than its last, so that it takes a shop that has trained nearly everything.
@@ -103,7 +103,7 @@ internal sealed class SeasonLadder(Back back)
     private const double Mastery = .9;
 
     /// <summary>Two seasons in a row that end above this height make opponents stronger, by this share for each grade more.</summary>
-    private const double Renowned = 5.2, Renown = .7;
+    private const double Renowned = 5.2, Renown = 1.3;
 
     /// <summary>How much of that still counts a season later.</summary>
     private const double Memory = .88;

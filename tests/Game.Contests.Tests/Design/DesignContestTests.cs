@@ -15,7 +15,6 @@ public sealed class DesignContestTests : IDisposable
     private const int Day = 86400;
     private const int TicketsAtFirst = 30;
     private const int TicketsForDesign = 10;
-    private const int AllBoxes = 112;
 
     private readonly ManualClock clock = new() { Now = new DateTimeOffset(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8)) };
     private readonly MemoryPlayerFiles files = new();
@@ -616,44 +615,17 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("UI1"));
     }
 
-    /// <param name="votes">The good votes of the day.</param>
-    /// <param name="boxes">The boxes that aren't taken yet, as the save has them.</param>
-    [Theory]
-    [InlineData(0, AllBoxes, false, true, "作为评委给其他作品投票可以获得设计之证")]
-    [InlineData(0, AllBoxes, true, false, "今天的作品都评完啦，明天会有新的")]
-    [InlineData(0, AllBoxes, true, true, "今天的作品都评完啦，杂货铺正好有卖")]
-    [InlineData(10, AllBoxes, true, true, "投票的奖励还没领，里面就有")]
-    [InlineData(50, 0, false, false, "今天的投票奖励都领完啦，明天会有新的")]
-    public void Who_lacks_tickets_is_sent_where_there_are_some(int votes, int boxes, bool isAllJudged, bool isOnSale, string way)
+    [Fact]
+    public void Who_lacks_tickets_is_sent_to_the_votes()
     {
         EnterContest();
-        var shelf = KVX.Rule.GoodsShop.CheckGoodsShopData(KVX.Rule.SeasonTickets.GemShop).goodsList;
-        shelf.RemoveAll(goods => goods.goodsType == GoodsBigType.Goods);
-        if (isOnSale)
-            shelf.Add(new() { goodsType = GoodsBigType.Goods, goodsId = $"{GoodsType.Degin_Tickect:D}" });
-
-        if (isAllJudged)
-        {
-            player.Tap("ButtonVote", 1);
-            JudgeAll();
-            while (player.Words.Contains("知道了"))
-                player.Tap(Label("知道了"), 1);
-
-            if (player.Seen("UI1") != null)
-                player.PressBack();
-        }
-
-        Saved.voteStars = votes;
-        Saved.voteReward = boxes;
         player.Tap("ButtonJoin", 1);
         player.World.FindAny<MatchListUIForm>()!.GoDesignAction!(new DesignMatch { nTicket = $"{Tickets + 1}" });
         player.Wait(1);
-        Assert.Contains(way, player.Words);
-        if (way.Contains("正好有卖"))
-        {
-            player.Tap(Label("去杂货铺"), 2);
-            Assert.True(UIManager.GetInstance().HasUI("GoodsShopUIForm"));
-        }
+        Assert.Contains("您的设计之证不足了！作为评委给其他作品投票可以获得设计之证哟", player.Words);
+        player.Tap(Label("前往"), 1);
+        Assert.NotNull(player.Seen("UI1/ButtonVote"));
+        Assert.False(UIManager.GetInstance().HasUI("MatchListUIForm"));
     }
 
     [Fact]
@@ -688,7 +660,6 @@ public sealed class DesignContestTests : IDisposable
         Assert.NotNull(player.Seen("box1/btnbox"));
         clock.PassUntil(hour: 1);
         player.Wait(2);
-        player.PressBack(); // closes the box with yesterday's rewards
         player.Tap("UI1/ButtonVote");
         player.Tap("work1", 0.3);
         player.Tap("_UIMasbg", 0.5);
@@ -730,12 +701,7 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("box1/btnbox"));
         Assert.Contains("今日优秀投票:0", player.Words);
 
-        // What was in the box hasn't gone with it.
-        Assert.Equal(TicketsAtFirst + 10, Tickets);
-        Assert.Contains("之前没领的投票奖励", player.Words);
-        Assert.Empty(KVX.Rule.Task.TakeLateRewards()); // nor will the hub tell of it again
-        player.PressBack();
-
+        Assert.Equal(TicketsAtFirst, Tickets);
         player.Tap("UI1/ButtonVote");
 
         while (player.Seen("UI2") != null)

@@ -13,7 +13,7 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     private const int Seasons = 24, Tickets = 20;
 
     /// <summary>The coins that a step up is worth to a player who looks: for each ticket left, and in the highest grade.</summary>
-    private const double WorthOfStep = .6, AwardOfStep = 12;
+    private const double WorthOfStep = .5, AwardOfStep = 12;
 
     private const double NextGrade = 4; // in steps, besides those on the way there
 
@@ -63,69 +63,35 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     [InlineData(20)]
     [InlineData(35)]
     [InlineData(50)]
-    public void A_sure_win_is_a_small_step_and_a_greater_one_a_greater_risk_in_either_list(int shopLevel)
+    public void Each_list_leads_from_a_sure_small_step_to_a_bold_one(int shopLevel)
     {
         using var stage = Open(shopLevel);
-        int[] listsOf = new int[Odds.Levels];
-        List<double> sure = [];
-        Dictionary<string, (int Place, long Usual)> met = [];
-        for (int match = 0; match < 60; match++)
+        const int Matches = 60, Listed = 4;
+        double[] chances = new double[Listed];
+        for (int match = 0; match < Matches; match++)
         {
             if (match % 6 == 5)
-            {
                 stage.SkipToNextSeason();
-                met.Clear();
-            }
-
-            var (grade, place) = stage.Standing;
-            long score = LineUpOffer.BestScore(SeasonProxies.Season);
-            List<Choice>[] lists = [Judge(stage.AskForRivals(), score), Judge(stage.AskForRivals(isOther: true), score)];
-            foreach (var (one, other) in lists[0].SelectMany(one => lists[1].Select(other => (one, other))))
-            {
-                int surer = Odds.PercentOf(one.Chance).CompareTo(Odds.PercentOf(other.Chance));
-                Assert.True(surer == PlaceAfter(one).CompareTo(PlaceAfter(other)), $"{one} or {other} is simply better");
-            }
-
-            foreach (var rival in Season.oppoList!.STE!)
-            {
-                string who = $"{rival.uid} {rival.duanwei} {rival.ranknum}";
-                long usual = Cell.Long(rival.ability);
-                if (met.TryGetValue(who, out var last))
-                    Assert.True(place == last.Place ? usual == last.Usual : usual <= last.Usual, "Harder than from further below");
-
-                met[who] = (place, usual);
-            }
 
             stage.Settle((rivals, own) =>
             {
                 var (choices, best) = Judge(rivals, own);
-                listsOf[choices.Count]++;
-                Assert.True(choices.Count is >= 2 and <= 4, $"{choices.Count} choices in grade {grade} at {place}");
-                if (choices[0].Paws == Odds.Levels && PlaceAfter(choices[0]) > 0)
-                    sure.Add(choices[0].Steps);
-
-                foreach (var (harder, easier) in choices.Skip(1).Zip(choices))
-                {
-                    Assert.True(harder.Paws < easier.Paws || PlaceAfter(harder) == 0, "As many paws, and no grade to gain");
-                    Assert.True(PlaceAfter(harder) < PlaceAfter(easier), "Harder, and brings no more");
-                }
-
+                Assert.Equal(Listed, choices.Count);
+                Assert.Equal(choices.OrderByDescending(choice => choice.Rank), choices);
                 string[] names = [.. rivals.Select(rival => SeasonRows.Name(rival.nick))];
                 Assert.Distinct(names.Select(name => name[..2]));
                 Assert.Distinct(names.Select(name => name[^2..]));
+                foreach (var (place, choice) in choices.Index())
+                    chances[place] += choice.Chance / Matches;
+
                 return (Highest(choices, 2 + (match % 4)).Rival, best);
             });
-
-            int PlaceAfter(Choice choice) => grade < 5 && choice.Rank <= 20 ? 0 : Math.Min(place, choice.Rank);
         }
 
-        // On the last places before the next grade there is only going up, or coins for sure.
-        output.WriteLine($"A sure win leads up by {sure.Average():F1} steps, and by {sure.Max():F1} at most");
-        Assert.True(sure.Average() <= 2, "A sure win is more than a small step");
-        Assert.True(sure.Max() <= 4.5, "A sure win skips half the grade");
-
-        output.WriteLine($"Lists of 1 to 4 opponents: {string.Join(", ", listsOf[1..])}");
-        Assert.True(listsOf[3] + listsOf[4] >= 0.8 * listsOf.Sum(), "Few choices");
+        output.WriteLine($"Chances: {string.Join(", ", chances.Select(chance => $"{chance:P0}"))}");
+        Assert.Equal(chances.OrderDescending(), chances);
+        Assert.True(chances[0] > 0.95);
+        Assert.InRange(chances[^1], 0.1, 0.5);
     }
 
     [Theory]
@@ -225,7 +191,7 @@ public sealed class SeasonBalanceTests(Xunit.Abstractions.ITestOutputHelper outp
     private static int ChanceToRise(SeasonStage stage)
     {
         stage.Player.Tap("ButtonStart", 2);
-        var items = Enumerable.Range(0, Challenges.Most).Select(place => stage.Player.Seen($"oppoitem{place}")).OfType<SceneObject>();
+        var items = Enumerable.Range(0, 4).Select(place => stage.Player.Seen($"oppoitem{place}")).OfType<SceneObject>();
         var rising = items.Where(item => Read(item, "win/gain").StartsWith("升到"));
         int chance = rising.Select(item => int.Parse(Read(item, "chance").Trim('胜', '算', '%'))).DefaultIfEmpty().Max();
         stage.Player.Tap("ButtonClose", 1);

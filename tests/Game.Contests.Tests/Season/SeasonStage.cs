@@ -157,15 +157,13 @@ internal sealed class SeasonStage : IDisposable
     }
 
     /// <summary>Whom the player may choose from.</summary>
-    /// <param name="isOther">After asking for others than the first.</param>
-    public List<OppoPlayer> AskForRivals(bool isOther = false)
+    public List<OppoPlayer> AskForRivals()
     {
         var season = Season;
         HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(
             new OppoPlayerRequest(season.uid, season.duanwei, season.rankNum), reply => season.oppoList = reply, null);
         World.Advance(0.1);
-        return Challenges.WorthChoosing(
-            season.oppoList!.STE!, season.duanwei, season.rankNum, LineUpOffer.BestScore(SeasonProxies.Season), isOther);
+        return season.oppoList!.STE!;
     }
 
     public void SkipToNextSeason()

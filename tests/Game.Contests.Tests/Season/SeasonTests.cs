@@ -62,7 +62,7 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void A_higher_grade_is_celebrated_and_not_shown_as_a_fall_to_its_last_place()
+    public void A_higher_grade_is_celebrated_and_begins_at_its_last_place()
     {
         using var stage = new SeasonStage();
         stage.BeginSeason();
@@ -78,9 +78,8 @@ public sealed class SeasonTests
         stage.Player.Wait(2);
         Assert.Equal((2, ShopCompetitionData.Unplaced), stage.Standing);
         Assert.Contains("晋级白银", stage.Player.Words);
-        Assert.Null(stage.Player.Seen("btmrank"));
-        Assert.Equal("5", stage.Player.Seen("lower/coins/pay")!.Get<Text>()!.Text);
-        Assert.Equal("7", stage.Player.Seen("higher/coins/pay")!.Get<Text>()!.Text);
+        Assert.Equal($"{ShopCompetitionData.Unplaced}", stage.Player.Seen("btmrank")!.Get<Text>()!.Text);
+        Assert.NotNull(stage.Player.Seen("rank1"));
         Assert.Contains("本周主题改看：饮品", stage.Player.Words);
     }
 
@@ -157,6 +156,23 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void All_whom_the_server_sends_are_listed_in_its_order_and_others_come_on_demand()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        stage.Player.Tap("ButtonStart", 2);
+        string[] first = Listed();
+        Assert.Equal(Sent(), first);
+        stage.Player.Tap("ButtonUpdate", 2);
+        Assert.Equal(Sent(), Listed());
+        Assert.NotEqual(first, Listed());
+
+        static string[] Sent() => [.. Season.oppoList!.STE!.Select(rival => SeasonRows.Name(rival.nick))];
+
+        string[] Listed() => [.. Enumerable.Range(0, 4).Select(place => stage.Player.Seen($"oppoitem{place}/Text")!.Get<Text>()!.Text)];
+    }
+
+    [Fact]
     public void The_theme_shows_what_training_brings_and_leads_to_better_chances()
     {
         using var stage = new SeasonStage(trained: 4, stars: 0);
@@ -192,20 +208,6 @@ public sealed class SeasonTests
         stage.Player.Wait(0.5);
         Assert.Equal($"{cat.Trained.totalExperience}分", Read("Top/cat/own/now"));
         Assert.True(Chance() > before);
-
-        // The second list and the first again. It stays after a lost match and a new start.
-        stage.Player.Tap("ButtonUpdate", 2);
-        stage.Player.Tap("ButtonUpdate", 2);
-        var rivals = Rivals();
-        int trained = Chance();
-        CompetResultCommand.Settle(result: 2);
-        stage.ComeBackAfter(TimeSpan.FromMinutes(1));
-        stage.Player.Tap("ButtonStart", 2);
-        Assert.Equal(rivals, Rivals());
-        Assert.Equal(trained, Chance());
-
-        List<string> Rivals() =>
-            [.. Enumerable.Range(1, Challenges.Most).Select(place => stage.Player.Seen($"oppoitem{place}/Text")?.Get<Text>()!.Text ?? "")];
 
         int Chance() => int.Parse(Read("oppoitem1/chance").Trim('胜', '算', '%'));
 
@@ -301,7 +303,6 @@ public sealed class SeasonTests
         Assert.NotEqual((1, ShopCompetitionData.Unplaced), standing);
         stage.ComeBackAfter(TimeSpan.FromMinutes(1));
         Assert.Equal(coins + SeasonProxies.ResultAwards.GetAwardNum(standing.Grade, 1), Coins);
-        Assert.Equal(Coins - coins, KVX.Rule.Unseen.Goods.Single().num);
         Assert.Equal(standing, stage.Standing);
     }
 

@@ -91,64 +91,19 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Who_improves_a_cat_before_a_duel_comes_back_to_the_same_rival()
+    public void Who_leaves_a_duel_to_improve_a_cat_stays_in_the_cafe()
     {
         using var stage = new StallStage(floor: 5);
         var player = stage.Player;
         player.EnterTower();
         Facade.GetInstance().SendCommand("PrepareLevel", new PlayerMatchInfo { level = 6, index = 4 });
         player.Wait(1);
-        string rival = StallProxies.Prepared.holdPlayerInfo.playerName;
         player.Tap("Require3UpgradeButton", 8);
         Assert.Contains("CatDetailUIForm", player.Dialogs);
         player.PressBack();
         player.Wait(12);
-        Assert.True(LevelStage.IsOpen("StallMatchPrepareUIForm"));
-        Assert.Equal(rival, StallProxies.Prepared.holdPlayerInfo.playerName);
-    }
-
-    [Theory]
-    [InlineData(RedirectionType.ZodiziHouse_desk)]
-    [InlineData(RedirectionType.HouseYard)]
-    [InlineData(RedirectionType.Delivery)]
-    public void Who_goes_on_from_the_improved_cat_to_the_cafe_stays_there_and_finds_the_tower_without_a_duel(RedirectionType way)
-    {
-        using var stage = new StallStage(floor: 5);
-        var player = stage.Player;
-        player.EnterTower();
-        Facade.GetInstance().SendCommand("PrepareLevel", new PlayerMatchInfo { level = 6, index = 4 });
-        player.Wait(1);
-        player.Tap("Require3UpgradeButton", 8);
-        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(way) });
-        player.Wait(5);
         Assert.True(player.IsInHub);
-        player.Settle();
-        player.EnterTower();
-        player.Wait(5);
-        Assert.False(LevelStage.IsOpen("StallMatchPrepareUIForm"));
-    }
-
-    /// <summary>The list names the tower where a cat is won.</summary>
-    [Fact]
-    public void Who_comes_from_the_list_of_cats_goes_home_to_it_once()
-    {
-        const string List = "CatDesignDialog2";
-        using var stage = new StallStage();
-        stage.Hub.Open(List);
-        int place = KVX.Rule.Design.FilterCatList(ShopType.Zodizi).FindIndex(cat => cat.sellType2 == "6");
-        stage.Hub.Find("gridView").Get<RowsView>()!.GoTo(place);
-        stage.Hub.World.Advance(0.5);
-        stage.Hub.TapAt(stage.Hub.Find("gridView").GetAllBelow<Text>().First(text => text.Text == "摊位争霸" && text.Object.Active).Object);
-
-        stage.Player.Wait(5);
-        Assert.Equal("StallMatchScene", stage.Hub.World.Scenes.Active.Name);
-        stage.Player.PressBack();
-        stage.Player.Wait(6);
-        Assert.Equal([List], stage.Hub.Dialogs);
-
-        stage.Player.PressBack();
-        stage.Player.Wait(1);
-        Assert.Empty(stage.Hub.Dialogs);
+        Assert.Empty(player.Dialogs);
     }
 
     [Fact]
@@ -305,7 +260,6 @@ public sealed class DuelTests
         }
 
         using var next = new StallStage(floor: 0, files: files);
-        Assert.Equal(isDecided ? StallStage.Gold - gold : 0, KVX.Rule.Unseen.Goods.Sum(goods => goods.num));
         next.Player.EnterTower();
         Assert.Equal(isDecided ? 2 : 1, PKScript.Saved.PK_floor);
         Assert.InRange(LevelStage.Power, 55, 59);
@@ -466,29 +420,5 @@ public sealed class DuelTests
         }
 
         Assert.Equal(before + 3, Coins());
-    }
-
-    [Fact]
-    public void All_rewards_that_wait_are_taken_in_one_go()
-    {
-        using var stage = new StallStage(floor: 40);
-        var player = stage.Player;
-        var bag = ProxyCollection.bagProxy;
-        bag.BuyCat("24");
-        player.EnterTower();
-        long gems = bag.GetMoney(MoneyType.Diamond), coins = bag.GetMoney(MoneyType.CommemorativeCoin);
-        player.Tap("RewardButton");
-        player.Tap("takeAllButton", 2);
-
-        // Floors 5 and 25 give gems, and so does the box that stands in for the cat of floor 40.
-        Assert.Contains("190 | 喵星石", player.Words);
-        Assert.Equal(gems + 190, bag.GetMoney(MoneyType.Diamond));
-        Assert.Equal(coins + 3, bag.GetMoney(MoneyType.CommemorativeCoin));
-
-        while (player.Dialogs.Length > 1)
-            player.PressBack();
-
-        Assert.Null(player.Seen("takeAllButton"));
-        Assert.False(StallMatchDataArchiveProxy.HadRewardNotget2());
     }
 }

@@ -105,22 +105,6 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
-    public void A_clear_win_keeps_the_stall_until_the_next_evening()
-    {
-        const int Day = 24 * Hour;
-        for (int win = 0; win < 20; win++)
-        {
-            var tower = Enter(10);
-            int rival = tower.ListData[3].score;
-            tower.Win(3, rival + 1);
-
-            // What the end of the board adds counts too.
-            tower.UpdateScore(rival * 2);
-            Assert.InRange(Saved.PK_nexttime - Time.current, Day + Hour, 360 * 360);
-        }
-    }
-
-    [Fact]
     public void On_the_top_floor_the_player_stands_above_and_stays_there()
     {
         var tower = Enter(Top - 1);
@@ -207,8 +191,27 @@ public sealed class TowerTests : IDisposable
     [Theory]
     [InlineData(90, "90分钟前")]
     [InlineData(150, "2小时前")]
+    [InlineData(50 * 60, "50小时前")]
     public void The_log_tells_how_long_ago_the_earning_ended(int minutes, string ago) =>
         Assert.Equal(ago, Enter(3, (4 * Hour) + (minutes * 60)).hanguptext[1]);
+
+    [Fact]
+    public void The_log_writes_gold_in_full()
+    {
+        var tower = Enter(8, 4 * Hour);
+        Assert.True(tower.inCome > 1000);
+        Assert.Equal($"获得了<color=#f6563c>{tower.inCome}</color>金币", tower.hanguptext[2]);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Only_on_the_first_floor_every_visit_meets_new_rivals(int floor, bool areNew)
+    {
+        var before = Enter(floor).ListData;
+        var after = new SceneObject("tower").Add<PKScript>().ListData;
+        Assert.Equal(areNew, after[4].name != before[4].name);
+    }
 
     [Fact]
     public void A_raid_costs_a_floor_and_part_of_the_income_and_is_told()
@@ -262,15 +265,6 @@ public sealed class TowerTests : IDisposable
 
     private static int[] OwnStalls(PKScript tower) =>
         [.. tower.ListData.Index().Where(seat => seat.Item.IsEmpty).Select(seat => seat.Index)];
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    public void Where_nobody_raids_no_raid_stays_due(int floor)
-    {
-        Enter(floor, away: Hour, raidIn: 5);
-        Assert.Equal(-1L, Saved.PK_nexttime);
-    }
 
     private PKScript Enter(int floor, int away = 0, int? raidIn = null, string stored = "")
     {

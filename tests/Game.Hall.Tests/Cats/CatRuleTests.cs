@@ -31,7 +31,6 @@ public sealed class CatRuleTests : CatStage
     [Fact]
     public void Cats_of_an_old_save_are_paid_once_for_levels_that_brought_no_stars_before()
     {
-        Records.PlayerCatData4!.catUpgradeRecord.Clear();
         Player.bag.ownedCats.ForEach(cat => cat.likable = cat.productStarNum = 0);
 
         // At level 4. The star of level 3 was paid when the cat reached it.
@@ -42,9 +41,6 @@ public sealed class CatRuleTests : CatStage
             ClientDefineFunction.CreditPastLevels(Player);
             Assert.Equal(2, Saved.bag.ownedCats.Sum(cat => cat.productStarNum));
         }
-
-        var news = Assert.Single(Records.PlayerCatData4.catUpgradeRecord);
-        Assert.Equal((4, 2), (news.level, news.rewardStar));
     }
 
     [Fact]

@@ -112,7 +112,7 @@ public sealed class PetShopTests : CatStage
         TapOn(shop, "食盆");
         Assert.Equal(2, Locks());
         TapOn(shop, "爱心食盆");
-        Assert.EndsWith("猫粮容量 10 第110天解锁 需购买陶土食盆", Words(Shown<BuyInstallationDialog>().Object));
+        Assert.EndsWith("猫粮容量 10 第110天后解锁 需购买陶土食盆", Words(Shown<BuyInstallationDialog>().Object));
         Tap(Shown<BuyInstallationDialog>(), "btn_close");
         TapOn(shop, "陶土食盆");
         Tap(Shown<BuyInstallationDialog>(), "btn_buy");

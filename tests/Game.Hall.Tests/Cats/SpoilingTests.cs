@@ -44,7 +44,7 @@ public sealed class SpoilingTests : CatStage
 
     // The third level begins at 29 and gives a star.
     [Fact]
-    public void A_new_level_is_announced_and_its_stars_are_paid_with_those_still_owed()
+    public void A_new_level_brings_its_stars_with_those_still_owed_and_no_popup()
     {
         var cat = Cat("5");
         cat.likable = 28;
@@ -53,11 +53,9 @@ public sealed class SpoilingTests : CatStage
         TapOn(popup, "银鱼小酥");
         Assert.Equal(stars + 3, Saved.allStar);
         World.Advance(2.5);
-        Assert.Contains("升级到了 3 级 星星+1", Words(Shown<CatUpGradeDialog>().Object));
-        Shown<CatUpGradeDialog>().Dismiss();
-        Rub(3.2);
-        World.Advance(2.5);
+        Assert.Contains("星星+3", Words(popup.Object));
         Assert.False(IsShown<CatUpGradeDialog>());
+        Rub(3.2);
         Assert.Equal(stars + 3, Saved.allStar);
     }
 
@@ -83,7 +81,7 @@ public sealed class SpoilingTests : CatStage
     [InlineData("木梳子", CatInteractType.Bath, 3, 1, 1)]
     [InlineData("沐浴露", CatInteractType.Bath, 10, 0, 2)]
     [InlineData("木梳子 木梳子", CatInteractType.Hello, 1, 1, 2)]
-    [InlineData("沐浴露 银鱼小酥", CatInteractType.Hello, 3, 1, 2)]
+    [InlineData("沐浴露 银鱼小酥", CatInteractType.Hello, 7, 0, 2)]
     public void Three_seconds_of_rubbing_use_up_the_tool_in_hand(string taps, CatInteractType wish, int liking, int lotions, int combs)
     {
         Say("5", wish);
@@ -106,38 +104,16 @@ public sealed class SpoilingTests : CatStage
         Assert.Equal([0, 4], Saved.bag.ownedSnacks.Select(snack => snack.count));
     }
 
-    // The tenth thing lies where the news of the level has its button.
-    [Fact]
-    public void Who_goes_on_feeding_does_not_close_the_news_of_a_level_unread()
-    {
-        popup.Dismiss();
-        Player.bag.ownedSnacks = [.. Enumerable.Range(1, 8).Select(id => new Store.CatSnacksOwnedInfo { id = $"{id}", count = 30 })];
-        Cat("5").likable = 28;
-        var feeding = Popups.ShowFeedSnackDialog();
-        feeding.InitData("5");
-        World.Advance(0.5);
-        TapOn(feeding.Object.Need<GridView>("UI/bottomPanel/SelectScroll").RowAt(9)!.Object);
-        while (!IsShown<CatUpGradeDialog>())
-            World.Tap(World.Input.Position, 0.3);
-        for (int tap = 0; tap < 2; tap++)
-            World.Tap(World.Input.Position, 0.3);
-
-        Assert.True(IsShown<CatUpGradeDialog>());
-        World.Advance(1);
-        World.Tap(World.Input.Position, 0.5);
-        Assert.False(IsShown<CatUpGradeDialog>());
-    }
-
-    // The news of a level lies over the cat when it would show the first one, but no longer when the second one is due.
+    // Another popup lies over the cat when it would show the first one, but no longer when the second one is due.
     [Fact]
     public void Keepsakes_are_shown_once_and_in_their_order_when_the_first_one_has_to_wait()
     {
         popup.ShowPickupCollectionDialog("1");
         World.Advance(1.5);
         popup.ShowPickupCollectionDialog("2");
-        var news = Popups.ShowCatUpGradeDialog();
+        var other = Popups.ShowCatUpGradeDialog();
         World.Advance(1);
-        news.Dismiss();
+        other.Dismiss();
         foreach (string keepsake in (string[])["1", "2"])
         {
             World.Advance(2.5);

@@ -138,21 +138,6 @@ public sealed class HouseRoomTests : PopupStage
     }
 
     [Fact]
-    public void From_the_house_the_cats_of_the_pet_shop_can_be_come_back_to()
-    {
-        Enter();
-        OpenForHouse(BigTabType.Cat);
-        World.Advance(1);
-        var shop = Shown<PetShopDialog1>();
-        shop.OnclickTab((int)BigTabType.Consume);
-        World.Advance(0.5);
-        Assert.Contains("种子", Words(shop.Object));
-        shop.OnclickTab((int)BigTabType.Cat);
-        World.Advance(0.5);
-        Assert.Contains("橘子", Words(shop.Object));
-    }
-
-    [Fact]
     public void The_masters_ladder_goes_on_once_its_cat_is_adopted()
     {
         Enter();
@@ -184,23 +169,6 @@ public sealed class HouseRoomTests : PopupStage
         GameRule.Cat.EatFromBasin();
         GameRule.Cat.EatFromBasin();
         Assert.Equal(left, Yard.basinFood.count);
-    }
-
-    /// <summary>Two cats finish a portion each hour. One of them can't like the player any more.</summary>
-    [Theory]
-    [InlineData("1", 1, 1)]
-    [InlineData("1", 100, 6)]
-    [InlineData("4", 2, 10)]
-    public void Each_portion_pleases_a_cat_and_better_food_does_so_more(string food, int hours, int liking)
-    {
-        Gallery.HallPlayer.Make();
-        Player.bag.ownedCats = [new() { id = "2", likable = int.MaxValue }, new() { id = "5" }];
-        Yard.basinFood = new() { id = food, count = 180 };
-        Yard.basinTimestamp = $"{GameRule.Time.current - (hours * Hour)}";
-        Assert.Equal(liking, GameRule.Cat.EatFromBasin());
-        Assert.Equal(0, GameRule.Cat.EatFromBasin());
-        Records.LoadPlayerData();
-        Assert.Equal(liking, Player.bag.ownedCats[1].likable);
     }
 
     [Fact]

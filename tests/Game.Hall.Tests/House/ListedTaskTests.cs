@@ -62,14 +62,16 @@ public sealed class ListedTaskTests : PopupStage
     [InlineData(House_Rod_RedWorms, FishingGame.RedWorms)]
     [InlineData(House_Rod_SecretBait, FishingGame.SecretBait)]
     [InlineData(House_Net, FishingGame.Net)]
-    public void A_task_for_a_certain_bait_begins_with_it_or_where_it_is_sold(TaskRedirectionType way, int bait)
+    public void A_task_for_a_certain_bait_points_at_it_at_the_pond_or_where_it_is_sold(TaskRedirectionType way, int bait)
     {
         HouseSamples.House(40);
         World.Scenes.LoadNow(MainView.HouseScene);
         World.Advance(12);
         Player.bag.ownedFishFoods = [new() { id = "1", count = 9 }, new() { id = $"{bait}", count = 1 }];
-        Go(way);
-        Assert.Equal(bait, Shown<FishingDialog>().BaitNow);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, way);
+        World.Advance(0.9);
+        var choices = Shown<FishingDialog>().SwtichBaitOrNet;
+        Assert.Equal(choices[bait - 1], Assert.Single(choices, choice => choice.Object.LocalScale.X != 1));
 
         // Who lacks it sees it hop in the pet shop.
         Shown<FishingDialog>().Dismiss();

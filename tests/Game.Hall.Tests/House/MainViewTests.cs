@@ -169,17 +169,13 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
-    public void The_keeper_tells_of_eaten_food_and_after_the_last_day_of_what_is_still_open()
+    public void The_keeper_tells_after_the_last_day_of_what_is_still_open()
     {
-        const string words = "Canvas/UI/Frame_Middle/ShopAssistantFrame";
         Prepare(331);
-        Records.PlayerCatData4!.basinFood = new() { id = "4", count = 30 };
-        Records.PlayerCatData4.basinTimestamp = $"{Now - 86_400}";
         Enter();
-        Assert.Contains("好感+5", Words(World.Find(words)!));
         TapOn(World.Find("Canvas/UI/Frame_Function/btn_business/btn_name")!, 1);
         Tap(Shown<Review.PromptDialog>(), "btn_close");
-        Assert.Contains("外卖、大师挑战和大赛都还开着", Words(World.Find(words)!));
+        Assert.Contains("外卖、大师挑战和大赛都还开着", Words(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame")!));
     }
 
     [Fact]

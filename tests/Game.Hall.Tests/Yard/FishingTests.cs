@@ -67,14 +67,11 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     }
 
     [Fact]
-    public void A_double_tap_at_the_bite_is_no_pull_and_the_fish_waits_for_who_looks_away()
+    public void The_fish_waits_for_who_looks_away()
     {
         Hook();
         World.Advance(0.15);
         float hooked = game.fishingDeg;
-        Press();
-        Assert.Equal(hooked, game.fishingDeg, 0.31);
-
         World.Input.IsAttended = false;
         World.Advance(30);
         Assert.Equal(State.Reeling, game.fishing_state);
@@ -137,7 +134,7 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     }
 
     [Fact]
-    public void Leaving_while_reeling_costs_the_bait_and_silences_the_reel()
+    public void Leaving_while_reeling_silences_the_reel()
     {
         Hook();
         World.Advance(1);
@@ -149,14 +146,13 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Tap(game, "fishingClose");
         World.Advance(1);
         Assert.False(Reels());
-        Assert.Equal(119, Owned(Saved.bag.ownedFishFoods, "1"));
         Assert.Equal(0, Fishes);
     }
 
     [Theory]
-    [InlineData("1", 120)]
-    [InlineData("5", 3)]
-    public void Leaving_before_a_fish_is_in_reach_brings_bait_and_net_home(string choice, int left)
+    [InlineData("1", 119)]
+    [InlineData("5", 2)]
+    public void A_cast_costs_its_tackle_also_for_who_leaves_at_once(string choice, int left)
     {
         Tap(game, choice);
         Press();
@@ -164,24 +160,6 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Tap(game, "fishingClose");
         World.Advance(1);
         Assert.Equal(left, Owned(Saved.bag.ownedFishFoods, choice));
-    }
-
-    [Fact]
-    public void The_last_fish_can_be_caught_as_well()
-    {
-        Tap(game, "5");
-        Press();
-        Await(() => game.fishing_state == State.Netting);
-        var arms = Dial.Need("CenterOfFishs").Children;
-        for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
-        {
-            if (arms.Any(arm => arm.Name == "FishMove19" && arm.LocalAngles.Z is > 33 and < 35))
-                Press();
-
-            World.Tick();
-        }
-
-        Assert.Equal(1, Fishes);
     }
 
     [Fact]
@@ -207,31 +185,24 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     }
 
     [Fact]
-    public void The_pond_begins_with_a_bait_that_the_player_has()
+    public void The_pond_begins_with_the_first_bait_whatever_the_player_has()
     {
         game.Dismiss();
         World.Advance(1);
         Records.PlayerData!.bag.ownedFishFoods = [new() { id = "1" }, new() { id = "3", count = 2 }];
         var again = Open(DialogManager.Instance.ShowFishingDialog());
-        Assert.Equal(3, again.BaitNow);
+        Assert.Equal(1, again.BaitNow);
         Assert.Equal(State.RodReady, again.fishing_state);
     }
 
     [Theory]
-    [InlineData("1", false, 0, 0)]
-    [InlineData("1", true, 1, 0)]
-    [InlineData("5", false, 0, 1)]
-    public void A_turn_counts_for_the_tasks_of_its_tackle_once_a_fish_bites_or_the_net_lies_in_the_water(
-        string choice, bool hooks, int rods, int nets)
+    [InlineData("1", 1, 0)]
+    [InlineData("5", 0, 1)]
+    public void Each_cast_counts_for_the_tasks_of_its_tackle(string choice, int rods, int nets)
     {
         Records.Task!.levelList = [new() { id = "3" }, new() { id = "17" }];
         Tap(game, choice);
-        if (hooks)
-            Hook();
-        else
-            Press();
-
-        Await(() => game.fishing_state is State.Waiting or State.Reeling or State.Netting);
+        Press();
         Records.LoadTaskData();
         Assert.Equal(rods, CountOf("3"));
         Assert.Equal(nets, CountOf("17"));

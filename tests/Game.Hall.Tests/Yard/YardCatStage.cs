@@ -15,6 +15,8 @@ public abstract class YardCatStage : YardStage
         foreach (var place in Yard.places)
             place.ToyID = place.id;
 
+        // Food is rare by its price. The shop sells none that dear.
+        Records.CatFoodEditData!.datas.Find(food => food.id == RareFood)!.price = 5001;
         World.Seed(3);
     }
 

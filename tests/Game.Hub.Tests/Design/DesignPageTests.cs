@@ -309,7 +309,7 @@ public sealed class DesignPageTests
     }
 
     [Fact]
-    public void One_tap_opens_all_full_chests_of_the_shop()
+    public void A_tap_opens_one_full_chest_and_leaves_the_others()
     {
         using var hub = new HubStage(3);
         var atWork = Bag.data.ownedWaiter.datas.FindAll(member => member.isUsed);
@@ -318,12 +318,17 @@ public sealed class DesignPageTests
         foreach (var member in atWork.Skip(1))
             member.useTime -= 5 * 3600;
 
-        long waits = atWork[0].useTime;
         hub.World.Advance(2);
-        hub.TapAt(hub.Find("designGridView").GetAllBelow<Button>().First(chest => chest is { Name: "chest", Interactive: true }).Object, 2);
-        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
-        Assert.All(atWork, member => Assert.InRange(KVX.Rule.Time.current - member.useTime, 0, 3600));
-        Assert.Equal(waits, atWork[0].useTime);
+        for (int full = atWork.Count - 1; full > 0; full--)
+        {
+            Assert.Equal(full, atWork.Count(member => KVX.Rule.Time.current - member.useTime > 4 * 3600));
+            var chests = hub.Find("designGridView").GetAllBelow<Button>().FindAll(button => button.Object.Name == "chest");
+            hub.TapAt(chests.First(chest => chest.Interactive).Object, 2);
+            Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+            hub.PressBack();
+        }
+
+        Assert.DoesNotContain(atWork, member => KVX.Rule.Time.current - member.useTime > 4 * 3600);
     }
 
     [Fact]

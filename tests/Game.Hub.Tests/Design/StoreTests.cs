@@ -126,26 +126,4 @@ public sealed class StoreTests
         hub.TapSeen("rewardButton");
         Assert.Equal(diamonds + 14, Bag.GetMoney(MoneyType.Diamond));
     }
-
-    [Fact]
-    public void All_full_sets_are_paid_with_one_tap_and_a_tap_anywhere_closes_the_box()
-    {
-        using var hub = new HubStage(5, () => Bag.data!.ownedFoodMenu.datas.Clear());
-        foreach (string dish in ProxyCollection.foodRuleSourceProxy.data!.datas[..2].SelectMany(row => row.foods.Split(',')))
-            Bag.BuyFoodMenu(dish);
-
-        hub.Open("FoodRulesDialog");
-        hub.World.Advance(1);
-        hub.TapSeen("takeAllButton");
-        Assert.All(FoodRules.List(), rule => Assert.False(rule.isReady));
-        Assert.InRange(FoodRules.List().Count(rule => rule.level == 1), 2, 16);
-        Assert.False(hub.Find("takeAllButton").ActiveSelf);
-
-        // Not before all is shown.
-        hub.World.Tap(new System.Numerics.Vector2(540, 1800), 0.2);
-        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
-        hub.World.Advance(1.5);
-        hub.World.Tap(new System.Numerics.Vector2(540, 1800), 1);
-        Assert.Equal(["FoodRulesDialog"], hub.Dialogs);
-    }
 }

@@ -74,7 +74,9 @@ public sealed class ImproveDishesStep : TaskStep
         for (int round = 0; round < 3; round++)
         {
             player.OpenFromSideBox("btn_waiter");
-            player.TryTap("chest/animation", 2);
+            while (player.TryTap("chest/animation", 2))
+                player.Uncover();
+
             player.Settle();
             player.OpenFromSideBox("btn_goodsShop");
             BuyGoodsStep.Buy(player, offer => offer.goodsType == GoodsBigType.FoodMaterial);

@@ -23,7 +23,6 @@ public sealed class SevenDayTests
         Assert.Equal(diamonds + 50, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
         Assert.True(ProxyCollection.openProxy.data.rewardStateList[0]);
         Assert.Empty(KVX.Rule.Task.GetCompleted7DayTask(day: 0));
-        Assert.False(hub.Find("takeAllButton").Get<Button>()!.Interactive);
     }
 
     [Fact]
@@ -53,30 +52,13 @@ public sealed class SevenDayTests
     }
 
     [Fact]
-    public void One_tap_takes_all_that_is_earned_also_after_the_end()
-    {
-        using var hub = Open(day: 12, received: 3);
-        Assert.Contains("礼物照样能领", hub.Words);
-        long diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
-        hub.TapSeen("takeAllButton", 2);
-        hub.PressBack();
-        Assert.Empty(KVX.Rule.Task.GetCompleted7DayTask(day: 0));
-        Assert.Empty(KVX.Rule.Task.GetCompleted7DayBoxReward());
-        Assert.True(ProxyCollection.openProxy.data.rewardStateList[0]);
-
-        long earned = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
-        Assert.True(earned >= diamonds + 50, $"The first box is missing: {earned - diamonds}");
-        hub.TapSeen("takeAllButton", 2);
-        Assert.Equal(earned, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
-    }
-
-    [Fact]
     public void The_entrance_stays_in_the_list_after_the_end()
     {
         using var hub = new HubStage(shopLevel: 12, before: () => SevenDaySamples.Reach(day: 12, received: 3));
         hub.Open("ActivityDialog");
         hub.TapSeen("Open7Day", 1);
         Assert.Equal(["ActivityDialog", "Open7DayActivityDialog"], hub.Dialogs);
+        Assert.Contains("礼物照样能领", hub.Words);
     }
 
     [Fact]

@@ -37,28 +37,6 @@ public sealed class MailTests
     }
 
     [Fact]
-    public void The_gifts_of_all_letters_are_taken_at_once_and_shown_together()
-    {
-        EmailMessage Letter(string id, string goods) => new()
-        {
-            id = id, type = EmailType.Reward, timestamp = "1", deleteTimestamp = "4000000000", rewards = [BigRewardOutput.Parse(goods)],
-        };
-
-        // The welcome letter, with 20 diamonds, has to be confirmed by the server.
-        using var hub = new HubStage(online: true, before: () =>
-            ProxyCollection.emailProxy.data.emails.AddRange([Letter("7", "5,1,30"), Letter("8", "5,1,50"), Letter("9", "3,1,3")]));
-        hub.Open("MailUIForm");
-        long before = Diamonds;
-        hub.TapSeen("takeAllButton");
-        hub.World.Advance(2);
-        Assert.Equal(before + 100, Diamonds);
-        Assert.Contains("\n100\n", hub.Words);
-        Assert.All(ProxyCollection.emailProxy.data.emails, letter => Assert.True(letter.isUsed));
-        hub.PressBack();
-        Assert.False(hub.Find("takeAllButton").Active);
-    }
-
-    [Fact]
     public void News_is_read_and_thrown_away()
     {
         var news = new EmailMessage
@@ -70,59 +48,14 @@ public sealed class MailTests
         hub.TapSeen("touchArea");
         Assert.Contains("这周有草莓拿铁", hub.Words);
         hub.PressBack();
-        Assert.True(news.isUsed);
+        Assert.False(news.isUsed);
+        hub.TapSeen("touchArea");
+        hub.TapSeen("btn_ok");
         Assert.NotNull(hub.Seen("read"));
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_delete");
         Assert.DoesNotContain("新品上架", hub.Words);
-
-        foreach (string delete in new[] { "", "deleteAllButton" })
-        {
-            if (delete.Length > 0)
-                hub.TapSeen(delete);
-
-            hub.World.Advance(60);
-            hub.TapSeen("undoButton");
-            Assert.Contains("新品上架", hub.Words);
-        }
-
-        hub.TapSeen("deleteAllButton");
         Assert.True(news.isDelete);
-    }
-
-    /// <summary>The first is thrown away alone, the others together.</summary>
-    [Fact]
-    public void All_that_was_deleted_comes_back_with_one_tap_until_the_mailbox_is_closed()
-    {
-        EmailMessage Used(string title, EmailType type) => new()
-        {
-            id = title, title = title, type = type, isUsed = true, timestamp = "1", deleteTimestamp = "4000000000",
-            rewards = type == EmailType.Reward ? [BigRewardOutput.Parse("5,1,30")] : [],
-        };
-
-        List<EmailMessage> letters = [Used("街角来信", EmailType.Notice), Used("新品上架", EmailType.Notice), Used("节日礼物", EmailType.Reward)];
-        using var hub = new HubStage(online: true, before: () => ProxyCollection.emailProxy.data.emails.AddRange(letters));
-        hub.Open("MailUIForm");
-        DeleteAll();
-        hub.TapSeen("undoButton");
-        Assert.All(letters, letter => Assert.False(letter.isDelete));
-        Assert.All(letters, letter => Assert.Contains(letter.title, hub.Words));
-        Assert.False(hub.Find("undoButton").Active);
-
-        DeleteAll();
-        hub.TapSeen("closeButton");
-        hub.Open("MailUIForm");
-        Assert.All(letters, letter => Assert.True(letter.isDelete));
-        Assert.False(hub.Find("undoButton").Active);
-
-        void DeleteAll()
-        {
-            hub.TapSeen("touchArea");
-            hub.TapSeen("btn_delete");
-            Assert.Single(letters, letter => letter.isDelete);
-            hub.TapSeen("deleteAllButton");
-            Assert.All(letters, letter => Assert.True(letter.isDelete));
-        }
     }
 
     [Fact]

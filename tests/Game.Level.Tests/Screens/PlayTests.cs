@@ -355,9 +355,6 @@ public sealed class PlayTests
         Assert.Equal(fish + 10, Fish);
         Assert.Equal(diamonds + (Saved(1, 7)!.maxStar == 3 ? 3 : 0), Diamonds);
         Assert.True(closesDuringShow || Saved(1, 7)!.maxStar == 3);
-
-        // Whoever hasn't read the result is told at the next start.
-        Assert.Equal(closesDuringShow ? 10 : 0, KVX.Rule.Unseen.Goods.Where(goods => goods.id == "2").Sum(goods => goods.num));
     }
 
     [Fact]

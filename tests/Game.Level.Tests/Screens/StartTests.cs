@@ -223,7 +223,7 @@ public sealed class StartTests
     [InlineData("UpgradeZodiziButton", Davo3VScene.Define.UI.FoodDetailDialog)]
     [InlineData("DevelopZodiziButton", Dialog3D.Define.UIName.MenuDesign2)]
     [InlineData("GetCatButton", Davo3VScene.Define.UI.FruitMachineDialog)]
-    public void A_loss_leads_to_the_dialog_of_the_hub_that_helps(string button, string dialog)
+    public void A_loss_leads_to_the_dialog_of_the_hub_that_helps_and_the_player_stays_there(string button, string dialog)
     {
         using var stage = new LevelStage(wins: 6).InChapter(1);
         stage.Player.OpenLevel(7);
@@ -238,12 +238,8 @@ public sealed class StartTests
             stage.Player.PressBack();
 
         stage.Player.WaitUntil(() => IsOpen(dialog), dialog);
-        stage.Player.WaitUntil(
-            () =>
-            {
-                stage.Player.PressBack();
-                return IsOpen("LevelMainUIForm");
-            },
-            "the map");
+        stage.Player.PressBack();
+        stage.Player.Wait(8);
+        Assert.True(stage.Player.IsInHub);
     }
 }

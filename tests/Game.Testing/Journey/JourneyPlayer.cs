@@ -24,8 +24,8 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>Dialogs that can open one after another while the player only looks on.</summary>
     private static readonly string[] unasked =
         [
-            Dialog3D.Define.UIName.ChangeNickName, Davo3VScene.Define.UI.SignInDialog, Davo3VScene.Define.UI.SignInDetailDialog,
-            Dialog3D.Define.UIName.GiftTip, Dialog3D.Define.UIName.Hangup
+            Dialog3D.Define.UIName.ChangeNickName, Davo3VScene.Define.UI.SignInDialog, Dialog3D.Define.UIName.GiftTip,
+            Dialog3D.Define.UIName.Hangup
         ];
 
     private static readonly string[] waysToHub = ["exitButton", "返回", "BtnBack", "Bottom/btn_left"];

@@ -566,45 +566,22 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void Who_forgets_the_reward_of_a_finished_task_gets_it_the_next_day()
+    public void What_was_not_taken_by_midnight_lapses()
     {
         Archive.shopLevel = 20;
         Task.CheckDailyTaskTime();
         foreach (var task in Task.GetDailyTask())
             Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
 
-        var done = Task.GetDailyTask().FindAll(task => task.state == TaskState.Completed);
-        Assert.True(done.Count > 1);
-        ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, done[0].id);
-        long owed = GoldOf(done.Skip(1).SelectMany(task => task.rewards));
+        foreach (var task in Task.GetDailyTask().Take(4))
+            ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, task.id);
 
+        Assert.True(DailyTasks.HaveReward());
         long before = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
         ProxyCollection.taskProxy.data.dailyTimestamp = "1";
         Task.CheckDailyTaskTime();
-        Assert.Equal(owed, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) - before);
-        Assert.Equal(owed, GoldOf(Task.TakeLateRewards()));
-        Assert.Empty(Task.TakeLateRewards());
-    }
-
-    [Fact]
-    public void A_box_of_the_day_that_was_earned_but_not_opened_comes_the_next_day()
-    {
-        Archive.shopLevel = 20;
-        Task.CheckDailyTaskTime();
-        foreach (var task in Task.GetDailyTask())
-            Task.MakeStatistics((TaskType)task.taskType, 1_000_000);
-
-        foreach (var task in Task.GetDailyTask())
-            ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, task.id);
-
-        ProxyCollection.taskProxy.data.ownedDailyBoxReward.AddRange([3, 15]);
-        List<BigRewardOutput> owed = [ProxyCollection.taskProxy.GetDailyBoxReward(6), ProxyCollection.taskProxy.GetDailyBoxReward(10)];
-
-        ProxyCollection.taskProxy.data.dailyTimestamp = "1";
-        Task.CheckDailyTaskTime();
-        Assert.Equal(owed.Select(reward => reward.id), Task.TakeLateRewards().Select(reward => reward.id));
-        ProxyCollection.taskProxy.data.dailyTimestamp = "1";
-        Task.CheckDailyTaskTime();
+        Assert.Equal(before, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+        Assert.False(DailyTasks.HaveReward());
         Assert.Empty(Task.TakeLateRewards());
     }
 

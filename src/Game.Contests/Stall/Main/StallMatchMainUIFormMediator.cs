@@ -1,15 +1,11 @@
-using System.Collections;
-using Davo3VScene;
-using Engine;
 using Gloabal;
 using LevelScene;
-using QVFW;
 using static LevelScene.ProConst.Notify;
 using static StallMatchScene.ProConst.NotifyType;
 
 namespace StallMatchScene;
 
-/// <summary>The tower of stalls. It leads to duels, rewards and help, and goes on with a duel that was interrupted.</summary>
+/// <summary>The tower of stalls. It leads to duels, rewards and help.</summary>
 public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : LevelMediator<StallMatchMainUIForm>(NAME, form)
 {
     public new const string NAME = nameof(StallMatchMainUIFormMediator);
@@ -39,14 +35,6 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
         Form.PlayerMatchAction = null;
     }
 
-    /// <summary>Prepares the duel again that the player has left, once the tower stands still and its income has been taken.</summary>
-    private IEnumerator GoOnWith(PlayerMatchInfo rival)
-    {
-        yield return Wait.Until(() => Form.IsAnimateFinish);
-        yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS));
-        SendCommand(COMMAND_PrepareLevel, rival);
-    }
-
     private void Show(INotification note)
     {
         var data = StallProxies.List.StallMatchList_Data;
@@ -54,17 +42,7 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
             Form.HideBottomTransforms(isAnimated: note.Type == COMMAND_UpdateMain);
 
         if (note.Type == COMMAND_InitMain)
-        {
             Form.ShowView(data);
-
-            // Whoever went elsewhere from the item's page comes for another reason.
-            bool isBack = WayBack.EndIn(Gloabal.ProConst.GameScene.SCENE_StallMatch);
-            if (StallProxies.InterruptedDuel is { } rival && isBack)
-                Form.Run(GoOnWith(rival));
-
-            StallProxies.InterruptedDuel = null;
-        }
-
         if (note.Type == COMMAND_UpdateMain)
             Form.UpdateShowList(data);
         if (note.Type == COMMAND_UpdateMainReward)

@@ -1,4 +1,3 @@
-using Dialog3D;
 using Gloabal;
 
 namespace StallMatchScene;
@@ -8,9 +7,6 @@ internal sealed class DuelSettlement(StallMatchPlayData duel)
 {
     private bool isWon;
     private long paid;
-
-    /// <summary>What a win brings, as rewards are told.</summary>
-    public static BigRewardOutput GoldOf(long amount) => new() { type = GoodsBigType.Money, id = $"{MoneyType.Gold:D}", num = amount };
 
     /// <summary>Saves the win. Called again, it adds only what the score and the gold have grown by.</summary>
     public void Win(long score)
@@ -29,11 +25,7 @@ internal sealed class DuelSettlement(StallMatchPlayData duel)
             KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_StallMatch_Level, $"{floor}", 1);
         }
 
-        long gained = duel.userInfo.income - paid;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, gained);
-        if (gained > 0)
-            KVX.Rule.Unseen.Add([GoldOf(gained)]);
-
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, duel.userInfo.income - paid);
         paid = duel.userInfo.income;
     }
 }

@@ -35,12 +35,10 @@ public sealed class StallMatchPrepareUIFormMediator(StallMatchPrepareUIForm form
         Form.UpgradeRequire1ButtonAction = Form.UpgradeRequire2ButtonAction = Form.UpgradeRequire3ButtonAction = null;
     }
 
-    /// <summary>Opens the item's page in the hub. When it closes, the player is back before the same rival.</summary>
+    /// <summary>Leaves for the hub, and opens the item's page there.</summary>
     private static void GoYard(UseGameData item)
     {
-        var rival = StallProxies.Prepared.holdPlayerInfo;
-        StallProxies.InterruptedDuel = new PlayerMatchInfo { level = rival.level, index = rival.index };
         var page = item.requireType == RequireType.Cat ? RedirectType.CatDetail : RedirectType.ZodiziDetail;
-        LevelScene.EndGameCommand.GoYard(page, item.id, returnScene: Gloabal.ProConst.GameScene.SCENE_StallMatch);
+        LevelScene.EndGameCommand.GoYard(page, item.id);
     }
 }

@@ -45,9 +45,6 @@ public sealed partial class FinishLevelCommand : LevelCommand
         Forms.CloseUIForms(ProConst.UIForm.StallPrepare_FROMS);
         Forms.ShowUIForms(ProConst.UIForm.StallMatchFinish_FROMS);
         LevelProxies.Need<StallMatchFinishDataProxy>().UpdateStallMatchFinishData(data);
-        if (data.finishLevelState == FinishLevelState.Win)
-            KVX.Rule.Unseen.Forget(Dialog3D.RewardViews.Of([DuelSettlement.GoldOf(data.gold)]).list);
-
         SendCommand(Gloabal.ProConst.Notify.COMMAND_Guide);
     }
 }

@@ -1,4 +1,3 @@
-using Dialog3D;
 using Engine;
 using LevelScene;
 
@@ -17,7 +16,7 @@ public sealed class StallMatchFinishUIForm : LevelForm
 
         if (isWon)
         {
-            Object.Write("Win/GoldText", $"x{MoneyCostOutput.ToText(data.gold)}");
+            Object.Write("Win/GoldText", $"x{data.gold}");
             return;
         }
 

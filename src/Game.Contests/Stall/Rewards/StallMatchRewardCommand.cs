@@ -12,10 +12,6 @@ public class StallMatchRewardData
     public List<StallMatchRewardDataInfo> stallMatchRewardDataInfos = [];
     public int currentLevel; // the highest floor that was won
     public int currentIndex; // the row to begin with
-
-    /// <summary>The rewards that can be taken now.</summary>
-    public List<StallMatchRewardDataInfo> Waiting =>
-        stallMatchRewardDataInfos.FindAll(reward => reward is { isEnableGet: true, hadGot: false });
 }
 
 /// <summary>Lists the floors' rewards, or gives the one in the body's row.</summary>

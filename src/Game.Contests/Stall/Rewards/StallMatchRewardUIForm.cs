@@ -13,15 +13,12 @@ public sealed class StallMatchRewardUIForm : LevelForm
 
     public Gloabal.ProConst.ItemSelectAction? GetRewardAction { get; set; }
 
-    public Action? TakeAllAction { get; set; }
-
     public void ShowView(StallMatchRewardData data)
     {
         bool isFirst = itemDatas.Count == 0;
         var list = Part("ScrollView_TopToBottom").Get<RowsView>()!;
         itemDatas = data.stallMatchRewardDataInfos;
         Object.Write("UI/Bottom/Text", $"目前到达第{data.currentLevel}层");
-        Object.Show("UI/Bottom/takeAllButton", data.Waiting.Count > 0);
         list.Show(itemDatas.Count, row => row.Cell<StallMatchRewardItem>().SetItemData(itemDatas[row.Index], row.Index));
         if (isFirst)
             list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
@@ -33,7 +30,6 @@ public sealed class StallMatchRewardUIForm : LevelForm
         Own(new StallMatchRewardDataProxy());
         Own(new StallMatchRewardUIFormMediator(this));
         Listen<int>(ProConst.MessageName.MESSAGE_StallGetReward, row => GetRewardAction?.Invoke(row));
-        OnClick("takeAllButton", SoundAudio3DEnum.Task_Reward, () => TakeAllAction?.Invoke());
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
     }
 }

@@ -19,19 +19,11 @@ public sealed class StallMatchRewardUIFormMediator(StallMatchRewardUIForm form) 
         },
     };
 
-    public override void OnRegister()
+    public override void OnRegister() => Form.GetRewardAction = row =>
     {
-        Form.GetRewardAction = row =>
-        {
-            QVFW.Log.ShowDebugLog($"get reward {row}", DebugLevel.Info, GetType());
-            SendCommand(COMMAND_StallReward, row, COMMAND_GetStallReward);
-        };
-        Form.TakeAllAction = () => SendDisposableCommand<TakeStallRewardsCommand>();
-    }
+        QVFW.Log.ShowDebugLog($"get reward {row}", DebugLevel.Info, GetType());
+        SendCommand(COMMAND_StallReward, row, COMMAND_GetStallReward);
+    };
 
-    public override void OnRemove()
-    {
-        Form.GetRewardAction = null;
-        Form.TakeAllAction = null;
-    }
+    public override void OnRemove() => Form.GetRewardAction = null;
 }

@@ -1,4 +1,3 @@
-using Dialog3D;
 using Gloabal;
 
 namespace StallMatchScene;
@@ -6,7 +5,7 @@ namespace StallMatchScene;
 /// <summary>What the player's stall earned and suffered while the player was away, with a log of three lines for each event.</summary>
 internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, long now, List<string> log)
 {
-    private const int Hour = 3600, Day = 24 * Hour;
+    private const int Hour = 3600;
     private const int ShortestEarning = 600, RaidlessEnd = 1800; // seconds
 
     private long? raid;
@@ -37,8 +36,8 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
         log.AddRange(
         [
             $"你在竞争摊位时败给了<color=#0093b3>{raider}</color>", ago,
-            $"ta拿走了你的<color=#f6563c>{MoneyCostOutput.ToText(lost)}</color>金币，你掉到了<color=#f6563c>{floor}层</color>",
-            Earned(held, earning), ago, $"获得了<color=#f6563c>{MoneyCostOutput.ToText(gain - lost)}</color>金币",
+            $"ta拿走了你的<color=#f6563c>{lost}</color>金币，你掉到了<color=#f6563c>{floor}层</color>",
+            Earned(held, earning), ago, $"获得了<color=#f6563c>{gain - lost}</color>金币",
         ]);
     }
 
@@ -58,19 +57,14 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
         long gain = IncomeOf(floor) * (counted + Unpaid) / Hour;
         Income += gain;
         log.AddRange(
-            [Earned(floor, counted + Unpaid), Ago(passed - counted), $"获得了<color=#f6563c>{MoneyCostOutput.ToText(gain)}</color>金币"]);
+            [Earned(floor, counted + Unpaid), Ago(passed - counted), $"获得了<color=#f6563c>{gain}</color>金币"]);
         Unpaid = 0;
     }
 
     private static string Earned(int floor, long seconds) =>
         $"你在<color=#f6563c>{floor}层</color>挂机了<color=#0093b3>{seconds / Hour}小时{seconds % Hour / 60}分钟</color>";
 
-    private static string Ago(long seconds) => seconds switch
-    {
-        >= 2 * Day => $"{seconds / Day}天前",
-        >= 2 * Hour => $"{seconds / Hour}小时前",
-        _ => $"{seconds / 60}分钟前",
-    };
+    private static string Ago(long seconds) => seconds >= 2 * Hour ? $"{seconds / Hour}小时前" : $"{seconds / 60}分钟前";
 
     /// <summary>A stall earns what its sign promises.</summary>
     private long IncomeOf(int floor) => floors[Math.Clamp(floor, 1, floors.Count) - 1].inCome;

@@ -18,9 +18,7 @@ public sealed partial class PKScript : Component
     private const int SafeClimb = 7; // a win that leads here calls the first raider
     private const int FirstColdFloor = 50; // from here on rivals sell what the cold shop does
     private const long NoRaid = -1; // in place of the next raid's time
-    private const double ClearLead = 1.5; // a score so many times the beaten rival's keeps the raiders away for a while
-    private const int QuietTime = 102_400; // that while in seconds, more than a day
-    private const int ShortAbsence = 300; // seconds in which no rival changes: the player went to train a cat and comes back
+    private const int ShortAbsence = 300; // seconds in which no rival changes
 
     /// <summary>Each of the two floors has four rivals, of whom three are in sight.</summary>
     private static readonly int[] seatsInView = [0, 1, 2, 4, 5, 6];
@@ -30,9 +28,6 @@ public sealed partial class PKScript : Component
 
     /// <summary>The stall that the player has left for one on the top floor. The view doesn't move then, so it stays in sight.</summary>
     private int? leftStall;
-
-    /// <summary>The score of the rival whose stall the player has taken last.</summary>
-    private int beatenScore;
 
     /// <summary>The parts of the developers' panel, which fills them.</summary>
     [NotASetting]
@@ -115,11 +110,6 @@ public sealed partial class PKScript : Component
             floor--;
             absence.Raid(Saved.PK_floor, floor);
         }
-        else if (Saved.PK_nexttime < now)
-        {
-            // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
-            Saved.PK_nexttime = NoRaid;
-        }
 
         // Nobody would be told now of what the stall has earned that a winner leaves. The next visit pays it.
         if (!iswin)
@@ -135,7 +125,7 @@ public sealed partial class PKScript : Component
             seats = Climb(stored, fresh);
         else if (isRaided)
             seats = Fall(fresh, floor, now);
-        else if (floor > 1 || now - Saved.PK_time <= ShortAbsence)
+        else if (floor > 1)
             seats = Renew(stored, fresh, now);
 
         iswin = false;
@@ -220,7 +210,6 @@ public sealed partial class PKScript : Component
     public void Win(int id, long score)
     {
         long now = Time.current;
-        beatenScore = ListData[id].score;
         leftStall = Saved.PK_floor == MaxLevel - 1 ? Math.Clamp(Saved.PK_UserPath, 0, StallsOfFloor - 1) : null;
         Saved.PK_floor = Math.Min(Saved.PK_floor + 1, MaxLevel);
         Saved.PK_unpaid += Math.Clamp(now - Saved.PK_time, 0, StallIncome.LongestEarning);
@@ -236,9 +225,6 @@ public sealed partial class PKScript : Component
     public void UpdateScore(long score)
     {
         Saved.PK_score = (int)Math.Min(score, int.MaxValue);
-        if (Saved.PK_nexttime != NoRaid && score >= ClearLead * beatenScore)
-            Saved.PK_nexttime = Math.Max(Saved.PK_nexttime, Saved.PK_time + QuietTime);
-
         Store.Save();
 
         // The player's own stall is the one without a name.

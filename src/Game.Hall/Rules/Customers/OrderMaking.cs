@@ -183,7 +183,7 @@ public static class OrderMaking
             }
 
             greetings.RemoveAll(manager.approachId.Contains);
-            string drawn = greetings.Count > 0 ? SaidLines.Choose(customer.id, greetings, id => "hello" + id) : SpareGreeting;
+            string drawn = greetings.Count > 0 ? OrderCodes.Any(greetings) : SpareGreeting;
             manager.approachId.Add(drawn);
             return drawn;
         }

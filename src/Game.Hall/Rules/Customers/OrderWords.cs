@@ -98,11 +98,7 @@ public static partial class OrderWords
 
         string[] natures = ThisFunction.SplitComma(customer.nature);
         return [.. ThisFunction.SplitComma(ids).Select(id => Util.GetListDataById(id, Tables.DemandCategoryEditData!.datas)?.demandID)
-            .Select(texts => TextsOf(texts).FindAll(Fits)).Where(texts => texts.Count > 0).Select(Choose)];
-
-        // The last text repeats another one.
-        Demand Choose(List<Demand> texts) =>
-            SaidLines.Choose(customer.id, texts[..Math.Max(texts.Count - 1, 1)], text => "wish" + text.id);
+            .Select(texts => TextsOf(texts).FindAll(Fits)).Where(texts => texts.Count > 0).Select(OrderCodes.AnyButLast)];
 
         static List<Demand> TextsOf(string? ids) =>
             [.. ThisFunction.SplitComma(ids).Select(id => Util.GetListDataById(id, Tables.DemandEditData!.datas)).OfType<Demand>()];

@@ -118,13 +118,7 @@ public static partial class EvaluationWords
         private Evaluation? AnyOf((string Code, int Tone)[] wanted, string customer, GameTypeEnum levelCategory)
         {
             var texts = wanted.Select(text => manager.GetEvaluationOfC(text.Code, customer, text.Tone, levelCategory));
-            if (texts.FirstOrDefault(rows => rows.Count > 0) is not { } fitting)
-                return null;
-
-            // The table of deliveries has other customers each time.
-            return levelCategory == GameTypeEnum.CookingLevel
-                ? OrderCodes.Any(fitting)
-                : SaidLines.Choose(customer, fitting, row => "praise" + row.id);
+            return texts.FirstOrDefault(rows => rows.Count > 0) is { } fitting ? OrderCodes.Any(fitting) : null;
         }
     }
 

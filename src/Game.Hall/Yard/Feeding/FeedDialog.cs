@@ -116,9 +116,8 @@ namespace Review
 
         private void Pour(string id, int portions)
         {
-            // What the cats have eaten until now was still the old food.
-            ClientDefineFunction.AddFood(Yard, portions);
             Yard.basinFood.id = id;
+            ClientDefineFunction.AddFood(Yard, portions);
             Instance.SavePlayerCat4Data();
             Spend(id, portions);
         }
@@ -167,7 +166,7 @@ namespace Review
                 return;
 
             int cats = Bag.ownedCats.Count;
-            int minutes = cats == 0 ? 0 : Yard.basinFood.count / cats * MinutesPerUnit;
+            int minutes = cats == 0 ? 0 : GameRule.Cat.ConvertToBasinFoodValue(portions) / cats * MinutesPerUnit;
             panel.Write("Text", minutes < LastMinutes ? "猫粮即将耗尽" : FormattableString.Invariant($"预计{minutes / 6 / 10m}小时耗尽"));
             panel.Get<Timeline>()!.Replay();
         }

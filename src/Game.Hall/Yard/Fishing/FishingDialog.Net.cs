@@ -17,6 +17,9 @@ public sealed partial class FishingDialog
 
     private Skeleton FishingNet => Scene.Root.Need<Skeleton>("FishingNet");
 
+    /// <summary>The hoop, and the mark below it.</summary>
+    private SceneObject[] HoopParts => [Instrument.Need("FishingNetCountBg/hoop"), Target.Need("TargetOfFloat")];
+
     private SceneObject FishingNetCount => Object.Need("FishingNetCount");
 
     protected override void ShowRoom() => FishingNetCount.Write("Text", $"{CountDownOfNet}");
@@ -84,8 +87,12 @@ public sealed partial class FishingDialog
         caught.Carrier.Destroy();
     }
 
+    /// <summary>Takes the hoop away, so that nobody tries to catch the last fish.</summary>
+    protected override void CloseNet() => Array.ForEach(HoopParts, part => part.ScaleTo(0, 0.3f).Ease(Ease.InQuad));
+
     protected override void HideNet()
     {
+        Array.ForEach(HoopParts, part => part.LocalScale = Vector3.One);
         ShowNetCount(false);
         Instrument.ActiveSelf = false;
         Swinging.ActiveSelf = true;

@@ -100,19 +100,10 @@ public sealed partial class FishingDialog
             if (Function.GetRandomNum(0, 98) < RanFishStoleBait)
                 Run(FishStoleBait());
             else
-                KeepTackle();
+                ReturnBait();
         }
 
         base.PullEarly();
-    }
-
-    /// <summary>A player who leaves before a fish is on the hook gets the bait back, and a net as long as it flies.</summary>
-    protected override void OnDismiss()
-    {
-        if (IsLineOut || fishing_state == FishingState.NetFlying)
-            KeepTackle();
-
-        base.OnDismiss();
     }
 
     protected override void FishLost()
@@ -124,7 +115,7 @@ public sealed partial class FishingDialog
     protected override void GiveBack()
     {
         if (!HasLandedOne)
-            KeepTackle();
+            ReturnBait();
     }
 
     protected override IEnumerator FishingSuccess()
@@ -151,6 +142,8 @@ public sealed partial class FishingDialog
     }
 
     protected override void TellCatch(int fish, int count) => Run(FishingTipsOn(fish, WithRod, count));
+
+    private void ReturnBait() => GameStore.BuyFishFood($"{BaitNow}", 1, pAutoSave: true);
 
     private static Vector3 Turn(float degrees) => new(0, 0, degrees);
 

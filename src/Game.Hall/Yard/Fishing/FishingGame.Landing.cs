@@ -32,7 +32,6 @@ public abstract partial class FishingGame
     /// <summary>Called when the player pulls before a fish has bitten.</summary>
     protected virtual void PullEarly()
     {
-        IsLineOut = false;
         HoldButton();
         fishing_state = FishingState.Busy;
         Run(FishingFail());
@@ -52,7 +51,6 @@ public abstract partial class FishingGame
     protected virtual IEnumerator FishingSuccess()
     {
         // The catch is put into the bag at once, so that it isn't lost when the player leaves during the animation.
-        UseUp();
         var (fish, count) = BookCatch();
         DrawIn();
         yield return Wait.Seconds(0.5f);
@@ -69,7 +67,6 @@ public abstract partial class FishingGame
     {
         DrawIn();
         GiveBack();
-        UseUp();
         yield return Wait.Seconds(0.5f);
         Run(FishingFinish());
         yield return Wait.Seconds(1);

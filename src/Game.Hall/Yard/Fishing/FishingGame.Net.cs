@@ -46,6 +46,9 @@ public abstract partial class FishingGame
     /// <summary>Catches the fish that is in the right place at a press, if there is one.</summary>
     protected abstract IEnumerator JudgeToInNet();
 
+    /// <summary>Called when nothing can be caught any more, while the last fish still swim by.</summary>
+    protected virtual void CloseNet() { }
+
     /// <summary>Hides target and net.</summary>
     protected abstract void HideNet();
 
@@ -60,9 +63,6 @@ public abstract partial class FishingGame
     protected void StartStream()
     {
         fishing_state = FishingState.Netting;
-
-        // Only now: until the net lies in the water the player may leave, and takes it home.
-        CountTurn(AchievementType.Count_Fishing_Net);
         MakeTargetWithNetwork();
         Run(MakeFishsWithNetwork());
     }
@@ -78,8 +78,6 @@ public abstract partial class FishingGame
             yield return Wait.While(() => IsInterrupted);
         }
 
-        // The last fish can be caught until they have swum by.
-        yield return Wait.While(() => !IsNetFull && Swimming.Any());
         if (IsNetFull)
             NetIsFull();
 
@@ -105,7 +103,6 @@ public abstract partial class FishingGame
         caught.Carrier.StopTweens();
 
         // The fish is put into the bag at once, so that it isn't lost when the player leaves during the animation.
-        UseUp();
         GameStore.BuyFish($"{caught.Id}", 1, pAutoSave: true);
         return caught;
     }
@@ -139,7 +136,7 @@ public abstract partial class FishingGame
     private IEnumerator NetFishOver()
     {
         fishing_state = FishingState.Busy;
-        UseUp();
+        CloseNet();
         yield return Wait.Seconds(NetEnds);
         coming.Clear();
         CountDownOfNet = CountCouldInNet;
@@ -153,7 +150,7 @@ public abstract partial class FishingGame
     {
         fishing_state = FishingState.NetFlying;
         Play(SoundAudioEnum.Fish_Fish_CastNetSound);
-        Spend();
+        Spend(AchievementType.Count_Fishing_Net);
         Run(WaitForGetFishWithNetwork());
     }
 

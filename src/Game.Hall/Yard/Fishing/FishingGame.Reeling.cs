@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using ClientDefine;
 using Engine;
 using KVX;
 
@@ -21,11 +20,7 @@ public abstract partial class FishingGame
         (-10, SoundAudioEnum.Fish_MissSound),
     ];
 
-    /// <summary>Whoever taps twice when a fish bites doesn't mean to pull before there is a target.</summary>
-    private const float DoubleTap = 0.45f;
-
     private AudioManager? reel;
-    private double hookedAt;
     private double? drainBegan;
 
     /// <summary>How far the fish is pulled in: at 0 it is lost, at 100 it is landed.</summary>
@@ -130,12 +125,7 @@ public abstract partial class FishingGame
 
     private void StartReeling()
     {
-        hookedAt = World.Time.Now;
         EndBite();
-
-        // Only now: until a fish bites the player may leave, and takes the bait home.
-        IsLineOut = false;
-        CountTurn(AchievementType.Count_Fishing);
         HoldButton();
         Play(SoundAudioEnum.Fish_OnePullSound);
         reel = Audio;

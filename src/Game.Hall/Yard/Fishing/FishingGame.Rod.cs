@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using ClientDefine;
 using Engine;
 
 namespace Review;
@@ -28,9 +29,6 @@ public abstract partial class FishingGame
     /// <summary>Whether the player reads something that covers the pond, or works in another window. The fish wait meanwhile.</summary>
     protected virtual bool IsInterrupted => !World.Input.IsAttended;
 
-    /// <summary>Whether the bait is in the water and the player hasn't pulled yet.</summary>
-    protected bool IsLineOut { get; private set; }
-
     protected override void LateTick()
     {
         if (IsInterrupted)
@@ -54,8 +52,7 @@ public abstract partial class FishingGame
     {
         Play(SoundAudioEnum.Fish_SwingRodSound);
         fishing_state = FishingState.Busy;
-        IsLineOut = true;
-        Spend();
+        Spend(AchievementType.Count_Fishing);
         Run(WaitForGetFish());
     }
 

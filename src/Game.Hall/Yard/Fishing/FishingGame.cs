@@ -28,9 +28,6 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     // Drawn above the pond, and below a fish that flies into the bag.
     private const int CanvasOrder = 50;
 
-    /// <summary>The bait or net of this turn, as long as it is still in the bag; else 0. It stays there if the program ends.</summary>
-    private int owed;
-
     /// <summary>Whether the main button shows the picture of a turn again when the player lets go of it.</summary>
     private bool buttonUp;
 
@@ -79,7 +76,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     [NotASetting]
     public int BaitNow { get; private set; } = 1;
 
-    /// <summary>The bait or net with which the player means to begin; 0 for any.</summary>
+    /// <summary>The bait or net for which the player has come; 0 for any.</summary>
     internal int WantedBait { get; set; }
 
     /// <summary>How many baits of each kind the player has, and in the last place how many nets.</summary>
@@ -116,8 +113,9 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     protected override void OnDialogStart()
     {
         InitView();
-        ChooseWhatIsThere();
+        fishing_state = FishingState.RodReady;
         ShowChoice();
+        PointAtBait();
         ShowButton(isBusy: false);
         FishingScene.Switch(Scene.SprayOnce, false);
         FishingScene.Switch(Scene.SprayLoop, false);
@@ -159,16 +157,15 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             label.Text = $"{BaitNum[place]}";
     }
 
-    /// <summary>Begins with the bait that the player has come for, or else with the cheapest one that is there.</summary>
-    private void ChooseWhatIsThere()
+    /// <summary>
+    /// Lets the bait hop for which the player has come, or else the first one that is there. Each visit begins with the first bait, which
+    /// needs no hint.
+    /// </summary>
+    private void PointAtBait()
     {
-        int place = BaitNum.ElementAtOrDefault(WantedBait - 1) > 0
-            ? WantedBait - 1
-            : Math.Max(0, Array.FindIndex(BaitNum, count => count > 0));
-        BaitNow = place + 1;
-        fishing_state = Ready;
+        int place = WantedBait > 0 ? WantedBait - 1 : Array.FindIndex(BaitNum, count => count > 0);
         if (place > 0)
-            Chosen();
+            SwtichBaitOrNet[place].Object.PunchScale(new(0.3f), 1).After(0.6f);
     }
 
     /// <param name="s">The place of the button: 0 to 3 are baits, 4 is the net.</param>
@@ -219,7 +216,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             case FishingState.Bite when IsBiting:
                 StartReeling();
                 break;
-            case FishingState.Reeling when World.Time.Now - hookedAt > DoubleTap:
+            case FishingState.Reeling:
                 JudgeToInTarget();
                 break;
             case FishingState.NetReady:
@@ -235,35 +232,16 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <param name="mu"><see cref="NoBait"/> or <see cref="NoNet"/>.</param>
     protected abstract IEnumerator MuYouBaits(int mu);
 
-    /// <summary>Begins a turn, which costs a bait or a net. It is shown as used, and taken from the bag when the turn is decided.</summary>
-    private void Spend()
+    /// <summary>Begins a turn. Its bait or net is gone with the cast, also for a player who leaves in the middle.</summary>
+    private void Spend(AchievementType statistic)
     {
-        owed = BaitNow;
+        GameStore.BuyFishFood($"{BaitNow}", -1, pAutoSave: true);
+        Count(statistic);
+        Count(AchievementType.Count_Yard_fishing);
         Notice.ActiveSelf = false;
         BaitNum[BaitNow - 1]--;
         BaitsNumDisplay();
         ShowButton(isBusy: true);
-    }
-
-    /// <summary>Takes the bait or net of this turn from the bag, unless the player has got it back.</summary>
-    protected void UseUp()
-    {
-        if (owed == 0)
-            return;
-
-        GameStore.BuyFishFood($"{owed}", -1, pAutoSave: true);
-        owed = 0;
-    }
-
-    /// <summary>Leaves the bait or net of this turn in the bag.</summary>
-    protected void KeepTackle() => owed = 0;
-
-    protected override void OnDismiss() => UseUp();
-
-    private void CountTurn(AchievementType statistic)
-    {
-        Count(statistic);
-        Count(AchievementType.Count_Yard_fishing);
     }
 
     protected virtual void Count(AchievementType statistic) { }

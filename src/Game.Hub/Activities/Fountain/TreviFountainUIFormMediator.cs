@@ -72,7 +72,6 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
             return;
         }
 
-        Unseen.Add([GoodsOf(prize)]);
         view.Run(Reveal(prize, open));
     }
 

@@ -41,7 +41,6 @@ public abstract class CatTreasureCommand : LoggedCommand
         }
 
         var prizes = RandomCatTreasure(count);
-        Unseen.Add(prizes.SelectMany(prize => CatTreasureGoodsViewData.Of(prize).Goods));
         Send(notification, prizes, costType);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Use_LuckyWheel, count);
     }

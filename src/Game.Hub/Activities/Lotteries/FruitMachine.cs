@@ -7,7 +7,7 @@ public sealed class FruitMachine : Component
     private const string PlaceTemplate = "Davo3V/Prefabs/FruitMachinePlace";
     private const int Columns = 5, Rows = 6, Count = (2 * (Columns + Rows)) - 4;
     private const int Laps = 3, SlowPlaces = 5;
-    private const float MoveTime = 3, RestTime = 0.5f, FadeTime = 0.35f, FlashTime = 0.6f;
+    private const float MoveTime = 3, RestTime = 0.5f, FadeTime = 0.35f;
 
     /// <summary>The places at which the light has come to rest. They stay lit as it runs on.</summary>
     private readonly HashSet<int> won = [];
@@ -30,18 +30,6 @@ public sealed class FruitMachine : Component
 
     /// <summary>Runs on to another place; those before stay lit.</summary>
     public void Play2(int place, Action arrived) => RunTo(at + WayTo(place), Ease.OutCubic, () => Arrive(arrived));
-
-    /// <summary>Lights places at once, without a run.</summary>
-    public void Flash(IEnumerable<int> places)
-    {
-        ResetHighLight();
-        foreach (int place in places)
-        {
-            var light = LightOf(place);
-            light.Tint = light.Tint.WithAlpha(byte.MaxValue);
-            light.FadeTo(0, FlashTime);
-        }
-    }
 
     public void ResetHighLight()
     {

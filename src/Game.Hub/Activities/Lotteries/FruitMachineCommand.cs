@@ -53,7 +53,6 @@ public abstract class FruitMachineCommand : LoggedCommand
         }
 
         var prizes = GetResultRewardList(count, IsActivity).ConvertAll(FruitMachineGoodsViewData.Of);
-        Unseen.Add(prizes.SelectMany(prize => prize.Goods));
         var after = Read();
         after.randomResult = prizes;
         after.goodsList = before.goodsList;

@@ -12,16 +12,11 @@ namespace Davo3VScene;
 /// <summary>The lucky wheel: a light runs over the prizes and stops at the drawn ones.</summary>
 public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIForm, FruitMachineUIFormMediator>
 {
-    /// <summary>Whoever has so many tickets would be busy for a while.</summary>
-    private const int ManyTickets = 3 * FruitMachineOpenFiveCommand.Draws;
-
     private readonly Queue<FruitMachineGoodsViewData> stops = [];
 
     /// <summary>The cats and dishes of this draw that the player has seen on cards of their own.</summary>
     private readonly List<FruitMachineGoodsViewData> presented = [];
 
-    /// <summary>What a held button has drawn so far. It is shown when the button comes up.</summary>
-    private readonly List<FruitMachineGoodsViewData> drawnByHolding = [];
     private FruitMachineViewData viewdata = new();
     private bool isPresenting;
 
@@ -61,10 +56,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         base.OnRegister();
         foreach (var five in (Button[])[view.fiveRandomButton, view.bottomPanelA.Need<Button>("fiveRandomButton")])
         {
-            view.AddClickEvent(five, DrawFive, SoundAudio3DEnum.No_Sound);
-            HeldButton.Listen(five, DrawFive, MayDrawOn, ended: ShowHeldDraws, hint: "按住“抽五次”，就会接着抽");
-
-            void DrawFive() => PayFor(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive));
+            view.AddClickEvent(
+                five, () => PayFor(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive)), SoundAudio3DEnum.No_Sound);
         }
 
         var single = view.bottomPanelA.Need<Button>("RandomButton");
@@ -105,13 +98,6 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     public override void Dismiss()
     {
-        // The back key may be pressed while a button is held.
-        if (drawnByHolding.Count > 0)
-        {
-            ShowHeldDraws();
-            return;
-        }
-
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LuckyWheel);
         base.Dismiss();
     }
@@ -180,34 +166,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     private void ShowExchangeDot() => view.ExchangeButton.Object.Need("reddot").ActiveSelf = CheckDot.IsExchange();
 
-    /// <summary>A held button goes on for tickets only, and stops at a new cat or dish.</summary>
-    private bool MayDrawOn() =>
-        !IsDrawing && viewdata.fiveCostType == FruitMachineViewData.Tickets && !drawnByHolding.Exists(prize => prize.IsNewcomer);
-
-    private void ShowHeldDraws()
-    {
-        if (drawnByHolding.Count == 0)
-            return;
-
-        // The wheel isn't read anew before the player has seen the prizes.
-        SetDrawing(true);
-        viewdata.randomResult = [.. drawnByHolding];
-        drawnByHolding.Clear();
-        presented.Clear();
-        Arrive(viewdata.randomResult.Find(prize => prize.IsNewcomer));
-    }
-
     private void StartChase(INotification told)
     {
-        if (told.Name == Define.Notify.FruitMachine_OpenBoxFive && Buttons.Five.Object.Get<HeldButton>() is { IsGoing: true })
-        {
-            Show(told);
-            drawnByHolding.AddRange(viewdata.randomResult);
-            view.FruitMachine.Flash(viewdata.randomResult.Where(prize => prize.place >= 0).Select(prize => prize.place));
-            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
-            return;
-        }
-
         SetDrawing(true);
         Show(told);
         var pressed = told.Name == Define.Notify.FruitMachine_OpenBoxFive ? Buttons.Five
@@ -261,12 +221,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     /// </summary>
     private void EndDraw(List<FruitMachineGoodsViewData> prizes)
     {
-        int draws = prizes.Count(prize => prize.place >= 0);
-        if (draws == FruitMachineOpenFiveCommand.Draws && viewdata.ticket >= ManyTickets)
-            Buttons.Five.Object.Get<HeldButton>()?.Explain();
-
         bool wasBig = prizes.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
-        if (draws > 1 && !wasBig)
+        bool wereSeveral = prizes.Count(prize => prize.place >= 0) > 1;
+        if (wereSeveral && !wasBig)
             return;
 
         if (wasBig)

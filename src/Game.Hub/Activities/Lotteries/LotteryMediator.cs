@@ -16,9 +16,6 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     /// <summary>The body of a single draw.</summary>
     protected const int ForAdvert = 0, Paid = 1;
 
-    /// <summary>More prizes are added up, or one would scroll through their list.</summary>
-    private const int MostShownSingly = 12;
-
     private const float PressSeconds = 0.5f;
     private const float PressedScale = 0.92f;
 
@@ -150,8 +147,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     protected void ShowRewards(IEnumerable<BoardPrize> prizes, Action closed, bool hasMetCats = false)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
-        List<BigRewardOutput> goods = [.. prizes.SelectMany(prize => prize.Goods)];
-        var rewards = RewardViews.Of(goods.Count > MostShownSingly ? RewardViews.Sum(goods) : goods);
+        var rewards = RewardViews.Of([.. prizes.SelectMany(prize => prize.Goods)]);
         rewards.HasMetCats = hasMetCats;
         rewards.CloseCallBack = closed;
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), rewards);

@@ -129,7 +129,6 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
     private void Unwrap(LuckyBoxRewardList result)
     {
         var prizes = result.rewardList.ConvertAll(prize => new BigRewardOutput { type = prize.type, id = prize.id, num = prize.count });
-        Unseen.Add(prizes);
         isOpening = true;
         Refresh();
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);

@@ -20,7 +20,6 @@ public sealed class TaskUI : BaseDialog<TaskUIMediator>
         public readonly SceneObject mainTaskEmptyView = form.Need("UI/MainTaskPanel/Empty");
         public readonly Button emptyToButton = form.Need<Button>("UI/MainTaskPanel/Empty/toButton");
         public readonly SceneObject dailyTaskPanel = form.Need("UI/DailyTaskPanel");
-        public readonly Button takeAllButton = form.Need<Button>("UI/DailyTaskPanel/takeAllButton");
         public readonly SceneObject dailyTaskListView = form.Need("UI/DailyTaskPanel/ScrollView");
         public readonly Text dailyTask_ProgressText = form.Need<Text>("UI/DailyTaskPanel/Point/Text");
         public readonly Image dailyTask_progressBar = form.Need<Image>("UI/DailyTaskPanel/Point/Progress/Bar/Fill");

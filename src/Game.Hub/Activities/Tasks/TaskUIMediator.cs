@@ -45,7 +45,6 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         base.OnRegister(data);
         view.AddClickEvent(holder.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder.emptyToButton, GoOn);
-        view.AddClickEvent(holder.takeAllButton, TakeAll, SoundAudio3DEnum.Task_Reward);
         view.AddListAdapter(holder.mainTaskListView, mMainScrollAdapter);
         view.AddListAdapter(holder.dailyTaskListView, mDailyScrollAdapter);
         mToggleAdapter = new TaskToggleAdapter(holder.toggleGroup);
@@ -113,38 +112,8 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         none.Need("top").ActiveSelf = ShopUnlock.IsAtTop;
         holder.emptyToButton.Object.Need<Text>("label").Text = ShopUnlock.IsAtTop ? "去看看" : "去升级";
 
-        if (style != TaskStyle.Daily)
-            return;
-
-        int points = tasks.Count(task => task.state == TaskState.Received);
-        holder.takeAllButton.Interactive = tasks.Exists(task => task.state == TaskState.Completed)
-            || Tasks.ListReadyBoxes(points).Count > 0;
-        ShowBoxes(points);
-    }
-
-    /// <summary>Takes what the day's tasks have earned, then opens the boxes that are ready by it, and shows all of it together.</summary>
-    private void TakeAll()
-    {
-        var tasks = mDailyScrollAdapter.dataList!;
-        List<BigRewardOutput> taken = [];
-        foreach (var task in tasks.FindAll(task => task.state == TaskState.Completed))
-        {
-            task.state = TaskState.Received;
-            BigRewardCommand.GetReward(task.rewards);
-            Tasks.CompleteTask(task.taskStyle, task.id);
-            taken.AddRange(task.rewards);
-        }
-
-        int points = tasks.Count(task => task.state == TaskState.Received);
-        foreach (int step in Tasks.ListReadyBoxes(points))
-        {
-            if (TaskBoxRewardCommand.Open(step) is { } reward)
-                taken.Add(reward);
-        }
-
-        Rules.NotifyTaskChange();
-        if (taken.Count > 0)
-            SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(taken));
+        if (style == TaskStyle.Daily)
+            ShowBoxes(points: tasks.Count(task => task.state == TaskState.Received));
     }
 
     private void ShowBoxes(int points)

@@ -21,7 +21,7 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
         new("充值礼包", UnlockEntranceType.RMBGift, _ => Open(Define.UIName.RmbGift3, RMBShopType.RmbGift)),
         new("开服活动", UnlockEntranceType.OpenActivity, _ => Open(Define.UIName.Open7DayActivity)),
         new("金鱼干兑换", UnlockEntranceType.LuckyWheel, ToExchange),
-        new("摊位争霸", UnlockEntranceType.StallMatch, ToStallMatch),
+        new("摊位争霸", UnlockEntranceType.StallMatch, _ => Yard.GoTo("StallMatchScene")),
         new("限定活动"),
         new("礼包获取"),
         Unknown,
@@ -51,8 +51,6 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
 
         Go?.Invoke(from);
     }
-
-    private static void ToStallMatch(UIContext from) => Davo3VScene.WayBack.Leave(from.uiDefineName ?? "", "StallMatchScene");
 
     /// <summary>The exchange belongs to the wheel, which lies below it.</summary>
     private static void ToExchange(UIContext from)

@@ -63,7 +63,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
             return;
 
         chest.Need<Image>("box").Picture = chest.Need<Image>("animation/box").Picture = Rule.Load(Chests, $"{item.quality}");
-        AddClickListener(chest.Get<Button>(), ClaimAll, SoundAudio3DEnum.System_ClickSound);
+        AddClickListener(chest.Get<Button>(), () => Claim(item), SoundAudio3DEnum.System_ClickSound);
         AddCountdown(chest, item);
     }
 
@@ -95,21 +95,20 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     private void AddCountdown(SceneObject chest, DesignOutput item) =>
         mTimerTool.Add(item.id, () => OnTimerTick(chest, item), update: true);
 
-    /// <summary>Opens all chests of the list that are full, so that nobody has to close a box of rewards for each.</summary>
-    private void ClaimAll()
+    /// <summary>Opens a member's chest, if it is full.</summary>
+    private void Claim(DesignOutput item)
     {
-        var full = dataList!.FindAll(item => AtWork(item) is { } member && Design.GetWaiterTBoxRemainTime(member) < 0);
-        if (full.Count == 0)
+        if (AtWork(item) is not { } member || Design.GetWaiterTBoxRemainTime(member) >= 0)
             return;
 
-        List<BigRewardOutput> rewards = [.. full.Select(item => ParseTBoxReward(item.reward)).OfType<BigRewardOutput>()];
-        BigRewardCommand.GetReward(rewards);
-        full.ForEach(item => AtWork(item)!.useTime = KVX.Rule.Time.current);
-        Bag.Save(GoodsBigType.Waiter);
+        var reward = ParseTBoxReward(item.reward);
+        if (reward != null)
+            BigRewardCommand.GetReward(reward);
 
-        OnDataChanged();
+        member.useTime = KVX.Rule.Time.current;
+        Bag.Save(GoodsBigType.Waiter);
         WhenClaimed?.Invoke();
-        if (rewards.Count > 0)
-            SendDisposableCommand<GetRewardDialogCommand>(RewardViews.Sum(rewards));
+        if (reward != null)
+            SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
     }
 }

@@ -14,7 +14,6 @@ public class Task
     public List<int> ownedDailyBoxReward = []; // points of the boxes opened today
     public List<string> dailyBoxRewards = []; // what today's boxes hold
     public List<BigRewardOutput> lateRewards = []; // what was paid although the player never took it, until they are told
-    public List<string> lateSources = []; // where these come from, in the words that tell of them
 }
 
 /// <summary>How often a thing was done; the id is its TaskType.</summary>

@@ -27,10 +27,6 @@ public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
         return isAny;
     }
 
-    /// <summary>Brings deleted mails back.</summary>
-    public bool RestoreEmails(ICollection<string> ids, bool autosave) =>
-        Mark(mail => ids.Contains(mail.id), mail => mail.isDelete = false, autosave);
-
     /// <summary>The mails whose content still has to be fetched.</summary>
     public List<string> GetEmptyEmails() =>
         [.. data.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];

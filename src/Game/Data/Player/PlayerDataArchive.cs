@@ -39,9 +39,6 @@ public class PlayerDataArchive : BaseData
     public bool knowsStories; // whether the player has had the street's stories from their beginning, or a letter that told them
     public List<VipRewardStateArchive> vipRewardStateArchive = [];
 
-    /// <summary>What is in the bag but hasn't been shown to the player yet.</summary>
-    public List<BigRewardOutput> unseen = [];
-
     /// <summary>What an update has given that moved it to a level of the past, until the player is told.</summary>
     public List<BigRewardOutput> lateGifts = [];
 

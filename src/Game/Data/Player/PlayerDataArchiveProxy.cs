@@ -149,12 +149,6 @@ public partial class PlayerDataArchiveProxy : BaseDataProxy
         SaveData();
     }
 
-    public void UpdateUnseen(List<BigRewardOutput> goods)
-    {
-        Archive.unseen = goods;
-        SaveData();
-    }
-
     public void UpdateLateGifts(List<BigRewardOutput> gifts)
     {
         Archive.lateGifts = gifts;

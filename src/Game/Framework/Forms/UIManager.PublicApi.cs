@@ -24,4 +24,7 @@ public sealed partial class UIManager
 
     [PublicAPI]
     public bool IsExsitUIForm(string uiFormName) => HasUI(uiFormName);
+
+    [PublicAPI]
+    public bool IsExsitModeUIForm(UIFormType UIForms_Type) => loaded.Values.Any(form => form.CurrentUIType.UIForms_Type == UIForms_Type);
 }

@@ -133,8 +133,6 @@ public sealed partial class UIManager : Component
 
     public bool HasUI(string uiFormName) => GetForm(uiFormName) != null;
 
-    public bool IsExsitModeUIForm(UIFormType UIForms_Type) => loaded.Values.Any(form => form.CurrentUIType.UIForms_Type == UIForms_Type);
-
     public BaseUIForm? GetForm(string uiFormName) => loaded.GetValueOrDefault(uiFormName).Alive();
 
     public List<string> GetAllForms() => [.. loaded.Keys];

@@ -29,7 +29,6 @@ public static partial class Store
         /// <summary>Wins in a row, by which the earlier plans set the difficulty; below 0 failures.</summary>
         public int win;
         public List<DayRoleInfo> dayRoles = [];
-        public List<RoleLines> saidLines = [];
 
         /// <summary>Roles that don't order at the counter, and for how many days: "A01#100". 100 means for good.</summary>
         public string currentDayStoryData = "A01#100,A02#100,A03#100,A04#100,A07#100,A08#100,A09#100,B01#100,B02#100,B06#100,B07#100";
@@ -42,13 +41,6 @@ public static partial class Store
         public int day;
         public string? roles;
         public string? orders;
-    }
-
-    /// <summary>What a guest at the counter has said, the latest last.</summary>
-    [Serializable]
-    public class RoleLines : BaseProperty
-    {
-        public List<string> lines = [];
     }
 
     /// <summary>A role whose stories have begun.</summary>

@@ -37,7 +37,6 @@ public abstract partial class RewardMediator<TView> : BaseDialogMediator<TView> 
     {
         var ended = shown;
         shown = null;
-        KVX.Rule.Unseen.Forget(ended?.list ?? []);
         ended?.CloseCallBack?.Invoke();
     }
 
