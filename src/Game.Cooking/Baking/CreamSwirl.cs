@@ -133,6 +133,9 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             return;
         }
 
+        if (!hasRing)
+            kitchen.Compare(cream);
+
         hasRing = true;
         if (2 * Swirl.Count > wanted)
             kitchen.Steps.EditStep("奶油");

@@ -222,6 +222,7 @@ public sealed class cooking_baking : DessertKitchen
         PlayAudio("Cup_Down");
         CookingStep = EmptyCup;
         volume[cup] = 1;
+        Compare(cup);
         Steps.EditStep(CupStep);
     }
 

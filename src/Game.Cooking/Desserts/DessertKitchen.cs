@@ -57,6 +57,9 @@ public abstract partial class DessertKitchen : CookingGame
     /// <summary>The product that is made.</summary>
     public int CookingId { get; private set; }
 
+    /// <summary>The player has been told that something in the dish isn't the recipe's.</summary>
+    private bool isUnlike;
+
     /// <summary>When the run began, in Unix seconds.</summary>
     public long startTime { get; private set; }
 
@@ -203,6 +206,29 @@ public abstract partial class DessertKitchen : CookingGame
 
     /// <summary>The button 完成 of the decoration view.</summary>
     public void complete() => new DishCompletion(this).Run();
+
+    /// <summary>Tells at once when a cup, a sauce or the like isn't the recipe's, as it can't be exchanged any more.</summary>
+    internal void Compare(int ingredient)
+    {
+        if (!IsGraded || isUnlike || Wanted.ContainsKey(ingredient))
+            return;
+
+        isUnlike = true;
+        Say(StepWords.Unlike);
+    }
+
+    /// <summary>Judges the dish as it is now.</summary>
+    /// <param name="faceScore">How alike the decorations are to those of the recipe.</param>
+    internal Verdict Grade(int faceScore)
+    {
+        Measure();
+
+        // Takeout comes on its own tray, so the recipe's plate can't be laid.
+        var wanted = Wanted
+            .Where(entry => cookingType != CookingType.Delivery || ToolKinds.Of(entry.Key - Setup.PlateIdOffset) != ToolKind.Plate)
+            .ToDictionary();
+        return Setup.Judge.Grade(new Tasting(volume, wanted, faceScore, Help.CompelHelp));
+    }
 
     // DishCompletion uses these three: the first to judge the dish, the others to pack an order.
 

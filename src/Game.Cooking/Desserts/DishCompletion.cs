@@ -99,7 +99,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
 
-        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.Looks.Score, kitchen.Help.CompelHelp));
+        var verdict = kitchen.Grade(kitchen.Looks.Score);
         Log("===========================================判分结果=================================================");
         Log(verdict.Details);
         Log($"===================================    最终得分{verdict.CookingScore}      ===================================");
@@ -115,11 +115,6 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (Kind == CookingType.Delivery)
             PackingWords.Say(kitchen.Ui(DessertUi.MessageBox).Get<msgbox>()!, verdict.CookingScore);
     }
-
-    // Takeout comes on its own tray, so the recipe's plate can't be laid.
-    private Dictionary<int, int> Wanted() => kitchen.Wanted
-        .Where(entry => Kind != CookingType.Delivery || ToolKinds.Of(entry.Key - kitchen.Setup.PlateIdOffset) != ToolKind.Plate)
-        .ToDictionary();
 
     private void TakePhoto()
     {

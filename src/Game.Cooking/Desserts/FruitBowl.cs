@@ -93,6 +93,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         });
 
         kitchen.volume[Ingredient]++;
+        kitchen.Compare(Ingredient);
         addcount++;
         if (2 * addcount > wanted && Names.ElementAtOrDefault(Ingredient - FirstFruit) is { } step)
             kitchen.Steps.EditStep(step);

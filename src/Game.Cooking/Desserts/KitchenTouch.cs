@@ -186,6 +186,8 @@ internal sealed class KitchenTouch(DessertKitchen kitchen)
             kitchen.Say(StepWords.Stray(kitchen.Steps.Advice));
         else if (kitchen.Steps.ShowOpenSteps() is { } missing)
             kitchen.Say(kitchen.LostStep is { } lost ? StepWords.TooLate(lost) : StepWords.Missing(missing));
+        else if (kitchen.IsGraded && kitchen.Table.TakesDish && kitchen.Grade(FaceLayout.GoodEnough) is { win: false } verdict)
+            kitchen.Say(StepWords.Unfit(verdict.ErrText));
     }
 
     private void OnRelease()

@@ -57,7 +57,9 @@ public sealed class ServingTable(DessertKitchen kitchen)
     {
         var item = kitchen.Hand.Toolobj!;
         bool isPlate = step == PlateStep;
-        kitchen.volume[item.Get<ToolScript>()!.toolid + (isPlate ? kitchen.Setup.PlateIdOffset : 0)] = 1;
+        int ingredient = item.Get<ToolScript>()!.toolid + (isPlate ? kitchen.Setup.PlateIdOffset : 0);
+        kitchen.volume[ingredient] = 1;
+        kitchen.Compare(ingredient);
         kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
 
         // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.

@@ -79,8 +79,13 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         topping.Stop();
         kitchen.Hand.Tool!.recovery();
 
-        if (topping.Count > (kind.Way == Way.Dabbed ? DabbedSlip : Slip) && 2 * topping.Count > wanted)
-            kitchen.Steps.EditStep(kind.Step);
+        if (topping.Count <= (kind.Way == Way.Dabbed ? DabbedSlip : Slip) || 2 * topping.Count <= wanted)
+            return;
+
+        kitchen.Steps.EditStep(kind.Step);
+        Measure();
+        if (FriedJudge.IsTooLittle(kitchen.volume[kitchen.Hand.ToolID], wanted))
+            kitchen.Say(StepWords.More);
     }
 
     public void Measure() => layers.Measure(kitchen.volume);

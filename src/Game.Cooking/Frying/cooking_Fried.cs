@@ -24,7 +24,6 @@ public sealed partial class cooking_Fried : DessertKitchen
     /// <summary>What the number of a bowl of sauce lacks to be its ingredient id.</summary>
     internal const int SauceOffset = 79;
 
-
     private static readonly Vector3 inOil = new(-4, 3.25f, -1);
     private static readonly Vector3 onPlate = new(3.98f, -2.65f, -4.01f);
 
@@ -193,6 +192,7 @@ public sealed partial class cooking_Fried : DessertKitchen
     private void Dip(SceneObject bowl)
     {
         int sauce = bowl.Get<FaceData>()!.id;
+        Compare(SauceOffset + sauce);
         PlayAudio("Sauce");
         Sink(Dipped, bowl.Position with { Z = -1 });
         volume[SauceOffset + sauce] = 1;

@@ -190,6 +190,7 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         CookingStep = step;
         Trayobj.ActiveSelf = false;
+        Compare(CupObj.cupid);
         Steps.EditStep(CupStep);
     }
 
@@ -232,6 +233,7 @@ public sealed class cooking_Icecream : DessertKitchen
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
+        Compare(ingredient);
         if (CupObj.CreamCount >= Wanted.Where(one => IcecreamJudge.PartOf(one.Key) == DishPart.Cream).Sum(one => one.Value))
             Steps.EditStep(CreamStep);
     }

@@ -123,7 +123,9 @@ public sealed class cooking_Popsicle : DessertKitchen
             yield return Mould.Rise(colour);
 
             // The ingredient id of a layer is ten times its number plus its colour.
-            volume[10 * Mould.CreamLayer + colour] = 1;
+            int layer = 10 * Mould.CreamLayer + colour;
+            volume[layer] = 1;
+            Compare(layer);
             PlayAudio("Layer_Full");
         }
         while (isHeldDown && !Mould.IsFull);

@@ -23,7 +23,7 @@ public sealed class RecipeProgress(string[] steps)
 
     /// <summary>What to do better: what was too much, else what is missing.</summary>
     public string Advice =>
-        Stray != null ? "多放了" + Name(Stray)
+        Stray != null ? $"不用「{Name(Stray)}」"
         : Next != null ? $"还差「{Name(Next)}」"
         : "";
 

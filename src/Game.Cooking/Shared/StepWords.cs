@@ -6,6 +6,12 @@ public static class StepWords
     /// <summary>When another cup was put on the tray than the recipe's.</summary>
     public const string WrongCup = "图上是另一种杯子哦。\n想换，就点左上角绿箭头";
 
+    /// <summary>When a thing was chosen for a dessert that isn't the recipe's.</summary>
+    public const string Unlike = "和图上不一样哦。\n想重来，就点左上角绿箭头";
+
+    /// <summary>When there is enough of a topping for its step, but not yet for the judge.</summary>
+    public const string More = "再来一点就够啦";
+
     /// <summary>When something is in the dish that the recipe lacks.</summary>
     public static string Stray(string advice) => $"{advice}哦。\n想重来，就点左上角绿箭头";
 
@@ -14,6 +20,9 @@ public static class StepWords
 
     /// <summary>While a dish without a step is carried to where it can't be mended any more.</summary>
     public static string Missing(string step) => $"还差「{RecipeProgress.Name(step)}」，端走就补不上啦";
+
+    /// <summary>While a dish is carried there that would fail as it is.</summary>
+    public static string Unfit(string fault) => $"先别端走，{fault}哦";
 
     /// <summary>Of a step that the dish no longer takes.</summary>
     public static string TooLate(string step) => $"「{RecipeProgress.Name(step)}」已经来不及啦，点左上角绿箭头重来吧";

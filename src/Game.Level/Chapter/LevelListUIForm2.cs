@@ -19,8 +19,6 @@ public sealed class LevelListUIForm2 : PowerForm
 
     public Action? NextChapterAction { get; set; }
 
-    public Action? PictureAction { get; set; }
-
     public Action? BuyPowerAction { get; set; }
 
     public void ShowView(LevelListData2 data)
@@ -47,15 +45,6 @@ public sealed class LevelListUIForm2 : PowerForm
 
     /// <summary>Whoever has won all levels of a place is led on to the next one.</summary>
     public void ShowWayOn(bool isOpen) => Object.Show("NextButton", isOpen);
-
-    /// <summary>The last place of a map tells how far its end is and who waits there, and then shows their picture.</summary>
-    /// <param name="levelsLeft">Null on every other place.</param>
-    public void ShowEnd(int? levelsLeft)
-    {
-        Object.Show("Ahead", levelsLeft > 0);
-        Object.Write("Ahead/Text", $"最后一站！再完成{levelsLeft}单，大家一起合影");
-        Object.Show("PictureButton", levelsLeft == 0);
-    }
 
     public void ShowBoxes(LevelListData2 data) =>
         Array.ForEach(StarBoxes.All, type => Part(ChapterProgress.ButtonOf(type)).Get<BoxRewardButton>()!.SetItemData(data.BoxOf(type)!));
@@ -90,7 +79,6 @@ public sealed class LevelListUIForm2 : PowerForm
         Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index => SelectLevelAction?.Invoke(index));
         OnClick("BackButton", CloseSound, () => NavigationReturnButtonAction?.Invoke());
         OnClick("NextButton", OpenSound, () => NextChapterAction?.Invoke());
-        OnClick("PictureButton", OpenSound, () => PictureAction?.Invoke());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
 
         foreach (var type in StarBoxes.All)

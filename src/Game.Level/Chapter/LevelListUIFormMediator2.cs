@@ -14,8 +14,6 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
 
     private static LevelListData2 Chapter => LevelProxies.Need<LevelListDataProxy2>().LevelList_Data;
 
-    private static int Map => LevelProxies.Selected.mapLv;
-
     private static List<LevelItemData2> Levels => Chapter.itemDatas;
 
     private static bool IsWayOnOpen => Levels.TrueForAll(level => level.state == ChallengeState.Unlock)
@@ -24,7 +22,7 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [COMMAND_ShowLevelList] = Show,
-        [COMMAND_ShowLevelMain] = _ => ShowWay(),
+        [COMMAND_ShowLevelMain] = _ => Form.ShowWayOn(IsWayOnOpen),
         [COMMAND_UpdatePower] = Form.FollowPower,
     };
 
@@ -35,7 +33,6 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         Form.BuyPowerAction = BuyPowerCommand.Open;
         Form.NavigationReturnButtonAction = () => Form.CloseUIForm();
         Form.NextChapterAction = GoOn;
-        Form.PictureAction = () => MapFarewellUIForm.Open(Map);
     }
 
     public override void OnRemove()
@@ -43,7 +40,6 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         Form.BuyPowerAction = Form.NavigationReturnButtonAction = null;
         Form.SelectLevelAction = null;
         Form.NextChapterAction = null;
-        Form.PictureAction = null;
         Form.OpenBoxAction = null;
     }
 
@@ -87,16 +83,9 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
                 break;
             case LevelListData2 data:
                 Form.ShowView(data);
-                ShowWay();
+                Form.ShowWayOn(IsWayOnOpen);
                 break;
         }
-    }
-
-    private void ShowWay()
-    {
-        Form.ShowWayOn(IsWayOnOpen);
-        bool isLast = Chapter.bigLevel == MapEnd.LastChapter(Map);
-        Form.ShowEnd(isLast ? Levels.Count(level => level.state != ChallengeState.Unlock) : null);
     }
 
     private void GoOn()

@@ -8,9 +8,6 @@ public class LevelMainData
     public int newBigLevel = 1; // the screen scrolls to it
     public List<BigLevelInfo> bigLevelList = [];
     public int power;
-
-    /// <summary>Whether the last level of the map is won.</summary>
-    public bool IsFinished => bigLevelList is [.., { state: BigLevelState.Unlock }];
 }
 
 public class BigLevelInfo
@@ -24,10 +21,6 @@ public class BigLevelInfo
     public long shopScore; // needed
     public long shopLevel; // needed
     public bool showNewArrow;
-
-    /// <summary>Only counted on a finished map, where nothing else is left to win.</summary>
-    public int stars;
-    public int missingStars;
 
     public bool LacksScore => KVX.Rule.Calculate.GetShopScore() < shopScore;
 

@@ -16,8 +16,6 @@ public sealed class LevelMainUIForm : PowerForm
 
     private LevelMainData? itemData;
 
-    private static UIManager Forms => UIManager.GetInstance();
-
     public Action? NavigationReturnButtonAction { get; set; }
 
     public Action? BuyPowerAction { get; set; }
@@ -36,20 +34,16 @@ public sealed class LevelMainUIForm : PowerForm
 
     public void UpdateView(LevelMainData data)
     {
-        bool isFirst = itemData == null;
         itemData = data;
 
         // The list's templates stand in the order of the maps.
         mLoopGridView.Show(1, ShowMap, _ => data.map - 1);
-        ShowWhatIsLeft(data);
-        Run(Welcome(isFirst));
 
         mLoopGridView.ScrollToEnd();
         int chapters = data.bigLevelList.Count;
-        int newest = data.IsFinished ? chapters : data.newBigLevel;
-        if (newest > chapters / 2)
+        if (data.newBigLevel > chapters / 2)
         {
-            float height = mLoopGridView.Length * newest / chapters;
+            float height = mLoopGridView.Length * data.newBigLevel / chapters;
             After(0.1f, () => mLoopGridView.ScrollTo(new Vector2(0, MathF.Max(0, mLoopGridView.Range.Y - height)), atOnce: false));
         }
     }
@@ -109,9 +103,6 @@ public sealed class LevelMainUIForm : PowerForm
         OnClick("BackButton", CloseSound, OnReturnEvent);
         OnClick("Title", OpenSound, () => HelpButtonAction?.Invoke());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
-        OnClick("ReplayButton", OpenSound, ReplayUIForm.Open);
-        OnClick("StarsButton", OpenSound, () => BigLevelSelectedAction?.Invoke(LastWithoutStars(itemData!)!.bigLevel));
-        OnClick("PictureButton", OpenSound, () => MapFarewellUIForm.Open(itemData!.map));
 
         foreach (var toggle in mapButtonArray)
         {
@@ -127,36 +118,6 @@ public sealed class LevelMainUIForm : PowerForm
     }
 
     private static int MapOf(Toggle toggle) => Cell.Number(toggle.Name[TogglePrefix.Length..]);
-
-    private static BigLevelInfo? LastWithoutStars(LevelMainData data) => data.bigLevelList.FindLast(chapter => chapter.missingStars > 0);
-
-    /// <summary>At the end of a map its stars are left to win, and then its guests come again.</summary>
-    private void ShowWhatIsLeft(LevelMainData data)
-    {
-        Object.Show("ReplayButton", Replays.IsAllThatIsLeft(data.map));
-        Object.Show("StarsButton", LastWithoutStars(data) != null);
-        Object.Write("StarsButton/Star/StarText", $"{data.bigLevelList.Sum(chapter => chapter.missingStars)}");
-        Array.ForEach(["PictureButton", "Garland"], part => Object.Show(part, data.IsFinished));
-    }
-
-    /// <summary>
-    /// Whoever has finished a map and hasn't seen the picture at its end is asked to it. This is so in older saves, and when the game was
-    /// closed before. Whoever comes to play when all levels have three stars, as for a task of the day, needn't look for those that can be
-    /// played again. A star box that waits comes first.
-    /// </summary>
-    private IEnumerator Welcome(bool isFirst)
-    {
-        yield return Wait.While(() => Forms.HasUI(ProConst.UIForm.SelectMapAnimate_FROMS));
-        if (Forms.FrontPopup == this && MapEnd.IsPictureDue(itemData!.map))
-        {
-            MapFarewellUIForm.Open(itemData.map);
-            yield return Wait.While(() => Forms.HasUI(ProConst.UIForm.FAREWELL_FROMS));
-        }
-
-        bool isInFront = Forms.FrontPopup == this;
-        if (isFirst && isInFront && Replays.IsAllThatIsLeft() && !MapLevelDataArchiveProxy.HasBoxWaiting())
-            ReplayUIForm.Open();
-    }
 
     private void ShowMap(ListRow row)
     {

@@ -31,16 +31,11 @@ public sealed class LevelMapItem : GridListViewChildItem
             slot.Show("Image/LockImage", isLocked);
             slot.Show("Image/NewImage", chapter.showNewArrow);
             slot.Show("Image/RedDotImage", chapter.showRedDot);
-            slot.Show("Stars", chapter.stars > 0);
-            slot.Write("Stars/StarText", $"{chapter.stars}");
             slot.Write("LevelButton/Text", $"关卡 {chapter.bigLevel}");
             ShowText(slot, "Image/NameText", chapter.name, !lacksScore && !lacksLevel);
             ShowText(slot, "Image/ScoreText", $"需要声望{chapter.shopScore}", lacksScore);
             ShowText(slot, "Image/ShopLevelText", $"需要等级{chapter.shopLevel}", lacksLevel);
         }
-
-        if (chapters.Count > 0)
-            ShowEnd(levelArray[chapters.Count - 1], chapters[^1].state);
     }
 
     public void LevelButtonOnClick(int level)
@@ -51,17 +46,6 @@ public sealed class LevelMapItem : GridListViewChildItem
     }
 
     protected override void InitForm() => levelArray = [.. Object.Children.Where(child => child.Name != "BG")];
-
-    /// <summary>The last place says so as soon as it is open. The player's cats cheer there once the map is finished.</summary>
-    private static void ShowEnd(SceneObject place, BigLevelState state)
-    {
-        bool isFinished = state == BigLevelState.Unlock;
-        place.Show("End", state != BigLevelState.Lock);
-        place.Show("End/Cats", isFinished);
-        place.Write("End/Ribbon", isFinished ? "走完啦！" : "最后一站");
-        if (isFinished)
-            MapEnd.ShowCats(place.Part("End/Cats").Children);
-    }
 
     private static void ShowText(SceneObject slot, string path, string text, bool isShown)
     {

@@ -32,16 +32,7 @@ public sealed class ShowMainLevelCommand : LevelCommand
         }
 
         MarkNewest(data);
-        if (data.IsFinished)
-            data.bigLevelList.ForEach(chapter => CountStars(map, chapter));
-
         return data;
-    }
-
-    private static void CountStars(int map, BigLevelInfo chapter)
-    {
-        chapter.stars = LevelDataArchiveProxy.LoadArchive(map, chapter.bigLevel)?.levelList.Sum(level => level.maxStar) ?? 0;
-        chapter.missingStars = (LevelProxies.Levels.GetTotalSmallLevel(map, chapter.bigLevel) * StarComponent.Most) - chapter.stars;
     }
 
     /// <summary>The newest chapter stays closed until the shop is good enough for it.</summary>

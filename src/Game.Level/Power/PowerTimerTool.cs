@@ -72,13 +72,6 @@ public sealed class PowerTimerTool : TimerTool
         return PowerTimer - (int)rest;
     }
 
-    /// <summary>Begins the interval anew when power is no longer full. The time before was at full power, and brings nothing.</summary>
-    public void BeginInterval()
-    {
-        SetTime(PowerTimer, update: false);
-        SaveStart(Time.current);
-    }
-
     protected override void UpdateTime()
     {
         tickCount = tickCount < 1 ? PowerTimer : tickCount;

@@ -24,9 +24,6 @@ public sealed class UpdatePowerArchiveCommand : BaseCommand
                 proxy.UpdatePower(Math.Min(MaxPower, power + points));
                 break;
             case (COMMAND_CostPower, int cost):
-                if (power >= MaxPower && power - cost < MaxPower)
-                    PowerTimerTool.GetInstance().BeginInterval();
-
                 proxy.UpdatePower(Math.Max(0, power - cost));
                 break;
             case (ProConst.NotifyType.COMMAND_BuyPower, int points) when LevelProxies.Player.addPowerTimes <= BuyPowerCommand.DailyLimit:

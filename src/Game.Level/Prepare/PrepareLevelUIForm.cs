@@ -55,7 +55,7 @@ public sealed partial class PrepareLevelUIForm : PowerForm
         Object.Show("PlayCardStartButton", state.showPlayCardStartButton);
     }
 
-    /// <summary>Fills the rewards anew, which the play card doubles.</summary>
+    /// <summary>Fills the rewards anew, which the play card marks as doubled.</summary>
     public void RefreshRewards() => Part("GridView_TopLeftToBottomRight").Get<RowsView>()!.Refresh();
 
     public void ShowBest(FinishLevelInfo best)

@@ -69,7 +69,7 @@ public sealed class FinishLevelCommand : LevelCommand
             data.rewardList = Rule.ChangeRewardList([.. settlement.Rewards]);
             data.unlockCustomerId = settlement.Customer;
             if (settlement.IsLastOfMap)
-                data.SayFarewell(level.mapLv, level.bigLv);
+                data.finishedMap = level.mapLv;
         }
         else
         {

@@ -13,14 +13,6 @@ public class FinishLevelData
     public Picture? shopLvBg;
     public Picture? shopIcon;
     public bool isQuickFinish;
-    public MapSourceInfo? finishedMap; // the map whose last level was won
-    public Picture? landscape; // where that was
+    public int finishedMap; // the map whose last level was won, or 0
     public bool isShowNextLevel; // won for the first time, and not the chapter's last
-
-    /// <summary>Lets the screen end a map.</summary>
-    public void SayFarewell(int map, int lastChapter)
-    {
-        finishedMap = LevelProxies.Maps.GetMapInfo(map);
-        landscape = World.Current.Pictures.Find(ChapterProgress.LandscapeOf(map, lastChapter));
-    }
 }

@@ -101,23 +101,18 @@ public sealed class FinishLevelUIForm : LevelForm
             panel.Part("ScoreText").Get<ScoreCompoent>()!.SetScore(0, data.finishLevelInfo.score);
 
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
-        panel.Show("Farewell", data.finishedMap != null);
-        if (data.finishedMap is { } map)
-            ShowFarewell(panel, map, data.landscape);
+        if (data.finishedMap > 0)
+            ShowEndOfMap(panel, data.finishedMap);
 
         rewardListDataItems = data.rewardList;
         ShowRewards(panel, rewardListDataItems.Count(reward => reward.goodId.Length > 0));
     }
 
-    /// <summary>The end of a map. The first time, everybody there waits for a picture.</summary>
-    private static void ShowFarewell(SceneObject panel, MapSourceInfo map, Picture? landscape)
+    /// <summary>The last place of a map says farewell.</summary>
+    private static void ShowEndOfMap(SceneObject panel, int map)
     {
-        bool isPictureDue = MapEnd.IsPictureDue(map.map);
-        panel.Paint("Farewell", landscape);
-        panel.Write("Farewell/Words/Text", isPictureDue ? "大家都到齐了，\n就等你来合影。" : map.farewell);
-        panel.Write("Card/Title", $"{map.mapName}走完了");
-        if (isPictureDue)
-            panel.Write("OKButton/label", "去合影");
+        panel.Show($"End{map}", true);
+        panel.Write("Card/Title", $"{LevelProxies.Maps.GetMapName(map)}走完了");
     }
 
     /// <summary>The list ends with empty cells, which aren't shown. The card is as high as the rewards need.</summary>
@@ -130,7 +125,7 @@ public sealed class FinishLevelUIForm : LevelForm
         card.Offset = card.Offset with { Y = top - (card.Height / 2) };
     }
 
-    private void OnGetItemByRowColumn(ListRow row) => row.Cell<RewardChildItem>().SetPaidItem(rewardListDataItems[row.Index], row.Index);
+    private void OnGetItemByRowColumn(ListRow row) => row.Cell<RewardChildItem>().SetItemData(rewardListDataItems[row.Index], row.Index);
 
     private void ShowLack(SceneObject panel, FinishLevelData data)
     {

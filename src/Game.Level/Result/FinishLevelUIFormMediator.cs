@@ -42,9 +42,6 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
 
     public void OKButtonActionHandle()
     {
-        if (shown.finishedMap is { map: var map } && MapEnd.IsPictureDue(map))
-            MapFarewellUIForm.Open(map);
-
         ShowNewCustomer();
         if (shown.finishLevelInfo.state == FinishLevelState.Win)
             SendCommand(COMMAND_ShowLevelList, LevelProxies.Selected.smallLv, COMMAND_ShowUpdateLevelAnimate);

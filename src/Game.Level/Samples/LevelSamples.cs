@@ -25,13 +25,6 @@ public static class LevelSamples
     /// <summary>Gives the player all dishes and some cats, and wins the first levels of a map.</summary>
     public static void Advance(int map, int wins) => Advance(map, wins, CatLevel);
 
-    /// <summary>A player who has won everything and has the card that doubles what levels bring.</summary>
-    public static void WinAllWithCard(int shopLevel)
-    {
-        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
-        WinAllStars(shopLevel);
-    }
-
     private static void Advance(int map, int wins, int catLevel)
     {
         var bag = ProxyCollection.bagProxy;
@@ -88,34 +81,6 @@ public static class LevelSamples
             int level = (int)(shopLevel * (isCold ? RaisedColdDishes : RaisedDishes));
             ProxyCollection.bagProxy.AddFoodMenuExp(dish.id, Enumerable.Range(1, level).Sum(step => steps.GetLevelDataById(step).likable));
         }
-    }
-
-    public static void WinAllInReach() => WinAllStars(LevelProxies.Player.shopLevel);
-
-    /// <summary>Wins all levels that a shop of some level can reach with three stars, and opens their boxes.</summary>
-    public static void WinAllStars(int shopLevel)
-    {
-        Advance(1, 0);
-        ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
-        var boxes = LevelProxies.MapArchive;
-        var results = new LevelDataArchiveProxy();
-        var cities = new MapSourceDataProxy(MapSourceDataProxy.NAME, null).MapSource_Data!.datas;
-        var chapters = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null);
-        var all = cities.SelectMany(city => chapters.GetBigLevelSourceList(city.map));
-        foreach (var chapter in all.Where(row => row.unlockLevel <= shopLevel))
-        {
-            results.UpdateLevelDataArchive(chapter.map, chapter.bigLevel, null);
-            var result = new FinishLevelInfo { state = FinishLevelState.Win, starCount = StarComponent.Most, score = 99_000 };
-            for (int level = 1; level <= LevelsOfChapter; level++)
-            {
-                results.SaveScoreArchive(chapter.bigLevel, level, result, ChallengeState.Unlock);
-            }
-
-            boxes.UpdateBigLevel(chapter.map, chapter.bigLevel, BigLevelState.Unlock);
-            Array.ForEach(StarBoxes.All, box => boxes.UpdateStarRewardState(chapter.map, chapter.bigLevel, box, GetStarRewardState.Yes));
-        }
-
-        boxes.UpdateLastPlayMap(1);
     }
 
     /// <summary>Opens a level of the first map, as the hub does.</summary>
@@ -210,18 +175,10 @@ public static class LevelSamples
         if (endedMap > 0)
         {
             WinAll(endedMap);
-            data.SayFarewell(endedMap, LevelProxies.Chapters.GetTotalBigLevel(endedMap));
+            data.finishedMap = endedMap;
         }
 
         LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
-    }
-
-    /// <summary>The picture at the end of a map.</summary>
-    public static void Farewell(int map)
-    {
-        PrepareUnseen();
-        WinAll(map);
-        MapFarewellUIForm.Open(map);
     }
 
     private static void WinAll(int map) => Advance(map, LevelProxies.Chapters.GetTotalBigLevel(map) * LevelsOfChapter);

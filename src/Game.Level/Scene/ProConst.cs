@@ -28,8 +28,6 @@ public static class ProConst
         public const string PlayReturn_FROMS = "PlayReturnUIForm";
         public const string NoStep_FROMS = "NoStepUIForm";
         public const string ConditionNotEnoughUIForm_FROMS = "ConditionNotEnoughUIForm";
-        public const string REPLAY_FROMS = "ReplayUIForm";
-        public const string FAREWELL_FROMS = "MapFarewellUIForm";
     }
 
     public static class SpriteForm;

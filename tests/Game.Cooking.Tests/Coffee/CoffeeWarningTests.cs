@@ -19,7 +19,7 @@ public sealed class CoffeeWarningTests
         Assert.False(run.Kitchen.Steps.CookingErr);
 
         run.Barista.Do("冰块");
-        Assert.Contains("多放了冰块哦", run.Player.Words);
+        Assert.Contains("不用「冰块」哦", run.Player.Words);
         Assert.True(run.Kitchen.HasUnfinishedDish);
 
         run.Barista.Do("浓缩咖啡");

@@ -22,7 +22,9 @@ public abstract class DessertCook(JourneyPlayer player)
     /// <summary>Every point of every gesture is off by up to so many pixels.</summary>
     public float Unsteadiness { get; init; }
 
-    /// <summary>Uses each tool just until its step is ticked, and takes the dish out as soon as it is done.</summary>
+    /// <summary>
+    /// Uses each tool just until its step is ticked and nobody asks for more, and takes the dish out as soon as it is done.
+    /// </summary>
     public bool IsHasty { get; init; }
 
     /// <summary>Told each step when it has been done.</summary>
@@ -37,7 +39,8 @@ public abstract class DessertCook(JourneyPlayer player)
     protected Vector2 Dish => Kitchen.Dish.Position.AsVector2();
 
     private bool IsTicked =>
-        Kitchen.Steps.Content.Children[Array.IndexOf(Kitchen.Steps.ListStr, step)].Need<Image>("Image").IsOn;
+        Kitchen.Steps.Content.Children[Array.IndexOf(Kitchen.Steps.ListStr, step)].Need<Image>("Image").IsOn
+        && Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text != StepWords.More;
 
     private bool IsLed => Kitchen.Help.CompelHelp && !Kitchen.CloseUp.iszoom;
 
@@ -107,7 +110,10 @@ public abstract class DessertCook(JourneyPlayer player)
         }
 
         foreach (var piece in points.Chunk(Glance).TakeWhile(_ => !IsTicked))
+        {
+            Kitchen.Say("");
             StrokeAtOnce(piece);
+        }
     }
 
     public void Decorate(Face face)

@@ -55,8 +55,9 @@ public class EveryDessertTests
         }
     }
 
-    /// <summary>A ticked step sends the player on. With the amounts of these recipes nothing is too little or raw then.</summary>
+    /// <summary>A ticked step sends the player on. Nothing is too little or raw then, or the kitchen says so.</summary>
     [Theory]
+    [InlineData("cooking_Fried")]
     [InlineData("cooking_baking")]
     [InlineData("cooking_Icecream")]
     [InlineData("cooking_Popsicle")]

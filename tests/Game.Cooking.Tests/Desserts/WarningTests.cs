@@ -39,6 +39,35 @@ public sealed class WarningTests : IDisposable
         Assert.InRange(Kitchen.volume[tool % 100], 1, 5000);
     }
 
+    /// <summary>Nothing can be exchanged any more, so all work after it would be lost.</summary>
+    [Theory]
+    [InlineData(29, "选纸杯", ",11,1")]
+    [InlineData(29, "选纸杯,面糊,烤制,奶油", ",13,1,1,700")]
+    [InlineData(16, "油炸,蘸酱料", ",80,1")]
+    [InlineData(16, "选盘子", ",11,1")]
+    [InlineData(16, "选盘子,选垫纸", ",10,1,14,1")]
+    [InlineData(46, "选餐具", ",1,1")]
+    [InlineData(46, "选餐具,奶油", ",2,1,411,1")]
+    [InlineData(60, "奶油", ",15,1,25,1,31,1,41,1,52,1,62,1")]
+    public void What_is_unlike_the_picture_is_named_at_once(int dish, string steps, string tools)
+    {
+        DessertCook.For(stage.Open(dish).Player).Cook(new Recipe { steps = steps, tools = tools });
+        Assert.Equal(StepWords.Unlike, Message);
+    }
+
+    [Theory]
+    [InlineData(1, ",10,1,14,1,2,260", "半生不熟")]
+    [InlineData(3.4f, ",12,1,14,1,2,260", "盘子不符")]
+    [InlineData(3.4f, ",10,1,14,1,2,260", "")]
+    public void Whoever_carries_a_dish_to_the_cloth_hears_why_it_would_fail(float seconds, string tools, string fault)
+    {
+        var cook = new DoughnutCook(stage.Open(11).Player) { Seconds = seconds };
+        cook.Cook(new Recipe { steps = "油炸,糖粉,选盘子,选垫纸", tools = tools });
+        Kitchen.Say("");
+        cook.Drag(Kitchen.Dish.Position.AsVector2(), cloth);
+        Assert.Equal(fault == "" ? "" : StepWords.Unfit(fault), Message);
+    }
+
     [Theory]
     [InlineData(29, "选纸杯,面糊,烤制,奶油", "彩糖", 122, 131)]
     [InlineData(29, "选纸杯,面糊,烤制", "奶油", 131, 102)]

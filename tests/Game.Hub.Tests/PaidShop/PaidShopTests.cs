@@ -98,26 +98,21 @@ public sealed class PaidShopTests
             .Select(ProxyCollection.bagProxy.GetMoney)];
     }
 
-    [Fact]
-    public void Gold_that_is_bought_grows_with_the_shop_in_one_sitting()
+    [Theory]
+    [InlineData(7, 4400)]
+    [InlineData(8, 13_300)]
+    [InlineData(15, 119_400)]
+    public void Gold_that_is_bought_grows_with_the_shop(int shopLevel, long mostGold)
     {
-        using var hub = new HubStage(shopLevel: 6, online: true);
-        Assert.Equal(4400, GoldOfferedAt(7));
-        Assert.Equal(13_300, GoldOfferedAt(8));
-        Assert.Equal(119_400, GoldOfferedAt(15));
-
-        long GoldOfferedAt(int level)
-        {
-            ProxyCollection.playerProxy.UpdateShopLevel(level);
-            KVX.Broadcast.Send(ShopUnlock.ShopChanged);
-            hub.World.Advance(1);
-            long most = 0;
-            RMB.RequestRMBShop(RMBShopType.Gift2, (found, _) => most = found.SelectMany(group => group.dataList)
-                .SelectMany(item => item.giftGoodsList).Where(item => item.type == GoodsBigType.Money && item.id == "9")
-                .Max(item => (long)item.num), false);
-            hub.World.Advance(1);
-            return most;
-        }
+        using var hub = new HubStage(shopLevel: shopLevel, online: true);
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().OtherRequest());
+        hub.World.Advance(1);
+        long most = 0;
+        RMB.RequestRMBShop(RMBShopType.Gift2, (found, _) => most = found.SelectMany(group => group.dataList)
+            .SelectMany(item => item.giftGoodsList).Where(item => item.type == GoodsBigType.Money && item.id == "9")
+            .Max(item => (long)item.num), false);
+        hub.World.Advance(1);
+        Assert.Equal(mostGold, most);
     }
 
     [Theory]

@@ -14,11 +14,6 @@ public static class LevelPlay
     {
         player.Tap("btn_levelEntrance");
         player.WaitUntil(() => player.Seen("BigLevelItem(Clone)/Image") != null && !LevelStage.IsOpen("SelectMapAnimateUIForm"), "the map");
-
-        // At the end of a map everybody waits for a picture first.
-        player.Wait(0.1);
-        if (LevelStage.IsOpen("MapFarewellUIForm"))
-            player.PressBack();
     }
 
     public static void OpenChapter(this JourneyPlayer player, int chapter)

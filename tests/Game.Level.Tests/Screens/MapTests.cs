@@ -207,7 +207,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void Time_at_full_power_is_not_paid_out_after_the_next_spending()
+    public void Time_at_full_power_counts_at_the_next_start_after_a_spending()
     {
         using var stage = new PlayerStage();
         Facade.GetInstance().RegisterCommand("UpdatePower", () => new UpdatePowerArchiveCommand());
@@ -215,17 +215,11 @@ public sealed class MapTests
         LevelScene.PowerTimerTool.Begin();
         stage.Pass(3600);
         Facade.GetInstance().SendCommand("UpdatePower", 20, "CostPower");
-        Assert.Equal(300, LevelScene.PowerTimerTool.GetInstance().tickCount);
-        Assert.Equal(40, StartAgainAfter(290));
-        Assert.Equal(41, StartAgainAfter(20));
+        Assert.Equal(40, Power);
 
-        int StartAgainAfter(double seconds)
-        {
-            stage.Pass(seconds);
-            LevelScene.PowerTimerTool.GetInstance().StopTimer();
-            LevelScene.PowerTimerTool.Begin();
-            return Power;
-        }
+        LevelScene.PowerTimerTool.GetInstance().StopTimer();
+        LevelScene.PowerTimerTool.Begin();
+        Assert.Equal(52, Power);
     }
 
     [Fact]

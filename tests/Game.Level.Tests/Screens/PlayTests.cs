@@ -371,9 +371,9 @@ public sealed class PlayTests
 
         stage.Finish(stars: 3, score: 9000, wait: 3);
         Assert.Contains("老街走完了", stage.Hub.Words);
+        Assert.Contains("谁也不急着回家", stage.Hub.Words);
         player.Tap("Win/Card/OKButton", 5);
-        Assert.False(IsOpen("FinishLevelUIForm"));
-        Assert.Contains(LevelProxies.Maps.GetMapInfo(1)!.farewell, stage.Hub.Words);
+        Assert.Equal("LevelListUIForm2", UIManager.GetInstance().FrontPopup!.Name.Replace("(Clone)", ""));
     }
 
     [Fact]

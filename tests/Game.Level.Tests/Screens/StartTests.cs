@@ -134,7 +134,7 @@ public sealed class StartTests
         ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
         Assert.Null(stage.Player.Seen("StartGameButton1"));
         Assert.Contains("双倍", stage.Player.Words);
-        Assert.Contains("x20", stage.Player.Words);
+        Assert.Contains("x10", stage.Player.Words);
         stage.Player.Start();
         stage.Player.WaitUntil(() => HasBomb, "the bomb", 10);
         stage.Finish(stars: 1, score: 100);

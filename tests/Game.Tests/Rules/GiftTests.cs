@@ -11,10 +11,6 @@ public sealed class GiftTests : IDisposable
     /// <summary>What each seller has for the player as things are now.</summary>
     private static readonly Dictionary<string, Func<IEnumerable<string>>> sellers = new()
     {
-        ["goods shops"] = () => Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas
-            .Where(tab => tab.unlockLevel <= ShopUnlock.Level)
-            .SelectMany(tab => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(tab.shopType)))
-            .Select(offer => $"{offer.goodsType:D},{offer.goodsId}"),
         ["exchange"] = () => Exchange.MakeGoodsList().Select(offer => $"{offer.goodsType:D},{offer.goodsId}"),
         ["prizes of the lucky boxes"] = () => new[] { "1", "2" }.SelectMany(LuckyBox.PrizesOf).Select(prize => prize.Goods.orgInfo),
         ["draws of the lucky boxes"] = () => new[] { "1", "2" }.SelectMany(DrawTen),
@@ -55,6 +51,18 @@ public sealed class GiftTests : IDisposable
         for (int round = 0; round < 8; round++)
         {
             Assert.All(sellers[seller](), goods => Assert.True(Gift.WouldArrive(goods), goods));
+            OwnMore();
+        }
+    }
+
+    [Fact]
+    public void The_goods_shops_have_nothing_that_the_player_owns()
+    {
+        int[] shops = [.. Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas.Select(tab => tab.shopType)];
+        for (int round = 0; round < 8; round++)
+        {
+            var offers = shops.SelectMany(shop => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(shop)));
+            Assert.All(offers, offer => Assert.False(Gift.IsOwned(offer.goodsType, offer.goodsId), offer.name));
             OwnMore();
         }
     }
@@ -110,10 +118,8 @@ public sealed class GiftTests : IDisposable
     [Fact]
     public void Who_has_the_card_for_all_decorations_is_sold_none()
     {
-        const int DecorationShop = 8;
         ProxyCollection.userProxy.SetVipCardType(VipCardType.Adorn, autosave: true);
         Assert.False(Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Adorn, id = "1058", money = new(MoneyType.Diamond, 0) }));
-        Assert.False(GoodsShop.HasGoodsLeft(DecorationShop));
     }
 
     [Fact]

@@ -17,6 +17,8 @@ public sealed class FriedJudge : DishJudge
     /// <summary>A doughnut's own units are smaller than those of the other dishes.</summary>
     public override FaceLayout Faces { get; } = new(1, 0.1f, 20);
 
+    public static bool IsTooLittle(float topping, float wanted) => topping < 0.6f * wanted;
+
     protected override string Dish => "甜甜圈";
 
     protected override (int Praise, int Shrug) Marks => (91, 86);
@@ -36,7 +38,7 @@ public sealed class FriedJudge : DishJudge
     {
         DishPart.Topping when p.IsMissing => Missing(toppings[p.Id]),
         DishPart.Topping when p.IsExtra => Extra(toppings[p.Id]) with { ErrText = "多了" + toppings[p.Id] },
-        DishPart.Topping when !dish.IsFirstTry && p.Amount < 0.6f * p.Wanted => TooLittle(toppings[p.Id]),
+        DishPart.Topping when !dish.IsFirstTry && IsTooLittle(p.Amount, p.Wanted) => TooLittle(toppings[p.Id]),
         DishPart.Plate when p.IsMissing => WrongPlate,
         DishPart.Paper when p.IsMissing => new Fault("垫纸不符"),
         DishPart.Sauce when p.IsMissing && p.Id > cooking_Fried.SauceOffset => new Fault("酱料错误", 10, SomethingOff, "垫纸错了"),

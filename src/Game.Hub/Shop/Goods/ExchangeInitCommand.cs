@@ -1,4 +1,3 @@
-using Dialog3D;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
@@ -30,6 +29,6 @@ public sealed class ExchangeInitCommand : LoggedCommand
             CatTable.GetMainProperty(cat),
         GoodsBigType.FoodMenu when FoodTable.GetData(goods.id) is { } dish =>
             FoodTable.GetMainProperty(dish),
-        _ => goods.count > 1 ? $"x{MoneyCostOutput.ToCountText(goods.count)}" : "",
+        _ => "",
     };
 }

@@ -27,6 +27,8 @@ public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
 
         public PurseView ownedHearts { get; set; } = null!;
 
+        public PurseView ownedGoldenFish { get; set; } = null!;
+
         /// <summary>The countdown beside the button for a redraw.</summary>
         public SceneObject panel_time { get; set; } = null!;
 

@@ -33,6 +33,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
             holder.ownedCoin.Refresh();
             holder.ownedGold.Refresh();
             holder.ownedHearts.Refresh();
+            holder.ownedGoldenFish.Refresh();
         },
     };
 
@@ -57,6 +58,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         holder.ShowCounter(page);
         ShowPurse(holder.ownedGold, MoneyType.Gold, page);
         ShowPurse(holder.ownedHearts, MoneyType.Heart, page);
+        ShowPurse(holder.ownedGoldenFish, MoneyType.GoldenDriedFish, page);
         holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
         holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
         holder.goodsGridView.Get<RowsView>()!.ScrollToStart();

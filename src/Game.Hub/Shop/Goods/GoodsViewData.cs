@@ -32,7 +32,7 @@ public sealed class GoodsViewData
     public List<RewardViewInfo> rewardList = []; // what a gift box holds
     public string maxTag = ""; // the strongest property of a cat or dish
 
-    public bool IsForSale => !HasBuy && !KVX.Rule.Gift.IsOwned(goodsType, id) && !KVX.Rule.Gift.IsUseless(goodsType, id);
+    public bool IsForSale => !HasBuy && !KVX.Rule.Gift.IsOwned(goodsType, id);
 
     public static GoodsViewData Of(OwnedGoodsShopInfo offer) => new()
     {

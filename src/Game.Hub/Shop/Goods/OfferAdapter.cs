@@ -60,9 +60,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         content.Need<Image>("price/Image").Picture = goods.moneySprite;
         content.Need("price").ActiveSelf = goods.IsForSale;
         content.Need("sold").ActiveSelf = !goods.IsForSale;
-        content.Need<Text>("sold/stamp").Text = goods.HasBuy ? StampOfBought
-            : KVX.Rule.Gift.IsUseless(goods.goodsType, goods.id) ? "用不上啦"
-            : "已拥有";
+        content.Need<Text>("sold/stamp").Text = goods.HasBuy ? StampOfBought : "已拥有";
         Fill(content, goods);
         SelfFunction.AddClickListener(content.Get<Button>(), () =>
         {

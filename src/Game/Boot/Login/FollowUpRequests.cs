@@ -34,12 +34,6 @@ internal sealed partial class FollowUpRequests
         yield return FetchActivities();
     }
 
-    /// <summary>Sends what the server shows of the player.</summary>
-    public IEnumerator TellSummary()
-    {
-        yield return All(() => server.RequestUserInfo(Heard, showWaitDlg: false));
-    }
-
     /// <summary>Fetches what the server has for sale.</summary>
     public IEnumerator FetchShop()
     {

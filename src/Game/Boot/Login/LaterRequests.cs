@@ -7,8 +7,7 @@ using QVFW;
 namespace LoginScene;
 
 /// <summary>
-/// Brings up to date what the login has fetched, while the game stays open: activities begin and end with the days, and offers and the
-/// player's card grow with the shop.
+/// Brings up to date what the login has fetched of the activities, which begin and end with the days, while the game stays open.
 /// </summary>
 internal static class LaterRequests
 {
@@ -19,8 +18,6 @@ internal static class LaterRequests
     {
         Timers.HourBegan -= FollowTheClock;
         Timers.HourBegan += FollowTheClock;
-        Broadcast.Remove(FollowTheShop);
-        Broadcast.Register(FollowTheShop);
     }
 
     private static void FollowTheClock() => VantorFunction.Instance.Run(BeginHour());
@@ -46,20 +43,5 @@ internal static class LaterRequests
         game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateReddot);
         game.SendNotification(Gloabal.ProConst.Notify.Notify_UpdateFunctionState);
         Broadcast.Send(DialogBroadcast.HourBegan);
-    }
-
-    private static void FollowTheShop(MsgEvent told)
-    {
-        if (told.what == ShopUnlock.ShopChanged && SysConfig.NetOn)
-            VantorFunction.Instance.Run(TellLevel());
-    }
-
-    /// <summary>The server fits its offers to the level that it knows.</summary>
-    private static IEnumerator TellLevel()
-    {
-        var requests = new FollowUpRequests();
-        yield return requests.TellSummary();
-        RMB.Offers.Value.Clear();
-        yield return requests.FetchShop();
     }
 }

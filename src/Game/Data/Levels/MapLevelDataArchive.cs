@@ -26,5 +26,4 @@ public class MapBigLevelInfo
     public int map = 1;
     public MapState state = MapState.Playing;
     public List<BigLevelArchiveInfo> bigLevelList = [];
-    public string pictureTimestamp = ""; // when the picture of everybody was taken at the map's end
 }

@@ -75,19 +75,6 @@ public partial class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLe
         Save();
     }
 
-    /// <summary>When the picture at a map's end was taken; "" until then.</summary>
-    public string GetPictureTimestamp(int map) => FindMap(map)?.pictureTimestamp ?? "";
-
-    /// <summary>Keeps the day of the first picture.</summary>
-    public void TakePicture(int map)
-    {
-        if (GetPictureTimestamp(map).Length > 0)
-            return;
-
-        ReachMap(map).pictureTimestamp = Time.currentStamp;
-        Save();
-    }
-
     public void UpdateBigLevel(int map, int bigLevel, BigLevelState state)
     {
         data.lastMap = map;

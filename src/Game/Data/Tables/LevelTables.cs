@@ -15,7 +15,6 @@ public class MapSourceInfo
     public int map;
     public string mapName = "";
     public int condition; // a MapOpenCondition
-    public string farewell = ""; // two lines for whoever has won its last level
     public string tune = ""; // what is heard on it and at its boards
 }
 

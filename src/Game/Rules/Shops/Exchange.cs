@@ -3,10 +3,7 @@ using Gloabal;
 
 namespace KVX.Rule;
 
-/// <summary>
-/// The exchange shop: each day up to twelve cats and dishes that the player misses, for golden dried fish. Who misses none finds what helps
-/// them grow.
-/// </summary>
+/// <summary>The exchange shop: each day up to twelve cats and dishes that the player misses, for golden dried fish.</summary>
 public static class Exchange
 {
     public const int REFRESH_HOUR = 0;
@@ -45,9 +42,6 @@ public static class Exchange
     {
         GetCatListByShopType(Shop);
         GetFoodListByShopType(Shop);
-        if (cats.Value.Count + dishes.Value.Count == 0)
-            return GoodsShop.HasGoodsLeft(Shop);
-
         return cats.Value.Exists(cat => !IsOnOffer(GoodsBigType.Cat, cat.id))
             || dishes.Value.Exists(dish => !IsOnOffer(GoodsBigType.FoodMenu, dish.id));
 
@@ -83,7 +77,7 @@ public static class Exchange
                 stock.Add(offer);
         }
 
-        return stock.Count > 0 ? stock : GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Shop));
+        return stock;
     }
 
     /// <summary>Lists the cats that a shop sells and the player misses, once for each time that their row names the shop.</summary>

@@ -23,17 +23,13 @@ public static partial class GoodsShop
         // Money and basins lie on no shelf: a shop always names the money, and of the basins only the next one is for sale.
         var ware = place.goodsType switch
         {
-            GoodsBigType.Money => WareOfMoney(place.goodsId),
+            GoodsBigType.Money => ProxyCollection.moneySourceProxy.GetData(place.goodsId) is { } money
+                ? new Ware(money.id, money.sellType, money.price)
+                : null,
             GoodsBigType.CatBasin => NextBasin() is { } basin ? new Ware(basin.id, basin.sellPlace, basin.price) : null,
             _ => shelves.Value.GetValueOrDefault(place.goodsType)?.Take((int)place.shopType, place.goodsId),
         };
         return ware is { Id.Length: > 0 } ? SellList.Offer(place, ware.Id, ware.SellList, ware.Prices) : null;
-    }
-
-    private static Ware? WareOfMoney(string id)
-    {
-        var row = ProxyCollection.moneySourceProxy.GetData(id);
-        return row != null && Gift.WouldArrive(GoodsBigType.Money, row.id) ? new Ware(row.id, row.sellType, row.price) : null;
     }
 
     /// <summary>
@@ -47,7 +43,7 @@ public static partial class GoodsShop
             .Select(ThisFunction.SplitComma)
             .Any(entry => (GoodsBigType)QVFW.Cell.NumberAt(entry, 0) switch
             {
-                GoodsBigType.Money => Gift.WouldArrive(GoodsBigType.Money, entry[1]),
+                GoodsBigType.Money => true,
                 GoodsBigType.CatBasin => NextBasin() != null,
                 var kind => shelves.Value.GetValueOrDefault(kind)?.HasWares(shopType, onOffer) ?? false,
             });
