@@ -5,8 +5,8 @@ namespace Game.Tests;
 public sealed class RedDotTests
 {
     /// <summary>
-    /// A recipe calls until its dish is made, which takes ingredients and a run in the kitchen, and the stalls until a duel is won. The lucky
-    /// wheel and the treasure call again some minutes after an advert.
+    /// A recipe calls until its dish is made, which takes ingredients and a run in the kitchen, and the stalls until a duel is won. The
+    /// lucky wheel and the treasure call again some minutes after an advert.
     /// </summary>
     private static readonly string[] patient = ["btn_Food", "btn_stallMatch", "btn_LuckWheel", "CatLuck"];
 
