@@ -10,7 +10,7 @@ internal sealed class OpponentChoice(SeasonLadder ladder, long season, double sh
     private static readonly double[] distances = [.05, .3, .55, .9];
 
     /// <summary>By what part of a distance it may be longer or shorter, so that the player can ask for others.</summary>
-    private const double Spread = .2;
+    private const double Spread = .15;
 
     /// <summary>How many steps above the player the furthest opponent stands at most.</summary>
     private const double Furthest = 7;
