@@ -24,6 +24,7 @@ public sealed class StallMatchAni : Component
     {
         yield return Wait.Seconds(0.2f);
         own.StopTweens();
+        rival.Show("Easiest", false);
         Vector3 start = own.Position, goal = rival.Position;
         var ownParent = own.Parent;
         var rivalParent = rival.Parent;
