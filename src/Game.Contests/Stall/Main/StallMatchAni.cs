@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using LevelScene;
 using QVFW;
 
 namespace StallMatchScene;
