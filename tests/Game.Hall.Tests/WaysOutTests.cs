@@ -39,6 +39,7 @@ public sealed class WaysOutTests
     {
         const string Hub = "Davo3V", Dishes = "已研发";
         using var hall = new HallStage(isOnline: false);
+        ProxyCollection.userProxy.data.changeNameTimestamp = "1"; // or the hub would ask for a name
 
         if (isOfHall)
             AssistTool.Scene_ToYard(HallStage.Hall, TaskRedirectionType.None);
