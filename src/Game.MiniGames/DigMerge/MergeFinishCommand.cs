@@ -14,6 +14,9 @@ public abstract partial class MergeFinishCommand(MergeGame game, string rescue) 
     protected sealed override void Run(INotification notification)
     {
         SmallGameMgr.Instance.UpdateFirstGameGoin();
+
+        // A chain that was still merging when the run ended has scored since.
+        game.CountForTasks();
         SendInstanceCommand<PopuCloseCommand>();
         SendInstanceCommand<CloseHelpCommand>();
 

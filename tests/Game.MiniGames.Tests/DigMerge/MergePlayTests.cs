@@ -14,9 +14,9 @@ public sealed class MergePlayTests
 {
     private const string Plain = "DigitalMergeScene", Bombs = "DigitalMergeTntScene";
 
-    /// <summary>What the tasks have counted of all runs with bombs.</summary>
+    /// <summary>What the tasks have counted of all runs.</summary>
     private static long PointsForTasks =>
-        ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore).GetHistoryCount("5");
+        ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore).GetHistoryCount("");
 
     [Fact]
     public void A_plain_run_scores_ends_goes_on_once_after_an_advert_and_is_replayed_for_a_ticket()
@@ -102,6 +102,7 @@ public sealed class MergePlayTests
         board.AddNumber(24);
         Assert.Equal(0, board.Rules.Hp);
         stage.WaitFor(() => stage.ShowsResult, 2);
+        Assert.Equal((long)board.Rules.Exp, PointsForTasks);
         stage.WaitFor(() => !board.isplay, 60);
         Assert.True(board.Rules.Hp > 0);
     }
