@@ -4,8 +4,8 @@ using Gloabal;
 namespace KVX.Rule;
 
 /// <summary>
-/// Whether things would reach the player and could be used now. Whatever sells, draws or shows things asks here, so that nobody pays
-/// for what comes to nothing.
+/// Whether things would reach the player and could be used now. Whatever draws or shows things asks here, so that nobody pays for what
+/// comes to nothing. The goods shops only ask what is owned.
 /// </summary>
 public static class Gift
 {
