@@ -28,7 +28,6 @@ public static class DailyTasks
             HandOut(row);
 
         Tasks.Save();
-        Task.CheckOpen7DayTask();
 
         // An open list still shows yesterday's tasks. Taking the reward of one would mark that of today as paid.
         Task.TellTasks();

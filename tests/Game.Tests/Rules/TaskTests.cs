@@ -582,23 +582,24 @@ public sealed class TaskTests : IDisposable
 
     /// <summary>A shop that opened in Shanghai begins its days at five in the afternoon in Berlin.</summary>
     [Fact]
-    public void After_a_journey_the_festival_counts_from_the_hour_at_which_its_day_begins()
+    public void A_task_of_the_festival_counts_once_its_day_has_come_and_was_looked_at()
     {
         ProxyCollection.openProxy.CheckFirstTime();
         stage.LiveIn("Europe/Berlin");
         stage.SetCalendar(new DateTimeOffset(2026, 3, 1, 16, 59, 0, TimeSpan.FromHours(1)));
         var task = ProxyCollection.task7DaySourceProxy.data.open7Day.First(row => row.unlockShopLevel == 2);
+        Look();
+        Play();
+        stage.Pass(60);
         Play();
         Assert.Equal(0, Progress());
-        stage.Pass(60);
+        Look();
         Play();
         Assert.Equal(1, Progress());
 
-        void Play()
-        {
-            Activity.CalculateReddot(RedDot.DesktopPlace.Open7Day);
-            Task.MakeStatistics((TaskType)task.type, 1);
-        }
+        void Look() => Task.CheckOpen7DayTask();
+
+        void Play() => Task.MakeStatistics((TaskType)task.type, 1);
 
         long Progress() => Task.GetOpen7DayTask(2).Find(row => row.id == task.id)!.currentNum;
     }
