@@ -143,23 +143,14 @@ public class NewcomerTests
     }
 
     [Fact]
-    public void Naps_that_come_at_once_are_shown_as_one_and_leave_thanks_on_the_tables()
+    public void Naps_that_come_at_once_are_shown_as_one()
     {
         using var hub = new HubStage(20);
-        long lying = CountCoins();
         ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect);
         ProxyCollection.bagProxy.BuyGoods(GoodsType.Hangup_Tickect, 3);
         hub.World.Advance(1);
         Assert.Contains("打盹4小时", hub.Words);
         Assert.Contains("4张换来这些", hub.Words);
-
-        long thanks = KVX.Rule.GuestThanks.OfNap(4);
-        Assert.Contains($"留了{KVX.Rule.Calculate.TextOfGiven(thanks)}谢礼", hub.Words);
-        Assert.True(thanks > KVX.Rule.IdleIncome.GoldOfNap(4));
-        Assert.Equal("thanks", hub.Find("gains").Children[0].Name);
-        Assert.InRange(CountCoins() - lying, thanks * 0.99, thanks * 1.2);
-
-        long CountCoins() => hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum);
     }
 
     [Fact]

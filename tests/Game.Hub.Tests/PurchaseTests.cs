@@ -70,9 +70,6 @@ public sealed class PurchaseTests
         {
             Assert.Contains("补发成功", hub.Words);
             Assert.Equal([nameof(PopuMessageUIForm)], hub.Dialogs);
-
-            long thanks = GuestThanks.OfNap(1);
-            Assert.InRange(hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum), thanks, thanks * 1.2);
             hub.World.Advance(3);
         }
 

@@ -41,15 +41,13 @@ internal static class Curves
     }
 
     /// <summary>
-    /// A level adds a sixth to what a dish sells for, while the shop's levels grow dearer by a fifth. Measured in those, each level of a
-    /// dish earns about the same. So from the ninth on it also costs the same: two notes bring three levels. Beginners pay less.
+    /// A level adds a sixth to what a dish sells for, and the shop's levels hold the dishes back. Whoever looks after the kitchen can keep
+    /// most of them there, so after the first steps each level costs only a little more than the one before.
     /// </summary>
     private static int DishExperience(int level)
     {
-        const int FirstSteps = 5, LastingPrice = 200;
-        int beginners = 16 + (12 * level);
-        double steep = (16 + (12 * FirstSteps)) * Math.Pow(1.32, level - FirstSteps);
-        return level <= FirstSteps ? beginners : (int)Math.Min(steep, LastingPrice);
+        const int FirstSteps = 5;
+        return level <= FirstSteps ? 16 + (12 * level) : 70 + (3 * level / 2);
     }
 
     /// <summary>Two leading digits, so that players see round numbers.</summary>

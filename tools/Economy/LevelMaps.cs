@@ -131,13 +131,14 @@ internal sealed class LevelMaps
     }
 
     /// <summary>
-    /// What three stars bring, growing with the shop. Beginners win many boards on an evening. Later ones are few, and each is worth a few
-    /// percent of the shop's next level.
+    /// What three stars bring. Beginners win many boards on an evening. Later ones are few, and each is worth a few percent of what the
+    /// shop's next level costs when the chapter opens.
     /// </summary>
-    private static string GoldOf(Chapter chapter)
+    private static long GoldOf(Chapter chapter)
     {
         const int FirstDearLevel = 12;
-        return chapter.ShopLevel < FirstDearLevel ? "金-2-45-1.3" : "金-2-170-1.26";
+        int level = chapter.ShopLevel;
+        return Curves.Neat(level < FirstDearLevel ? 45 * Math.Pow(1.3, level) : 170 * Math.Pow(1.26, level));
     }
 
     private static string Rewards(Chapter chapter, int level)

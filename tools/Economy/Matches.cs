@@ -58,8 +58,7 @@ internal static class Matches
             id = floor.ToString(),
             name = $"{streets[(floor - 1) / 10]}{((floor - 1) % 10) + 1}号",
             level = 6 + (floor * 3),
-            inCome = (int)Curves.Neat(700 * Math.Pow(1.17, level - 5)),
-            growing = Income(floor),
+            inCome = (int)Curves.Neat(IncomeAt(level)),
             Label1 = floor >= 60 && floor % 3 == 0
                 ? $"3#{wishes.PickTag("Cold", shopLevel, floor / 3)}"
                 : $"1#{wishes.PickTag("Zodizi", shopLevel, floor)}",
@@ -74,9 +73,9 @@ internal static class Matches
     }
 
     /// <summary>
-    /// Four hours are worth 3 % of an evening's gold on the lowest floor, and a fifth on the highest, whatever the shop's level.
+    /// Gold an hour. Four hours bring a fifth of an evening's gold to who climbs as fast as the shop grows. Most climb more slowly.
     /// </summary>
-    private static string Income(int floor) => $"金-2-{Math.Round(40 * Math.Pow(1.018, floor - 1))}-1.234";
+    private static double IncomeAt(int level) => 0.05 * Prices.GoldOfEvening(level);
 
     private static IEnumerable<object> StallRewards()
     {

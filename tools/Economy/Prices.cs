@@ -8,9 +8,6 @@ internal static class Prices
 {
     private const int First = 20, Middle = 30;
 
-    /// <summary>Until this level the dishes alone bring enough.</summary>
-    private const int FirstThanks = 11;
-
     /// <summary>How many evenings a level lasts: the first of these, the one before the middle, the middle one, and the last.</summary>
     private const double AtFirst = 1.6, BeforeMiddle = 2.8, FromMiddle = 3.15, AtEnd = 5.05;
 
@@ -23,17 +20,13 @@ internal static class Prices
             // Nobody pays for a level after the last one. Its row says what the last price was, as others take a part of it.
             int level = Math.Min(id, Curves.Top - 1);
             long coin = id < First ? row.Number("coin") : Curves.Neat(EveningsAt(level) * GoldOfEvening(level));
-            long thanks = id < FirstThanks ? 0 : Curves.Neat(ThanksOf(id));
-            return new { id, score = row.Number("score"), coin, thanks };
+            return new { id, score = row.Number("score"), coin };
         }).ToList());
     }
 
     private static double EveningsAt(int level) => level < Middle
         ? AtFirst + ((BeforeMiddle - AtFirst) * (level - First) / (Middle - 1 - First))
         : FromMiddle + ((AtEnd - FromMiddle) * (level - Middle) / (Curves.Top - 1 - Middle));
-
-    /// <summary>What a guest leaves besides price and tip. An evening's guests are to bring a quarter of its gold.</summary>
-    private static double ThanksOf(int level) => 62 * Math.Pow(1.234, level);
 
     /// <summary>As the diary of the journey's player tells it, with one sitting of ten minutes a day.</summary>
     public static double GoldOfEvening(int level) => 5700 * Math.Pow(1.234, level);

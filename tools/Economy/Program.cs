@@ -20,6 +20,7 @@ internal static class Program
             case "prices":
                 Prices.Write(content);
                 Shares.Write(content);
+                DishPrices.Write(content);
                 break;
             case "shares":
                 Shares.Write(content);

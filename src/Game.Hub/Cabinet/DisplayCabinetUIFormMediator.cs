@@ -65,7 +65,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
     {
         int shown = IdleIncome.BonusOfCabinet;
         if (shown > 0)
-            return $"客人现在多留{CabinetDishes.Percent(shown)}%金币{TellNap(shown)}";
+            return $"每张打盹券现在{TellNap(shown)}";
 
         var places = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>().data.placeData;
         int best = places.Where((_, index) => viewData.foodList[index].isUnlock)
@@ -73,11 +73,10 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
             .Select(dish => dish.coin)
             .DefaultIfEmpty()
             .Max();
-        return $"摆一份8小时，客人能多留{CabinetDishes.Percent(best)}%金币{TellNap(best)}";
+        return $"摆一份8小时，每张打盹券{TellNap(best)}";
     }
 
-    private static string TellNap(int thousandths) =>
-        IdleIncome.KnowsNaps ? $"，每张打盹券多{Calculate.TextOfGiven(IdleIncome.NapGoldOfCabinet(thousandths))}" : "";
+    private static string TellNap(int thousandths) => $"多收{Calculate.TextOfGiven(IdleIncome.NapGoldOfCabinet(thousandths))}金币";
 
     /// <summary>
     /// Shows the time left. It is read from the clock, not counted down, so that the dialog always agrees with the income.

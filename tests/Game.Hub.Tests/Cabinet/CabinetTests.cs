@@ -34,16 +34,13 @@ public sealed class CabinetTests
         Assert.Contains("金币加成7.5%", hub.Words);
         Assert.Contains("24%", hub.Words);
         long raised = Calculate.GetHungupCoinIncome();
-        Assert.Equal(1075, GuestThanks.RaiseForCabinet(1000));
-        long nap = IdleIncome.GoldOfNap(1) + GuestThanks.OfNap(1);
+        long nap = IdleIncome.GoldOfNap(1);
         string promise = hub.Find("rule").Get<Engine.Text>()!.Text;
 
         Pass(hub, hours: 2);
         Assert.Contains("金币加成0%", hub.Words);
-        Assert.Equal(1000, GuestThanks.RaiseForCabinet(1000));
-        long added = nap - IdleIncome.GoldOfNap(1) - GuestThanks.OfNap(1);
-        Assert.Equal($"客人现在多留7.5%金币，每张打盹券多{Calculate.TextOfGiven(added)}", promise);
-        Assert.Contains("客人能多留", hub.Words);
+        Assert.Equal($"每张打盹券现在多收{Calculate.TextOfGiven(nap - IdleIncome.GoldOfNap(1))}金币", promise);
+        Assert.Contains("摆一份8小时", hub.Words);
         Assert.True(hub.Find("item2").Need("FoodPanel/changeButton").Active);
 
         // The bonus is a share of the plain prices, beside the favourites' 20 percent and the barista's 2.

@@ -39,24 +39,16 @@ public sealed class DishDialogTests
     }
 
     [Fact]
-    public void A_dish_tells_what_guests_leave_for_it_and_what_its_next_level_adds()
+    public void A_dish_tells_what_its_next_level_adds_to_its_price()
     {
-        const int Stranger = 0;
         using var hub = new HubStage(30, () => Coffee.level = 10);
         hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = Coffee.id });
         var before = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data;
-        Assert.Contains($"升到11级，每份最多加{Calculate.TextOfGiven(before.gain)}", hub.Words);
-        Assert.Equal(Calculate.TextOfGiven(before.price + before.thanks), hub.Find("most").Need<Engine.Text>("amount").Text);
+        Assert.Contains($"升到11级，每份多收{Calculate.TextOfGiven(before.gain)}", hub.Words);
 
         Bag.AddFoodMenuExp(Coffee.id, before.likableMax);
         var after = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data;
-        Assert.Equal(before.price + before.thanks + before.gain, after.price + after.thanks);
-        Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.ThanksTaken = 0;
-        Assert.Equal(after.thanks, GuestThanks.Take(Stranger, int.Parse(Coffee.id)));
-
-        Assert.True(GuestThanks.Take(Stranger, int.Parse(Coffee.id)) < after.thanks);
-        Facade.GetInstance().SendCommand("FoodDetail_InitData", new FoodDetailInputData { foodId = Coffee.id });
-        Assert.Equal(after.thanks, Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>().data.thanks);
+        Assert.Equal(before.price + before.gain, after.price);
     }
 
     [Fact]

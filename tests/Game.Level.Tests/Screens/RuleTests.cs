@@ -49,19 +49,6 @@ public sealed class RuleTests
         Assert.InRange(draws.Count(drawn => drawn[1].goodId == "5"), 60, 140);
     }
 
-    [Theory]
-    [InlineData(49, "2 9")]
-    [InlineData(50, "2")]
-    public void Gold_that_comes_as_fish_joins_the_fish_of_a_level(int shopLevel, string paid)
-    {
-        using var stage = new PlayerStage();
-        ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
-        List<RewardInfo> listed = [];
-        Rule.GetRewardList("5,2,51,100#5,9,金-2-45-1.3,100", ref listed, -1);
-        Assert.Equal(paid, string.Join(' ', listed.Select(reward => reward.goodId)));
-        Assert.True(listed.Sum(reward => (long)reward.count) > 51);
-    }
-
     [Fact]
     public void Equal_rewards_stay_rewards_of_their_own()
     {

@@ -55,15 +55,17 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void A_dish_that_an_update_has_made_cheaper_to_raise_rises_as_far_as_the_shop()
     {
-        int need = ProxyCollection.GetFacade().InstanceProxy<FoodLevelSourceDataProxy>().GetLevelDataById(20).likable;
+        var levels = ProxyCollection.GetFacade().InstanceProxy<FoodLevelSourceDataProxy>();
+        int need = levels.GetLevelDataById(20).likable;
+        int next = levels.GetLevelDataById(21).likable;
         Bag.UnlockFoodMenu("1");
         var dish = Bag.data.ownedFoodMenu.GetData("1")!;
         dish.level = 20;
-        dish.likable = (2 * need) + 5;
+        dish.likable = need + next + 5;
         Archive.shopLevel = 21;
         Bag.RaiseRipeDishes();
         Assert.Equal(21, dish.level);
-        Assert.Equal(need + 5, dish.likable);
+        Assert.Equal(next + 5, dish.likable);
 
         Archive.shopLevel = 22;
         Bag.RaiseRipeDishes();

@@ -97,20 +97,18 @@ public sealed class LotteryTests : IDisposable
     }
 
     [Fact]
-    public void The_gold_of_the_fruit_machine_keeps_up_with_the_shop_until_gold_buys_nothing_more()
+    public void The_gold_on_a_board_stays_as_it_was_drawn_until_gold_buys_nothing_more()
     {
         PlayerStage.Archive.shopLevel = 5;
-        var first = FruitMachineRule.CheckFruitMachineData().goodsList;
-        long before = Gold(first).Max();
+        var first = Gold();
         PlayerStage.Archive.shopLevel = 30;
-        Assert.True(Gold(FruitMachineRule.CheckFruitMachineData().goodsList).Min() > before * 50);
-        Assert.Same(first, FruitMachineRule.CheckFruitMachineData().goodsList);
+        Assert.Equal(first, Gold());
         PlayerStage.Archive.shopLevel = 50;
-        Assert.Empty(Gold(FruitMachineRule.CheckFruitMachineData().goodsList));
+        Assert.Empty(Gold());
 
-        static IEnumerable<long> Gold(List<OwnedFruitMachineInfo> board) => board
+        static List<long> Gold() => [.. FruitMachineRule.CheckFruitMachineData().goodsList
             .Where(prize => prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}")
-            .Select(prize => (long)prize.count);
+            .Select(prize => (long)prize.count)];
     }
 
     [Fact]

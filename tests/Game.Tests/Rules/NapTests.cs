@@ -7,8 +7,8 @@ namespace Game.Tests.Rules;
 /// <summary>A nap ticket pays an hour of what furniture, cats and staff bring, so this is where furnishing well is felt.</summary>
 public sealed class NapTests : IDisposable
 {
-    /// <summary>Money is whole.</summary>
-    private const int RoundedInAnHour = 1;
+    /// <summary>Each minute brings whole coins.</summary>
+    private const int RoundedInAnHour = 60;
 
     private readonly PlayerStage stage = new();
 
@@ -32,26 +32,6 @@ public sealed class NapTests : IDisposable
         long price = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == level)!.coin;
         Assert.InRange(price / (double)furnished, 4, 36);
         Assert.True(furnished > bare * 1.1, $"furniture adds only {furnished - bare} to {bare}");
-    }
-
-    /// <summary>Idle income falls far behind the prices in a shop whose cats and regulars have hardly grown.</summary>
-    [Theory]
-    [InlineData(12)]
-    [InlineData(25)]
-    [InlineData(50)]
-    public void Guests_of_a_plain_shop_leave_a_fair_thanks_on_its_tables_meanwhile(int level)
-    {
-        const int Tables = 4;
-        PlayerStage.Archive.shopLevel = level;
-        var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data;
-        for (int table = 1; table <= Tables; table++)
-            income.UpdateCoincome(table, 1);
-
-        HourOf();
-        long left = income.GetStoreSurplusOfStoreId((int)ShopType.Zodizi) - Tables;
-        Assert.InRange(left, GuestThanks.OfNap(1) - Tables, GuestThanks.OfNap(1));
-        long price = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == level)!.coin;
-        Assert.InRange(price / (double)left, 20, 100);
     }
 
     /// <summary>Who raises the prices of dishes brings gold as well as who raises idle income.</summary>

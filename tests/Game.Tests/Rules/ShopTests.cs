@@ -36,8 +36,7 @@ public sealed class ShopTests : IDisposable
                 Assert.All(stock, goods =>
                 {
                     Assert.True(goods is { price: > 0, count: > 0, name.Length: > 0 }, $"{tab.tagName}: {goods.goodsType} {goods.goodsId}");
-                    int atTop = ShopUnlock.IsAtTop ? rows.Find(row => row.place == goods.place)!.moneyAtTop : 0;
-                    Assert.Equal(atTop > 0 ? atTop : tab.moneyType, (int)goods.moneyType);
+                    Assert.Equal(tab.moneyType, (int)goods.moneyType);
                 });
                 Assert.All(stock, goods => Assert.True(TellsUse(goods), $"{goods.name} doesn't say what it does"));
                 Assert.Distinct(stock.Where(goods => goods.goodsType == GoodsBigType.Adorn).Select(goods => goods.goodsId));
@@ -172,28 +171,6 @@ public sealed class ShopTests : IDisposable
         Assert.Empty(Exchange.CheckExchangeData().goodsList);
         Assert.False(Exchange.HasGoodsLeft());
         Assert.False(CheckDot.IsExchange());
-    }
-
-    /// <summary>
-    /// An evening brings so much after months at the last level, and hardly anything else takes it for long. A day's shelves hold more than
-    /// that, and every few days something that one evening pays for.
-    /// </summary>
-    [Theory]
-    [InlineData(MoneyType.Gold, 200_000_000)]
-    [InlineData(MoneyType.Heart, 30_000)]
-    public void Gold_and_hearts_have_something_to_buy_each_day_once_the_shop_has_its_last_level(MoneyType money, long ofEvening)
-    {
-        PlayerStage.Archive.shopLevel = 49;
-        Assert.Empty(Prices());
-
-        PlayerStage.Archive.shopLevel = 50;
-        var days = Enumerable.Range(0, 900).Select(_ => Prices()).ToList();
-        Assert.All(days, prices => Assert.NotEmpty(prices));
-        Assert.InRange(days.Average(prices => prices.Sum()), ofEvening, ofEvening * 6);
-        Assert.True(days.Count(prices => prices.Min() <= ofEvening) > days.Count / 3);
-
-        List<long> Prices() => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Fish))
-            .FindAll(goods => goods.moneyType == money && !goods.isAd).ConvertAll(goods => (long)goods.price);
     }
 
     [Fact]

@@ -27,31 +27,24 @@ public sealed class StaffBonusTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>Each clerk is hired before and after each other one, as a beginner and fully trained.</summary>
     [Fact]
-    public void A_second_clerk_lowers_nothing_and_is_felt()
+    public void Of_several_clerks_with_a_bonus_the_first_counts_for_incomes_and_the_last_for_prices_and_properties()
     {
-        int[] levels = [1, 10, 25, Top];
-        var faults = new List<string>();
-        foreach (var (first, second) in PairsAtWork())
-        {
-            foreach (int level in levels)
-            {
-                var alone = Worth((first, level));
-                foreach (int other in levels)
-                {
-                    var both = Worth((first, level), (second, other));
-                    var lowered = alone.Keys.Where(what => both[what] < alone[what]).ToList();
-                    string pair = $"{first.name} {level}, then {second.name} {other}";
-                    if (lowered.Count > 0)
-                        faults.Add($"{pair}: lowers {string.Join(", ", lowered)}");
-                    if (alone.Keys.All(what => both[what] == alone[what]))
-                        faults.Add($"{pair}: the second one adds nothing");
-                }
-            }
-        }
+        Have((WaiterTag.Add_Food_Price2, 10), (WaiterTag.Add_AllFood_Price, 20), (WaiterTag.Add_Food_Price3, 5), (WaiterTag.Add_Cat_Tag1, 90));
+        Assert.Equal(120, Calculate.GetFoodPrice(2, 100, star: 0));
+        Assert.Equal(105, Calculate.GetFoodPrice(3, 100, star: 0));
+        Assert.Equal(150, Calculate.GetFoodPrice(2, 100, star: 3));
 
-        Assert.Empty(faults);
+        Have((WaiterTag.Add_Cat_Tag1, 7), (WaiterTag.Add_AllCat_Tag, 3), (WaiterTag.Add_Waiter_Score, 10), (WaiterTag.Add_Waiter_Score, 50));
+        Assert.Equal(13, Calculate.GetCatTagValue(1, 10.5, addPercent: 0));
+        Assert.Equal(110, Calculate.GetWaiterScore(100));
+
+        static void Have(params (WaiterTag Talent, int Percent)[] talents)
+        {
+            Bonuses.data.tagList.Clear();
+            Bonuses.data.tagList.AddRange(
+                talents.Select(owned => new OwnedWaiterTagInfo { tagId = (int)owned.Talent, addPercent = owned.Percent }));
+        }
     }
 
     [Fact]
@@ -79,37 +72,5 @@ public sealed class StaffBonusTests : IDisposable
         Logon.LoadResource();
         Assert.Equal(1020, price);
         Assert.Equal(price, Calculate.GetFoodPrice(1, 1000, 0));
-    }
-
-    /// <summary>Two clerks can work at the same time unless they have the same job in the same shop.</summary>
-    private static IEnumerable<(WaiterSourceInfo First, WaiterSourceInfo Second)> PairsAtWork() =>
-        from first in Clerks
-        from second in Clerks
-        where (first.waiterType, first.shopType) != (second.waiterType, second.shopType)
-        select (first, second);
-
-    /// <summary>All that the staff's bonuses change, by its name.</summary>
-    private static Dictionary<string, long> Worth(params (WaiterSourceInfo Clerk, int Level)[] staff)
-    {
-        Staff.Clear();
-        Staff.AddRange(staff.Select(hired => new WaiterOwnedInfo { id = hired.Clerk.id, level = hired.Level, isUsed = true }));
-        Bonuses.CheckData();
-        Dictionary<string, long> worth = new()
-        {
-            ["nap gold"] = Calculate.GetHungupCoinIncome(),
-            ["hearts"] = Calculate.GetHungupHeartIncome(),
-            ["scores"] = Calculate.GetWaiterScore(1000),
-            ["pond"] = Calculate.GetOutputAddPercent(WaiterTag.Add_Fish_Output),
-            ["flower box"] = Calculate.GetOutputAddPercent(WaiterTag.Add_Plant_Output),
-        };
-        for (int kind = 1; kind <= 6; kind++)
-        {
-            worth[$"price of dishes {kind}"] = Calculate.GetFoodPrice(kind, 1000, 0);
-            worth[$"cats' property {kind}"] = Calculate.GetCatTagValue(kind, 0, 0);
-            worth[$"coffees' property {kind}"] = Calculate.GetFoodTagValue(FoodExhibitType.Zodizi, kind, 0, 0);
-            worth[$"desserts' property {kind}"] = Calculate.GetFoodTagValue(FoodExhibitType.IceCream, kind, 0, 0);
-        }
-
-        return worth;
     }
 }

@@ -205,17 +205,6 @@ public sealed class TaskTests : IDisposable
         Assert.All(rewards, reward => Assert.True(reward.num > 0));
     }
 
-    [Theory]
-    [InlineData(50, 99, MoneyType.Redemptionticket)]
-    [InlineData(50, 100, MoneyType.LotteryTicket)]
-    [InlineData(49, 100, MoneyType.Redemptionticket)]
-    public void Who_has_a_hundred_game_tickets_at_the_last_level_is_paid_in_others(int level, int owned, MoneyType paid)
-    {
-        PlayerStage.Archive.shopLevel = level;
-        PlayerStage.Bag.UpdateMoney(MoneyType.Redemptionticket, owned);
-        Assert.Equal($"{paid:D}", Task.OfUse(Task.ParseReward("5,6,5")).id);
-    }
-
     [Fact]
     public void A_task_that_asks_for_something_else_since_an_update_begins_anew()
     {
@@ -223,7 +212,7 @@ public sealed class TaskTests : IDisposable
         var task = Task.GetFirstMainTask();
         var before = new TaskCount { id = $"{TaskType.Count_Cook:D}", count = 2 };
         var owned = ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!;
-        (owned.baseRecord, owned.need) = (before, 25_000);
+        owned.baseRecord = before;
         Task.MakeStatistics((TaskType)task.taskType, 1000);
         Task.UnlockShopTask();
         Assert.Equal(0, Task.GetFirstMainTask().currentNum);
@@ -506,24 +495,6 @@ public sealed class TaskTests : IDisposable
             Task.GetDailyTask().Select(task => string.Join('#', task.rewards.Select(reward => reward.id))));
 
         static TaskOutput New(string id, TaskState state) => new() { id = id, state = state };
-    }
-
-    /// <summary>Who has earned it by then would otherwise lose it with the shop's next level.</summary>
-    [Fact]
-    public void What_a_task_asks_for_grows_with_the_shop_but_not_once_it_was_handed_out()
-    {
-        Assert.Equal("让客人留下770金币", AskedAt(7).content);
-        Assert.Equal(770, AskedAt(20).needNum);
-        ProxyCollection.taskProxy.StartNewDay();
-        Assert.Equal("让客人留下16K金币", AskedAt(20).content);
-        Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, 16_000);
-        Assert.Equal(TaskState.Completed, AskedAt(21).state);
-
-        static TaskOutput AskedAt(int level)
-        {
-            Archive.shopLevel = level;
-            return Task.GetDailyTask().Find(task => task.taskType == (int)TaskType.Count_Reset_GatherCoin_FromCustomer)!;
-        }
     }
 
     [Fact]

@@ -15,39 +15,12 @@ internal static class CafeSources
         yield return new Source("cats on laps", Purse.GainFrom(PutCatsOnLaps));
         yield return new Source("clerks' chests", Purse.GainFrom(ChestsOfClerks()));
         yield return new Source("fed cats", new Dictionary<MoneyType, double> { [MoneyType.SmallDriedFish] = FishOfFedCats() });
-        double thanks = ThanksOfDay(shop);
         shop.KeepOpen(minutes: 1); // the first guests sit down
         var earned = Purse.GainFrom(() => Work(shop), (double)MinutesWatched / Habits.MinutesInTheCafe);
         yield return new Source("cats at work", new Dictionary<MoneyType, double> { [MoneyType.Heart] = earned[MoneyType.Heart] });
         earned.Remove(MoneyType.Heart);
-        earned[MoneyType.Gold] += thanks;
         yield return new Source("guests", earned);
         yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
-    }
-
-    /// <summary>
-    /// What guests leave besides price and tip gathers between the sittings, so a part of the day says nothing about all of it. After this
-    /// none is left for the time that is watched.
-    /// </summary>
-    private static double ThanksOfDay(KeptShop shop)
-    {
-        const int All = 1000;
-        Serve(Habits.GuestsOfSitting); // on the day before
-        double thanks = Habits.HoursAway.Sum(hours =>
-        {
-            shop.Rest(hours);
-            return Serve(Habits.GuestsOfSitting);
-        });
-        Serve(All);
-        return thanks;
-    }
-
-    private static long Serve(int guests)
-    {
-        var dishes = ProxyCollection.bagProxy.data.ownedFoodMenu.datas;
-        var regulars = ProxyCollection.bagProxy.data.ownedCustomer.datas;
-        return Enumerable.Range(0, guests)
-            .Sum(i => GuestThanks.Take(int.Parse(regulars[i % regulars.Count].id), int.Parse(dishes[i % dishes.Count].id)));
     }
 
     private static void Work(KeptShop shop)

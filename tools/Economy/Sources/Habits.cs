@@ -10,9 +10,6 @@ internal static class Habits
 
     public const int MinutesInTheCafe = 10 * Sittings;
 
-    /// <summary>Who sit down and pay in ten minutes.</summary>
-    public const int GuestsOfSitting = 45;
-
     /// <summary>Of somebody who leaves the game running.</summary>
     public const int MinutesOfNight = 8 * 60;
 
