@@ -15,6 +15,9 @@ public sealed class EveningTests
     private const int Top = 50;
     private const int SecondsOfSitting = 20 * 60;
 
+    /// <summary>What guests leave of an evening's gold.</summary>
+    private const double PartOfGuests = 0.15;
+
     /// <summary>From so many on, a task takes another evening of who does other things, too.</summary>
     private static readonly Dictionary<TaskType, int> takeAnotherEvening = new()
     {
@@ -37,7 +40,7 @@ public sealed class EveningTests
         foreach (var task in tables[G + "task_main"])
         {
             long most = MostOfSitting(task, task.Number("unlockShopLevel"));
-            tables.Expect(NeedOf(task) <= most, task, "param1", $"{most} are possible in one sitting");
+            tables.Expect(task.Number("param1") <= most, task, "param1", $"{most} are possible in one sitting");
         }
 
         tables.Report();
@@ -135,7 +138,7 @@ public sealed class EveningTests
                 string stall = task.List("redirectType", '#')[^1];
                 return tables[D + "GoodsShopSource"].Count(place => place.Text("shopType") == stall && place.Number("ad") == 0);
 
-            // Most of what guests leave gathers from day to day. But it is a part of the level's price, and there by then.
+            // It is a part of the level's price, and there by then.
             case TaskType.Count_Reset_GatherCoin_FromCustomer:
                 return (long)(PriceOf(level) * GoldFromGuests);
             default:
@@ -147,13 +150,8 @@ public sealed class EveningTests
 
     private double PriceOf(int level) => tables.Find(D + "ShopLevelSource", $"{level}")!.Number("coin");
 
-    private static double NeedOf(TableRow task) =>
-        IsGrowing(task) ? ProgressTests.AmountAt(task.Number("unlockShopLevel"), task.Text("param1")) : task.Number("param1");
-
-    private static bool IsGrowing(TableRow task) => task.Text("param1").Contains('-');
-
     private static bool TakesAnotherEvening(TableRow task) => TypeOf(task) == TaskType.Count_Reset_GatherCoin_FromCustomer
-        ? IsGrowing(task)
+        ? task.Number("param1") >= PartOfGuests * Economy.Prices.GoldOfEvening(task.Number("unlockShopLevel"))
         : takeAnotherEvening.TryGetValue(TypeOf(task), out int least) && task.Number("param1") >= least;
 
     private static TaskType TypeOf(TableRow task) => (TaskType)task.Number("type");

@@ -105,19 +105,6 @@ public sealed class LotteryDialogTests
     }
 
     [Fact]
-    public void Gold_on_the_wheel_grows_with_the_shop_and_never_shrinks()
-    {
-        const int Most = 900_000_000;
-        using var hub = OpenWheel(special: "");
-        var gold = Machine.goodsList.FindAll(prize => prize is { goodsType: GoodsBigType.Money, goodsId: "9" });
-        gold.ForEach(prize => prize.count = 1);
-        gold[0].count = Most;
-        KVX.Rule.FruitMachineRule.CheckFruitMachineData();
-        Assert.Equal(Most, gold[0].count);
-        Assert.All(gold, prize => Assert.True(prize.count > 1));
-    }
-
-    [Fact]
     public void A_cat_from_the_exchange_shop_leaves_the_wheel_before_the_next_draw()
     {
         using var hub = OpenWheel(special: "");

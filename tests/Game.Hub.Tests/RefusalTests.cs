@@ -159,7 +159,7 @@ public sealed class RefusalTests
         using var hub = new HubStage(50);
         hub.Open(Define.UI.ShopUpgradeDialog);
         hub.TapSeen("wayToGold", 1.5);
-        Assert.Equal([Define.UI.GoodsShopDialog], hub.Dialogs);
-        Assert.True(hub.Seen("ownedGold").Active);
+        Assert.Empty(hub.Dialogs);
+        Assert.True(hub.Find("putting_backPanel").Active);
     }
 }

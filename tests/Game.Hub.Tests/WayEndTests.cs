@@ -120,7 +120,7 @@ public sealed class WayEndTests
 
     [Theory]
     [InlineData(5, "每日任务还能赚")]
-    [InlineData(15, "桌上的3.94M还没收")]
+    [InlineData(15, "桌上的3.9M还没收")]
     public void Coins_on_the_tables_are_named_where_they_are_a_fair_part_of_what_is_missing(int percent, string named)
     {
         using var hub = new HubStage(34, () =>

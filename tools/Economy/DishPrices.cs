@@ -13,11 +13,16 @@ internal static class DishPrices
 
     private const int FirstFull = 12;
 
-    /// <summary>What the recipe of that level sells for, and by how much more each one later on.</summary>
-    private const double Full = 85, Growth = 1.09;
+    /// <summary>
+    /// What the recipe of that level sells for, and by how much more each one after it. From the last level here on they grow more slowly,
+    /// as the newest one alone would bring most of the gold in a nap.
+    /// </summary>
+    private const double Full = 80, Growth = 1.1, LaterGrowth = 1.08;
+
+    private const int LastOfFastGrowth = 30;
 
     /// <summary>The cold shop is the one that mostly stays closed, and earns for up to seven dishes a minute then.</summary>
-    private const double ColdPart = 0.25;
+    private const double ColdPart = 0.2;
 
     public static void Write(Content content)
     {
@@ -54,6 +59,7 @@ internal static class DishPrices
             return 10 + (level / 4.0);
 
         double part = level switch { 9 => 0.25, 10 => 0.4, 11 => 0.7, _ => 1 };
-        return part * Full * Math.Pow(Growth, level - FirstFull);
+        return part * Full * Math.Pow(Growth, Math.Min(level, LastOfFastGrowth) - FirstFull)
+            * Math.Pow(LaterGrowth, Math.Max(0, level - LastOfFastGrowth));
     }
 }

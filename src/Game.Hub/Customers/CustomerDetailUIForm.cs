@@ -25,6 +25,9 @@ public sealed class CustomerDetailUIForm : BaseDialog<CustomerDetailUIFormMediat
 
     public SceneObject tagsPanel { get; set; } = null!;
 
+    /// <summary>Says how the friendship grows.</summary>
+    public Text friendship { get; set; } = null!;
+
     public Text levelName { get; set; } = null!;
 
     public SceneObject progressPanel { get; set; } = null!;

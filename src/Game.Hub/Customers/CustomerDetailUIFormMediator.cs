@@ -101,6 +101,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         view.levelName.Text = viewData.levelName;
         bool isClosest = KVX.Rule.ShopUnlock.IsTop(viewData.level);
         bool isHeldBack = !isClosest && viewData.level >= KVX.Rule.ShopUnlock.Level;
+        view.friendship.Text = isClosest || isHeldBack ? "好感度" : "好感度 · 每来吃一顿，就亲近一点";
 
         view.UpgradeButton.Object.ActiveSelf = !isClosest;
         view.UpgradeButton.LooksOff = isHeldBack;

@@ -11,8 +11,6 @@ public static class GoodsShopSamples
     public static void Shop(int shopLevel, int shopType)
     {
         Begin(shopLevel, (MoneyType)shopType, 2400);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, ShopUnlock.IsAtTop ? 340_000_000 : 0);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, ShopUnlock.IsAtTop ? 51_000 : 0);
         var stock = GoodsShop.CheckGoodsShopData(shopType).goodsList;
         GoodsShop.BuyGoodsShopData(shopType, 3);
         OwnOne(stock);

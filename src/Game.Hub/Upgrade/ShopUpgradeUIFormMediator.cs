@@ -114,8 +114,8 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         var label = view.wayToGold.Object.Need<Text>("label");
         if (state == CheckDot.AtTop)
         {
-            way = new RedirectInfo(RedirectionType.DiamondShop) { placeType = [(int)SellPlaceType.SmallDriedFishShop] };
-            label.Text = "满级啦，鱼干铺也收金币";
+            way = new RedirectInfo(RedirectionType.Furniture) { placeType = [WishBar.FindWish()?.place ?? 0] };
+            label.Text = "满级啦，用金币布置梦想家具";
         }
         else if (state == CheckDot.GoldMissing)
         {

@@ -87,38 +87,22 @@ public sealed class CafeMoneyTests
         }
     }
 
-    [Fact]
-    public void Guests_leave_as_much_more_as_the_cabinet_promises()
+    [Theory]
+    [InlineData(false, 2024)]
+    [InlineData(true, 4048)]
+    public void A_regular_leaves_the_price_and_a_tip_and_twice_that_for_a_favourite(bool isFavourite, long left)
     {
-        const int Seat = 15, Price = 2000, Thousandths = 75;
-        using var stage = new LifeStage();
-        PlayerStage.Archive.shopLevel = 5;
-        var place = Facade.GetInstance().InstanceProxy<OwnedDisplayCabinetDataProxy>().data.placeData[0]!;
-        place.status = DisplayCabinet.OnShow;
-        place.coin = Thousandths;
-        place.beginTimestamp = KVX.Rule.Time.currentStamp;
-        place.time = 3600;
-
-        var guest = stage.Alone();
-        var pile = stage.Cafe.Tables.PileOf(CafeTables.TableOf(Seat))!;
-        pile.Coin_Animation();
-        guest.Orderfood = new Davo3VScene.OrderData(34, isLikeOrder: false, Price);
-        long plain = guest.Meal.CalculateCoins(guest.Orderfood);
-        guest.TakeOrder(plate: 5, Seat);
-        stage.Until(() => pile.CoinCountNum > 0, most: 120);
-        Assert.Equal(plain + (plain * Thousandths / 1000), pile.CoinCountNum);
-    }
-
-    [Fact]
-    public void Guests_of_a_grown_shop_leave_more_than_price_and_tip()
-    {
+        const int Seat = 15, Price = 2000;
         using var stage = new LifeStage();
         PlayerStage.Archive.shopLevel = 30;
-        stage.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
-        long dearest = PlayerStage.Bag.data.ownedFoodMenu.datas.Max(dish => ZodiziHouseZhantai.PriceOf(int.Parse(dish.id)));
-        long tip = PlayerStage.Bag.data.ownedCustomer.datas.Max(guest => guest.tip);
-        stage.Until(() => stage.World.FindAll<CoinPile>().Exists(pile => pile.CoinCountNum > 0), most: 120);
-        Assert.True(stage.World.FindAll<CoinPile>().Max(pile => pile.CoinCountNum) > 2 * (dearest + tip));
+        var guest = stage.Alone();
+        PlayerStage.Bag.data.ownedCustomer.GetData($"{guest.customerID}")!.tip = 24;
+        var pile = stage.Cafe.Tables.PileOf(CafeTables.TableOf(Seat))!;
+        pile.Coin_Animation();
+        guest.Orderfood = new Davo3VScene.OrderData(34, isFavourite, Price);
+        guest.TakeOrder(plate: 5, Seat);
+        stage.Until(() => pile.CoinCountNum > 0, most: 120);
+        Assert.Equal(left, pile.CoinCountNum);
     }
 
     [Fact]

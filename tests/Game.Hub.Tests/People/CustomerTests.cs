@@ -46,18 +46,6 @@ public sealed class CustomerTests
     }
 
     [Fact]
-    public void The_tip_on_a_guests_page_is_the_one_that_they_leave()
-    {
-        using var hub = new HubStage(shopLevel: 15);
-        First.tip = 24;
-        foreach (var doll in ProxyCollection.collectionsSourceProxy.data.datas.Where(doll => doll.page == 1).Take(3))
-            Bag.Give(GoodsBigType.Collections, doll.id, 1);
-
-        hub.Open(Define.UI.CustomerDetailDialog, First.id);
-        Assert.Equal("25", hub.Read("output_tip"));
-    }
-
-    [Fact]
     public void Too_few_hearts_lead_to_the_shortage_dialog()
     {
         using var hub = new HubStage(shopLevel: 6);

@@ -22,13 +22,6 @@ public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
     {
         public ToggleGroup tagToggleGroup { get; set; } = null!;
 
-        /// <summary>Shown where some of the goods take these moneys, as they do once the shop has its last level.</summary>
-        public PurseView ownedGold { get; set; } = null!;
-
-        public PurseView ownedHearts { get; set; } = null!;
-
-        public PurseView ownedGoldenFish { get; set; } = null!;
-
         /// <summary>The countdown beside the button for a redraw.</summary>
         public SceneObject panel_time { get; set; } = null!;
 

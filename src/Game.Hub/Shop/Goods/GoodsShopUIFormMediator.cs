@@ -28,13 +28,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
     {
         [Define.Notify.GoodsShop_ClickTab] = told => ShowPage((GoodsShopViewData)told.Body!),
         [Define.Notify.GoodsShop_Buy] = told => Bought((GoodsViewData)told.Body!),
-        [ProConst.Notify.Notify_UpdateMoney] = _ =>
-        {
-            holder.ownedCoin.Refresh();
-            holder.ownedGold.Refresh();
-            holder.ownedHearts.Refresh();
-            holder.ownedGoldenFish.Refresh();
-        },
+        [ProConst.Notify.Notify_UpdateMoney] = _ => holder.ownedCoin.Refresh(),
     };
 
     public override void OnRegister() => OnRegister((int)SellPlaceType.None);
@@ -56,9 +50,6 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
         holder.ShowCounter(page);
-        ShowPurse(holder.ownedGold, MoneyType.Gold, page);
-        ShowPurse(holder.ownedHearts, MoneyType.Heart, page);
-        ShowPurse(holder.ownedGoldenFish, MoneyType.GoldenDriedFish, page);
         holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
         holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
         holder.goodsGridView.Get<RowsView>()!.ScrollToStart();
@@ -69,12 +60,6 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         timer.StopTimer();
         timer.OnTick(_ => Tick());
         timer.StartTimer((int)page.time, thisUpdate: true);
-    }
-
-    private static void ShowPurse(PurseView purse, MoneyType money, GoodsShopViewData page)
-    {
-        purse.Object.ActiveSelf = page.goodsList.Exists(goods => goods.moneyType == money);
-        purse.Show(money);
     }
 
     /// <summary>
