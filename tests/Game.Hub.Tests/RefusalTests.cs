@@ -160,6 +160,6 @@ public sealed class RefusalTests
         hub.Open(Define.UI.ShopUpgradeDialog);
         hub.TapSeen("wayToGold", 1.5);
         Assert.Empty(hub.Dialogs);
-        Assert.True(hub.Find("putting_backPanel").Active);
+        Assert.Contains("点一点标记，换上喜欢的家具", hub.Words);
     }
 }

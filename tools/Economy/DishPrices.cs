@@ -58,7 +58,7 @@ internal static class DishPrices
         if (level <= LastOfBeginners)
             return 10 + (level / 4.0);
 
-        double part = level switch { 9 => 0.25, 10 => 0.4, 11 => 0.7, _ => 1 };
+        double part = level switch { 9 => 0.2, 10 => 0.3, 11 => 0.6, _ => 1 };
         return part * Full * Math.Pow(Growth, Math.Min(level, LastOfFastGrowth) - FirstFull)
             * Math.Pow(LaterGrowth, Math.Max(0, level - LastOfFastGrowth));
     }
