@@ -17,12 +17,12 @@ internal static class DishPrices
     /// What the recipe of that level sells for, and by how much more each one after it. From the last level here on they grow more slowly,
     /// as the newest one alone would bring most of the gold in a nap.
     /// </summary>
-    private const double Full = 80, Growth = 1.1, LaterGrowth = 1.08;
+    private const double Full = 74, Growth = 1.1, LaterGrowth = 1.08;
 
     private const int LastOfFastGrowth = 30;
 
     /// <summary>The cold shop is the one that mostly stays closed, and earns for up to seven dishes a minute then.</summary>
-    private const double ColdPart = 0.2;
+    private const double ColdPart = 0.15;
 
     public static void Write(Content content)
     {

@@ -42,13 +42,6 @@ internal static class Lot
         return Spread(start * Math.Pow(factor, ShopUnlock.Level), spread);
     }
 
-    /// <summary>The least that <see cref="GrowByFactor"/> can give now.</summary>
-    public static long LeastByFactor(string growth)
-    {
-        var (start, factor, spread) = Parse(growth);
-        return (long)Math.Round((100 - spread) * start * Math.Pow(factor, ShopUnlock.Level) / 100);
-    }
-
     /// <summary>An amount that grows by a step with each shop level. The text is base,step,spread, the last in percent.</summary>
     public static long GrowByStep(string growth)
     {
