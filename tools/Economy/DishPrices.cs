@@ -17,7 +17,7 @@ internal static class DishPrices
     /// What the recipe of that level sells for, and by how much more each one after it. From the last level here on they grow more slowly,
     /// as the newest one alone would bring most of the gold in a nap.
     /// </summary>
-    private const double Full = 74, Growth = 1.1, LaterGrowth = 1.08;
+    private const double Full = 76, Growth = 1.1, LaterGrowth = 1.08;
 
     private const int LastOfFastGrowth = 30;
 

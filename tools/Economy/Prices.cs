@@ -29,5 +29,5 @@ internal static class Prices
         : FromMiddle + ((AtEnd - FromMiddle) * (level - Middle) / (Curves.Top - 1 - Middle));
 
     /// <summary>As the diary of the journey's player tells it, with one sitting of ten minutes a day.</summary>
-    public static double GoldOfEvening(int level) => 5700 * Math.Pow(1.234, level);
+    public static double GoldOfEvening(int level) => 6650 * Math.Pow(1.2245, level);
 }

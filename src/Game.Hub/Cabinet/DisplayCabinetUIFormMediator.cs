@@ -65,7 +65,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
     {
         int shown = IdleIncome.BonusOfCabinet;
         if (shown > 0)
-            return $"每张打盹券现在{TellNap(shown)}";
+            return $"打盹时，招牌现在多赚{CabinetDishes.Percent(shown)}%";
 
         var places = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>().data.placeData;
         int best = places.Where((_, index) => viewData.foodList[index].isUnlock)
@@ -73,10 +73,8 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
             .Select(dish => dish.coin)
             .DefaultIfEmpty()
             .Max();
-        return $"摆一份8小时，每张打盹券{TellNap(best)}";
+        return $"摆一份8小时，打盹时招牌多赚{CabinetDishes.Percent(best)}%";
     }
-
-    private static string TellNap(int thousandths) => $"多收{Calculate.TextOfGiven(IdleIncome.NapGoldOfCabinet(thousandths))}金币";
 
     /// <summary>
     /// Shows the time left. It is read from the clock, not counted down, so that the dialog always agrees with the income.

@@ -76,11 +76,6 @@ public static class IdleIncome
     public static long NapGoldOfTalent(int percent) =>
         MinutesOfHour * (GoldOfMinuteWith(Bonuses.Now with { Talent = percent }) - GoldOfMinuteWith(Bonuses.Now with { Talent = 0 }));
 
-    /// <summary>The gold that dishes on show add to an hour's nap.</summary>
-    /// <param name="thousandths">The sum of their bonuses.</param>
-    public static long NapGoldOfCabinet(int thousandths) => MinutesOfHour
-        * (GoldOfMinuteWith(Bonuses.Now with { Cabinet = thousandths }) - GoldOfMinuteWith(Bonuses.Now with { Cabinet = 0 }));
-
     /// <summary>A new shop takes almost five minutes to earn the gold that its parts are worth, and one of the last level three.</summary>
     private static float MinutesForGold => Math.Max(1, 5 - (ShopUnlock.Level * 0.04f));
 
@@ -91,7 +86,7 @@ public static class IdleIncome
     private static double TipsForDolls => 1 + (Dolls.PercentOf(Dolls.Skill.Tips) / 100.0);
 
     /// <summary>By how many percent the furniture in use raises tips.</summary>
-    public static float TipsForFurniture => BonusOfFurniture(Bag.ownedFurniture.datas.Where(piece => piece.isUsed));
+    private static float TipsForFurniture => BonusOfFurniture(Bag.ownedFurniture.datas.Where(piece => piece.isUsed));
 
     private static float BonusOfFurniture(IEnumerable<FurnitureOwnedInfo> furniture)
     {
@@ -124,7 +119,7 @@ public static class IdleIncome
     private static long PriceOfMenu(List<FoodOwnedInfo> menu, Bonuses bonuses)
     {
         const float ForFavourite = 0.2f;
-        float forCabinet = bonuses.Cabinet / 1000f;
+        float forCabinet = BonusOfCabinet / 1000f;
         float extra = (IsAnyFavouriteOwned() ? ForFavourite : 0) + forCabinet;
         return menu.Sum(dish => Round(extra * dish.price) + Calculate.PriceOf(dish, bonuses.HasStaff));
     }
@@ -152,11 +147,10 @@ public static class IdleIncome
 
     /// <summary>What raises the earnings of cats and menu, as it is now or as it would be without a part of it.</summary>
     /// <param name="Talent">By how many percent the staff raises idle income.</param>
-    /// <param name="Cabinet">As in <see cref="BonusOfCabinet"/>.</param>
     /// <param name="HasStaff">Whether the staff's talents for dishes count.</param>
-    internal readonly record struct Bonuses(int Talent, int Cabinet, bool HasStaff)
+    internal readonly record struct Bonuses(int Talent, bool HasStaff)
     {
-        public static Bonuses Now => new(Calculate.GetOutputAddPercent(WaiterTag.Add_Income_Output), BonusOfCabinet, HasStaff: true);
+        public static Bonuses Now => new(Calculate.GetOutputAddPercent(WaiterTag.Add_Income_Output), HasStaff: true);
     }
 
     /// <summary>Gold of a nap.</summary>

@@ -34,12 +34,11 @@ public sealed class CabinetTests
         Assert.Contains("金币加成7.5%", hub.Words);
         Assert.Contains("24%", hub.Words);
         long raised = Calculate.GetHungupCoinIncome();
-        long nap = IdleIncome.GoldOfNap(1);
         string promise = hub.Find("rule").Get<Engine.Text>()!.Text;
 
         Pass(hub, hours: 2);
         Assert.Contains("金币加成0%", hub.Words);
-        Assert.Equal($"每张打盹券现在多收{Calculate.TextOfGiven(nap - IdleIncome.GoldOfNap(1))}金币", promise);
+        Assert.Equal("打盹时，招牌现在多赚7.5%", promise);
         Assert.Contains("摆一份8小时", hub.Words);
         Assert.True(hub.Find("item2").Need("FoodPanel/changeButton").Active);
 
