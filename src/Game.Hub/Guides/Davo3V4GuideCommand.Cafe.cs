@@ -48,7 +48,12 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.LetGreeterWaitForHelp(true);
     }
 
-    public void BeginGame_HasMetGreeter() => Cafe?.LetGreeterWaitForHelp(false);
+    /// <summary>The second cat has come with the shop's level, and nobody has been given work yet. So the cafe would stay without cats.</summary>
+    public void BeginGame_HasMetGreeter()
+    {
+        Cafe?.LetGreeterWaitForHelp(false);
+        MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.DrawWorkers();
+    }
 
     public void DeskChair_StartGuide()
     {
