@@ -22,11 +22,7 @@ public static class Activity
     }));
 
     private static readonly PerPlayer<SavedAnswer> open7Days = new(() => new SavedAnswer(() =>
-    {
-        // After a journey its days begin at another hour than midnight, and their tasks count from then on.
-        Task.CheckOpen7DayTask();
-        return Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0;
-    }));
+        Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0));
 
     /// <summary>In the order of the screen's list.</summary>
     public static Dictionary<DesktopPlace, string> NameDic { get; } = new()
