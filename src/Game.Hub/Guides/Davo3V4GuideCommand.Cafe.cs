@@ -48,7 +48,7 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.LetGreeterWaitForHelp(true);
     }
 
-    /// <summary>The second cat has come with the shop's level, and nobody has been given work yet. So the cafe would stay without cats.</summary>
+    /// <summary>The second cat has come by now. Without a draw the cafe would have none, as nobody can give them work yet.</summary>
     public void BeginGame_HasMetGreeter()
     {
         Cafe?.LetGreeterWaitForHelp(false);
