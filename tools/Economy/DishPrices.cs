@@ -22,7 +22,7 @@ internal static class DishPrices
     private const int LastOfFastGrowth = 30;
 
     /// <summary>The cold shop is the one that mostly stays closed, and earns for up to seven dishes a minute then.</summary>
-    private const double ColdPart = 0.15;
+    private const double ColdPart = 0.25;
 
     public static void Write(Content content)
     {
