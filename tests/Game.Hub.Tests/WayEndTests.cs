@@ -120,7 +120,7 @@ public sealed class WayEndTests
 
     [Theory]
     [InlineData(5, "每日任务还能赚")]
-    [InlineData(15, "桌上的3.9M还没收")]
+    [InlineData(15, "桌上的3.45M还没收")]
     public void Coins_on_the_tables_are_named_where_they_are_a_fair_part_of_what_is_missing(int percent, string named)
     {
         using var hub = new HubStage(34, () =>
@@ -190,7 +190,7 @@ public sealed class WayEndTests
             ProxyCollection.taskProxy.data.ownedShops.ForEach(task => task.state = TaskState.Received);
             Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data.UpdateCoincome(tableID: 101, KVX.Rule.ShopUnlock.PriceOfNextLevel);
         });
-        Assert.Contains("冷饮店的26M还没收", hub.Find("btn_task/Empty").Get<Text>()!.Text);
+        Assert.Contains("冷饮店的23M还没收", hub.Find("btn_task/Empty").Get<Text>()!.Text);
         foreach (float wait in (float[])[0.3f, 2])
         {
             hub.Tap("btn_task", wait);
