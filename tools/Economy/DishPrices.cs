@@ -11,15 +11,14 @@ internal static class DishPrices
     /// <summary>Until this level the first dishes cost about the same, and the tasks pay for the shop.</summary>
     private const int LastOfBeginners = 8;
 
-    private const int FirstFull = 12;
+    /// <summary>Between the beginners and this level the prices rise to those of the curve.</summary>
+    private const int FirstOfCurve = 12;
 
-    /// <summary>
-    /// What the recipe of that level sells for, and by how much more each one after it. From the last level here on they grow more slowly,
-    /// as the newest one alone would bring most of the gold in a nap.
-    /// </summary>
-    private const double Full = 76, Growth = 1.1, LaterGrowth = 1.08;
+    /// <summary>From here on the curve is flatter, or the newest dish alone would bring most of the gold in a nap.</summary>
+    private const int Bend = 30;
 
-    private const int LastOfFastGrowth = 30;
+    /// <summary>What the first recipe of the curve sells for, and how many times as much each level's does after it.</summary>
+    private const double First = 76, Growth = 1.1, LaterGrowth = 1.08;
 
     /// <summary>The cold shop is the one that mostly stays closed, and earns for up to seven dishes a minute then.</summary>
     private const double ColdPart = 0.25;
@@ -59,7 +58,6 @@ internal static class DishPrices
             return 10 + (level / 4.0);
 
         double part = level switch { 9 => 0.2, 10 => 0.3, 11 => 0.6, _ => 1 };
-        return part * Full * Math.Pow(Growth, Math.Min(level, LastOfFastGrowth) - FirstFull)
-            * Math.Pow(LaterGrowth, Math.Max(0, level - LastOfFastGrowth));
+        return part * First * Math.Pow(Growth, Math.Min(level, Bend) - FirstOfCurve) * Math.Pow(LaterGrowth, Math.Max(0, level - Bend));
     }
 }

@@ -51,6 +51,25 @@ public sealed class BagTests : IDisposable
         Assert.Equal(13, Bag.data.ownedFoodMenu.datas.Count);
     }
 
+    [Fact]
+    public void Dishes_of_old_saves_sell_for_what_their_level_is_worth_now()
+    {
+        Bag.BuyFoodMenu("1");
+        Bag.BuyFoodMenu("2");
+        var grown = Bag.data.ownedFoodMenu.GetData("1")!;
+        var plain = Bag.data.ownedFoodMenu.GetData("2")!;
+        while (grown.level < 5)
+            Bag.AddFoodMenuExp("1", 100);
+
+        long priceOfGrown = grown.price;
+        long priceOfPlain = plain.price;
+        grown.price = 7;
+        plain.price = 70_000;
+        Bag.RenewPricesOfDishes();
+        Assert.Equal(priceOfGrown, grown.price);
+        Assert.Equal(priceOfPlain, plain.price);
+    }
+
     /// <summary>It takes no more materials, so it would wait for ever.</summary>
     [Fact]
     public void A_dish_that_an_update_has_made_cheaper_to_raise_rises_as_far_as_the_shop()
