@@ -31,13 +31,19 @@ public sealed class StaffBonusTests : IDisposable
     public void Of_several_clerks_with_a_bonus_the_first_counts_for_incomes_and_the_last_for_prices_and_properties()
     {
         Have(
-            (WaiterTag.Add_Food_Price2, 10), (WaiterTag.Add_AllFood_Price, 20), (WaiterTag.Add_Food_Price3, 5), (WaiterTag.Add_Cat_Tag1, 90));
+            (WaiterTag.Add_Food_Price2, 10),
+            (WaiterTag.Add_AllFood_Price, 20),
+            (WaiterTag.Add_Food_Price3, 5),
+            (WaiterTag.Add_Cat_Tag1, 90));
         Assert.Equal(120, Calculate.GetFoodPrice(2, 100, star: 0));
         Assert.Equal(105, Calculate.GetFoodPrice(3, 100, star: 0));
         Assert.Equal(150, Calculate.GetFoodPrice(2, 100, star: 3));
 
         Have(
-            (WaiterTag.Add_Cat_Tag1, 7), (WaiterTag.Add_AllCat_Tag, 3), (WaiterTag.Add_Waiter_Score, 10), (WaiterTag.Add_Waiter_Score, 50));
+            (WaiterTag.Add_Cat_Tag1, 7),
+            (WaiterTag.Add_AllCat_Tag, 3),
+            (WaiterTag.Add_Waiter_Score, 10),
+            (WaiterTag.Add_Waiter_Score, 50));
         Assert.Equal(13, Calculate.GetCatTagValue(1, 10.5, addPercent: 0));
         Assert.Equal(110, Calculate.GetWaiterScore(100));
 
