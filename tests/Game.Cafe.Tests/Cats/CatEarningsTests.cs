@@ -143,6 +143,23 @@ public sealed class CatEarningsTests
     }
 
     [Fact]
+    public void A_remark_takes_the_place_of_hearts_for_a_while()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-60, 5);
+        foreach (var owned in CatData.Owned())
+            owned.hasInteract = true;
+
+        cat.Bubbles.TalkDel();
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        cat.Handling.StayDown();
+        Assert.Null(cat.Bubbles.Heartobj);
+        stage.World.Advance(4.5);
+        Assert.False(cat.Bubbles.IsTalk);
+        Assert.True(cat.Bubbles.Heartobj is { HeartCountNum: >= 20 });
+    }
+
+    [Fact]
     public void The_way_to_a_word_ends_at_a_cat_that_says_it_though_it_keeps_hearts()
     {
         using var stage = new CatStage();
