@@ -103,7 +103,7 @@ public abstract class CookingGame : Component
     }
 
     /// <summary>Lets a spoilt dish dream of what it lacks, so that players who can't read learn it, too.</summary>
-    /// <param name="isHopeless">Whether no further step could have saved it, as when it is burnt. Then it dreams of being made anew.</param>
+    /// <param name="isHopeless">Whether no step could have saved it, as when it is burnt. Then it dreams of being made anew.</param>
     internal void ShowWish(bool isHopeless)
     {
         var whole = Steps.img.Picture;
