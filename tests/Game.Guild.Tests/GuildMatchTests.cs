@@ -357,28 +357,30 @@ public sealed class GuildMatchTests
         Assert.Equal([Define.UIName.GuildActiveUIForm], Forms);
     }
 
-    [Theory]
-    [InlineData(0, 1, true)]
-    [InlineData(0, 2, false)]
-    [InlineData(3, 0, false)]
-    public void The_hub_tells_of_the_match_until_the_free_plays_of_the_day_are_used_up(int day, int played, bool isMarked)
-    {
-        using var stage = new GuildMatchStage(played, clock: new ManualClock { Now = FirstDay.AddDays(day) });
-        stage.Hub.World.Scenes.LoadNow("Davo3V");
-        stage.World.Advance(1);
-        Assert.Equal(isMarked, stage.Hub.Find("btn_union").Need("reddot_icon_activity").ActiveSelf);
-    }
-
     [Fact]
-    public void At_midnight_the_mark_of_the_match_comes_back_to_an_open_hub()
+    public void The_hub_tells_of_the_match_however_often_the_player_has_played_and_asks_again_at_midnight()
     {
         var clock = new ManualClock { Now = FirstDay };
-        using var stage = new GuildMatchStage(played: 2, clock: clock);
+        using var stage = new GuildMatchStage(played: GuildMatchProxy.JOINMAX, clock: clock);
         stage.Hub.World.Scenes.LoadNow("Davo3V");
         stage.World.Advance(1);
-        clock.PassUntil(hour: 0);
-        stage.World.Advance(5);
-        Assert.True(stage.Hub.Find("btn_union").Need("reddot_icon_activity").ActiveSelf);
+        Assert.True(IsMarked());
+
+        stage.IsConnected = false;
+        PassMidnight();
+        Assert.False(IsMarked());
+
+        stage.IsConnected = true;
+        PassMidnight();
+        Assert.True(IsMarked());
+
+        bool IsMarked() => stage.Hub.Find("btn_union").Need("reddot_icon_activity").ActiveSelf;
+
+        void PassMidnight()
+        {
+            clock.PassUntil(hour: 0);
+            stage.World.Advance(5);
+        }
     }
 
     [Fact]

@@ -18,8 +18,9 @@ public sealed class EntranceDrawerTests
         Assert.False(hub.Find("btn_treasure").Active);
         Assert.True(hub.Find("More/btn_drawer/reddot").Active);
 
-        // Offers alone don't call the player.
+        // Offers and a match of the guild alone don't call the player.
         RedDot.ShowReddot(hub.Find("btn_treasure/reddot"), false);
+        hub.Find("btn_union/reddot_icon_activity").ActiveSelf = true;
         hub.Find("More").Get<EntranceDrawer>()!.Arrange();
         Assert.False(hub.Find("More/btn_drawer/reddot").Active);
     }

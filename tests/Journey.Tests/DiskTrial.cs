@@ -11,6 +11,10 @@ internal sealed class DiskTrial : IDisposable
     /// <summary>Of all that the game deletes, only this must have gone: the next design would be sent with the old photo.</summary>
     private const string DesignPhoto = "ChallengeImg/";
 
+    /// <summary>It comes back by a point in five minutes, for which a player may be held up who can't begin a day.</summary>
+    private const string PowerOfHall = "data/player.json.power";
+    private const int MostPowerRegained = 3;
+
     private static readonly string memoryDisk = "/dev/shm";
     private static readonly string gold = $"GameData/bag/money.json.datas[{(int)MoneyType.Gold}].count.displayValue";
 
@@ -83,7 +87,7 @@ internal sealed class DiskTrial : IDisposable
     {
         var files = new RememberedFiles();
         save.CopyTo(files);
-        var moments = new Dictionary<string, ImmutableSortedDictionary<string, byte[]>>();
+        var moments = new Dictionary<string, ImmutableSortedDictionary<string, byte[]>> { ["nothing was played"] = files.State };
         files.Changed += () => moments[string.Join(' ', Purse.Read(files.State))] = files.State;
         Start(files);
         Play(() => { });
@@ -313,7 +317,9 @@ internal sealed class DiskTrial : IDisposable
         from place in before.Keys.Union(now.Keys)
         let was = before.GetValueOrDefault(place)
         let amount = now.GetValueOrDefault(place)
-        where place == gold ? !IsAbout(was, amount) : was != amount
+        where place == gold ? !IsAbout(was, amount)
+            : place == PowerOfHall ? amount < was || amount > was + MostPowerRegained
+            : was != amount
         select $"{place} {was} > {amount}");
 
     /// <summary>A stall earns each second, so it has earned something else when the player was held up.</summary>

@@ -5,9 +5,10 @@ namespace Game.Tests;
 public sealed class RedDotTests
 {
     /// <summary>
-    /// A recipe calls until its dish is made, which takes ingredients and a run in the kitchen, and the treasure between the day's adverts.
+    /// A recipe calls until its dish is made, which takes ingredients and a run in the kitchen, and the stalls until a duel is won. The
+    /// lucky wheel and the treasure call again some minutes after an advert.
     /// </summary>
-    private static readonly string[] patient = ["btn_Food", "CatLuck"];
+    private static readonly string[] patient = ["btn_Food", "btn_stallMatch", "btn_LuckWheel", "CatLuck"];
 
     /// <summary>What a dot of the hub or its activities promises is there, and the dot is out once that was taken or used.</summary>
     [Fact]

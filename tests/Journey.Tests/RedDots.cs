@@ -57,7 +57,8 @@ internal static class RedDots
     /// <summary>The taps that it took; null if the dot is still lit after very many.</summary>
     private static int? PutOut(JourneyPlayer player, string dot)
     {
-        var curiosity = new Curiosity(() => player.World, new Random(1), (thing, at) => $"{thing.FullPath} {at.X:0} {at.Y:0}");
+        var random = new Random(1);
+        var curiosity = new Curiosity(() => player.World, random, (thing, at) => $"{thing.FullPath} {at.X:0} {at.Y:0}");
         var followed = new Dictionary<string, int>();
         string? entrance = null;
         for (int taps = 0, astray = 0; taps < MostTaps; taps++)
@@ -81,8 +82,9 @@ internal static class RedDots
             {
                 LookFurther(player, isBack: taps / TapsOneWay % 2 == 1);
             }
-            else if (taps % 2 == 0 && NextDot(player, followed) is { } further)
+            else if (random.Next(2) == 0 && NextDot(player, followed) is { } further)
             {
+                // By turns, a dot's dialog would be opened and closed for ever.
                 player.Tap(further, 0.6);
             }
             else if (curiosity.Next() is var (_, place))

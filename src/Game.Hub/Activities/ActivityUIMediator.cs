@@ -6,10 +6,10 @@ using static KVX.Rule.RedDot;
 
 namespace Dialog3D;
 
-/// <summary>The list of the activities that are open now.</summary>
+/// <summary>The list of all activities. Those that are closed carry a lock.</summary>
 public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
 {
-    private DesktopPlace[] places = [];
+    private readonly DesktopPlace[] places = [.. Activity.NameDic.Keys.Where(Activity.IsListed)];
 
     /// <summary>The cafe goes on below, and may complete a task.</summary>
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
@@ -21,21 +21,13 @@ public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
     {
         base.OnRegister();
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.entrances.Show(0, row => Fill(row.Object.Children[0], places[row.Index]));
-        ShowEntrances();
-    }
-
-    /// <summary>An activity that is over stays in the list until its last gift is taken.</summary>
-    private void ShowEntrances()
-    {
-        places = [.. Activity.NameDic.Keys.Where(Activity.IsListed)];
-        view.entrances.Refresh(places.Length);
+        view.entrances.Show(places.Length, row => Fill(row.Object.Children[0], places[row.Index]));
     }
 
     public override void OnBroadcast(int what, object? obj)
     {
         if (what is DialogBroadcast.DialogClosed or DialogBroadcast.HourBegan)
-            ShowEntrances();
+            view.entrances.Refresh();
     }
 
     private void Fill(SceneObject entrance, DesktopPlace place)

@@ -307,6 +307,15 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         TellWhoWorks();
     }
 
+    /// <summary>Draws anew who works in the cafe, while the player looks on. So nobody vanishes, and all walk to their new place.</summary>
+    public void DrawWorkers()
+    {
+        foreach (var drawn in CatData.SetCatActionData(customerCyc?.Places.Room ?? 0))
+            cat_list.Find(shown => shown.id == drawn.id)?.isWork = drawn.isWork;
+
+        TellWhoWorks();
+    }
+
     /// <summary>
     /// Passes on from the list to the figures which cats work in the cafe. One that is on the wrong side walks over at its next decision.
     /// </summary>

@@ -42,7 +42,6 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
             return;
 
         begun.isLocked = false;
-        Rules.GenerateOpen7DayTask(day);
         CheckReddot(day);
         if (day == mSelectedDay)
             ShowTasks();

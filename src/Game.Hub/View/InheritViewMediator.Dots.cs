@@ -120,9 +120,7 @@ public abstract partial class InheritViewMediator
             drawer.Arrange();
     }
 
-    /// <summary>
-    /// The arrow to the yard tells of a harvest, the one to the cafe of goods, prizes and eggs.
-    /// </summary>
+    /// <summary>The arrow to the yard tells of a harvest, the one to the cafe of goods, prizes and eggs.</summary>
     private void ShowWhatWaitsBeyondTheWall()
     {
         var yard = YardGroundTool.Current;

@@ -99,7 +99,7 @@ public sealed class MainViewMediator : InheritViewMediator
         MainView.sceneViewHolder.cafe?.InitStore();
     }
 
-    /// <summary>The guild's button carries a mark while a match runs.</summary>
+    /// <summary>The guild's button carries a mark for a match, also while its result can be seen.</summary>
     private void ShowGuildMatch()
     {
         var mark = MainView.FindReddot_Icon_Activity(Ui.btnUnion);

@@ -15,18 +15,10 @@ public static class Activity
     /// <summary>The play type that the competition scene opens with.</summary>
     private const int NewServerPlay = 1;
 
-    private static readonly PerPlayer<SavedAnswer> dailyTasks = new(() => new SavedAnswer(() =>
-    {
-        DailyTasks.BeginDay();
-        return DailyTasks.HaveReward();
-    }));
+    private static readonly PerPlayer<SavedAnswer> dailyTasks = new(() => new SavedAnswer(DailyTasks.HaveReward));
 
     private static readonly PerPlayer<SavedAnswer> open7Days = new(() => new SavedAnswer(() =>
-    {
-        // After a journey its days begin at another hour than midnight, and their tasks count from then on.
-        Task.CheckOpen7DayTask();
-        return Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0;
-    }));
+        Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0));
 
     /// <summary>In the order of the screen's list.</summary>
     public static Dictionary<DesktopPlace, string> NameDic { get; } = new()

@@ -5,9 +5,9 @@ using QVFW;
 namespace KVX.Rule;
 
 /// <summary>
-/// Whether a feature has something for the player right now, which its red dot tells. The hub asks for all dots every few seconds, so most
-/// of these questions are loops, which leave no garbage. Some also bring up to date what they ask about, such as
-/// <see cref="IsSignIn"/> and <see cref="IsMail"/>.
+/// Whether a feature has something for the player right now, which its red dot tells. The hub asks for all dots each second, so most of
+/// these questions are loops, which leave no garbage. Some also bring up to date what they ask about, such as <see cref="IsSignIn"/> and
+/// <see cref="IsMail"/>.
 /// </summary>
 public static partial class CheckDot
 {
@@ -177,7 +177,7 @@ public static partial class CheckDot
     public static bool IsCatCanCloth(string catId) => IsOpen(UnlockEntranceType.CatCloth)
         && Bag.ownedCat.GetData(catId) is { clothId.Length: 0 } && Bag.ownedCatCloth.datas.Exists(cloth => cloth.unUsedCount >= 1);
 
-    /// <summary>Whether the game machine has a reward that waits, or new games that nobody has played.</summary>
+    /// <summary>Whether the game machine has a reward that waits, or new games that nobody has started.</summary>
     public static bool IsGameHaveReward()
     {
         foreach (var game in Game.InstanceProxy<GameSourceDataProxy>().datas)

@@ -106,12 +106,9 @@ public sealed class EntranceDrawer : Drawer
 
     private static bool IsNew(SceneObject entrance) => newcomers.Value.Contains(entrance.Name);
 
-    private static bool IsLit(SceneObject entrance) =>
-        entrance.Find("reddot") is { ActiveSelf: true } || entrance.Find("reddot_icon_activity") is { ActiveSelf: true };
-
     private static bool IsNewcomer(SceneObject entrance) => entrance.Tag != OfferTag && IsNew(entrance);
 
-    private static bool CallsPlayer(SceneObject entrance) => entrance.Tag != OfferTag && IsLit(entrance);
+    private static bool CallsPlayer(SceneObject entrance) => entrance.Tag != OfferTag && entrance.Find("reddot") is { ActiveSelf: true };
 
     private bool IsOnHandle() => World.Pointer.Hits is [var top, ..] && (top.Object == Handle || top.Object.IsBelow(Handle));
 

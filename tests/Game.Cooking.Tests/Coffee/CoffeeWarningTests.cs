@@ -26,6 +26,27 @@ public sealed class CoffeeWarningTests
         Assert.Equal("err", run.Kitchen.Steps.GetStep());
     }
 
+    [Theory]
+    [InlineData(CookingType.FoodDevelop, true)]
+    [InlineData(CookingType.Exhibition, false)]
+    [InlineData(CookingType.Challenge, false)]
+    public void Only_who_develops_a_drink_can_add_a_straw_that_its_recipe_lacks(CookingType type, bool isAdded)
+    {
+        using var run = new CoffeeRun(type switch
+        {
+            CookingType.FoodDevelop => () => CoffeeSamples.Develop("2"),
+            CookingType.Exhibition => () => CoffeeSamples.Cabinet("2"),
+            _ => CoffeeSamples.Contest,
+        });
+        run.Barista.TakeCup("0");
+        foreach (string step in (string[])["浓缩咖啡", "牛奶", "吸管"])
+            run.Barista.Do(step);
+
+        Assert.Equal(isAdded, run.Kitchen.CupObj.Part("吸管").ActiveSelf);
+        Assert.Equal(isAdded, run.Kitchen.Steps.CookingErr);
+        Assert.Contains("不用「吸管」哦", run.Player.Words);
+    }
+
     /// <summary>The words for a spoilt drink point at the arrow, which the first order begins without.</summary>
     [Fact]
     public void The_first_takeout_shows_the_way_to_a_new_cup_once_it_is_needed()

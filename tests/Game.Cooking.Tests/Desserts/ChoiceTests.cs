@@ -65,7 +65,7 @@ public sealed class ChoiceTests : IDisposable
     [Theory]
     [InlineData(26, "选纸杯,面糊,烤制,奶油", "芒果", ",25,1", ",25,2")]
     [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "坚果", ",30,4", ",30,15")]
-    [InlineData(20, "油炸,蘸酱料", "彩糖", ",6,1", ",6,10")]
+    [InlineData(20, "油炸,蘸酱料", "彩糖", ",6,6", ",6,20")]
     public void More_than_half_of_a_topping_ticks_its_step_if_it_comes_in_one_go(
         int dish, string before, string topping, string aBit, string enough)
     {

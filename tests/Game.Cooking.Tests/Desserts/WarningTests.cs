@@ -56,9 +56,9 @@ public sealed class WarningTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, ",10,1,14,1,2,260", "半生不熟")]
-    [InlineData(3.4f, ",12,1,14,1,2,260", "盘子不符")]
-    [InlineData(3.4f, ",10,1,14,1,2,260", "")]
+    [InlineData(1, ",10,1,14,1,2,449", "半生不熟")]
+    [InlineData(3.4f, ",12,1,14,1,2,449", "盘子不符")]
+    [InlineData(3.4f, ",10,1,14,1,2,449", "")]
     public void Whoever_carries_a_dish_to_the_cloth_hears_why_it_would_fail(float seconds, string tools, string fault)
     {
         var cook = new DoughnutCook(stage.Open(11).Player) { Seconds = seconds };

@@ -250,7 +250,7 @@ public sealed class CatCareTests : IDisposable
 
     /// <summary>A wish stays until the cat is fed, and the player may promise the snack again and again.</summary>
     [Fact]
-    public void A_wish_that_is_answered_twice_counts_once()
+    public void A_wish_can_be_answered_until_the_cat_is_fed()
     {
         CatCareSamples.Prompt("3", Snacks);
         for (int times = 0; times < 2; times++)
@@ -263,7 +263,7 @@ public sealed class CatCareTests : IDisposable
         }
 
         Assert.True(Cat.hasInteract);
-        Assert.Equal(1, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Cat_Interact_Word).count);
+        Assert.Equal(2, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Cat_Interact_Word).count);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using LevelScene;
 using QVFW;
 
 namespace StallMatchScene;
@@ -24,6 +25,7 @@ public sealed class StallMatchAni : Component
     {
         yield return Wait.Seconds(0.2f);
         own.StopTweens();
+        rival.Show("Easiest", false);
         Vector3 start = own.Position, goal = rival.Position;
         var ownParent = own.Parent;
         var rivalParent = rival.Parent;

@@ -181,11 +181,14 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private void Garnish()
     {
+        // Whoever develops a drink may try a straw with any. In all other runs only a recipe with a straw gets one.
+        bool takesStraw = game.cookingType == CookingType.FoodDevelop || game.Help.UnwantedStepOf(BenchTool.Straw) == null;
         if (ToolID == BenchTool.Spoon)
             PutIn("勺", "汤匙", "Zodizi_Spoon");
-        // A drink to go gets no straw.
-        else if (ToolID == BenchTool.Straw && game.cookingType != CookingType.Delivery)
+        else if (takesStraw)
             PutIn("吸管", "吸管", "Zodizi_Straw");
+        else
+            Refuse(BenchTool.Straw);
     }
 
     private void PutIn(string part, string step, string sound)

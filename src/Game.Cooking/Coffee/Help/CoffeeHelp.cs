@@ -173,7 +173,9 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     internal string? UnwantedStepOf(BenchTool tool)
     {
         var steps = tools.Where(entry => entry.Value.Tool == tool).Select(entry => entry.Key).ToList();
-        bool isFree = game.cookingType == CookingType.Challenge;
+
+        // A contest has no recipe, and takes everything but a straw.
+        bool isFree = game.cookingType == CookingType.Challenge && tool != BenchTool.Straw;
         return isFree || steps.Exists(game.Steps.ListStr.Contains) ? null : steps.FirstOrDefault();
     }
 

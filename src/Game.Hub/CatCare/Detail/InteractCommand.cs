@@ -15,14 +15,10 @@ public sealed class InteractCommand : CatDetailCommand
         if (Shown.interactData.id == "" || Owned is not { } cat || PromptOf(cat) is not { } prompt)
             return;
 
-        // A cat that wishes for a snack can be answered until it is fed. For the tasks that is one talk.
-        bool isNew = !cat.isHeard;
-        cat.isHeard = true;
-
         bool isRight = (int)notification.Body! == Shown.interactData.rightIdx;
         if (isRight && prompt.interactType is CatInteractType.Snacks or CatInteractType.Snacks_Specified)
         {
-            Bag.Save(GoodsBigType.Cat);
+            // A cat that wishes for a snack keeps its wish until it is fed.
             Show(Shown, Define.Notify.CatDetail_Interact_Snack);
         }
         else
@@ -36,12 +32,8 @@ public sealed class InteractCommand : CatDetailCommand
             Act(isRight ? Change3DCatActionCommand.Happy : Change3DCatActionCommand.Sad);
         }
 
-        if (isNew)
-        {
-            KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_Word, 1);
-            KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact, 1);
-        }
-
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_Word, 1);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact, 1);
         KVX.Rule.Task.CheckCatInteractTask(KVX.Rule.Task.GetFirstMainTask());
     }
 

@@ -63,7 +63,6 @@ public static class CatWords
             return;
 
         cat.hasInteract = true;
-        cat.isHeard = false;
         cat.interactId = Function.AnyOf(lines).id;
     }
 

@@ -7,7 +7,7 @@ namespace Davo3VScene;
 public class OwnedGameData : BaseData
 {
     public List<OwnedGameRewardItemData> gameList = [];
-    public List<int> isNewList = []; // shop levels whose new games nobody has looked at
+    public List<int> isNewList = []; // shop levels whose new games nobody has started
 }
 
 public class OwnedGameDataProxy() : OwnedDataProxy<OwnedGameData>(FILE_PATH)

@@ -29,6 +29,7 @@ public static partial class Constant
         OFFLINE_MAX_TO_GAME = 10,
         OFFLINE_MAX_TO_YARD = 3,
         ASK_HELP_FAILURE_COUNT = 1,
+        TAKEOUT_FREE_MAX = 3,
         MATCH_FREE_MAX = 4,
         SHELTER_REFRESH_TIME_MAX = 10800;
 

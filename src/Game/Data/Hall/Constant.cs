@@ -42,7 +42,6 @@ public static partial class Constant
     public const int MAX_FRIEND_COUNT = 200;
 
     public const int TAKEOUT_POPULAR_MAX = 800;
-    public const int TAKEOUT_FREE_MAX = 3;
 
     /// <summary>How long the ranking of a match is settled after its round.</summary>
     public const int MATCH_ENDCACHE_TIME_LENGTH = 3600;

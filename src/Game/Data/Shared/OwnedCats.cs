@@ -45,7 +45,6 @@ public class CatOwnedInfo : DesignedOwnedInfo
     /// <summary>The id of the snack that it last wished for by name; empty before. Other lines leave it as it is.</summary>
     public string interactParam = "";
 
-    public bool isHeard; // whether the player has answered what it says: a wish stays until it is fed
     public long buyTime;
 }
 
