@@ -145,8 +145,8 @@ public sealed class DrinkMakingTests : CounterStage
     {
         Serve();
         OrderSugar(2);
-        float amount = sugar * Pouring.Portion;
-        Counter.InitCup([new() { index = 2, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = FormattableString.Invariant($"6#{amount}") }]);
+        string contents = CupContents.Add("", CookingToolEnum.WhiteSugar, sugar * Pouring.Portion);
+        Counter.InitCup([new() { index = 2, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = contents }]);
         Hand.Tap(Mat(2));
         var shown = Assert.Single(CupOn(2)!.Object.GetAllBelow<WorldText>(), text => text.Text != "");
         Assert.Equal(isGreen, shown.Outline.Green > shown.Outline.Red);

@@ -189,8 +189,8 @@ public sealed class CupLook : Component
         return ($"{name} ×{count}", verdict);
     }
 
-    // The words are green when the visitor is content with that much, and red when it's too much. Where somebody wants more or less than usual, they
-    // only tell what is usual: how much that makes is for the player to say.
+    // The words are green when the visitor is content with that much, and red when it's too much. Where somebody wants more or less than
+    // usual, they only tell what is usual: how much that makes is for the player to say.
     private void ShowCount(WorldText shown, string? cupInfo, CookingToolEnum tool, float seconds)
     {
         var (words, verdict) = tool == CookingToolEnum.Zodizi ? LevelOf(cupInfo) : CountOf(cupInfo, tool);
