@@ -74,7 +74,7 @@ public sealed class CatEarnings(CatCyc3D director)
 
     private void Earn()
     {
-        var earners = director.Cats.Where(cat => cat.isWork).ToList();
+        var earners = director.ListEarners();
         long share = CatHearts.ShareOf(Math.Max(1, earners.Count));
         if (earners.TrueForAll(cat => CatHearts.HasEnough(cat.catID, share)))
             return;

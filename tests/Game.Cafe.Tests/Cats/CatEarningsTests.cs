@@ -38,6 +38,17 @@ public sealed class CatEarningsTests
     }
 
     [Fact]
+    public void While_no_cat_works_one_of_them_keeps_the_hearts()
+    {
+        using var stage = new CatStage(isStill: false);
+        stage.Director.cat_list.ForEach(cat => cat.isWork = false);
+        stage.Director.TellWhoWorks();
+        Kept.Clear();
+        stage.World.Advance(125);
+        Assert.Single(Kept, cat => cat.income > 0);
+    }
+
+    [Fact]
     public void A_cat_that_is_asked_for_hearts_while_it_leaves_its_perch_comes_down_with_them()
     {
         const int Perch = 3;
