@@ -48,6 +48,9 @@ public class ProgressTests
             tables.Expect(tables[G + "task_main"].Any(task => task.Number("unlockShopLevel") == level), G + "task_main",
                 $"level {level} has none");
 
+        foreach (var task in tables[G + "task_daily"])
+            tables.Expect(task.Number("hideCondition") % 10 == 0, task, "hideCondition", "players read that tasks go at every tenth level");
+
         for (int level = unlocks.LevelOfEntrance(11); level <= Top; level++)
         {
             int open = tables[G + "task_daily"].Count(task => IsOfLevel(task, level) && !MayBeOutOfReach(task.Number("type")));
