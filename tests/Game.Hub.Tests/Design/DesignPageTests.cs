@@ -49,6 +49,20 @@ public sealed class DesignPageTests
         Assert.True(hub.Camera.Active);
     }
 
+    [Theory]
+    [InlineData("CatDesignDialog")]
+    [InlineData("CatDesignDialog2")]
+    public void After_a_look_at_the_cats_only_those_work_whom_the_player_has_chosen(string page)
+    {
+        using var hub = new HubStage(5, () => Bag.UseDesignCat("2", ShopType.Zodizi));
+        var cats = hub.World.FindAny<CatCyc3D>()!;
+        Assert.Contains(cats.Cats, cat => cat is { isWork: true, catID: not 2 });
+
+        hub.Open(page);
+        hub.PressBack();
+        Assert.Equal([2], cats.Cats.Where(cat => cat.isWork).Select(cat => cat.catID));
+    }
+
     [Fact]
     public void A_choice_of_slots_outlasts_a_double_tap_and_taps_on_a_dialog_above()
     {
