@@ -18,10 +18,10 @@ internal static class DishPrices
     private const int Bend = 30;
 
     /// <summary>What the first recipe of the curve sells for, and how many times as much each level's does after it.</summary>
-    private const double First = 76, Growth = 1.1, LaterGrowth = 1.08;
+    private const double First = 60, Growth = 1.1, LaterGrowth = 1.08;
 
     /// <summary>The cold shop is the one that mostly stays closed, and earns for up to seven dishes a minute then.</summary>
-    private const double ColdPart = 0.25;
+    private const double ColdPart = 0.2;
 
     public static void Write(Content content)
     {
