@@ -110,6 +110,14 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_has_won_a_place_reads_what_the_next_one_needs()
+    {
+        using var stage = new LevelStage(wins: 10, shopLevel: 8).InChapter(1);
+        Assert.Contains("下一站：旧书摊\n店铺升到9级就开门", stage.Player.Words);
+        Assert.Null(stage.Player.Seen("NextButton"));
+    }
+
+    [Fact]
     public void A_star_box_pays_once_and_takes_its_red_dots_along()
     {
         using var stage = new LevelStage(wins: 5).InChapter(1);
