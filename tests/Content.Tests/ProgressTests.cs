@@ -48,14 +48,29 @@ public class ProgressTests
             tables.Expect(tables[G + "task_main"].Any(task => task.Number("unlockShopLevel") == level), G + "task_main",
                 $"level {level} has none");
 
-        var first = tables[G + "task_daily"].Where(task => task.Number("unlockShopLevel") <= unlocks.LevelOfEntrance(11)).ToList();
-        foreach (char day in "1234567")
+        foreach (var task in tables[G + "task_daily"])
+            tables.Expect(task.Number("hideCondition") % 10 == 0, task, "hideCondition", "players read that tasks go at every tenth level");
+
+        for (int level = unlocks.LevelOfEntrance(11); level <= Top; level++)
         {
-            int open = first.Count(task => task.Text("days") == "" || task.Text("days").Contains(day));
-            tables.Expect(open >= 15, G + "task_daily", $"the last box needs fifteen tasks from the first day on, also on weekday {day}");
+            int open = tables[G + "task_daily"].Count(task => IsOfLevel(task, level) && !MayBeOutOfReach(task.Number("type")));
+            tables.Expect(open >= 15, G + "task_daily", $"the last box needs fifteen that anybody can do, also at level {level}");
         }
 
         tables.Report();
+    }
+
+    private static bool IsOfLevel(TableRow task, int level)
+    {
+        int end = task.Number("hideCondition");
+        return task.Number("unlockShopLevel") <= level && (end < 1 || end > level);
+    }
+
+    /// <summary>Whether somebody may have raised all that a task would raise, or hold the tower's last floor.</summary>
+    private static bool MayBeOutOfReach(int type)
+    {
+        const int Duel = 69;
+        return type == Duel || raising.ContainsKey(type);
     }
 
     /// <summary>

@@ -22,21 +22,13 @@ public sealed class DevelopDishesStep : TaskStep
             if (ScrollTo(player, name) is not { } button)
                 continue;
 
-            player.Tap(button, 1);
-            FollowRecipe(player);
+            player.Tap(button);
             CookAndReturn(player);
             return;
         }
 
         throw player.Stuck($"the recipe {name} is not there to be developed");
     }
-
-    /// <summary>Develops the dish for whose recipe the player came. A hand lies on its button.</summary>
-    public static void FollowRecipe(JourneyPlayer player, double wait = 0.5) => player.Tap(
-        player.Seen("ScrollView")!.GetAllBelow<Button>().Select(button => button.Object)
-            .FirstOrDefault(button => button is { Name: "developButton", Active: true } && button.Need("hand").ActiveSelf)
-            ?? throw player.Stuck("no hand lies on the recipe"),
-        wait);
 
     /// <summary>Begins on the way to a kitchen, and ends in the hub.</summary>
     public static void CookAndReturn(JourneyPlayer player)
@@ -105,8 +97,7 @@ public sealed class DevelopDishesStepTests
         player.Tap("btn_Food", 1);
         var first = player.World.FindAll<Button>().Where(button => button.Object is { Name: "developButton", Active: true })
             .MinBy(button => player.PlaceOf(button.Object).X)!;
-        player.Tap(first.Object, 1);
-        DevelopDishesStep.FollowRecipe(player, 0.1);
+        player.Tap(first.Object, 0.1);
         QVFW.SysConfig.GuideOn = true;
         player.WaitUntil(() => player.World.FindAny<cooking_zodizi>() is { Lesson.CompelHelp: true }, "the lesson");
     }

@@ -55,9 +55,8 @@ public sealed class MidnightTests
         Assert.Contains(today, hub.Words);
     }
 
-    /// <summary>The tasks' red dot may begin the day, and nothing is counted at that moment.</summary>
     [Fact]
-    public void The_list_of_tasks_offers_none_of_yesterdays_rewards()
+    public void Yesterdays_tasks_can_be_paid_until_something_counts_for_the_new_day()
     {
         using var hub = new HubStage(hour: 23);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Harvest_Fishing, 2);
@@ -65,8 +64,10 @@ public sealed class MidnightTests
         hub.Open(Names.Task, TaskStyle.Daily);
         var reward = hub.Seen("get");
         hub.Clock.Pass(20);
+        Assert.True(Activity.CalculateReddot(RedDot.DesktopPlace.DailyTask));
         Assert.True(reward.Active);
-        RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask);
+
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
         Assert.False(reward.Active);
     }
 

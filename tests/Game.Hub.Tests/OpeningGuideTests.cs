@@ -246,6 +246,22 @@ public sealed class OpeningGuideTests
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
     }
 
+    /// <summary>With a new cat, only those stay in the cafe that have been given work, and nobody can give any yet.</summary>
+    [Fact]
+    public void The_second_cat_does_not_leave_the_cafe_without_cats()
+    {
+        using var hub = OpenForGuide(LevelOfGuide, GuideType.Welcome, GuideType.GetCat, GuideType.BeginGame);
+        var director = hub.World.FindAny<CatCyc3D>()!;
+        director.FollowOwned();
+        Assert.DoesNotContain(director.Cats, cat => cat.isWork);
+
+        Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.BeginGame, GuideState.Lock);
+        Davo3V4GuideCommand.StartGuide(GuideType.BeginGame);
+        hub.World.Advance(3);
+        hub.Tap("btn_skip", 1);
+        Assert.All(director.Cats, cat => Assert.True(cat.isWork));
+    }
+
     /// <summary>Whoever closes the game while the tip is shown sees the guide again, and must not get the tip twice.</summary>
     [Fact]
     public void The_first_tip_is_given_only_when_the_guide_ends()

@@ -174,7 +174,6 @@ public sealed class TaskDialogTests
     [Theory]
     [InlineData("87", 18, "cabinetButton")]
     [InlineData("306", 26, "workButton")]
-    [InlineData("325", 37, "designButton")]
     public void A_task_that_is_done_behind_a_button_of_its_page_shows_that_button(string task, int level, string way)
     {
         using var hub = new HubStage(level, () => ProxyCollection.taskSourceProxy.data.shop.RemoveAll(row => row.id != task));
@@ -184,6 +183,15 @@ public sealed class TaskDialogTests
         ProxyCollection.taskSourceProxy.data.shop.Clear();
         Broadcast.Send(DialogBroadcast.DialogClosed, "");
         Assert.False(hub.Find(way).Need("hand").Active);
+    }
+
+    [Fact]
+    public void A_task_to_change_the_menu_leads_to_it()
+    {
+        using var hub = new HubStage(37, () => ProxyCollection.taskSourceProxy.data.shop.RemoveAll(row => row.id != "325"));
+        hub.Open(Define.UIName.Task);
+        hub.TapSeen("Body/go", 1.5);
+        Assert.Equal(Define.UIName.MenuDesign, hub.Dialogs[^1]);
     }
 
     [Theory]

@@ -64,7 +64,7 @@ public sealed class WaysOutTests
     [Fact]
     public void The_basin_empties_while_the_player_looks_and_catches_up_after_an_absence()
     {
-        using var hub = new HubStage(shopLevel: 3, before: () => ProxyCollection.feedProxy.data.foodNum = 481);
+        using var hub = new HubStage(shopLevel: 3, before: () => ProxyCollection.feedProxy.data.foodNum = 41);
         var basin = hub.World.Find("cat_food")!;
         int unit = Yard.catConsumeUnit;
         Assert.Equal(["f1", "f2", "f3", "f6", "f7", "f8"], Piles());
@@ -73,10 +73,10 @@ public sealed class WaysOutTests
 
         hub.World.SetFocus(false);
         hub.World.Advance(unit);
-        Assert.Equal(480, ProxyCollection.feedProxy.data.foodNum);
+        Assert.Equal(40, ProxyCollection.feedProxy.data.foodNum);
         hub.World.SetFocus(true);
         hub.World.Tick();
-        Assert.Equal(479, ProxyCollection.feedProxy.data.foodNum);
+        Assert.Equal(39, ProxyCollection.feedProxy.data.foodNum);
 
         ProxyCollection.bagProxy.BuyCatBasin("3");
         Assert.StartsWith("maoshipen3", Assert.Single(basin.Need("food").Children).Name);

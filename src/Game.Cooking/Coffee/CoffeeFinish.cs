@@ -230,7 +230,7 @@ public sealed partial class CoffeeFinish(cooking_zodizi game)
         }
         else
         {
-            game.ShowWish();
+            game.ShowWish(isHopeless: Grade!.errtext == CoffeeGrade.WrongCup);
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }

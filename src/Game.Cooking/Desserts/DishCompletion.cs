@@ -58,7 +58,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (kitchen.win)
             CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
 
-        // The card of a new dish takes a photo of its own.
+        // Nothing shows a photo of a dish that was developed.
         if (Kind != CookingType.FoodDevelop)
             TakePhoto();
 

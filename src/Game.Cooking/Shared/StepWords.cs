@@ -4,7 +4,7 @@ namespace CookingScene;
 public static class StepWords
 {
     /// <summary>When another cup was put on the tray than the recipe's.</summary>
-    public const string WrongCup = "图上是另一种杯子哦。\n想换，就点左上角绿箭头";
+    public const string WrongCup = "图上是另一种杯子，这样做不成哦。\n点左上角绿箭头，换一个吧";
 
     /// <summary>When a thing was chosen for a dessert that isn't the recipe's.</summary>
     public const string Unlike = "和图上不一样哦。\n想重来，就点左上角绿箭头";

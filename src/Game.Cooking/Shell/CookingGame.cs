@@ -102,14 +102,12 @@ public abstract class CookingGame : Component
         return true;
     }
 
-    /// <summary>
-    /// Lets a spoilt dish dream of what it lacks, so that players who can't read learn it, too. A burnt one dreams of being made anew, as
-    /// it lacks no baking.
-    /// </summary>
-    internal void ShowWish(bool isBurnt = false)
+    /// <summary>Lets a spoilt dish dream of what it lacks, so that players who can't read learn it, too.</summary>
+    /// <param name="isHopeless">Whether no step could have saved it, as when it is burnt. Then it dreams of being made anew.</param>
+    internal void ShowWish(bool isHopeless)
     {
         var whole = Steps.img.Picture;
-        var dream = isBurnt ? whole : Steps.Wish;
+        var dream = isHopeless ? whole : Steps.Wish;
         var wish = goback.Parent!.Need("wish");
         wish.Need<Image>("picture").Picture = dream;
         wish.Need("missing").ActiveSelf = dream != whole;

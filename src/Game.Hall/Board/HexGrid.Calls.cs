@@ -80,12 +80,16 @@ public sealed partial class HexGrid
         if (IsPlain || BubbleTipPrefab == null || World.Find("GameCanvas2") is not { } canvas)
             return;
 
-        foreach (var shown in World.FindAll<BubbleTip>().Where(tip => tip.Object.Tag == "BubbleTip").ToList())
-            shown.Object.DestroyNow();
-
+        HideBubbleTip();
         GameUtility.SetAllChildLayer(canvas, "Layer2");
         var made = BubbleTipPrefab.Make(canvas);
         made.Position = default;
         made.Get<BubbleTip>()?.SetText(text, destroyTime);
+    }
+
+    public void HideBubbleTip()
+    {
+        foreach (var shown in World.FindAll<BubbleTip>().Where(tip => tip.Object.Tag == "BubbleTip").ToList())
+            shown.Object.DestroyNow();
     }
 }

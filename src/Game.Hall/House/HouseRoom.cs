@@ -69,6 +69,26 @@ public sealed class HouseRoom : Component
     /// <summary>Shows a tool, or nothing while the player doesn't own one.</summary>
     public void ShowTool(string place, string? id) => ShowTool(Object.Need(place), id, "Hall/Special/");
 
+    /// <summary>The pan rattles on the counter for some seconds, steams and swells, as if its dish wanted to get out.</summary>
+    public void Simmer(float seconds)
+    {
+        const float RattleTime = 0.07f, Tilt = 7, Swollen = 1.8f, ShrinkTime = 0.2f;
+
+        var picture = Object.Need("pan/picture");
+        var steam = Object.Need("pan/steam");
+        steam.ActiveSelf = true;
+        picture.LocalAngles = new Vector3(0, 0, -Tilt);
+        picture.TurnTo(new Vector3(0, 0, Tilt), RattleTime).Loop(-1, LoopMode.PingPong);
+        picture.ScaleTo(Swollen, seconds).Ease(Ease.InOutQuad);
+        After(seconds, () =>
+        {
+            steam.ActiveSelf = false;
+            picture.StopTweens();
+            picture.LocalAngles = Vector3.Zero;
+            picture.ScaleTo(1, ShrinkTime);
+        });
+    }
+
     /// <summary>Shows a planter and what grows in it. A ripe crop stands out and sways.</summary>
     /// <param name="seedId">What was planted, or "" for nothing.</param>
     public void ShowPlanter(int place, string id, string seedId, bool isRipe)

@@ -12,6 +12,7 @@ namespace ZodiziHouseScene;
 internal sealed class Pastimes(MainViewMediator house)
 {
     private const int AnyBait = 0;
+    private const float SimmerTime = 1;
 
     /// <summary>Waits until the pond can open. A second tap meanwhile opens no second one.</summary>
     private Routine? wayToPond;
@@ -128,13 +129,7 @@ internal sealed class Pastimes(MainViewMediator house)
         house.LookAround();
         if (isNew)
         {
-            var news = Popups.ShowCookingResultDialog();
-            news.SetData(dish);
-            news.OnDismiss(() =>
-            {
-                if (Stove.CanCook)
-                    OpenStove();
-            });
+            house.view.Run(Reveal(dish));
             return;
         }
 
@@ -144,6 +139,23 @@ internal sealed class Pastimes(MainViewMediator house)
             ToastAnimTool2.ShowTip(OpenStove().Object, gain);
         else
             house.view.ShowToast(gain);
+    }
+
+    /// <summary>Lets the pan bubble before it shows a dish that the player has never cooked. Meanwhile the house takes no taps.</summary>
+    private IEnumerator Reveal(Store.CatPanOwnedInfo dish)
+    {
+        house.view.DisableUIClick(true);
+        Room.Simmer(SimmerTime);
+        yield return Wait.Seconds(SimmerTime);
+        house.view.DisableUIClick(false);
+
+        var news = Popups.ShowCookingResultDialog();
+        news.SetData(dish);
+        news.OnDismiss(() =>
+        {
+            if (Stove.CanCook)
+                OpenStove();
+        });
     }
 
     /// <summary>Opens the first planter where there is something to do. Without a planter, opens the pet shop, which sells them.</summary>

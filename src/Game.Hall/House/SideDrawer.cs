@@ -7,7 +7,10 @@ namespace ZodiziHouseScene;
 /// <summary>Keeps buttons of the house together that aren't needed every day. They stand beside the handle while it is open.</summary>
 public sealed class SideDrawer : Drawer
 {
+    private const float ButtonWidth = 150;
+
     private SceneObject[] kept = [];
+    private float widthForAll;
 
     /// <summary>The names of the kept buttons, which stand beside the drawer.</summary>
     public string buttons { get; set; } = "";
@@ -19,6 +22,8 @@ public sealed class SideDrawer : Drawer
 
     public override void Open()
     {
+        // A button that isn't shown now would leave a gap at the end.
+        Card.Rect!.SetWidth(widthForAll - (ButtonWidth * kept.Count(button => !button.ActiveSelf)));
         base.Open();
         Array.ForEach(kept, Grow);
     }
@@ -38,6 +43,7 @@ public sealed class SideDrawer : Drawer
     {
         base.Created();
         kept = Array.ConvertAll(buttons.Split(' '), name => Object.Parent!.Need(name));
+        widthForAll = Card.Rect!.Width;
         Close();
     }
 

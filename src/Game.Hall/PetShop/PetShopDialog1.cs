@@ -121,7 +121,7 @@ namespace Review
                 // Cats are only shown when the shop was opened for them. Otherwise their tab just hops, and the keeper tells the way.
                 tab.Button.MoveYTo(5, 0.08f);
                 tab.Button.MoveYTo(Lowered, 0.08f).After(0.2f);
-                Keeper.ShowBubbleText("想领养猫咪？\n去“我的店铺”里点猫咪吧", WayStays);
+                Keeper.ShowBubbleText("想领养猫咪？\n回店里，点左上角的“店铺”", WayStays);
             }
         }
 

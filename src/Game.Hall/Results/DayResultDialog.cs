@@ -46,7 +46,7 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
             float last = Number(Result.winResults.cost) - cups;
             double lateSteps = Math.Round(Math.Log(last / first, Rise));
             int late = (int)(first * Math.Pow(Rise, lateSteps)) - (int)first;
-            return late > 0 ? $"步数快用完时还在走，多花了 {late}" : "没有拖到最后几步，一点没多花";
+            return late > 0 ? $"步数快用完时还在走，多花了 {late}" : "没走到涨价的那几步，一点没多花";
         }
     }
 

@@ -307,6 +307,15 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         TellWhoWorks();
     }
 
+    /// <summary>Draws anew who works in the cafe, while the player looks on. So nobody vanishes, and all walk to their new place.</summary>
+    public void DrawWorkers()
+    {
+        foreach (var drawn in CatData.SetCatActionData(customerCyc?.Places.Room ?? 0))
+            cat_list.Find(shown => shown.id == drawn.id)?.isWork = drawn.isWork;
+
+        TellWhoWorks();
+    }
+
     /// <summary>
     /// Passes on from the list to the figures which cats work in the cafe. One that is on the wrong side walks over at its next decision.
     /// </summary>
@@ -348,9 +357,7 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     public void ShareIdleIncome(long coins, long hearts)
     {
         hearts *= 2;
-        var earners = Cats.Where(cat => cat.isWork).ToList();
-        if (earners.Count == 0)
-            earners.AddRange(Cats.Take(1));
+        var earners = ListEarners();
         if (earners.Count == 0)
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, hearts);
 
@@ -358,6 +365,13 @@ public sealed partial class CatCyc3D : Component, ICatDirector
         Engine.Log.Info("挂机心收益：" + hearts);
         if (!IsCleared)
             customerCyc?.Tables.ShareIdleCoins(coins);
+    }
+
+    /// <summary>The cats that keep the cafe's hearts: all that work there, or a single one while none does.</summary>
+    internal List<YardCat3D> ListEarners()
+    {
+        var working = Cats.Where(cat => cat.isWork).ToList();
+        return working.Count > 0 ? working : [.. Cats.OrderBy(cat => cat.catID).Take(1)];
     }
 
     /// <summary>

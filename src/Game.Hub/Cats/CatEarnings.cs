@@ -27,7 +27,9 @@ public sealed class CatEarnings(CatCyc3D director)
 
     private float sinceEarned;
     private float sinceShown = Pause;
-    private float sinceAsked = Eagerness;
+
+    /// <summary>Whoever comes back to the cafe finds soon what the cats have kept meanwhile.</summary>
+    private float sinceAsked;
 
     /// <summary>
     /// Lets a cat show its hearts now, wherever it sits, and returns it. One of the cafe comes first, then one of the yard; one that walks
@@ -72,7 +74,7 @@ public sealed class CatEarnings(CatCyc3D director)
 
     private void Earn()
     {
-        var earners = director.Cats.Where(cat => cat.isWork).ToList();
+        var earners = director.ListEarners();
         long share = CatHearts.ShareOf(Math.Max(1, earners.Count));
         if (earners.TrueForAll(cat => CatHearts.HasEnough(cat.catID, share)))
             return;

@@ -59,7 +59,7 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
 
         var level = CustomerLevelTable.GetLevelDataById(owned.level);
         customer.tip = KVX.Rule.Dolls.RaiseTip(owned.tip);
-        customer.heart = KVX.Rule.IdleIncome.NapHeartsOf(owned.heart);
+        customer.heart = owned.heart;
         customer.level = level.id;
         customer.levelName = level.name;
         customer.likable = owned.likable;

@@ -63,17 +63,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         heart = customer.heart;
         view.tip.Get<Text>()!.Text = $"{tip}";
         view.heart.Get<Text>()!.Text = $"{heart}";
-        if (!KVX.Rule.IdleIncome.KnowsNaps)
-            ShowTipAlone();
-
         ShowProgress();
-    }
-
-    private void ShowTipAlone()
-    {
-        view.heart.Object.Parent!.ActiveSelf = false;
-        var place = view.tip.Object.Parent!.Rect!;
-        place.Offset = place.Offset with { X = 0 };
     }
 
     private void ShowFavourite(int slot, Picture? picture, string name, bool isOwned, Action open)

@@ -47,7 +47,7 @@ public sealed class FoodInitDataCommand : LoggedCommand
         else
         {
             shown.tagList = FoodTagViewData.Of(row);
-            shown.price = Calculate.GetFoodPrice(row.type, row.baseSellCoin, row.baseStar);
+            shown.price = row.baseSellCoin;
             shown.thanks = GuestThanks.AtMost(row, shown.level, row.baseStar);
             shown.buyGoodsOutput = input.buyInput is { } offer ? BuyGoodsOutput.Of(offer) : null;
         }

@@ -18,13 +18,12 @@ public sealed class FoodTagViewData
     public static List<FoodTagViewData> Of(FoodSourceInfo row, FoodOwnedInfo dish) => [.. dish.tagList
         .Select(tag => New(row, tag.id, tag.isMain, Calculate.GetFoodTagValue(row.exhibitType, tag.id, tag.totalValue, dish.star)))];
 
-    /// <summary>The qualities that a dish begins with. The staff raises them from its first day on.</summary>
+    /// <summary>The qualities that a dish begins with.</summary>
     public static List<FoodTagViewData> Of(FoodSourceInfo row)
     {
         string[] mains = ThisFunction.SplitComma(row.mainTag), powers = ThisFunction.SplitComma(row.basePower);
         return [.. ThisFunction.SplitComma(row.tag)
-            .Select((tag, i) => New(row, Cell.Number(tag), Cell.NumberAt(mains, i),
-                Calculate.GetFoodTagValue(row.exhibitType, Cell.Number(tag), Cell.NumberAt(powers, i), row.baseStar)))
+            .Select((tag, i) => New(row, Cell.Number(tag), Cell.NumberAt(mains, i), Cell.NumberAt(powers, i)))
             .OrderBy(tag => tag.id)];
     }
 

@@ -5,13 +5,11 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Fills the slots in the order of the list. A material whose units are too large is passed over for a smaller one. What is rare comes
-/// first, so the player is asked before any of that is used. What new recipes take stays in the bag.
+/// first, so the player is asked before any of that is used.
 /// </summary>
 public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
-    private const string KeptForRecipe = "剩下的都是新餐品要用的\n先去研发新餐品吧！";
-
-    private bool HasPlain => Shown.materialsList.Exists(material => !material.IsRare && MayTake(material));
+    private bool HasPlain => Shown.materialsList.Exists(material => !material.IsRare && CanTake(material));
 
     public override void Execute(INotification notification)
     {
@@ -20,7 +18,7 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 
         // A player who keeps what is rare is asked again when nothing else is left.
         bool isUndecided = Shown.usesRare == null || (Shown.usesRare == false && !HasPlain);
-        if (isUndecided && Shown.materialsList.Find(material => material.IsRare && MayTake(material)) is { } rare)
+        if (isUndecided && Shown.materialsList.Find(material => material.IsRare && CanTake(material)) is { } rare)
         {
             Ask(rare);
             return;
@@ -30,12 +28,12 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 
         foreach (var material in Shown.materialsList.Where(material => Shown.usesRare == true || !material.IsRare))
         {
-            while (MayTake(material))
+            while (CanTake(material))
                 Shown.Select(material);
         }
 
         if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
-            PopuInitDataCommand.Show(Shown.materialsList.Exists(CanTake) ? KeptForRecipe : TooMuch);
+            PopuInitDataCommand.Show(TooMuch);
 
         Show(notification.Name);
     }

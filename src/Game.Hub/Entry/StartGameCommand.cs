@@ -91,7 +91,6 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckData_Redirect();
         CheckData_SmallGame();
         CheckData_OtherScene();
-        RenewOrders(); // after the dish that the player brings, whose order is still on the old board
         pOtherCheck?.Invoke();
 
         ShowInterface();
@@ -222,16 +221,6 @@ public sealed partial class StartGameCommand : LoggedCommand
                     break;
             }
         }
-    }
-
-    /// <summary>
-    /// Gives orders that are due now their full time. On the board they would keep to the hours of the old ones, and might expire while
-    /// the first is being made.
-    /// </summary>
-    private void RenewOrders()
-    {
-        if (Facade.InstanceProxy<OwnedTakeoutDataProxy>().data.refreshTime.Length > 0)
-            Takeout.CheckTakeOutData(isCalculate: false);
     }
 
     private static void ShowInterface()

@@ -48,7 +48,12 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.LetGreeterWaitForHelp(true);
     }
 
-    public void BeginGame_HasMetGreeter() => Cafe?.LetGreeterWaitForHelp(false);
+    /// <summary>The second cat has come by now. Without a draw the cafe would have none, as nobody can give them work yet.</summary>
+    public void BeginGame_HasMetGreeter()
+    {
+        Cafe?.LetGreeterWaitForHelp(false);
+        MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.DrawWorkers();
+    }
 
     public void DeskChair_StartGuide()
     {

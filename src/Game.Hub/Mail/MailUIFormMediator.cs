@@ -11,7 +11,6 @@ namespace Davo3VScene;
 public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 {
     private readonly MailScrollAdapter rows = new();
-
     private MailViewData viewData = new();
 
     private MailUIForm.ViewHoder Parts => view.viewHolder;

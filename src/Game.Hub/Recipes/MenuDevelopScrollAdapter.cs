@@ -1,3 +1,4 @@
+using CookingScene;
 using Davo3VScene;
 using Engine;
 using Gloabal;
@@ -49,7 +50,7 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
         develop.Object.ActiveSelf = !dish.notEnough;
         develop.Object.Need("hand").ActiveSelf = dish.id == asked;
         holder.LackButton.Object.ActiveSelf = dish.notEnough;
-        SelfFunction.AddClickListener(holder.LackButton, () => LeadToMaterial(dish.materials.Find(IsLacking)!));
+        SelfFunction.AddClickListener(holder.LackButton, () => ShowSources(dish.materials.Find(IsLacking)!.id));
         SelfFunction.AddClickListener(develop, () => Develop(position), SoundAudio3DEnum.System_ClickSound);
         return itemView;
     }
@@ -61,7 +62,7 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 
         // The dish must be in the bag before it is cooked. Otherwise the hub would take its materials afterwards without developing it.
         ProxyCollection.bagProxy.UnlockFoodMenu(dish.id);
-        KitchenTrip.Develop(dish.id, dish.exhibitType);
+        KitchenTrip.Start(CookingType.FoodDevelop, dish.exhibitType, dish.id);
     }
 
     private void ShowMaterial(SceneObject cell, MenuMakeMaterial material)
@@ -71,29 +72,13 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
         cell.Need("ground").ActiveSelf = cell.Need("mark").ActiveSelf = !isLacking;
         cell.Need<Image>("icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.FoodMaterial, material.spriteName);
         cell.Need<Text>("count").Text = $"x{material.needNum}";
-        SelfFunction.AddClickListener(cell.Get<Button>(), () => LeadToMaterial(material));
+        SelfFunction.AddClickListener(cell.Get<Button>(), () => ShowSources(material.id));
     }
 
     private static bool IsLacking(MenuMakeMaterial material) => material.currentNum < material.needNum;
 
-    private void LeadToMaterial(MenuMakeMaterial material) => SendInstanceCommand<ShowDialogCommand>(
-        Define.UIName.BuyGoods, IsLacking(material) && !HasLorries ? OfferOf(material.id) : Explain(material.id));
-
-    /// <summary>Whether the lorries already fetch materials, to which these lead.</summary>
-    private static bool HasLorries => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Purchase);
-
-    private static BuyGoodsInput Explain(string material) => new() { goodsType = GoodsBigType.FoodMaterial, id = material };
-
-    /// <summary>Sells a material for what it costs in the goods shop, which may not have it for days.</summary>
-    private static BuyGoodsInput OfferOf(string material)
-    {
-        var row = ProxyCollection.foodMaterialSourceProxy.GetData(material)!;
-        GoodsShop.GetMoneyTypeAndPrice((int)SellPlaceType.SmallDriedFishShop, row.sellPlace, row.price, out var money, out int price);
-        var offer = Explain(material);
-        offer.money = new MoneyCostOutput(money, price);
-        offer.OnSuccess = () => Broadcast.Send(DialogBroadcast.GoodsBought, offer);
-        return offer;
-    }
+    private static void ShowSources(string material) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
+        Define.UIName.BuyGoods, new BuyGoodsInput { goodsType = GoodsBigType.FoodMaterial, id = material });
 
     /// <summary>A row's widgets, each looked up once.</summary>
     public sealed class ViewHolder : Component

@@ -7,18 +7,6 @@ namespace Dialog3D;
 /// <summary>Sends the player to a kitchen. The hub settles the run when it opens again.</summary>
 internal static class KitchenTrip
 {
-    /// <summary>
-    /// Goes to develop a dish. What it takes is only booked once it is done, so the player has to have it all. Otherwise the recipe shows
-    /// what is missing.
-    /// </summary>
-    public static void Develop(string foodId, FoodExhibitType kind)
-    {
-        if (FoodMenu.HasMaterialsFor(foodId))
-            Start(CookingType.FoodDevelop, kind, foodId);
-        else
-            DishRows.ShowRecipe(foodId);
-    }
-
     /// <summary>Opens the kitchen for a dish. Does nothing for a kind of dish that has no kitchen.</summary>
     /// <param name="recipe">The variant of the dish that an order or the cabinet asks for.</param>
     public static void Start(CookingType purpose, FoodExhibitType kind, string foodId, int? recipe = null, int? buyer = null)

@@ -29,7 +29,7 @@ public sealed class WaiterInitCommand : BaseCommand
             rarityLevel = row.rarityLevel,
             imgSprite = Rule.LoadGoodsIcon(GoodsBigType.Waiter, row.Sprite),
             level = level,
-            scoreValue = (int)KVX.Rule.Calculate.GetWaiterScore(owned?.score ?? row.score),
+            scoreValue = owned?.score ?? row.score,
             isOwned = owned != null,
             tagList = WaiterTalents.Tags(row, level),
             zodiziList = WaiterTalents.Dishes(row),

@@ -18,10 +18,10 @@ internal static class WaiterTalents
     {
         id = $"{tag:D}",
         img = Rule.Load(TagIcons, $"{tag:D}"),
-        name = PlainNameOf(tag) ?? NameOf(tag),
+        name = NapNameOf(tag) ?? NameOf(tag),
         addValue = Amount(tag, LevelRow(waiter.id, level)),
         nextAddValue = Amount(tag, LevelRow(waiter.id, level + 1)),
-        description = NapTipOf(tag) ?? PlainNameOf(tag)
+        description = NapTipOf(tag)
             ?? ProConst.DIC_WAITER_TAG_NAME.GetValueOrDefault((int)tag, "") + (IcedNameOf(tag) is { } iced ? $"，冰品则加{iced}" : ""),
     })];
 
@@ -61,14 +61,9 @@ internal static class WaiterTalents
     private static WaiterLevelSourceInfo? LevelRow(string waiterId, int level) =>
         WaiterLevelTable.GetInfoByWaiterIdLevel(waiterId, level);
 
-    /// <summary>
-    /// Idle incomes are told as what an hour's nap gains. The talent for ice cream raises popsicles as well, and what staff adds to the
-    /// shop's score has one name everywhere.
-    /// </summary>
-    private static string? PlainNameOf(WaiterTag tag) => tag switch
+    /// <summary>Idle incomes are told as what an hour's nap gains.</summary>
+    private static string? NapNameOf(WaiterTag tag) => tag switch
     {
-        WaiterTag.Add_Food_Price4 => "冰品售价提高",
-        WaiterTag.Add_Waiter_Score => "全体店员声望提高",
         WaiterTag.Add_Income_Output => "打盹1小时多得金币",
         WaiterTag.Add_Heart_Output => "打盹1小时多得爱心",
         _ => null,

@@ -4,9 +4,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>
-/// The three boxes that finished orders earn. When all are opened, new ones take their place. Orders beyond the last box count for those.
-/// </summary>
+/// <summary>The three boxes that finished orders earn. When all are opened, new ones take their place, and orders count anew.</summary>
 internal static class TakeoutBoxes
 {
     public const int Closed = 0, Ready = 1, Opened = 2;
@@ -44,8 +42,8 @@ internal static class TakeoutBoxes
         states[index] = Opened;
         if (Array.TrueForAll(states, state => state == Opened))
         {
-            board.makeCount = Math.Max(0, board.makeCount - Goal);
-            states = [.. boxes.Select(box => board.makeCount >= box.Orders ? Ready : Closed)];
+            board.makeCount = 0;
+            Array.Fill(states, Closed);
         }
 
         board.rewardStatusArray = string.Join(',', states);

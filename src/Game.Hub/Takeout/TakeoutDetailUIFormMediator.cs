@@ -7,9 +7,6 @@ namespace Davo3VScene;
 /// <summary>An order that has arrived: the dish, and what its buyer says.</summary>
 public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDetailUIForm>
 {
-    /// <summary>From here on buyers have nothing to complain of.</summary>
-    private const int GoodScore = 91;
-
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.Takeout_Finish] = typeof(TakeoutFinishCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
@@ -28,9 +25,7 @@ public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDeta
         view.card.ShowDish(order, isEarned: true);
         view.photo.ShowPhoto(KVX.Rule.Takeout.PhotoOf(order.id), order.simpleImg);
         view.buyer.Text = order.buyer + "的留言";
-        view.comment.Text = order.score >= GoodScore
-            ? $"{Ended(order.comment)}\n{KVX.Rule.Takeout.ThanksOf(order.buyer)}".TrimEnd()
-            : order.comment;
+        view.comment.Text = order.comment;
         view.score.Text = $"{order.score}";
         if (order.status == TakeoutStatus.Finished)
         {
@@ -47,8 +42,5 @@ public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDeta
             SendCommand(Define.Notify.Takeout_Finish, order.id);
             Dismiss();
         }
-
-        // The judges' praise has no full stop, and here another sentence follows.
-        static string Ended(string praise) => praise.Length > 0 && char.IsLetter(praise[^1]) ? praise + "。" : praise;
     }
 }

@@ -5,13 +5,6 @@ namespace Davo3VScene;
 /// <summary>What the board's cards and the detail dialog both show of an order: its dish, its stars and its pay.</summary>
 public class TakeoutOrderFace : Component
 {
-    /// <summary>What customers did whose order nobody made. A board's numbers follow each other, so no two tell the same.</summary>
-    private static readonly string[] missed =
-    [
-        "没赶上，客人自己煮了面", "没赶上，客人先睡了", "没赶上，客人喝了白开水", "没赶上，客人剥了个橘子", "没赶上，邻居分了半碗",
-        "没赶上，客人啃了个面包", "没赶上，客人说下次还点",
-    ];
-
     public Image img { get; set; } = null!;
 
     public Text foodName { get; set; } = null!;
@@ -27,16 +20,6 @@ public class TakeoutOrderFace : Component
 
         foreach (var (index, star) in stars.Children.Index())
             star.ActiveSelf = index < order.starCount;
-
-        foreach (var part in pay.Children)
-            part.ActiveSelf = !order.isMissed;
-
-        if (order.isMissed)
-        {
-            pay.Need("lbl1").ActiveSelf = true;
-            pay.Need<Text>("lbl1").Text = missed[QVFW.Cell.Number(order.orderId) % missed.Length];
-            return;
-        }
 
         pay.Need<Text>("lbl1").Text = isEarned ? "获得报酬" : "满分报酬";
         pay.Need("iconCoin").ActiveSelf = order.rewardType == 0;

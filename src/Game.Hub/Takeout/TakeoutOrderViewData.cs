@@ -54,7 +54,7 @@ public sealed class TakeoutOrderViewData
         comment = order.comment,
         realMoney1 = MoneyCostOutput.ToText(Takeout.GetRealCount(order.orderMoney1, order.score)),
         realMoney2 = MoneyCostOutput.ToText(Takeout.GetRealCount(order.orderMoney2, order.score)),
-        realMoney3 = $"{TakeoutFinishCommand.ActivityMoneyOf(order)}",
+        realMoney3 = order.makeTimestamp.Length == 0 ? "0" : $"{TakeoutFinishCommand.ActivityMoneyOf(order)}",
         isActivity = order.isActivity,
         isMissed = order.status == TakeoutStatus.Expired && order.makeTimestamp.Length == 0,
     };

@@ -295,8 +295,11 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
         if (info.placeType is not [RedirectInfo.QuickestDish] && open.Exists(dish => dish.id == UsualDish))
             return UsualDish;
 
+        // Some of the tasks that lead here count the coffee shop's dishes alone.
+        var ofCoffeeShop = open.FindAll(dish => dish.shopType == ShopType.Zodizi);
         var levels = Game.InstanceProxy<FoodLevelSourceDataProxy>();
-        return open.MinBy(dish => (levels.GetLevelDataById(dish.level).likable - dish.likable, dish.id != UsualDish))?.id ?? UsualDish;
+        return (ofCoffeeShop.Count > 0 ? ofCoffeeShop : open)
+            .MinBy(dish => (levels.GetLevelDataById(dish.level).likable - dish.likable, dish.id != UsualDish))?.id ?? UsualDish;
     }
 
     /// <summary>Moves the camera to a thing of the yard and points at it.</summary>

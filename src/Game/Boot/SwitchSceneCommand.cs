@@ -66,10 +66,6 @@ public sealed class SwitchSceneCommand : LoggedCommand
         UIButtonExtension.DropTapsOnLoadingScreen();
     }
 
-    /// <summary>Whether the player's shop has something already. Before the saves are loaded nothing counts as open.</summary>
-    private static bool IsOpen(UnlockEntranceType entrance) =>
-        ProxyCollection.playerProxy.Player_DataArchive != null && KVX.Rule.ShopUnlock.IsEntrancenOpened(entrance);
-
     private void ShowLoading(SwitchSceneData data)
     {
         var forms = Forms;
@@ -84,7 +80,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
         if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
         {
-            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip(IsOpen);
+            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip();
             (Facade.RetrieveProxy(LoadingDataProxy.NAME) as LoadingDataProxy)
                 ?.UpdateLoadingData(new LoadingData { spriteGameObject = spriteGameObject.Value, text = tip });
         }

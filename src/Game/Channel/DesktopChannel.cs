@@ -1,4 +1,6 @@
+using System.Collections;
 using Engine;
+using QVFW;
 
 namespace ChannelIF;
 
@@ -11,6 +13,8 @@ public sealed class DesktopChannel : IChannel
     private readonly ServerRoom room = new((operation, text) => Answer(operation, text));
 
     public bool IsLocal => true;
+
+    private static UIManager Forms => UIManager.GetInstance();
 
     public bool SendLoginRequest() => Answer("OnLoginResp", MadeUpAccounts.Guest);
 
@@ -73,12 +77,20 @@ public sealed class DesktopChannel : IChannel
 
     public void CallShareImage(int iType, string? img)
     {
+        var asker = Forms.FrontPopup;
         string? kept = PhotoAlbum.Keep(img);
         Answer("OnShareImageResp", kept == null ? "1|ERROR" : "0|OK");
 
-        // The back key is for the newest window. A reward that opened after the message would close below it, unseen.
+        // What the share is rewarded with opens meanwhile. The message would cover it, so it waits until that is closed.
         var mainThread = World.Current.Platform.Workers.MainThread;
-        mainThread.Post(() => mainThread.Post(() => PhotoAlbum.Tell(kept)));
+        mainThread.Post(() => mainThread.Post(() => Forms.Run(TellAfterReward(asker, kept))));
+    }
+
+    private static IEnumerator TellAfterReward(BaseUIForm? asker, string? kept)
+    {
+        var reward = Forms.FrontPopup;
+        yield return Wait.While(() => reward != asker && reward == Forms.FrontPopup);
+        PhotoAlbum.Tell(kept);
     }
 
     public int CallRiroduZiduLogin(string userID, string roomID)

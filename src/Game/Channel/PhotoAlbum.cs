@@ -21,6 +21,7 @@ internal static class PhotoAlbum
         var message = ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{PlaceOf(kept)}");
         message.SetButton("确定", MessageButtons.Yellow);
         message.Smile(kept != null);
+        message.EnableEsc();
     }
 
     /// <summary>The folder as the machine writes it, and the name in a line of its own.</summary>

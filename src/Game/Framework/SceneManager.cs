@@ -22,6 +22,8 @@ public sealed partial class SceneManager : Component
     // How much of the way the loading scene's own time counts for.
     private const float WaitShare = 0.9f;
 
+    private const float AllRead = 0.9f;
+
     // After this share of the wait, all that was asked for is done.
     private const float WorkShare = 0.9f;
 
@@ -41,7 +43,7 @@ public sealed partial class SceneManager : Component
     /// <summary>Whether the loading screen still stands before the next scene.</summary>
     public static bool IsSwitching => Instance.isLoading || Instance.cover.Alive() != null;
 
-    /// <summary>How far a switch has come, from 0 to 1.</summary>
+    /// <summary>How far a switch has come, from 0 to 1, its wait included.</summary>
     public static float Progress => Instance.progress;
 
     /// <summary>The tune that is heard between two scenes.</summary>
@@ -122,7 +124,7 @@ public sealed partial class SceneManager : Component
 
     private IEnumerator Switch(string name, Action? onLoaded, bool showLoading, float minTime)
     {
-        OnNextSceneProgress(0);
+        progress = 0;
         if (showLoading)
         {
             yield return World.Scenes.Load(LoadingScene);
@@ -135,7 +137,7 @@ public sealed partial class SceneManager : Component
         int done = 0;
         for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
-            OnNextSceneProgress((float)waited / minTime * WaitShare);
+            progress = (float)waited / minTime * WaitShare;
             if (load.Progress > 0)
                 done += Prepare((int)((done + ahead.Count) * waited / (minTime * WorkShare)) - done);
 
@@ -149,7 +151,7 @@ public sealed partial class SceneManager : Component
             load.HoldActivation = false;
             while (!load.IsDone)
             {
-                OnNextSceneProgress(MathF.Max(WaitShare, load.Progress));
+                OnNextSceneProgress(load.Progress);
                 yield return null;
             }
 
@@ -226,17 +228,19 @@ public sealed partial class SceneManager : Component
 
     private void OnNextSceneLoaded(Action? onLoaded)
     {
+        progress = 1;
         OnNextSceneProgress(1);
         isLoading = false;
         onLoaded?.Invoke();
         Tune.End();
     }
 
-    private void OnNextSceneProgress(float progress)
+    /// <summary>Tells how much of the next scene has been read. That is all of it from <see cref="AllRead"/> on.</summary>
+    private void OnNextSceneProgress(float read)
     {
-        this.progress = progress;
+        float share = read < AllRead ? read : 1;
         progressText = progressText.Alive() ?? World.Find("TextLoadProgress");
         if (progressText?.Get<Text>() is { } text)
-            text.Text = MathF.Floor(progress * 100).ToString(CultureInfo.InvariantCulture) + "%";
+            text.Text = (share * 100).ToString("G7", CultureInfo.InvariantCulture) + "%";
     }
 }

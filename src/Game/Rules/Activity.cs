@@ -15,11 +15,7 @@ public static class Activity
     /// <summary>The play type that the competition scene opens with.</summary>
     private const int NewServerPlay = 1;
 
-    private static readonly PerPlayer<SavedAnswer> dailyTasks = new(() => new SavedAnswer(() =>
-    {
-        DailyTasks.BeginDay();
-        return DailyTasks.HaveReward();
-    }));
+    private static readonly PerPlayer<SavedAnswer> dailyTasks = new(() => new SavedAnswer(DailyTasks.HaveReward));
 
     private static readonly PerPlayer<SavedAnswer> open7Days = new(() => new SavedAnswer(() =>
         Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0));

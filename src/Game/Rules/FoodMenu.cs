@@ -17,15 +17,6 @@ public static class FoodMenu
         .Where(row => Bag.data.ownedFoodMenu.GetData(row.id) is not { isDeveloped: true })
         .Select(Describe)];
 
-    /// <summary>How many units the recipes that wait to be developed take of each material.</summary>
-    public static Dictionary<string, long> CountAwaitedMaterials() => GetFoodMenu().Where(dish => dish.isUnlocked)
-        .SelectMany(dish => dish.materials).GroupBy(material => material.id)
-        .ToDictionary(units => units.Key, units => units.Sum(material => (long)material.needNum));
-
-    /// <summary>Whether the player has all that a dish's recipe takes.</summary>
-    public static bool HasMaterialsFor(string dishId) =>
-        ThisFunction.SplitComma(FoodTable.GetData(dishId)?.makeRule).Select(Need).All(material => material.currentNum >= material.needNum);
-
     private static MenuDevelopOutput Describe(FoodSourceInfo row)
     {
         var dish = new MenuDevelopOutput

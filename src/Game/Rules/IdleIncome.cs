@@ -71,9 +71,6 @@ public static class IdleIncome
     /// <summary>Whether nap tickets come by now. Before that no page says what a nap brings.</summary>
     public static bool KnowsNaps => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign);
 
-    /// <summary>The hearts that a regular adds to an hour's nap, with what the furniture adds to theirs.</summary>
-    public static long NapHeartsOf(long worth) => (long)(worth * (1 + (HeartsForFurniture / 100)) * MinutesOfHour / MinutesForHearts);
-
     public static long NapHeartsOfTalent(int percent) => HeartsOfNap(1, percent) - HeartsOfNap(1, talent: 0);
 
     /// <summary>The gold that a talent for idle income adds to an hour's nap, with what it adds to the thanks on the tables.</summary>

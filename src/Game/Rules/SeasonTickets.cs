@@ -6,13 +6,7 @@ namespace KVX.Rule;
 /// <summary>The tickets for the shops' season: each match takes one, and the town sends some every week.</summary>
 public static class SeasonTickets
 {
-    /// <summary>The shop whose goods are paid with the gem, as the tickets are.</summary>
-    public const int GemShop = (int)MoneyType.Diamond;
-
     private static readonly string ticket = $"{GoodsType.Match_Tickect:D}";
-
-    /// <summary>Whether the player has one, or can get one today.</summary>
-    public static bool AreInReach => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Match_Tickect) > 0 || AreInLetter || AreOnSale;
 
     public static bool AreInLetter => InLetters > 0;
 
@@ -21,6 +15,4 @@ public static class SeasonTickets
         .Where(mail => mail is { isUsed: false, isDelete: false })
         .SelectMany(mail => mail.rewards)
         .Sum(gift => gift.type == GoodsBigType.Goods && gift.id == ticket ? gift.num : 0);
-
-    public static bool AreOnSale => GoodsShop.HasToday(GemShop, GoodsType.Match_Tickect);
 }

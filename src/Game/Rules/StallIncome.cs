@@ -13,17 +13,6 @@ public static class StallIncome
 
     public static StallMatchSourceDataProxy Floors => floors.Value;
 
-    /// <summary>Whether the player's stall is on the last floor. Until somebody takes it, nobody can be challenged from there.</summary>
-    public static bool IsOnTop
-    {
-        get
-        {
-            var tower = Facade.GetInstance().InstanceProxy<CookingSaveProxy>().data;
-            bool isTaken = tower.PK_nexttime > 0 && tower.PK_nexttime < Time.current;
-            return tower.PK_floor >= Floors.StallMatchSource_Data!.datas.Count && !isTaken;
-        }
-    }
-
     /// <summary>Seconds after which a stall that nobody looks after stops earning.</summary>
     public static int LongestEarning => (User.data != null && User.isVip ? 8 : 4) * Time.TIME_ONE_HOUR;
 

@@ -103,9 +103,6 @@ public static partial class Takeout
         return food;
     }
 
-    /// <summary>The buyer's own words below a good review; empty for a buyer of whom there is no more than the name.</summary>
-    public static string ThanksOf(string buyer) => Buyers.datas.Find(one => one.name == buyer)?.thanks ?? "";
-
     public static TakeoutBuyerData RandomBuyer(int cookingId, int shopLevel) => Pick(Buyers.GetTakeoutBuyerList(cookingId, shopLevel));
 
     /// <summary>

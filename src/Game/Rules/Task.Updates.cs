@@ -156,7 +156,7 @@ public static partial class Task
             return;
 
         using var together = new ZRK_Files.WriteGroup();
-        var free = rows.ToList();
+        var free = rows.OrderByDescending(DailyTasks.IsOfLevel).ToList();
         var unpaid = new List<BigRewardOutput>();
         known.RemoveAll(owned =>
         {

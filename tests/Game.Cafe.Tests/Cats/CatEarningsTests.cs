@@ -38,6 +38,17 @@ public sealed class CatEarningsTests
     }
 
     [Fact]
+    public void While_no_cat_works_one_of_them_keeps_the_hearts()
+    {
+        using var stage = new CatStage(isStill: false);
+        stage.Director.cat_list.ForEach(cat => cat.isWork = false);
+        stage.Director.TellWhoWorks();
+        Kept.Clear();
+        stage.World.Advance(125);
+        Assert.Single(Kept, cat => cat.income > 0);
+    }
+
+    [Fact]
     public void A_cat_that_is_asked_for_hearts_while_it_leaves_its_perch_comes_down_with_them()
     {
         const int Perch = 3;
@@ -140,6 +151,23 @@ public sealed class CatEarningsTests
         Assert.Null(cat.Bubbles.Heartobj);
         cat.Handling.DragEnd();
         stage.Until(() => cat.Bubbles.Heartobj is { HeartCountNum: >= 20 });
+    }
+
+    [Fact]
+    public void A_remark_takes_the_place_of_hearts_for_a_while()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-60, 5);
+        foreach (var owned in CatData.Owned())
+            owned.hasInteract = true;
+
+        cat.Bubbles.TalkDel();
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        cat.Handling.StayDown();
+        Assert.Null(cat.Bubbles.Heartobj);
+        stage.World.Advance(4.5);
+        Assert.False(cat.Bubbles.IsTalk);
+        Assert.True(cat.Bubbles.Heartobj is { HeartCountNum: >= 20 });
     }
 
     [Fact]

@@ -28,13 +28,24 @@ public sealed class StallHabit : Habit
 {
     private const int SparePower = 20;
 
+    /// <summary>Whether the player's stall is on the last floor, from where nobody can be challenged until somebody takes it.</summary>
+    private static bool IsOnTop
+    {
+        get
+        {
+            var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data;
+            bool isTaken = tower.PK_nexttime > 0 && tower.PK_nexttime < KVX.Rule.Time.current;
+            return tower.PK_floor >= KVX.Rule.StallIncome.Floors.StallMatchSource_Data!.datas.Count && !isTaken;
+        }
+    }
+
     public override void Indulge(JourneyPlayer player)
     {
         if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch))
             return;
 
         player.EnterTower();
-        if (!IsNewDay(player) || LevelStage.Power < SparePower || KVX.Rule.StallIncome.IsOnTop)
+        if (!IsNewDay(player) || LevelStage.Power < SparePower || IsOnTop)
             return;
 
         player.Challenge();

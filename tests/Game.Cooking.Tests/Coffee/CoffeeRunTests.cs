@@ -243,12 +243,12 @@ public sealed class CoffeeRunTests
         long before = Diamonds;
         run.Player.Tap("share");
 
-        for (int shares = 0; shares < 2; shares++)
-        {
-            run.Player.Tap("btn_share", 1.5);
-            run.Player.Tap(run.Hub.World.FindAll<Text>().Last(text => text.Text == "确定").Object);
-            run.Player.PressBack();
-        }
+        Share();
+        run.Player.PressBack(); // from the reward
+        Confirm();
+        Share();
+        Confirm();
+        run.Player.PressBack();
 
         Assert.Equal(before + 20, Diamonds);
         Assert.Equal(2, Files.List("photos").Count);
@@ -257,6 +257,9 @@ public sealed class CoffeeRunTests
         Assert.True(CookingRun.Record.win);
         Assert.Equal(GameState.Over_Normal, CookingRun.Record.gameState);
         run.WaitForHub();
+
+        void Share() => run.Player.Tap("btn_share", 1.5);
+        void Confirm() => run.Player.Tap(run.Hub.World.FindAll<Text>().Last(text => text.Text == "确定").Object);
     }
 
     [Theory]

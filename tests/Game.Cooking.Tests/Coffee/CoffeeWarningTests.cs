@@ -69,6 +69,11 @@ public sealed class CoffeeWarningTests
         Assert.Contains(StepWords.WrongCup, run.Player.Words);
         Assert.False(run.Kitchen.Steps.IsOpen("选杯子"));
 
+        // The hand doesn't lead on into a drink that can only fail.
+        run.Player.Wait(4.5);
+        var startOver = run.Kitchen.Slot(CoffeeSlot.Reload).Position;
+        Assert.InRange(Vector3.Distance(startOver, run.Kitchen.Help.helphand.Object.Position), 0, 0.01f);
+
         run.Kitchen.Say("");
         run.Barista.TakeCup("4");
         Assert.Contains(StepWords.WrongCup, run.Player.Words);

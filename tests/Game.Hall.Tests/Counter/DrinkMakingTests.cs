@@ -136,6 +136,22 @@ public sealed class DrinkMakingTests : CounterStage
         Assert.Equal(isCalledRight, shown.Outline.Green > shown.Outline.Red);
     }
 
+    /// <summary>The grade forgives one portion too many, so the counter raises no alarm about it.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void A_count_is_green_while_the_visitor_is_content(int sugar, bool isGreen)
+    {
+        Serve();
+        OrderSugar(2);
+        string contents = CupContents.Add("", CookingToolEnum.WhiteSugar, sugar * Pouring.Portion);
+        Counter.InitCup([new() { index = 2, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = contents }]);
+        Hand.Tap(Mat(2));
+        var shown = Assert.Single(CupOn(2)!.Object.GetAllBelow<WorldText>(), text => text.Text != "");
+        Assert.Equal(isGreen, shown.Outline.Green > shown.Outline.Red);
+    }
+
     /// <summary>The present visitor orders a drink that usually holds two sugar and no ice.</summary>
     private static void OrderSugar(int portions)
     {

@@ -319,6 +319,24 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void A_drawer_is_as_wide_as_the_buttons_that_are_shown_in_it()
+    {
+        Enter(40);
+        var drawer = World.Find(Sides + "Shopping")!.Get<SideDrawer>()!;
+        float buttonWidth = World.Find(Sides + "btn_buy")!.LocalPosition.X - World.Find(Sides + "btn_vipcard")!.LocalPosition.X;
+        float all = Open(showsOffer: true);
+        Assert.Equal(all - buttonWidth, Open(showsOffer: false));
+        Assert.Equal(all, Open(showsOffer: true));
+
+        float Open(bool showsOffer)
+        {
+            World.Find(Sides + "btn_special_shop")!.ActiveSelf = showsOffer;
+            drawer.Open();
+            return drawer.Object.Need("Card").Rect!.Width;
+        }
+    }
+
+    [Fact]
     public void A_button_whose_day_has_not_come_says_which_day_that_is()
     {
         Enter(20);

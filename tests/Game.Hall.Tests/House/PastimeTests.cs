@@ -409,6 +409,6 @@ public sealed class PastimeTests : PopupStage
         var shelf = stove.Object.Need<GridView>("UI/bottomPanel/SelectScroll");
         TapOn(shelf.RowAt(0)!.Object);
         TapOn(shelf.RowAt(second)!.Object);
-        TapOn(shelf.Object.Need("btn_ok"), 1.5);
+        TapOn(shelf.Object.Need("btn_ok"), 2.5);
     }
 }

@@ -185,7 +185,13 @@ public sealed class LastStepTests : PopupStage
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(6);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
-        World.TapPlace(MakeZodiziController.Instance.Object.Position, 6);
+
+        // Once the player has done so, the words don't stay before the next visitor's order.
+        World.TapPlace(Grid.cells[places[0].Index].Object.Position, 0.6);
+        Assert.Single(World.FindAll<BubbleTip>());
+        World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.5);
+        Assert.Empty(World.FindAll<BubbleTip>());
+        World.Advance(5.5);
         Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);
         Assert.Equal(VisitorGameStateEnum.Doing, Day.gameCustomerList[1].gameState);
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());

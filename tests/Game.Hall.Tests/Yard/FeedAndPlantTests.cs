@@ -36,9 +36,7 @@ public sealed class FeedAndPlantTests : YardStage
         Assert.Equal(toast, Words(dialog.Object.Need("UI/ToastImage")));
         Assert.Equal(portions, Records.PlayerCatData4!.GetFoodCount());
         Assert.Equal(130, Records.PlayerData!.bag.ownedCatFood.Sum(food => food.count));
-
-        // The task for a full bowl needn't wait until the cats have made room.
-        Assert.Equal(toast == "已经填满" ? 1 : 0, GameRule.Task.GetTaskCurrentNumber("2", StatisticsParseType.DailyTask));
+        Assert.Equal(0, GameRule.Task.GetTaskCurrentNumber("2", StatisticsParseType.DailyTask));
     }
 
     [Fact]

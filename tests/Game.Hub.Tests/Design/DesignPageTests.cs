@@ -49,6 +49,20 @@ public sealed class DesignPageTests
         Assert.True(hub.Camera.Active);
     }
 
+    [Theory]
+    [InlineData("CatDesignDialog")]
+    [InlineData("CatDesignDialog2")]
+    public void After_a_look_at_the_cats_only_those_work_whom_the_player_has_chosen(string page)
+    {
+        using var hub = new HubStage(5, () => Bag.UseDesignCat("2", ShopType.Zodizi));
+        var cats = hub.World.FindAny<CatCyc3D>()!;
+        Assert.Contains(cats.Cats, cat => cat is { isWork: true, catID: not 2 });
+
+        hub.Open(page);
+        hub.PressBack();
+        Assert.Equal([2], cats.Cats.Where(cat => cat.isWork).Select(cat => cat.catID));
+    }
+
     [Fact]
     public void A_choice_of_slots_outlasts_a_double_tap_and_taps_on_a_dialog_above()
     {
@@ -116,8 +130,8 @@ public sealed class DesignPageTests
         using var hub = new HubStage(25, () => Bag.BuyFoodMenu("42"));
         var player = new JourneyPlayer(hub.World);
         long income = Calculate.GetHungupCoinIncome();
-        player.Tap("btn_Food");
-        player.Tap("designButton");
+        player.OpenFromSideBox("btn_shopSettings");
+        player.Tap("menuDesign");
         player.Tap(Cell(hub, "menuGridView", 1, "useButton"));
         player.Tap("shopToggleGroup/Cold");
         Assert.Null(player.Seen("shakeMaskArea"));
@@ -363,10 +377,7 @@ public sealed class DesignPageTests
     {
         using var hub = new HubStage(2);
         hub.Open(dialog);
-        hub.TapAt(Cell(hub, list, 0, "developButton"), wait: dialog == "MenuDevelopDialog" ? 0 : 1);
-        if (dialog != "MenuDevelopDialog")
-            hub.TapAt(Cell(hub, "ScrollView", 0, "developButton"), wait: 0);
-
+        hub.TapAt(Cell(hub, list, 0, "developButton"), wait: 0);
         hub.World.Tick();
         var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data;
         Assert.Equal("5", run.foodId);
@@ -376,28 +387,20 @@ public sealed class DesignPageTests
     }
 
     [Fact]
-    public void Who_lacks_a_material_buys_it_from_the_recipe_and_develops_nothing_for_free()
+    public void Only_the_book_of_recipes_asks_for_the_materials()
     {
         const string Coffee = "1011";
         using var hub = new HubStage(2, () => Bag.ConsumeCount(GoodsBigType.FoodMaterial, Coffee, 1));
-        hub.Open("MenuDesignDialog2");
-        hub.TapAt(Cell(hub, "gridView", 0, "developButton"), wait: 1);
-        Assert.Equal(["MenuDesignDialog2", "MenuDevelopDialog"], hub.Dialogs.Order());
-        Assert.Contains("材料不足", hub.Words);
-
-        KVX.MessageCenter.SendMessage("Dialog3D.MenuDesignUIMediator2", (int)MenuDesignUIMediator2.MsgKey.Guide_FoodMenu_develop, 0);
-        KVX.MessageCenter.SendMessage("Dialog3D.MenuDevelopUIMediator", (int)MenuDevelopUIMediator.MsgKey.Guide_FoodMenu_develop, 0);
-        hub.World.Advance(1);
-        Assert.Empty(Facade.GetInstance().InstanceProxy<CookingProxy>().data.cookTimestamp);
-
-        long fish = Bag.GetMoney(MoneyType.SmallDriedFish);
+        hub.Open("MenuDevelopDialog");
+        Assert.False(Cell(hub, "ScrollView", 0, "developButton").Active);
         hub.TapAt(Cell(hub, "ScrollView", 0, "materials").Children[0], wait: 1);
         Assert.Contains(Dialog3D.Define.UIName.BuyGoods, hub.Dialogs);
-        hub.PressBack();
-        hub.TapAt(Cell(hub, "ScrollView", 0, "lackButton"), wait: 1);
         hub.TapSeen("btn_ok");
-        Assert.Equal(fish - 12, Bag.GetMoney(MoneyType.SmallDriedFish));
-        hub.TapAt(Cell(hub, "ScrollView", 0, "developButton"), wait: 0);
+        Assert.Equal(0, Bag.GetCount(GoodsBigType.FoodMaterial, Coffee));
+        hub.PressBack();
+
+        hub.Open("MenuDesignDialog2");
+        hub.TapAt(Cell(hub, "gridView", 0, "developButton"), wait: 0);
         hub.World.Tick();
         Assert.Equal("5", Facade.GetInstance().InstanceProxy<CookingProxy>().data.foodId);
     }

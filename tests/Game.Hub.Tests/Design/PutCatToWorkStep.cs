@@ -18,17 +18,3 @@ public sealed class PutCatToWorkStep : TaskStep
         player.TryTap("shakeButton");
     }
 }
-
-public sealed class FirstNapTests
-{
-    /// <summary>The day's tasks bring the first nap.</summary>
-    [Theory]
-    [InlineData(6, false)]
-    [InlineData(7, true)]
-    public void A_regular_s_page_tells_what_a_nap_brings_once_there_are_any(int level, bool isTold)
-    {
-        using var hub = new HubStage(level);
-        hub.Open(Davo3VScene.Define.UI.CustomerDetailDialog, ProxyCollection.bagProxy.data.ownedCustomer.datas[0].id);
-        Assert.Equal(isTold, hub.Words.Contains("打盹爱心"));
-    }
-}

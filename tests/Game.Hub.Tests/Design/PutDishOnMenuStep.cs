@@ -12,7 +12,6 @@ public sealed class PutDishOnMenuStep : TaskStep
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
         player.GoToTask();
-        player.Tap("designButton");
 
         // The list begins with the present one, which can't be chosen.
         var dishes = player.Seen("menuGridView")!.Get<RowsView>()!;

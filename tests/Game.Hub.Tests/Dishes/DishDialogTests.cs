@@ -93,25 +93,6 @@ public sealed class DishDialogTests
         Assert.Contains("哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！", hub.Words);
     }
 
-    [Fact]
-    public void Adding_by_itself_leaves_what_a_new_recipe_takes()
-    {
-        string kept = "";
-        using var hub = OpenUpgrade(() =>
-        {
-            Bag.data.ownedFoodMenu.datas.First(dish => dish.id != Coffee.id).isDeveloped = false;
-            Bag.data.ownedFoodMaterial.datas.Clear();
-            Bag.data.ownedUpgradeMaterial.datas.Clear();
-            (kept, long count) = FoodMenu.CountAwaitedMaterials().First();
-            Bag.AddCount(GoodsBigType.FoodMaterial, kept, (int)count + 1);
-        });
-        hub.TapSeen("autoButton");
-        Assert.Equal([kept], Shown.selectMaterialsList.Select(unit => unit.id));
-        hub.TapSeen("autoButton");
-        Assert.Single(Shown.selectMaterialsList);
-        Assert.Contains("先去研发新餐品吧", hub.Words);
-    }
-
     [Theory]
     [InlineData("btn_right", true)]
     [InlineData("btn_left", false)]

@@ -17,7 +17,8 @@ public sealed class ImproveDishesStep : TaskStep
     {
         bool asksForLevel = KindOf(task) == TaskType.Owned_Food_Level;
         int goal = asksForLevel ? int.Parse(ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.param2) : ShopUnlock.Level;
-        var dish = ProxyCollection.bagProxy.data.ownedFoodMenu.datas.Where(dish => dish.isDeveloped && dish.level < goal)
+        var dish = ProxyCollection.bagProxy.data.ownedFoodMenu.datas
+            .Where(dish => dish.isDeveloped && dish.level < goal && (KindOf(task) != TaskType.Count_LevelUp_Zodizi || IsOfCoffeeShop(dish)))
             .MaxBy(dish => asksForLevel ? dish.level : -dish.level) ?? throw player.Stuck("no dish can be improved");
         OpenUpgrade(player, dish.id);
         bool hasFed = false;
@@ -29,6 +30,8 @@ public sealed class ImproveDishesStep : TaskStep
         if (!hasFed)
             FetchMaterials(player);
     }
+
+    private static bool IsOfCoffeeShop(FoodOwnedInfo dish) => dish.shopType == ShopType.Zodizi;
 
     public static void OpenUpgrade(JourneyPlayer player, string id)
     {

@@ -34,14 +34,14 @@ public sealed class StaffDetailTests
     }
 
     [Fact]
-    public void The_score_of_staff_is_shown_as_the_shop_counts_it()
+    public void The_score_of_staff_is_their_own()
     {
         using var hub = new HubStage();
         Facade.GetInstance().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList.Add(
             new() { tagId = (int)WaiterTag.Add_Waiter_Score, addPercent = 50 });
         Clerk.score = 20;
         hub.Open(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = Clerk.id });
-        Assert.Equal("+30", hub.Seen("card/score/Text").Get<Text>()!.Text);
+        Assert.Equal("+20", hub.Seen("card/score/Text").Get<Text>()!.Text);
     }
 
     /// <summary>Whoever looks at somebody on the list wants to know how they come.</summary>

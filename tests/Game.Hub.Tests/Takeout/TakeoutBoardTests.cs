@@ -58,7 +58,7 @@ public sealed class TakeoutBoardTests
     }
 
     [Fact]
-    public void Who_comes_home_finds_new_orders_with_their_full_time()
+    public void Who_comes_home_finds_the_orders_of_the_present_four_hours()
     {
         const int Period = 4 * 3600;
         using var hub = new HubStage(before: () =>
@@ -67,18 +67,18 @@ public sealed class TakeoutBoardTests
             Board.refreshTime = $"{KVX.Rule.Time.current - (7 * Period) + 97}";
         });
         hub.Tap("btn_delivery", 1);
-        Assert.InRange(KVX.Rule.Takeout.GetRefreshTime() - KVX.Rule.Time.current, Period - 60, Period);
+        Assert.InRange(KVX.Rule.Takeout.GetRefreshTime() - KVX.Rule.Time.current, 1, 97);
         Assert.All(Board.goodsList, order => Assert.Equal(TakeoutStatus.Open, order.status));
     }
 
     [Fact]
-    public void A_missed_order_speaks_of_no_pay()
+    public void A_missed_order_has_earned_nothing()
     {
         using var hub = new HubStage(before: () => KVX.Rule.Takeout.CheckTakeOutData(true)[1].status = TakeoutStatus.Expired);
         hub.Tap("btn_delivery", 1);
         Assert.Contains("已过期", hub.Words);
-        Assert.DoesNotContain("获得报酬", hub.Words);
-        Assert.False(hub.Find("order2/pay/money1").Active);
+        Assert.Equal("获得报酬", hub.Find("order2/pay/lbl1").Get<Engine.Text>()!.Text);
+        Assert.Equal("0", hub.Find("order2/pay/money1").Get<Engine.Text>()!.Text);
     }
 
     [Fact]
@@ -151,27 +151,10 @@ public sealed class TakeoutBoardTests
     }
 
     [Theory]
-    [InlineData(100, true)]
-    [InlineData(60, false)]
-    public void A_good_review_ends_with_the_buyers_own_words(int score, bool isPleased)
-    {
-        using var hub = Open();
-        Board.goodsList[0].status = TakeoutStatus.Delivered;
-        Board.goodsList[0].score = score;
-        string thanks = KVX.Rule.Takeout.ThanksOf(Board.goodsList[0].buyername);
-        Assert.NotEmpty(thanks);
-
-        hub.Open(Define.UI.TakeoutDetailDialog, "1005");
-
-        Assert.Equal(isPleased, hub.Words.Contains(thanks));
-    }
-
-    [Theory]
-    [InlineData(12, "2,2,1", "0,0,0", 2)]
-    [InlineData(18, "2,2,1", "1,1,0", 8)]
+    [InlineData(12, "2,2,1", "0,0,0", 0)]
     [InlineData(12, "1,2,1", "1,2,2", 12)]
     [InlineData(12, "2,2,0", "2,2,0", 12)]
-    public void Orders_beyond_the_last_box_count_for_the_next_ones(int made, string before, string after, int count)
+    public void The_last_box_begins_the_count_anew(int made, string before, string after, int count)
     {
         using var hub = Open(() =>
         {

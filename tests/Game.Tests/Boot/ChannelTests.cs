@@ -48,19 +48,20 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_leaves_the_reward_of_a_share_below_the_message_that_covers_it()
+    public void The_reward_of_a_share_is_seen_before_the_place_of_the_picture_is_told()
     {
         stage.OpenDialog();
         KVX.MessageCenter.AddMessageListener("shareCooking", _ => KVX.Rule.Base.PopupMessage("二十颗喵星石", null, "", true));
         files.Write("ShareImg/share.jpg", [1, 2, 3]);
         RequestManager.Find<LoginIF>()!.SendCallShareImage(1, null);
         stage.World.Advance(1);
+        Assert.Contains("二十颗喵星石", stage.Read());
+        Assert.DoesNotContain("photos\n", stage.Read());
 
         stage.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
         stage.World.Advance(1);
-
+        Assert.DoesNotContain("二十颗喵星石", stage.Read());
         Assert.Contains("photos\n", stage.Read());
-        Assert.Contains("二十颗喵星石", stage.Read());
     }
 
     [Fact]

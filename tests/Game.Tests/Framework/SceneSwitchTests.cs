@@ -60,7 +60,7 @@ public sealed class SceneSwitchTests : IDisposable
         World.Advance(0.5);
         Assert.Equal(SceneManager.LoadingScene, Active);
         Assert.Equal(SceneManager.LoadingScene, SceneManager.CurrentSceneName);
-        Assert.Matches("^[1-8][0-9]%$", World.Find("TextLoadProgress")!.Get<Text>()!.Text);
+        Assert.Empty(World.Find("TextLoadProgress")!.Get<Text>()!.Text);
         Assert.Equal("慢慢来", World.Find("Label/Text")!.Get<Text>()!.Text);
         World.Advance(1);
         Assert.Equal("Yard", Active);
@@ -114,6 +114,7 @@ public sealed class SceneSwitchTests : IDisposable
         World.Tick();
         World.Tick();
         Assert.Equal("慢慢来", World.Find("Loading")?.Find("c/Label/Text")?.Get<Text>()?.Text);
+        Assert.Equal("100%", World.Find("TextLoadProgress")!.Get<Text>()!.Text);
 
         var drawn = new List<Camera>();
         World.Renderer.Drawn += drawn.Add;

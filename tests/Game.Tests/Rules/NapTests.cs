@@ -95,20 +95,6 @@ public sealed class NapTests : IDisposable
         Assert.True(promised > RoundedInAnHour);
     }
 
-    [Fact]
-    public void A_nap_brings_what_a_guest_promises()
-    {
-        OpenShop(30);
-        Furnish(30);
-        ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data.tagList.Clear();
-        var guest = Bag.data.ownedCustomer.datas[0];
-        guest.heart = 1000;
-        long with = HourOf(MoneyType.Heart);
-        long promised = IdleIncome.NapHeartsOf(guest.heart);
-        guest.heart = 0;
-        Assert.InRange(with - HourOf(MoneyType.Heart), promised - RoundedInAnHour, promised + RoundedInAnHour);
-    }
-
     [Theory]
     [InlineData(MoneyType.Gold)]
     [InlineData(MoneyType.Heart)]

@@ -431,77 +431,38 @@ public sealed class TaskTests : IDisposable
         static long Food() => Bag.GetCount(GoodsBigType.CatFood);
     }
 
-    /// <summary>Cats, dishes and guests never pass the shop, so a day's task to raise one would stand there all day.</summary>
     [Fact]
-    public void A_daily_task_to_raise_what_has_the_shops_level_is_left_out()
+    public void Each_day_brings_every_task_of_the_shops_level()
     {
-        const TaskType Train = TaskType.Count_TrainCat;
-        const TaskType Improve = TaskType.Count_Food_AddExp;
-        Archive.shopLevel = 20;
-        Bag.BuyCat("2");
-        Bag.BuyFoodMenu("1");
-        Bag.UnlockFoodMenu("2");
-        Assert.Equal([Train, Improve], Listed());
+        var rows = ProxyCollection.taskSourceProxy.data.daily;
+        var passing = rows.Find(row => int.Parse(row.hideCondition) > row.unlockShopLevel)!;
+        Archive.shopLevel = int.Parse(passing.hideCondition) - 1;
+        var asked = ListAnew();
+        Assert.Contains(passing.id, asked);
+        Assert.Equal(asked, ListAnew());
 
-        Bag.data.ownedCat.datas.ForEach(cat => cat.level = 20);
-        Bag.data.ownedFoodMenu.datas.FindAll(dish => dish.isDeveloped).ForEach(dish => dish.level = 20);
-        Assert.Empty(Listed());
+        Archive.shopLevel++;
+        Assert.DoesNotContain(passing.id, ListAnew());
 
-        Archive.shopLevel = 21;
-        Assert.Equal([Train, Improve], Listed());
-
-        static IEnumerable<TaskType> Listed() =>
-            Task.GetDailyTask().Select(task => (TaskType)task.taskType).Where(type => type is Train or Improve);
-    }
-
-    /// <param name="level">That of the only dish. The task asks for two levels.</param>
-    [Theory]
-    [InlineData(18, true)]
-    [InlineData(19, false)]
-    public void A_daily_task_for_more_levels_than_are_left_is_left_out(int level, bool isListed)
-    {
-        Archive.shopLevel = 20;
-        Bag.BuyFoodMenu("1");
-        Bag.data.ownedFoodMenu.datas.RemoveAll(dish => dish.id != "1");
-        Bag.data.ownedFoodMenu.GetData("1")!.level = level;
-        Assert.Equal(isListed, IsListed(TaskType.Count_LevelUp_Zodizi));
-    }
-
-    [Fact]
-    public void A_match_of_the_season_is_asked_for_only_while_there_are_tickets()
-    {
-        Archive.shopLevel = 20;
-
-        // By chance the shop sells some today.
-        GoodsShop.CheckGoodsShopData(SeasonTickets.GemShop).goodsList.ForEach(goods => goods.isBuy = true);
-        Assert.False(IsListed(TaskType.Count_Reset_Join_StageMatch));
-        Bag.BuyGoods(GoodsType.Match_Tickect, 1);
-        Assert.True(IsListed(TaskType.Count_Reset_Join_StageMatch));
-    }
-
-    /// <summary>Whether any day of the week asks for it.</summary>
-    private static bool IsListed(TaskType type) => Enumerable.Range(1, 7).Any(day =>
-    {
-        ProxyCollection.taskProxy.StartNewDay();
-        ProxyCollection.taskProxy.data.dailyTimestamp = $"{new DateTimeOffset(2026, 6, day, 12, 0, 0, default).ToUnixTimeSeconds()}";
-        return Task.GetDailyTask().Exists(task => task.taskType == (int)type);
-    });
-
-    /// <summary>The day's list would be the same for months. What was handed out stays until the next day.</summary>
-    [Fact]
-    public void Tasks_of_the_day_take_turns_through_the_week()
-    {
-        Archive.shopLevel = 20;
-        var days = Enumerable.Range(1, 7).Select(day => ListOn(new DateTime(2026, 6, day, 12, 0, 0))).ToList();
-        Assert.All(days, day => Assert.True(day.Length >= TaskProxy.DailyBoxRewardStep[^1]));
-        Assert.All(days.Zip(days.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
-        Assert.NotEmpty(days.Aggregate<IEnumerable<string>>((all, day) => all.Intersect(day)));
-
-        static string[] ListOn(DateTime date)
+        static List<string> ListAnew()
         {
-            ProxyCollection.taskProxy.StartNewDay();
-            ProxyCollection.taskProxy.data.dailyTimestamp = $"{new DateTimeOffset(date).ToUnixTimeSeconds()}";
+            ProxyCollection.taskProxy.data.dailyTimestamp = "1";
+            Task.CheckDailyTaskTime();
             return [.. Task.GetDailyTask().Select(task => task.id)];
+        }
+    }
+
+    [Fact]
+    public void Levels_of_dishes_count_for_the_coffee_shop_alone()
+    {
+        var counter = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_LevelUp_Zodizi);
+        foreach (var (shop, counted) in new[] { (ShopType.Cold, 0), (ShopType.Zodizi, 1) })
+        {
+            string dish = ProxyCollection.foodSourceProxy.data.datas.Find(row => row.shopType == shop)!.id;
+            Bag.BuyFoodMenu(dish);
+            Bag.AddFoodMenuExp(dish, Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().GetLevelDataById(1).likable);
+            Assert.Equal(2, Bag.data.ownedFoodMenu.GetData(dish)!.level);
+            Assert.Equal(counted, counter.count);
         }
     }
 
@@ -593,44 +554,6 @@ public sealed class TaskTests : IDisposable
         Assert.DoesNotContain(Task.GetDailyTask(), task => task.id == last.id);
         Archive.shopLevel = last.unlockShopLevel;
         Assert.Contains(Task.GetDailyTask(), task => task.id == last.id);
-    }
-
-    [Theory]
-    [InlineData(TaskType.Count_TrainCat)]
-    [InlineData(TaskType.Count_Food_AddExp)]
-    public void Nothing_that_has_reached_its_last_level_is_to_be_raised_today(TaskType type)
-    {
-        Archive.shopLevel = 50;
-        Bag.BuyCat("1");
-        Bag.BuyFoodMenu("1");
-        Assert.True(IsAsked());
-        Bag.data.ownedCat.datas.ForEach(cat => cat.level = 50);
-        Bag.data.ownedFoodMenu.datas.ForEach(dish => dish.level = 50);
-        Assert.False(IsAsked());
-
-        // Who has raised the last one today is still paid for it.
-        Task.MakeStatistics(type, 10);
-        Assert.True(IsAsked());
-
-        bool IsAsked() => Task.GetDailyTask().Exists(task => task.taskType == (int)type);
-    }
-
-    [Fact]
-    public void Nobody_is_asked_to_win_a_duel_from_the_top_of_the_tower()
-    {
-        var tower = Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().data;
-        int top = StallIncome.Floors.StallMatchSource_Data!.datas.Count;
-        Archive.shopLevel = 50;
-        tower.PK_floor = top - 1;
-        Assert.True(IsAsked());
-        tower.PK_floor = top;
-        Assert.False(IsAsked());
-
-        // Somebody has taken the stall meanwhile.
-        tower.PK_nexttime = 1;
-        Assert.True(IsAsked());
-
-        static bool IsAsked() => Task.GetDailyTask().Exists(task => task.taskType == (int)TaskType.Count_StallMatch);
     }
 
     [Fact]

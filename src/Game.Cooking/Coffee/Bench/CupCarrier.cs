@@ -37,7 +37,8 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
     public static Vector3 Workplace { get; } = new(0, -2.8f, 0);
 
     /// <summary>The judge refuses a drink in a cup that isn't the recipe's, however good it is.</summary>
-    public bool IsWrong => game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.WrongCup;
+    public bool IsWrong => game.CookingStep != CoffeeStage.NoCup
+        && game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.WrongCup;
 
     private SceneObject Carrier => game.CupTouchObj;
 
@@ -73,7 +74,9 @@ internal sealed class CupCarrier(cooking_zodizi game, Ingredients ingredients)
 
         bool isOverMat = IsForServing(pointer);
         bool hasArrived = isOverMat && !wasOverMat && !game.Steps.CookingErr;
-        if (hasArrived && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
+        if (hasArrived && IsWrong)
+            game.Say(StepWords.WrongCup);
+        else if (hasArrived && game.Steps.ShowOpenSteps() is { } missing && !game.Help.IsTooLateFor(missing))
             game.Say(game.CookingStep == CoffeeStage.NoCup ? "杯子先放到托盘上吧" : StepWords.Missing(missing));
 
         wasOverMat = isOverMat;

@@ -154,7 +154,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private void ShowHelp()
     {
         string step = game.Steps.GetStep();
-        if (IsTooLateFor(step))
+        if (game.Bench.Cup.IsWrong || IsTooLateFor(step))
         {
             TapOn(CoffeeSlot.Reload);
         }

@@ -22,7 +22,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     /// <summary>Below this height the tools' panel covers the tip, and nothing is to stick out above it.</summary>
     private const float PanelTop = -7;
 
-    private const string FreehandHint = "按住不动是圆点；想画细线，就画快些或左移滑块";
+    private const string FreehandHint = "粗细要像图上：画慢些粗，画快些细，不动是圆点";
     private const string AimingHint = "按住别动，等准星收拢，再移动手指画线";
 
     private static readonly string[] toolPictures = ["", "巧克力", "奶泡", "雕花针", "焦糖"];

@@ -106,6 +106,9 @@ public sealed class CupLook : Component
     /// <summary>Whether a number of portions is called right. Half a portion may be left out or made whole.</summary>
     internal static bool IsRight(int portions, float wanted) => wanted > 0 && MathF.Abs(portions - wanted) < 0.6f;
 
+    /// <summary>Whether a number of portions costs a part of the tip. One portion more than wanted is forgiven.</summary>
+    private static bool IsTooMuch(int portions, float wanted) => wanted > 0 && portions > wanted + 1;
+
     // Shows how many portions of the last ingredient are in the cup.
     private void CountLast(string? cupInfo)
     {
@@ -179,16 +182,15 @@ public sealed class CupLook : Component
             return (usual > 0 ? $"{name} ×{count} 平时×{usual}" : $"{name} ×{count}", -1);
 
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
-        bool isTooMuch = wanted > 0 && count > wanted;
-        int verdict = isTooMuch ? 1 : -1;
-        if (IsRight(count, wanted))
-            verdict = 0;
-
+        bool willDo = IsRight(count, wanted) || (wanted > 0 && count > wanted);
+        int verdict = IsTooMuch(count, wanted) ? 1
+            : willDo ? 0
+            : -1;
         return ($"{name} ×{count}", verdict);
     }
 
-    // The words are green when the visitor wants that much, and red when it's too much. Where somebody wants more or less than usual, they
-    // only tell what is usual: how much that makes is for the player to say.
+    // The words are green when the visitor is content with that much, and red when it's too much. Where somebody wants more or less than
+    // usual, they only tell what is usual: how much that makes is for the player to say.
     private void ShowCount(WorldText shown, string? cupInfo, CookingToolEnum tool, float seconds)
     {
         var (words, verdict) = tool == CookingToolEnum.Zodizi ? LevelOf(cupInfo) : CountOf(cupInfo, tool);

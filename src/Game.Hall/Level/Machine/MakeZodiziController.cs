@@ -156,6 +156,9 @@ public sealed partial class MakeZodiziController : SingletonMonoScene<MakeZodizi
         Board.SetAllCellsNoHightLight(true);
         Board.SetAllCellsHideHelp(false);
 
+        // A tip that asked for this tap would lie over the next visitor's order.
+        Board.HideBubbleTip();
+
         // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;

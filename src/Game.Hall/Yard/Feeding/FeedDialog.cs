@@ -132,8 +132,6 @@ namespace Review
 
         private void SayFull(int seconds)
         {
-            // Whoever is asked to fill it would have to wait until the cats have made room.
-            GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_Full_CatFood, 1);
             Audio.PlaySoundAsync(SoundAudioEnum.FeedingFullSound);
             Say("已经填满", seconds);
         }

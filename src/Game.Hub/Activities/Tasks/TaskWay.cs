@@ -57,7 +57,8 @@ internal static class TaskWay
     }
 
     /// <summary>
-    /// Opens the page of the one with whom the task is finished soonest. The lists, to which such tasks lead, don't say who that is.
+    /// Opens the page of the one with whom the task is finished soonest. The lists, to which such tasks lead, don't say who that is. The
+    /// list of dishes doesn't lead to the shop's menu either.
     /// </summary>
     private static void ShowSubject(TaskOutput task)
     {
@@ -73,6 +74,9 @@ internal static class TaskWay
             case TaskType.Count_LevelUp_DeplyWaiter:
                 var baristas = bag.ownedWaiter.datas.Where(waiter => Staff.GetData(waiter.id)?.waiterType == WaiterType.Deploy);
                 Open(baristas.MinBy(waiter => (waiter.level, !waiter.isUsed))?.id, EmployeeDesignScrollAdapter.ShowDetail);
+                break;
+            case TaskType.Count_Reset_FoodDesign:
+                Messages.SendInstanceCommand<ShowDialogCommand>(Define.UIName.MenuDesign);
                 break;
             case TaskType.Owned_Cat_Level:
                 Open(NearestToGoal(bag.ownedCat.datas, cat => cat.level)?.id, CatRows.ShowDetail);

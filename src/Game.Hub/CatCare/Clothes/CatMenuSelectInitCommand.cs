@@ -33,7 +33,6 @@ public sealed class CatMenuSelectInitCommand : BaseCommand
                 clothTagName = tag?.name ?? "",
                 clothTagNum = tag?.num ?? 0,
             };
-        CatMenu
-            .UpdateCatMenuViewData(new() { catList = [.. cats] }, Define.Notify.CatMenuSelect_InitData);
+        CatMenu.UpdateCatMenuViewData(new() { catList = [.. cats] }, Define.Notify.CatMenuSelect_InitData);
     }
 }

@@ -44,7 +44,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         var (output, money) = outputs[Math.Clamp(cat.outputType, 1, outputs.Length) - 1];
         panel.Need<Image>("output/Panel/icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
         panel.Need<Text>("output/Panel/lbl").Text = output;
-        DishWidgets.Write(Output, MoneyCostOutput.ToText(long.Parse(cat.outputValue)), valueColour);
+        DishWidgets.Write(Output, cat.outputValue, valueColour);
         progress.StopRoutines();
         progress.Run(SetExp(before, cat));
         SetTag(cat);
@@ -117,8 +117,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             DishWidgets.AddAnimation(value, from.currentValue, to.currentValue, i * NextTagAfter, counting, valueColour);
         }
 
-        DishWidgets.AddAnimation(
-            Output, long.Parse(before.outputValue), long.Parse(cat.outputValue), OutputAfter, counting, valueColour, isMoney: true);
+        DishWidgets.AddAnimation(Output, long.Parse(before.outputValue), long.Parse(cat.outputValue), OutputAfter, counting, valueColour);
         Block(CountSeconds);
     }
 

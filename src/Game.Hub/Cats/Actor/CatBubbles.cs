@@ -63,10 +63,13 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>Puts other words into the bubble, without a pause.</summary>
     public void GoOn(string words) => Talkobj?.Need<WorldText>("pop/text").Text = words;
 
-    /// <summary>Says something in passing, at once. Then the cat has its own word again, if it had one.</summary>
+    /// <summary>
+    /// Says something in passing, at once, in place of the hearts that hang there. Then the cat shows its own word, or else its hearts.
+    /// </summary>
     public void Remark(string words)
     {
         bool hasWord = HasWord;
+        HeartDel();
         TalkAdd(AtOnce);
         GoOn(words);
         isRemark = !hasWord;
@@ -81,8 +84,12 @@ public sealed class CatBubbles(YardCat3D cat)
     private void EndRemark()
     {
         cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
-        if (cat.action == CatAct.Sit)
-            TalkON();
+        if (cat.action != CatAct.Sit)
+            return;
+
+        TalkON();
+        if (!IsTalk)
+            ShowStoredHearts();
     }
 
     /// <summary>Lets the word pop up anew, and marks it among those of all other cats.</summary>

@@ -79,6 +79,7 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
     {
         AnnounceReddot(RedDot.DesktopPlace.CatDesign);
         base.Dismiss();
+        SendNotification(ProConst.Notify.Notify_UpdateCat);
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
 

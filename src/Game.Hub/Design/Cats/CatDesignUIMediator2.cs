@@ -69,6 +69,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     public override void Dismiss()
     {
         base.Dismiss();
+        SendNotification(ProConst.Notify.Notify_UpdateCat);
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
     }
 

@@ -1,9 +1,10 @@
+using CookingScene;
 using Gloabal;
 using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>The dishes in the list of all dishes. One that isn't developed yet leads to its recipe.</summary>
+/// <summary>The dishes in the list of all dishes. One that isn't developed yet leads to its kitchen.</summary>
 public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
 {
     private List<string> asked = KVX.Rule.Task.ListDishesToDevelop();
@@ -18,7 +19,7 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
     public static void ToScene(DesignOutput2 item)
     {
         if (item is { isOwned: true, isDeveloped: false })
-            KitchenTrip.Develop(item.id, item.exhibitType);
+            KitchenTrip.Start(CookingType.FoodDevelop, item.exhibitType, item.id);
     }
 
     /// <inheritdoc cref="DesignMenuScrollAdapter.ResetData"/>
@@ -48,7 +49,7 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
         holder.ShowOperatePanel(true);
         holder.developButton.Object.ActiveSelf = true;
         holder.labelButton.Object.ActiveSelf = false;
-        AddClickListener(holder.developButton, () => DishRows.ShowRecipe(dish.id), SoundAudio3DEnum.Dialog_Open);
+        AddClickListener(holder.developButton, () => ToScene(dish), SoundAudio3DEnum.System_ClickSound);
     }
 
     protected override void OnClickDetail(DesignOutput2 item) => DishRows.ShowDetail(item.id);

@@ -35,7 +35,7 @@ internal static class DishRows
             RefreshReddot = () => Facade.GetInstance().SendNotification(Define.Notify.Design_Reddot_FoodDetail, id),
         });
 
-    /// <summary>Opens the book of recipes at a dish. From there it is developed, so the player knows what that takes.</summary>
+    /// <summary>Opens the book of recipes at a dish.</summary>
     public static void ShowRecipe(string id) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.MenuDevelop, id);
 
     public static void MarkAllSeen()

@@ -7,17 +7,6 @@ public sealed class MenuDesignUI : DesignPage<MenuDesignUIMediator>
 {
     public Text foodHeading { get; set; } = null!;
 
-    /// <summary>Shows the dishes on the menu of the chosen shop.</summary>
-    public SceneObject menuPanel { get; set; } = null!;
-
-    public SceneObject sweetPanel { get; set; } = null!;
-
-    /// <summary>The title over the lower list, shown when that list has no tabs.</summary>
-    public SceneObject dishHeading { get; set; } = null!;
-
-    /// <summary>As wide as both upper panels together. The menu takes this width when the player has no sweets.</summary>
-    public SceneObject widePanel { get; set; } = null!;
-
     public ViewHolder viewHolder { get; } = new();
 
     protected override object WidgetHolder => viewHolder;

@@ -11,8 +11,6 @@ public sealed class MenuDesignUI2 : DesignPage<MenuDesignUIMediator2>
 
     public sealed class ViewHolder : CatalogueViewHolder
     {
-        public Button designButton { get; set; } = null!;
-
         public Button cabinetButton { get; set; } = null!;
 
         public Button setsButton { get; set; } = null!;

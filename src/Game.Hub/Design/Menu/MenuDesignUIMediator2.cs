@@ -48,10 +48,9 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         base.OnRegister();
         SetTopBar("餐品", HelpPlace.MenuDesign);
         BindFishShop(holder.fishShop, holder.reddot_fishShop);
-        BindDialog(holder.designButton, Define.UIName.MenuDesign);
         BindDialog(holder.setsButton, Define.UIName.FoodRules);
         BindDialog(holder.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
-        PointAtDeed();
+        PointAtCabinet();
         mToggleAdapter = new DishToggleAdapter(holder.shopToggleGroup, first);
         mToggleAdapter.BeginAtStart(holder.gridView);
     }
@@ -76,7 +75,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
     {
         base.OnBroadcast(what, obj);
         if (what == DialogBroadcast.DialogClosed)
-            PointAtDeed();
+            PointAtCabinet();
     }
 
     public override void Dismiss()
@@ -86,11 +85,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         base.Dismiss();
     }
 
-    private void PointAtDeed()
-    {
-        PointAt(holder.cabinetButton, TaskType.History_Put_Exhibition);
-        PointAt(holder.designButton, TaskType.Count_Reset_FoodDesign);
-    }
+    private void PointAtCabinet() => PointAt(holder.cabinetButton, TaskType.History_Put_Exhibition);
 
     private void Show(object? rows)
     {

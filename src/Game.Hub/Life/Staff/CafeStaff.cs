@@ -132,14 +132,14 @@ public sealed class CafeStaff(CustomerCyc3D cafe)
             Greeter.Greeting.BowLater();
     }
 
-    /// <summary>Replaces clerks after a change of the staff. The next free cook takes over the order of one who leaves.</summary>
+    /// <summary>Replaces clerks after a change of the staff. The order of a cook who leaves waits behind the others.</summary>
     public void Reload()
     {
         ReadJobs();
         foreach (var job in Jobs.Where(job => job.obj != null && job.obj.clerkID != job.id))
         {
             if (job.obj!.workingForCustomer is { } guest)
-                waiting.Insert(0, guest);
+                waiting.Add(guest);
 
             Remove(job);
         }

@@ -56,7 +56,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
             return itemView;
 
         content.Need<Text>("name").Text = goods.name;
-        content.Need<Text>("price/Text").Text = MoneyCostOutput.ToText(goods.price);
+        content.Need<Text>("price/Text").Text = $"{goods.price}";
         content.Need<Image>("price/Image").Picture = goods.moneySprite;
         content.Need("price").ActiveSelf = goods.IsForSale;
         content.Need("sold").ActiveSelf = !goods.IsForSale;

@@ -61,7 +61,7 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
         int left = FreeRewards.AdvertGiftsLeft;
         var offer = new Offer("经营奖励", "Shop/Heap/9-6", FreeRewards.AdvertGift)
         {
-            Note = "恭喜您获得一次机会，观看广告就能立即领取",
+            Note = "恭喜您获得一次机会，观看广告立即获得30分钟经营收益",
             Tag = $"剩余{left}/{Davo3VScene.IncomeDataProxy.Income_Business_RefreshCount}次",
         };
         return left < 1 ? offer with { Note = "今天的经营奖励都领完啦", Label = "明天再来" } : offer.ForAdvert(AdPlace.Business, () =>

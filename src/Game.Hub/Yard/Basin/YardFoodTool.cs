@@ -9,7 +9,7 @@ namespace Davo3VScene;
 public sealed class YardFoodTool
 {
     internal const string Basins = "3d/Prefab/Prop/maoshipen";
-    private const int Layers = 5;
+    private const int Layers = 5, UnitsOfPile = 20;
 
     private readonly SceneObject root;
     private readonly SceneObject food;
@@ -66,15 +66,15 @@ public sealed class YardFoodTool
         root.Need<Particles>("pour2").Play();
     }
 
-    /// <summary>Shows how full the basin is. Each of its two bowls has several piles of food, which all show when it is full.</summary>
+    /// <summary>Each of the basin's two bowls has several piles of food, which tell when it will soon be empty.</summary>
     public void UpdateBasinFood()
     {
         root.ActiveSelf = isUnlocked && food.Children.Count > 0;
-        var basin = CatBasinOutput.OfUsedBasin();
+        int units = ProxyCollection.feedProxy.data.foodNum;
         for (int pile = 0; pile < 2 * Layers; pile++)
-            root.Find($"f{pile + 1}")?.ActiveSelf = basin.basinFoodNum * Layers > pile % Layers * basin.basinCapacity;
+            root.Find($"f{pile + 1}")?.ActiveSelf = units > pile % Layers * UnitsOfPile;
 
-        ShowWhetherEmpty(basin.basinFoodNum == 0);
+        ShowWhetherEmpty(units == 0);
     }
 
     /// <summary>A bag of food floats over empty bowls. Without it nobody would notice them among the toys.</summary>

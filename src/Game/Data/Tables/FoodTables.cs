@@ -89,7 +89,4 @@ public class TakeoutBuyerData : Property<int>
     public int unlockLevel = 1;
 
     public int time; // minutes
-
-    /// <summary>What only this buyer would add to a good review.</summary>
-    public string thanks = "";
 }

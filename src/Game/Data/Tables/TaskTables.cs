@@ -32,7 +32,6 @@ public class TaskProperty : BaseProperty
     /// <summary>The GuideType that explains it; 0 for none.</summary>
     public int extraType;
 
-    public string days = ""; // of the day's tasks: the weekdays that bring it, Monday being 1; empty for all
     public int turn; // of the main tasks: where it comes among the ids; 0 for its own place
     public string replaces = ""; // of the main tasks: those in whose place updates have put it, the last one first
 }

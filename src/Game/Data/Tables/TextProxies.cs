@@ -28,12 +28,7 @@ public class LoadingTipSourceDataProxy() : TableProxy<LoadingTipSourceData>(FILE
 {
     public const string FILE_PATH = @"Davo3V\Config\LoadingTipSource";
 
-    /// <param name="isOpen">Whether the player knows what a tip speaks of. Without it all tips are drawn from.</param>
-    public string GetTip(Predicate<UnlockEntranceType>? isOpen = null)
-    {
-        var helpful = data.datas.FindAll(row => row.entrance == UnlockEntranceType.None || isOpen?.Invoke(row.entrance) != false);
-        return Cell.Draw(helpful, row => row.weight)?.reward ?? "";
-    }
+    public string GetTip() => Cell.Draw(data.datas, row => row.weight)?.reward ?? "";
 }
 
 public partial class TipsSourceProxy() : TableProxy<TipsSourceData>(FILE_PATH)

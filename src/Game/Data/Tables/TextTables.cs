@@ -32,9 +32,6 @@ public class LoadingTipSourceData : BaseProperty
 {
     public int weight;
     public string reward = ""; // the tip
-
-    /// <summary>What must be open in the shop before the tip helps.</summary>
-    public UnlockEntranceType entrance = UnlockEntranceType.None;
 }
 
 /// <summary>The rows of LoadingTipSourceData once more.</summary>

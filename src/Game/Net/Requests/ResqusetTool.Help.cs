@@ -79,14 +79,13 @@ public sealed partial class ResqusetTool
 
         Hall.SaveUserFriendsData();
         TakeBottles(count);
+        IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, count);
     }
 
-    /// <summary>Counts every bottle for the achievement: the player can't tell which friends are played by the game.</summary>
     private static void TakeBottles(int count)
     {
         ResourceManager.GameStore.BuyPowerBottle(PowerBottle, count, pAutoSave: true);
         Stamp((player, now) => player.getFriendCountTimestamp = now);
-        IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, count);
     }
 
     public void LevelHelp(string id, CallSimpleResponse? callback) => LevelHelp([id], callback);

@@ -110,7 +110,9 @@ public partial class BagProxy
             dish.likable -= need;
             Grow(dish, row);
 
-            Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
+            if (row.shopType == ShopType.Zodizi)
+                Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
+
             Task.MakeStatistics(TaskType.Owned_Food_Level, 1);
         }
 

@@ -46,10 +46,6 @@ public static partial class GoodsShop
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
         CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
 
-    /// <summary>Whether the player can buy some of these goods there today.</summary>
-    public static bool HasToday(int shopType, GoodsType type) => IsOpen(shopType) && CheckGoodsShopData(shopType).goodsList
-        .Exists(goods => !goods.isBuy && goods.goodsType == GoodsBigType.Goods && goods.goodsId == $"{type:D}");
-
     /// <summary>Fills a shop anew during the day, by itself or because the player paid for it.</summary>
     public static void RefreshGoodsShopData(int shopType, bool isAuto)
     {

@@ -34,11 +34,11 @@ public static class HubLooks
         return goal <= Longest ? $"{count}/{goal}" : $"{MoneyCostOutput.ToText(count)}/{MoneyCostOutput.ToText(goal)}";
     }
 
-    /// <summary>For "hub-goods". The slot has room for three digits and their unit.</summary>
+    /// <summary>For "hub-goods".</summary>
     public static void ShowGoods(this SceneObject slot, GoodsBigType type, string id, long count)
     {
         slot.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(type, id);
-        slot.Need<Text>("num").Text = "x" + KVX.Rule.Calculate.TextOfGiven(count);
+        slot.Need<Text>("num").Text = "x" + MoneyCostOutput.ToCountText(count);
         slot.Find("CardTime")?.ShowCardTime(type, id);
     }
 
