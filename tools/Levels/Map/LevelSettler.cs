@@ -37,7 +37,7 @@ internal static class LevelSettler
 
     private const double ShareOfShortLessons = .1;
 
-    /// <summary>How much more a piece is worth with a beginner's dishes and cats than levels count on, which forgive neglected ones.</summary>
+    /// <summary>How much more a piece is worth with a beginner's items than levels count on, which forgive neglected ones.</summary>
     private const double BeginnersStrength = 1.6;
 
     /// <summary>How many pieces more than the largest wish takes still count as easy where the player chooses a dish.</summary>
