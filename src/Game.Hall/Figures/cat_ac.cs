@@ -90,10 +90,10 @@ public sealed class cat_ac : Component
 
     private void ShowGain(int value)
     {
-        var number = Above("du/CatNumber", new Vector2(310, 520), seconds: 4);
+        var number = Above("du/CatNumber", new Vector2(310, 420), seconds: 4);
         number.Need<Text>("Text").Text = $"{value:+0;-0}";
         number.ScaleTo(1, 0.3f).From(0).Ease(Ease.OutBack);
-        number.MoveYTo(number.LocalPosition.Y + 150, 2).Ease(Ease.OutQuad);
+        number.MoveYTo(number.LocalPosition.Y + 120, 2).Ease(Ease.OutQuad);
         number.FadeTo(0, 0.6f).After(1.6f);
     }
 

@@ -231,19 +231,10 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
         PointingHand.PointAt(companion?.Object, isHeld: true);
     }
 
-    /// <summary>
-    /// Calls a cat that has something to say, rather one that sits than one that is busy. When the player has heard all of them, some get
-    /// new words at once.
-    /// </summary>
+    /// <summary>Calls a cat that has something to say, rather one that sits than one that is busy. Null when no cat here has.</summary>
     private static YardCat3D? CallSpeaker(CatCyc3D? director)
     {
-        if (director == null)
-            return null;
-
-        var speakers = director.Cats.Where(cat => cat.HasWord && !cat.Handling.IsCalled);
-        if (!speakers.Any())
-            YardGroundTool.Current?.Cat.CheckCatInteractWord(pMust: true);
-
+        var speakers = director?.Cats.Where(cat => cat.HasWord && !cat.Handling.IsCalled) ?? [];
         var speaker = speakers.MaxBy(cat => (cat.CanOffer, cat.IsStrollState));
         speaker?.Handling.BeHeard();
         return speaker;

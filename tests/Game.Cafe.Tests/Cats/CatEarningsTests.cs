@@ -175,11 +175,6 @@ public sealed class CatEarningsTests
     {
         using var stage = new CatStage();
         var pages = CatStage.WatchPages();
-        // All have been heard, so the cats need something new to say.
-        foreach (var owned in CatData.Owned())
-            owned.hasInteract = false;
-
-        stage.Director.RefreshAllCatWord();
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect("3#1"));
         stage.World.Advance(1.5);
         var speaker = stage.Director.Cats.Single(cat => cat.Bubbles is { IsTalk: true, IsInviting: true });

@@ -316,6 +316,19 @@ public sealed class CatHandlingTests
         Assert.True(cat.Get<CatDrag>()!.isDrag);
     }
 
+    /// <summary>Cats have new words every ten minutes, however often the player looks for them.</summary>
+    [Fact]
+    public void A_way_to_cats_that_speak_gives_them_no_new_words()
+    {
+        using var stage = new CatStage();
+        var cats = ProxyCollection.bagProxy.data.ownedCat.datas;
+        cats.ForEach(cat => YardGroundTool.Current!.Cat.ClearInteract(cat.id));
+        KVX.Broadcast.Send(
+            DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.HouseYard) { placeType = [RedirectInfo.SpeakingCat] });
+        stage.World.Advance(3);
+        Assert.DoesNotContain(cats, cat => cat.hasInteract);
+    }
+
     /// <summary>A task leads to a cat that has something to say, also while it leaps from its bed.</summary>
     [Fact]
     public void A_cat_that_is_to_wait_for_the_player_lands_first()

@@ -83,13 +83,14 @@ public sealed class SevenDayTests
 
     /// <summary>The yard and the list of staff are open long before toys and training.</summary>
     [Theory]
-    [InlineData("件玩具", "9级解锁")]
-    [InlineData("位店员", "12级解锁")]
-    public void A_task_that_the_shop_is_too_small_for_names_the_level(string words, string level)
+    [InlineData("件玩具", "店铺9级起")]
+    [InlineData("位店员", "店铺12级后")]
+    public void A_task_that_the_shop_is_too_small_for_leads_to_where_the_level_is_named(string words, string level)
     {
         using var hub = Open(day: 6, received: 0, shopLevel: 8);
         var task = hub.Find("taskScrollView").GetAllBelow<Text>().First(text => text.Text.Contains(words, StringComparison.Ordinal));
         hub.TapAt(task.Object.Parent!.Need("go"), 2);
+        Assert.DoesNotContain(Define.UIName.Open7DayActivity, hub.Dialogs);
         Assert.Contains(level, hub.Words);
     }
 

@@ -23,7 +23,7 @@ internal static class TaskWay
 
     public static void Go(TaskOutput task)
     {
-        int level = Math.Max(Global.g_UnlockRedirection.GetValueOrDefault(task.redirectInfo.type), LevelOfDeed((TaskType)task.taskType));
+        int level = Global.g_UnlockRedirection.GetValueOrDefault(task.redirectInfo.type);
         if (level > KVX.Rule.ShopUnlock.Level)
         {
             KVX.Rule.Base.PopupMessage(level + "级解锁，快去升级店铺吧", null, "", autopopup: true);
@@ -53,7 +53,16 @@ internal static class TaskWay
             or TaskType.Count_Reset_GatherCoin_FromCustomer)
             MainView.sceneViewHolder.cafe?.ShowHowToHelp();
         else if ((TaskType)task.taskType is TaskType.Put_Toy or TaskType.Owned_Toy_Used)
+            ShowWhereToysGo();
+    }
+
+    /// <summary>The yard is open long before the first toys.</summary>
+    private static void ShowWhereToysGo()
+    {
+        if (KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatToy))
             PointingHand.PointAt(Engine.World.Current.FindAny<MainView>()?.viewHolder.btnToy.Object);
+        else
+            ShowTipCommand.Show($"店铺{KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.CatToy)}级起，这里能摆玩具");
     }
 
     /// <summary>
@@ -109,14 +118,4 @@ internal static class TaskWay
         CatRows.ShowDetail(cat);
         Messages.SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.CatChangeClothDialog, cat);
     }
-
-    /// <summary>The shop level from which on a task can be done whose place is open sooner.</summary>
-    private static int LevelOfDeed(TaskType kind) => kind switch
-    {
-        TaskType.Put_Toy or TaskType.Owned_Toy_Used or TaskType.Count_Harvest_DryFish =>
-            KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.CatToy),
-        TaskType.Owned_ShopWaiter_Level or TaskType.Count_LevelUp_DeplyWaiter =>
-            KVX.Rule.ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter),
-        _ => 0,
-    };
 }
