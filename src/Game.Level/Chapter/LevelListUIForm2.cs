@@ -43,8 +43,16 @@ public sealed class LevelListUIForm2 : PowerForm
         ShowBoxes(data);
     }
 
-    /// <summary>Whoever has won all levels of a place is led on to the next one.</summary>
-    public void ShowWayOn(bool isOpen) => Object.Show("NextButton", isOpen);
+    /// <summary>Leads on to the next place, or tells what the shop still needs for it.</summary>
+    /// <param name="next">None while levels of this place are left to win, and after the last place.</param>
+    public void ShowWayOn(BigLevelInfo? next)
+    {
+        bool isClosed = next?.state == BigLevelState.Lock;
+        Object.Show("NextButton", next != null && !isClosed);
+        Object.Show("NextSign", isClosed);
+        if (isClosed)
+            Object.Write("NextSign/Text", $"下一站：{next!.name}\n店铺升到{next.shopLevel}级就开门");
+    }
 
     public void ShowBoxes(LevelListData2 data) =>
         Array.ForEach(StarBoxes.All, type => Part(ChapterProgress.ButtonOf(type)).Get<BoxRewardButton>()!.SetItemData(data.BoxOf(type)!));

@@ -16,13 +16,14 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
 
     private static List<LevelItemData2> Levels => Chapter.itemDatas;
 
-    private static bool IsWayOnOpen => Levels.TrueForAll(level => level.state == ChallengeState.Unlock)
-        && LevelProxies.Need<LevelMainDataProxy>().GetBigLevelState(Chapter.bigLevel + 1) != BigLevelState.Lock;
+    private static BigLevelInfo? WayOn => Levels.TrueForAll(level => level.state == ChallengeState.Unlock)
+        ? LevelProxies.Need<LevelMainDataProxy>().GetBigLevelInfo(Chapter.bigLevel + 1)
+        : null;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [COMMAND_ShowLevelList] = Show,
-        [COMMAND_ShowLevelMain] = _ => Form.ShowWayOn(IsWayOnOpen),
+        [COMMAND_ShowLevelMain] = _ => Form.ShowWayOn(WayOn),
         [COMMAND_UpdatePower] = Form.FollowPower,
     };
 
@@ -83,7 +84,7 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
                 break;
             case LevelListData2 data:
                 Form.ShowView(data);
-                Form.ShowWayOn(IsWayOnOpen);
+                Form.ShowWayOn(WayOn);
                 break;
         }
     }

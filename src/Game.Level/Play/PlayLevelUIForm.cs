@@ -43,10 +43,13 @@ public sealed class PlayLevelUIForm : LevelForm
 
     public void ShowSwitch(string button, bool isOn) => Part(button).Show("Off", !isOn);
 
+    /// <summary>The back key closes the fan first. Whoever opened it only for the sound wants to go on playing.</summary>
     public override void OnReturnEvent()
     {
-        Fan.Show(false);
-        NavigationReturnButtonAction?.Invoke();
+        if (Fan.IsOpen)
+            Fan.Show(false);
+        else
+            NavigationReturnButtonAction?.Invoke();
     }
 
     protected override void InitForm()
@@ -68,7 +71,11 @@ public sealed class PlayLevelUIForm : LevelForm
         OnClick("SettingButton", ClickSound, () => Fan.Show(!Fan.IsOpen));
         OnClick("MusicButton", ClickSound, () => MusicButtonAction?.Invoke());
         OnClick("SoundButton", ClickSound, () => SoundButtonAction?.Invoke());
-        OnClick("BackButton", CloseSound, OnReturnEvent);
+        OnClick("BackButton", CloseSound, () =>
+        {
+            Fan.Show(false);
+            NavigationReturnButtonAction?.Invoke();
+        });
     }
 
     /// <summary>The form has its place on the canvas by now, and fits itself to the stage.</summary>

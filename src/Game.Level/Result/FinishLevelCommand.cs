@@ -68,6 +68,8 @@ public sealed class FinishLevelCommand : LevelCommand
             settlement.ShowWin();
             data.rewardList = Rule.ChangeRewardList([.. settlement.Rewards]);
             data.unlockCustomerId = settlement.Customer;
+            if (settlement.IsLastOfChapter)
+                data.finishedPlace = LevelProxies.Chapters.GetBigLevelInfo(level.mapLv, level.bigLv)!.bigLevelName;
             if (settlement.IsLastOfMap)
                 data.finishedMap = level.mapLv;
         }

@@ -13,6 +13,7 @@ public class FinishLevelData
     public Picture? shopLvBg;
     public Picture? shopIcon;
     public bool isQuickFinish;
+    public string finishedPlace = ""; // the chapter whose last level was won
     public int finishedMap; // the map whose last level was won, or 0
     public bool isShowNextLevel; // won for the first time, and not the chapter's last
 }

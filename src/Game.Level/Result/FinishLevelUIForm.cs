@@ -101,6 +101,8 @@ public sealed class FinishLevelUIForm : LevelForm
             panel.Part("ScoreText").Get<ScoreCompoent>()!.SetScore(0, data.finishLevelInfo.score);
 
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
+        if (data.finishedPlace.Length > 0)
+            panel.Write("Card/Title", $"{data.finishedPlace}走完了");
         if (data.finishedMap > 0)
             ShowEndOfMap(panel, data.finishedMap);
 

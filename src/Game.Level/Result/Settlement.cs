@@ -31,7 +31,7 @@ internal sealed class Settlement(LevelSelectData selected)
 
     public bool IsLastOfMap => IsLastOfChapter && chapter >= LevelProxies.Chapters.GetTotalBigLevel(map);
 
-    private bool IsLastOfChapter => level >= LevelProxies.Levels.GetTotalSmallLevel(map, chapter);
+    public bool IsLastOfChapter => level >= LevelProxies.Levels.GetTotalSmallLevel(map, chapter);
 
     private static LevelDataArchiveProxy Results => LevelProxies.ChapterArchive;
 

@@ -34,6 +34,21 @@ public sealed class CatBubbleTests
     }
 
     [Fact]
+    public void A_cat_that_grows_on_its_way_to_the_player_keeps_its_word_s_size()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-60, 5);
+        cat.Bubbles.TalkAdd(CatBubbles.AtOnce);
+        stage.World.Advance(2);
+
+        cat.Object.Position = cat.cyc3D!.Ground.FirstPlace;
+        stage.World.Advance(3);
+
+        Assert.InRange(cat.Object.Scale.Y, 1.2f, 3);
+        Assert.Equal(1, cat.Bubbles.Talkobj!.Scale.Y, 3);
+    }
+
+    [Fact]
     public void Words_and_hearts_of_a_cat_at_the_pond_hang_beside_its_name_plate()
     {
         using var stage = new CatStage();

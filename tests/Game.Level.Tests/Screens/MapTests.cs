@@ -110,6 +110,23 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_has_won_a_place_hears_so_and_reads_what_the_next_one_needs()
+    {
+        using var stage = new LevelStage(wins: 9, shopLevel: 8).InChapter(1);
+        var player = stage.Player;
+        Assert.Null(player.Seen("NextSign"));
+        player.OpenLevel(10);
+        player.Start();
+
+        stage.Finish(stars: 3, score: 9000, wait: 3);
+        Assert.Contains("梧桐街口走完了", player.Words);
+
+        player.Tap("Win/Card/OKButton", 5);
+        Assert.Contains("下一站：旧书摊\n店铺升到9级就开门", player.Words);
+        Assert.Null(player.Seen("NextButton"));
+    }
+
+    [Fact]
     public void A_star_box_pays_once_and_takes_its_red_dots_along()
     {
         using var stage = new LevelStage(wins: 5).InChapter(1);

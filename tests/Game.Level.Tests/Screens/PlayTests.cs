@@ -108,6 +108,11 @@ public sealed class PlayTests
         player.Tap("SettingButton");
         player.Tap("MusicButton");
         Assert.NotNull(player.Seen("MusicButton/Off"));
+        player.PressBack();
+        Assert.Null(player.Seen("ButtonShowBG"));
+        Assert.NotNull(PlayLevelCommand.Board);
+
+        player.Tap("SettingButton");
         player.Tap("Buttons/BackButton");
         Assert.Equal(60, Power);
         Assert.Null(PlayLevelCommand.Board);

@@ -30,6 +30,16 @@ internal static class LevelSettler
     /// <summary>Whoever follows a lesson to its end has done all that it asks, and gets all stars.</summary>
     private const double LessonsThirdStar = 0;
 
+    /// <summary>
+    /// After the moves that the hand shows, a lesson leaves the player so many to make alone. Few games may be over earlier.
+    /// </summary>
+    private const int OwnMoves = 3;
+
+    private const double ShareOfShortLessons = .1;
+
+    /// <summary>How much more a piece is worth with a beginner's items than levels count on, which forgive neglected ones.</summary>
+    private const double BeginnersStrength = 1.6;
+
     /// <summary>How many pieces more than the largest wish takes still count as easy where the player chooses a dish.</summary>
     private const double EasyShare = .95;
 
@@ -38,7 +48,16 @@ internal static class LevelSettler
     public static Figures Settle(Row row, LevelPlan plan, int[] colours, long[] worth, double share, Decides decides, bool isFirst)
     {
         var terms = Terms.Find(plan, colours, share, decides, plan.Level, Courses);
-        var trial = new Trial(plan, new Demand(terms.Wishes, worth), share < HardShare ? HardGames : Games);
+        int[] wishes = terms.Wishes;
+        var trial = new Trial(plan, new Demand(wishes, worth), share < HardShare ? HardGames : Games);
+        if (Difficulty.IsLesson(plan.Level))
+        {
+            while (IsOverTooEarly(plan, new Demand(wishes, worth)))
+                wishes = [.. wishes.Select(wish => wish > 0 ? wish + 1 : 0)];
+
+            trial = new Trial(plan, new Demand(wishes, worth), Games);
+        }
+
         int steps = trial.StepsFor(share) is { } found and <= MostSteps
             ? found
             : throw new FormatException(
@@ -51,14 +70,21 @@ internal static class LevelSettler
         long[] stars = trial.Stars(steps, SecondStar, thirdStar);
         for (int slot = 0; slot < 3; slot++)
             row.Members[$"label{slot + 1}Score"] = string.Join(',', colours.Where(colour => colour / 2 == slot)
-                .Select(colour => terms.Wishes[colour] * worth[colour]));
+                .Select(colour => wishes[colour] * worth[colour]));
 
         if (row.Members.ContainsKey("score1"))
-            row.Members["score1"] = (int)(terms.Wishes.Max() * EasyShare);
+            row.Members["score1"] = (int)(wishes.Max() * EasyShare);
 
         row.Members["step"] = steps;
         row.Members["starScore"] = string.Join(',', stars);
         return new Figures(steps, trial.ShareWon(steps), trial.ShareOfThreeStars(steps, stars), trial.LostWishes(steps));
+    }
+
+    /// <summary>Whether the hand of a lesson brings nearly all that the guest wants.</summary>
+    private static bool IsOverTooEarly(LevelPlan plan, Demand demand)
+    {
+        int tooEarly = Lesson.Scripts[plan.Level - 1].Length + OwnMoves - 1;
+        return new Trial(plan, demand, Courses, BeginnersStrength).ShareWon(tooEarly) > ShareOfShortLessons;
     }
 
     /// <summary>What a piece of each colour is worth with the items that a player has at a shop level for these wishes.</summary>

@@ -81,10 +81,13 @@ public sealed partial class StallMatchPlayUIForm : LevelForm
 
     public void UpdateSoundState(bool isOn) => Part("SoundButton").Show("Off", !isOn);
 
+    /// <summary>The back key closes the fan first. Whoever opened it only for the sound wants to go on playing.</summary>
     public override void OnReturnEvent()
     {
-        Fan.Show(false);
-        NavigationReturnButtonAction?.Invoke();
+        if (Fan.IsOpen)
+            Fan.Show(false);
+        else
+            NavigationReturnButtonAction?.Invoke();
     }
 
     protected override void InitForm()
@@ -106,7 +109,11 @@ public sealed partial class StallMatchPlayUIForm : LevelForm
         OnClick("SettingButton", ClickSound, () => Fan.Show(!Fan.IsOpen));
         OnClick("MusicButton", ClickSound, () => MusicButtonAction?.Invoke());
         OnClick("SoundButton", ClickSound, () => SoundButtonAction?.Invoke());
-        OnClick("BackButton", CloseSound, OnReturnEvent);
+        OnClick("BackButton", CloseSound, () =>
+        {
+            Fan.Show(false);
+            NavigationReturnButtonAction?.Invoke();
+        });
         if (SysConfig.CheatOn)
             OnClick("CheatButton", OpenSound, () => CheatFinishButtonAction?.Invoke());
     }

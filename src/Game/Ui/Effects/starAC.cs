@@ -11,14 +11,35 @@ public sealed class starAC : Component
 
     private float? rest;
 
+    /// <summary>The size of what the bubble hangs on, for which its own makes up. None until it has popped up.</summary>
+    private Vector3? above;
+
+    private Vector3 SizeAbove => Object.Parent?.Scale ?? Vector3.One;
+
     public void starplay()
     {
+        above = null;
         Object.LocalScale = Vector3.Zero;
         After(Pause, () =>
         {
-            var above = Object.Parent?.Scale ?? Vector3.One;
-            Object.ScaleTo(Vector3.One / above, GrowTime).Ease(Ease.OutElastic).Then(Bob);
+            var now = SizeAbove;
+            Object.ScaleTo(Vector3.One / now, GrowTime).Ease(Ease.OutElastic).Then(() =>
+            {
+                above = now;
+                Bob();
+            });
         });
+    }
+
+    /// <summary>A cat grows on its way to the player. Its bubbles would grow along, and cover each other.</summary>
+    protected override void LateTick()
+    {
+        var now = SizeAbove;
+        if (above is not { } before || before == now)
+            return;
+
+        Object.LocalScale *= before / now;
+        above = now;
     }
 
     private void Bob()
