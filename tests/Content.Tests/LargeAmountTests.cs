@@ -55,8 +55,9 @@ public sealed partial class LargeAmountTests
             .Where(text => text.Object.Active && LongNumber.IsMatch(text.Text) && !IsShownInFull(text))
             .Select(text => $"{text.Object.FullPath} \"{text.Text}\" is long"));
 
-    /// <summary>Scores, the player's number and the prices of the lorries' routes are shown in full.</summary>
+    /// <summary>Scores, the player's number, the prices of the lorries' routes and what a level brings are shown in full.</summary>
     private static bool IsShownInFull(Text shown) => shown.Object.Name == "StarLockText"
+        || shown.Object.Parent?.Get<LevelScene.RewardChildItem>() != null
         || shown.Text.Contains("得分", StringComparison.Ordinal) || shown.Text == ProxyCollection.userProxy.data.userId;
 
     [GeneratedRegex(@"(?<!\d)\d{7,}(?!\d)")]

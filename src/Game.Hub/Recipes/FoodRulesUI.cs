@@ -37,7 +37,8 @@ public sealed class FoodRulesUIMediator : BaseDialogMediator<FoodRulesUI>
     private void Show(List<FoodRuleOutput> list)
     {
         view.done.Text = $"已集齐 {list.Count(rule => rule.isReady || rule.level > 0)}/{list.Count}";
-        rules.dataList = [.. list.OrderByDescending(rule => rule.isReady).ThenBy(rule => rule.level > 0)];
+        rules.dataList = list;
         rules.NotifyDataChanged();
+        view.sets.PointAt(list.FindIndex(rule => rule.isReady));
     }
 }

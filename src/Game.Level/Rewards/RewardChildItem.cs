@@ -29,7 +29,7 @@ public sealed partial class RewardChildItem : GridListViewChildItem
     private void Fill(RewardInfo reward, int index, SceneObject? sureLabel, bool isDoubled)
     {
         mItemDataIndex = index;
-        ItemCount.Text = $"x{Dialog3D.MoneyCostOutput.ToCountText(reward.count)}";
+        ItemCount.Text = $"x{reward.count}";
         ItemIcon.Picture = reward.goodIcon;
 
         foreach (var label in (SceneObject?[])[FirstLabel, MustLabel, Star3Label])

@@ -133,23 +133,22 @@ public static partial class Calculate
     /// </summary>
     public static string TextOfMissing(long amount)
     {
-        long step = StepFor(amount, digits: 3);
+        long step = StepFor(amount);
         return Dialog3D.MoneyCostOutput.ToText((amount + step - 1) / step * step);
     }
 
     /// <summary>An amount that the player gets, where there is little room: 345127 is "345K". It never promises more than comes.</summary>
     public static string TextOfGiven(long amount)
     {
-        long step = StepFor(amount, digits: 3);
+        long step = StepFor(amount);
         return Dialog3D.MoneyCostOutput.ToText(amount / step * step);
     }
 
-    /// <summary>The power of ten by whose steps an amount is rounded to so many digits.</summary>
-    internal static long StepFor(long amount, int digits)
+    /// <summary>The power of ten by whose steps an amount is rounded to three digits.</summary>
+    private static long StepFor(long amount)
     {
-        long most = (long)Math.Pow(10, digits);
         long step = 1;
-        while (amount / step >= most)
+        while (amount / step >= 1000)
             step *= 10;
 
         return step;

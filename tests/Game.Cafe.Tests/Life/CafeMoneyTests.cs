@@ -69,7 +69,7 @@ public sealed class CafeMoneyTests
             .Where(line => line.action == $"{CustomerMessageBlock.CustMessageAction.CoinsInTheWay:D}").Select(line => line.Lines).ToList();
         Assert.True(EarnsInOtherShop());
         int paying = Enumerable.Range(0, 1000).Count(_ => tables.LeaveCoins(Seat, 10, popsUp: false));
-        Assert.InRange(paying, 80, 100);
+        Assert.InRange(paying, 50, 60);
         Assert.False(EarnsInOtherShop());
 
         stage.Until(() => stage.World.FindAll<CustomerMessageBlock>()
@@ -97,12 +97,12 @@ public sealed class CafeMoneyTests
         PlayerStage.Archive.shopLevel = 30;
         var guest = stage.Alone();
         PlayerStage.Bag.data.ownedCustomer.GetData($"{guest.customerID}")!.tip = 24;
-        var pile = stage.Cafe.Tables.PileOf(CafeTables.TableOf(Seat))!;
-        pile.Coin_Animation();
         guest.Orderfood = new Davo3VScene.OrderData(34, isFavourite, Price);
         guest.TakeOrder(plate: 5, Seat);
-        stage.Until(() => pile.CoinCountNum > 0, most: 120);
-        Assert.Equal(left, pile.CoinCountNum);
+        stage.Until(() => Pile()?.CoinCountNum > 0, most: 120);
+        Assert.Equal(left, Pile()!.CoinCountNum);
+
+        CoinPile? Pile() => stage.Cafe.Tables.PileOf(CafeTables.TableOf(Seat));
     }
 
     [Fact]
@@ -159,6 +159,18 @@ public sealed class CafeMoneyTests
             LifeStage.OpenShop(cafe.StoreID == (int)ShopType.Cold ? ShopType.Zodizi : ShopType.Cold);
 
         static long Lying() => LifeStage.Income.TableIncomes.Sum(table => table.income);
+    }
+
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(600, true)]
+    public void Who_closes_the_game_and_opens_it_at_once_finds_diners_who_have_paid(int secondsClosed, bool doPay)
+    {
+        using var stage = new LifeStage(ShopType.Cold);
+        ProxyCollection.userProxy.data.lastOfflineTimestamp = $"{KVX.Rule.Time.current - secondsClosed}";
+        LifeStage.Income.TableIncomes.Clear();
+        LifeStage.OpenShop(ShopType.Zodizi);
+        Assert.Equal(doPay, LifeStage.Income.TableIncomes.Exists(table => table.income > 0));
     }
 
     [Fact]

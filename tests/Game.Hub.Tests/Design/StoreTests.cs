@@ -126,4 +126,16 @@ public sealed class StoreTests
         hub.TapSeen("rewardButton");
         Assert.Equal(diamonds + 14, Bag.GetMoney(MoneyType.Diamond));
     }
+
+    [Fact]
+    public void The_sets_of_dishes_open_at_one_that_is_full()
+    {
+        using var hub = new HubStage(5, () => Bag.data.ownedFoodMenu.datas.Clear());
+        var last = ProxyCollection.foodRuleSourceProxy.data.datas[^1];
+        foreach (string dish in last.foods.Split(','))
+            Bag.BuyFoodMenu(dish);
+
+        hub.Open("FoodRulesDialog");
+        Assert.Contains(last.name, hub.Words);
+    }
 }

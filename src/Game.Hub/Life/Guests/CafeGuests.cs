@@ -310,10 +310,14 @@ public sealed class CafeGuests(CustomerCyc3D cafe)
     }
 
     /// <summary>
-    /// How many guests can have come since the player was last in this shop. Any others who sit there have paid already. Otherwise a player
-    /// who goes to and fro between the shops would earn more than one who stays.
+    /// How many guests can have come since the player was last in this shop, or at least since the game was closed. Any others who sit
+    /// there have paid already. Otherwise a player who goes to and fro between the shops, or in and out of the game, would earn more than
+    /// one who stays.
     /// </summary>
-    private int CountNewSinceLeft() => lastVisits.Value.TryGetValue(cafe.Shop, out long left)
-        ? (int)Math.Clamp((KVX.Rule.Time.current - left) / LongestPause, 0, cafe.Places.Room)
-        : cafe.Places.Room;
+    private int CountNewSinceLeft()
+    {
+        long closed = Cell.Long(ProxyCollection.userProxy.data.lastOfflineTimestamp);
+        long left = lastVisits.Value.GetValueOrDefault(cafe.Shop, closed);
+        return (int)Math.Clamp((KVX.Rule.Time.current - left) / LongestPause, 0, cafe.Places.Room);
+    }
 }

@@ -25,7 +25,7 @@ public sealed partial class CafeTables
     /// After this many guests whose coins nobody has taken, both shops stop earning until the player takes some. Otherwise a cafe that is
     /// left open over night would earn more than one that is played all day.
     /// </summary>
-    private const int UnattendedGuests = 100;
+    private const int UnattendedGuests = 60;
 
     /// <summary>The shop's level from which on the closed shop earns, too.</summary>
     private const int LevelOfOtherShop = 25;
