@@ -20,7 +20,7 @@ internal static class CafeSources
         yield return new Source("cats at work", new Dictionary<MoneyType, double> { [MoneyType.Heart] = earned[MoneyType.Heart] });
         earned.Remove(MoneyType.Heart);
 
-        // The dishes of this shop have been improved as far as can be. Where nobody has done so, guests leave a third of it.
+        // The dishes of this shop have been improved as far as can be, which takes care. Most shops have half as much from guests, or less.
         yield return new Source("guests", earned, NeedsSkill: true);
         yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
     }
