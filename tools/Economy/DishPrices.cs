@@ -14,7 +14,7 @@ internal static class DishPrices
     /// <summary>From here on the curve is flatter.</summary>
     private const int FirstOfCurve = 12;
 
-    /// <summary>What the first recipe of the curve sells for, and how many times as much each level's does, before it and after it.</summary>
+    /// <summary>What the curve's first recipe sells for, and how many times as much each level's does, before it and after it.</summary>
     private const double First = 160, EarlyGrowth = 1.22, Growth = 1.09;
 
     /// <summary>The cold shop is the one that mostly stays closed, and earns for up to seven dishes a minute then.</summary>
