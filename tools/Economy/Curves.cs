@@ -47,7 +47,7 @@ internal static class Curves
     private static int DishExperience(int level)
     {
         const int FirstSteps = 5;
-        return level <= FirstSteps ? 20 + (5 * level) : 42 + (4 * level / 5);
+        return level <= FirstSteps ? 16 + (12 * level) : 70 + (3 * level / 2);
     }
 
     /// <summary>Two leading digits, so that players see round numbers.</summary>
