@@ -118,6 +118,23 @@ public sealed class WayEndTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Fact]
+    public void A_task_to_talk_with_cats_or_train_them_leads_to_training_while_none_speaks()
+    {
+        using var hub = new HubStage(shopLevel: 35);
+        foreach (var cat in hub.World.FindAny<CatCyc3D>()!.Cats)
+        {
+            YardGroundTool.Current!.Cat.ClearInteract($"{cat.catID}");
+            cat.Get<CatDrag>()!.RefreshCatWord(cat, $"{cat.catID}");
+        }
+
+        var talk = TasksOf(ProxyCollection.taskSourceProxy.data.shop, TaskStyle.Shop).First(task =>
+            (TaskType)task.taskType == TaskType.Count_Cat_Interact && task.redirectInfo.placeType is [RedirectInfo.SpeakingCat]);
+        TaskWay.Go(talk);
+        hub.World.Advance(1);
+        Assert.Equal([Davo3VScene.Define.UI.CatDetailDialog], hub.Dialogs);
+    }
+
     [Theory]
     [InlineData(5, "每日任务还能赚")]
     [InlineData(15, "桌上的3.45M还没收")]

@@ -65,7 +65,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
     {
         int shown = IdleIncome.BonusOfCabinet;
         if (shown > 0)
-            return $"打盹时，招牌现在多赚{CabinetDishes.Percent(shown)}%";
+            return $"现在用打盹券，招牌多赚{CabinetDishes.Percent(shown)}%";
 
         var places = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>().data.placeData;
         int best = places.Where((_, index) => viewData.foodList[index].isUnlock)
@@ -73,7 +73,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
             .Select(dish => dish.coin)
             .DefaultIfEmpty()
             .Max();
-        return $"摆一份8小时，打盹时招牌多赚{CabinetDishes.Percent(best)}%";
+        return $"摆一份8小时，用打盹券时招牌多赚{CabinetDishes.Percent(best)}%";
     }
 
     /// <summary>

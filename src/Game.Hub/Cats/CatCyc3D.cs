@@ -284,6 +284,9 @@ public sealed partial class CatCyc3D : Component, ICatDirector
     /// <summary>Whether a cat sits before the player and has something to say.</summary>
     public bool IsGreeting => Cats.Any(cat => cat.Handling.IsCalled);
 
+    /// <summary>Whether a cat has something to say that the player can answer.</summary>
+    public bool HasSpeaker => Cats.Any(cat => cat.HasWord);
+
     /// <summary>
     /// Places the cats that aren't shown yet. From here on those work in the cafe whom the player has chosen, until the next draw.
     /// </summary>

@@ -75,7 +75,7 @@ internal sealed class NextStep
             && Task.GetDailyTask().Exists(task => task.state == TaskState.None))
             yield return new GoldWay(Deed.DailyTasks, "今天还有任务没做", RedirectionType.DailyTask);
 
-        if (World.Current.FindAny<CatCyc3D>()?.Cats.Any(cat => cat.HasWord) == true)
+        if (World.Current.FindAny<CatCyc3D>() is { HasSpeaker: true })
             yield return new GoldWay(Deed.Cat, "有只猫想跟你说话", RedirectionType.HouseYard, RedirectInfo.SpeakingCat);
 
         yield return GoldWay.Guests;

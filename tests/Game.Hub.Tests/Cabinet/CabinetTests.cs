@@ -38,7 +38,7 @@ public sealed class CabinetTests
 
         Pass(hub, hours: 2);
         Assert.Contains("金币加成0%", hub.Words);
-        Assert.Equal("打盹时，招牌现在多赚7.5%", promise);
+        Assert.Equal("现在用打盹券，招牌多赚7.5%", promise);
         Assert.Contains("摆一份8小时", hub.Words);
         Assert.True(hub.Find("item2").Need("FoodPanel/changeButton").Active);
 

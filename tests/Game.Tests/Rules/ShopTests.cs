@@ -65,15 +65,16 @@ public sealed class ShopTests : IDisposable
         }
     }
 
-    /// <summary>Redraws follow each other without a look into another shop, which would fill the shelves anew.</summary>
     [Fact]
-    public void The_jewel_shop_has_the_bracelet_for_clerks_in_each_of_its_stocks()
+    public void What_the_last_stock_had_stays_away_also_from_the_place_that_asks_for_it()
     {
-        for (int draw = 0; draw < 20; draw++)
-        {
-            GoodsShop.RefreshGoodsShopData(Diamonds, isAuto: false);
-            Assert.Single(GoodsShop.CheckGoodsShopData(Diamonds).goodsList, goods => goods.goodsId == "2011");
-        }
+        var first = Materials();
+        Assert.Contains("2011", first);
+        GoodsShop.RefreshGoodsShopData(Diamonds, isAuto: false);
+        Assert.Empty(Materials().Intersect(first));
+
+        static List<string> Materials() => [.. GoodsShop.CheckGoodsShopData(Diamonds).goodsList
+            .Where(goods => goods.goodsType == GoodsBigType.UpgradeMaterial).Select(goods => goods.goodsId)];
     }
 
     [Fact]

@@ -77,6 +77,8 @@ internal static class TaskWay
             case TaskType.Owned_Cat_DressClothes:
                 Open(KVX.Rule.Task.CatToDress(task), ShowWardrobe);
                 break;
+            // A cat with something to say is pointed at. While none has, one can still be trained.
+            case TaskType.Count_Cat_Interact when MainView.sceneViewHolder.ground?.Get<CatCyc3D>() is { HasSpeaker: false }:
             case TaskType.Count_TrainCat:
                 Open(bag.ownedCat.datas.MinBy(cat => cat.level)?.id, CatRows.ShowDetail);
                 break;

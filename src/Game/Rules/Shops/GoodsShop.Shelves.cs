@@ -141,10 +141,7 @@ public static partial class GoodsShop
             drawnForStock.Clear();
         }
 
-        /// <param name="id">
-        /// The ware that the place asks for, or "" for any. It comes although the last stock had it, as such a place always asks for the
-        /// same.
-        /// </param>
+        /// <param name="id">The ware that the place asks for, or "" for any. One that has left the shelf doesn't come.</param>
         public Ware? Take(int shopType, string id)
         {
             Prepare(shopType);
@@ -152,7 +149,7 @@ public static partial class GoodsShop
                 return null;
 
             var taken = id.Length > 0
-                ? WaresOf(shopType).FirstOrDefault(ware => ware.Id == id && !drawnForStock.Contains(id))
+                ? left.Find(ware => ware.Id == id)
                 : Lot.Draw(left, ware => ware.Weight, Least, Total);
             if (taken != null && !KeepsDrawn)
             {
