@@ -24,9 +24,7 @@ public partial class ModelContentTests
 
             world.Models.Get(path);
 
-            // What is a colour here may name a kind of something in another model.
-            foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Parameter}\"")
-                && (text.Contains($"when=\"{condition.Parameter}") || !text.Contains($"<Param name=\"{condition.Parameter}\" value=\"#"))))
+            foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Parameter}\"")))
                 foreach (string value in values.Split('|'))
                     world.Models.Get($"{path} {parameter}={value}");
         }
