@@ -16,7 +16,7 @@ public sealed class EveningTests
     private const int SecondsOfSitting = 20 * 60;
 
     /// <summary>What guests leave of an evening's gold.</summary>
-    private const double PartOfGuests = 0.15;
+    private const double PartOfGuests = 0.25;
 
     /// <summary>From so many on, a task takes another evening of who does other things, too.</summary>
     private static readonly Dictionary<TaskType, int> takeAnotherEvening = new()

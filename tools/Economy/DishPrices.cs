@@ -8,20 +8,17 @@ namespace Economy;
 /// </summary>
 internal static class DishPrices
 {
-    /// <summary>Until this level the first dishes cost about the same, and the tasks pay for the shop.</summary>
-    private const int LastOfBeginners = 8;
+    /// <summary>Until this level dishes cost about the same, and the tasks pay for the shop.</summary>
+    private const int LastOfBeginners = 3;
 
-    /// <summary>Between the beginners and this level the prices rise to those of the curve.</summary>
+    /// <summary>From here on the curve is flatter.</summary>
     private const int FirstOfCurve = 12;
 
-    /// <summary>From here on the curve is flatter, or the newest dish alone would bring most of the gold in a nap.</summary>
-    private const int Bend = 30;
-
-    /// <summary>What the first recipe of the curve sells for, and how many times as much each level's does after it.</summary>
-    private const double First = 60, Growth = 1.1, LaterGrowth = 1.08;
+    /// <summary>What the curve's first recipe sells for, and how many times as much each level's does, before it and after it.</summary>
+    private const double First = 160, EarlyGrowth = 1.22, Growth = 1.09;
 
     /// <summary>The cold shop is the one that mostly stays closed, and earns for up to seven dishes a minute then.</summary>
-    private const double ColdPart = 0.2;
+    private const double ColdPart = 0.1;
 
     public static void Write(Content content)
     {
@@ -57,7 +54,6 @@ internal static class DishPrices
         if (level <= LastOfBeginners)
             return 10 + (level / 4.0);
 
-        double part = level switch { 9 => 0.2, 10 => 0.3, 11 => 0.6, _ => 1 };
-        return part * First * Math.Pow(Growth, Math.Min(level, Bend) - FirstOfCurve) * Math.Pow(LaterGrowth, Math.Max(0, level - Bend));
+        return First * Math.Pow(level < FirstOfCurve ? EarlyGrowth : Growth, level - FirstOfCurve);
     }
 }

@@ -65,6 +65,8 @@ internal sealed class Stage : IDisposable
             Samples.MakePlayer();
         else if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V")
             Samples.MakePlayer(Math.Max(wanted.Level, 1));
+        if (wanted.Level > 0)
+            Samples.CatchUp();
 
         if (wanted.Shop > 0)
             Samples.OpenShop(wanted.Shop);

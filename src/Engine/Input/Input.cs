@@ -118,10 +118,12 @@ public sealed class Input
     /// <summary>
     /// A press takes the keyboard from the field, which must have got what was typed before. And scripts that ask whether a key was pressed
     /// hear of it once a tick. A field reads all keys in their order, and would show quick typing late if each took a tick.
+    /// What is let go stays where that was, wherever the pointer went next.
     /// </summary>
     private bool MustWait(int place) => queue[place] switch
     {
         InputEvent.Press => queue.FindIndex(0, place, IsTyped) >= 0,
+        InputEvent.Move => queue[place - 1] is InputEvent.Release,
         InputEvent.KeyDown { IsRepeat: false } key when Typing == null => queue.FindIndex(0, place, before => before == key) >= 0,
         _ => false,
     };

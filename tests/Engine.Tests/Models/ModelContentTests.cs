@@ -24,7 +24,9 @@ public partial class ModelContentTests
 
             world.Models.Get(path);
 
-            foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Parameter}\"")))
+            // What is a colour here may name a kind of something in another model.
+            foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Parameter}\"")
+                && (text.Contains($"when=\"{condition.Parameter}") || !text.Contains($"<Param name=\"{condition.Parameter}\" value=\"#"))))
                 foreach (string value in values.Split('|'))
                     world.Models.Get($"{path} {parameter}={value}");
         }

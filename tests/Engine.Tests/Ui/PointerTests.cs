@@ -39,10 +39,13 @@ public class PointerTests : IDisposable
         input.Press(300, 100);
         input.Move(400, 100);
         input.Release(500, 100);
+        input.Move(900, 100);
         stage.World.Tick();
         Assert.Equal((true, false, 300), (input.IsPressed, input.IsReleased, input.Position.X));
         stage.World.Tick();
         Assert.Equal((false, true, 500), (input.IsPressed, input.IsReleased, input.Position.X));
+        stage.World.Tick();
+        Assert.Equal(900, input.Position.X);
     }
 
     [Fact]

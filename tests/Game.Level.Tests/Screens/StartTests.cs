@@ -105,16 +105,21 @@ public sealed class StartTests
         player.Wait(1);
         int label = LevelProxies.Prepared.levelRequireInfo.require1.requireLabels[0];
         var menu = ProxyCollection.bagProxy.data.ownedFoodMenu.datas;
-        menu.RemoveAll(dish => dish.id != "1" && dish.tagList.Exists(tag => tag.id == label));
-        var coffee = menu.Find(dish => dish.id == "1")!;
-        coffee.isDeveloped = false;
-        coffee.tagList[0].id = label;
+        var waiting = menu.FindAll(dish => dish.id is "1" or "4");
+        menu.RemoveAll(dish => !waiting.Contains(dish) && dish.tagList.Exists(tag => tag.id == label));
+        foreach (var dish in waiting)
+        {
+            dish.isDeveloped = false;
+            dish.tagList[2].id = label;
+        }
+
+        // Both would do, but mocha brings more.
         player.Tap("StartGameButton2");
-        Assert.Contains("研发美式咖啡就有", player.Words);
+        Assert.Contains("研发摩卡就有", player.Words);
         Assert.Contains("去研发餐品", player.Words);
 
         player.Tap("OKButton");
-        menu.Remove(coffee);
+        menu.RemoveAll(waiting.Contains);
         player.Tap("StartGameButton2");
         Assert.Contains("你还没有带有", player.Words);
 

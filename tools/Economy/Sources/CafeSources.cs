@@ -19,7 +19,9 @@ internal static class CafeSources
         var earned = Purse.GainFrom(() => Work(shop), (double)MinutesWatched / Habits.MinutesInTheCafe);
         yield return new Source("cats at work", new Dictionary<MoneyType, double> { [MoneyType.Heart] = earned[MoneyType.Heart] });
         earned.Remove(MoneyType.Heart);
-        yield return new Source("guests", earned);
+
+        // The dishes of this shop have been improved as far as can be, which takes care. Most shops have half as much from guests, or less.
+        yield return new Source("guests", earned, NeedsSkill: true);
         yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
     }
 
