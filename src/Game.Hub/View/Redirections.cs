@@ -177,11 +177,6 @@ internal sealed class Redirections(MainViewMediator hub, SwitchShopTool shops)
                 MoveTo(earner);
                 PointingHand.PointAt(earner?.Bubbles.Heartobj?.Object.Need("pop"));
                 break;
-            case [RedirectInfo.AnyCat] when inYard:
-                var anyCat = cats.Find(cat => cat.IsInYard);
-                MoveTo(anyCat);
-                PointingHand.PointAt(anyCat?.Object);
-                break;
             case [RedirectInfo.AnyCat]:
                 ToLap(director);
                 break;

@@ -38,7 +38,6 @@ public sealed class CatWordTests
 
     [Theory]
     [InlineData("3#1")]
-    [InlineData("3#2")]
     [InlineData("1#2")]
     public void Tasks_about_cats_lead_to_a_cat(string way)
     {
@@ -46,7 +45,7 @@ public sealed class CatWordTests
         KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect(way));
         float middle = stage.Hub.X;
         Assert.Contains(stage.Director.Cats, cat => MathF.Abs(cat.Object.Position.X - middle) < 8.5f
-            && (way == "3#1" ? cat.Bubbles.IsTalk : cat.IsInYard == (way == "3#2")));
+            && (way == "3#1" ? cat.Bubbles.IsTalk : !cat.IsInYard));
     }
 
     /// <summary>Cats at play hide their words until they sit down again.</summary>

@@ -36,7 +36,7 @@ public class RedirectInfo(RedirectionType type)
     /// <summary>As <see cref="placeType"/> of a way into the cafe or the yard: to a cat with something to say.</summary>
     public const int SpeakingCat = 1;
 
-    /// <summary>As <see cref="placeType"/> of a way into the yard: to any cat. In the cafe: to one that a guest would hold.</summary>
+    /// <summary>As <see cref="placeType"/> of a way into the cafe: to a cat that a guest would hold.</summary>
     public const int AnyCat = 2;
 
     /// <summary>As <see cref="placeType"/> of a way into the cafe: to a cat that has hearts for the player.</summary>
