@@ -182,10 +182,12 @@ public sealed class CupLook : Component
             return (usual > 0 ? $"{name} ×{count} 平时×{usual}" : $"{name} ×{count}", -1);
 
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
-        bool willDo = IsRight(count, wanted) || (wanted > 0 && count > wanted);
-        int verdict = IsTooMuch(count, wanted) ? 1
-            : willDo ? 0
-            : -1;
+        int verdict = -1;
+        if (IsTooMuch(count, wanted))
+            verdict = 1;
+        else if (IsRight(count, wanted) || (wanted > 0 && count > wanted))
+            verdict = 0;
+
         return ($"{name} ×{count}", verdict);
     }
 

@@ -64,28 +64,6 @@ public sealed class Goals
     /// <summary>How many of a code are still to clear.</summary>
     public int Left(int code) => Array.LastIndexOf(need2type, code) is >= 0 and var goal ? need2count[goal] : 0;
 
-    /// <summary>Whether obstacles of a kind are still to clear, for themselves or for the ice that they bring.</summary>
-    public bool AskFor(PieceKind kind)
-    {
-        for (int goal = 0; goal < need2type.Length; goal++)
-        {
-            if (need2count[goal] < 1)
-                continue;
-
-            bool isAsked = need2type[goal] switch
-            {
-                Codes.Ice => kind is PieceKind.Lolly or PieceKind.Snowball,
-                Codes.FoodBoxes => kind == PieceKind.FoodBox,
-                Codes.IceShaver => kind == PieceKind.IceShaver,
-                var code => kind == Codes.KindOf(code),
-            };
-            if (isAsked)
-                return true;
-        }
-
-        return false;
-    }
-
     /// <summary>How many more obstacles of a code may fall in.</summary>
     public int getHinderMake(int type) =>
         Array.IndexOf(need2type, type switch
