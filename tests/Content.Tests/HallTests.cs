@@ -293,6 +293,20 @@ public partial class HallTests
         tables.Report();
     }
 
+    /// <summary>Each new task lights the dot of the list, also one that the list doesn't show.</summary>
+    [Fact]
+    public void AHiddenTaskComesOnTheDayOfAListedOne()
+    {
+        var tasks = tables[H + "task_level"].ToLookup(task => task.Number("show") == 0);
+        foreach (var hidden in tasks[true])
+        {
+            bool hasCompany = tasks[false].Any(task => task.Number("level_unlockDay") == hidden.Number("level_unlockDay"));
+            tables.Expect(hasCompany, hidden, "level_unlockDay", "the list shows nothing new on that day");
+        }
+
+        tables.Report();
+    }
+
     /// <summary>Each won day brings a star. What a task asks for must be in sight of who buys no stars.</summary>
     [Fact]
     public void TheFirstCatToAdoptIsPaidByThreeDaysOfPlay()

@@ -62,7 +62,7 @@ public static partial class GameRule
 
             due.ForEach(row => Record.AddTaskData(row.id, ref Record.levelList));
             _Special_GroundProduct_Compose(due.Select(row => (_LevelTask_Special_GroundProduct(row.id), 1)));
-            Record.levelReddot |= due.Exists(row => row.show != 0);
+            Record.levelReddot = true;
             Records.SaveTaskData();
         }
 

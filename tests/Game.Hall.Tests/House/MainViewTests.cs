@@ -240,7 +240,6 @@ public sealed class MainViewTests : PopupStage
         }
     }
 
-    /// <param name="day">Both days have a new task, but that of day 10 is for a yard, and the list doesn't show it.</param>
     [Theory]
     [InlineData(10, false)]
     [InlineData(7, true)]

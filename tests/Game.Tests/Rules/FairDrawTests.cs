@@ -51,11 +51,11 @@ public sealed class FairDrawTests : IDisposable
         LuckyBox.MakeDefaultCount();
         LuckyBox.OpenLuckyBoxOne(box);
         LuckyBox.OpenLuckyBoxOne(box); // the first two have prizes of their own
-        Forget();
         var won = new Dictionary<string, int>();
         for (int draw = 0; draw < Draws; draw++)
         {
-            foreach (var prize in LuckyBox.OpenLuckyBox(box))
+            Forget();
+            foreach (var prize in LuckyBox.OpenLuckyBoxOne(box).rewardList)
             {
                 string key = $"{prize.type:D},{prize.id}";
                 won[key] = won.GetValueOrDefault(key) + 1;
@@ -71,18 +71,19 @@ public sealed class FairDrawTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Ten_draws_bring_a_rare_cat_or_dish()
+    [Theory]
+    [InlineData("1", GoodsBigType.FoodMenu)]
+    [InlineData("2", GoodsBigType.Cat)]
+    public void Ten_boxes_bring_one_rare_cat_or_dish_and_at_most_one_other(string box, GoodsBigType type)
     {
         LuckyBox.MakeDefaultCount();
         for (int i = 0; i < 500; i++)
         {
             Forget();
-            var cats = LuckyBox.GetSCatList();
-            var dishes = LuckyBox.GetSFoodList();
-            Assert.Contains(LuckyBox.OpenLuckyBoxTen("2").rewardList, prize => prize.type == GoodsBigType.Cat && cats.Contains(prize.id));
-            Assert.Contains(
-                LuckyBox.OpenLuckyBoxTen("1").rewardList, prize => prize.type == GoodsBigType.FoodMenu && dishes.Contains(prize.id));
+            var sure = type == GoodsBigType.Cat ? LuckyBox.GetSCatList() : LuckyBox.GetSFoodList();
+            var won = LuckyBox.OpenLuckyBoxTen(box).rewardList.FindAll(prize => prize.type == type);
+            Assert.Single(won, prize => sure.Contains(prize.id));
+            Assert.InRange(won.Count, 1, 2);
         }
     }
 

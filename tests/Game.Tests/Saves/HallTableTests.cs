@@ -111,6 +111,21 @@ public sealed class HallTableTests : IDisposable
         Assert.Equal([("C01", "喵", -1), (null, null, 0)], chapter.dialogues.Select(line => (line.role_side, line.sentence, line.uitype)));
     }
 
+    [Theory]
+    [InlineData(true, "三天")]
+    [InlineData(false, "两天")]
+    public void A_role_has_the_words_of_the_day_that_was_played_last(bool isPlaying, string words)
+    {
+        Use(("schedule_word.json", """
+            {"datas":[{"day":2,"visitorWords":[{"roleId":"A05","come":"两天"}]},{"day":3,"visitorWords":[{"roleId":"A05","come":"三天"}]}]}
+            """));
+        Tables.LoadWordSchedule();
+        Tables.SavePlayerData(new ClientDefine.Store.Player { day_progress = 3, inGame = isPlaying }, pNeedReload: true);
+
+        Assert.Equal(words, ResourceManager.GetScheduleRoleWord("A05").come);
+        Assert.Equal("", ResourceManager.GetScheduleRoleWord("A06").come);
+    }
+
     [Fact]
     public void Saves_are_no_tables_where_the_game_is_started_in_the_player_s_folder()
     {

@@ -28,8 +28,8 @@ namespace KVX.Rule
         /// <summary>Ten draws bring something of this rarity. There are rarer prizes, too.</summary>
         private const int SureRarity = 4;
 
-        /// <summary>What was won so far in draws that are given together.</summary>
-        private static readonly PerPlayer<List<RewardViewInfo>> wonSoFar = new(() => []);
+        /// <summary>The missing cats and dishes that the draws under way have come across, whether they were won or not.</summary>
+        private static readonly PerPlayer<HashSet<(GoodsBigType Type, string Id)>> seen = new(() => []);
 
         private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
 
@@ -77,6 +77,7 @@ namespace KVX.Rule
         {
             Save.Save();
             Buy(result.rewardList);
+            seen.Value.Clear();
         }
 
         public static void Buy(List<RewardViewInfo> rewards) =>
@@ -149,12 +150,18 @@ namespace KVX.Rule
         /// <summary>Whether a prize is owned, or can't be used yet.</summary>
         public static bool IsBuy(string reward) => !Gift.WouldArrive(reward);
 
-        /// <summary>Whether a prize can't be drawn: also what was won in the draws that are under way.</summary>
-        public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, wonSoFar.Value);
+        /// <summary>
+        /// Whether a prize can't be drawn. Cats and dishes have one chance in draws that are given together: each call notes them, and
+        /// from the next one on they count as taken.
+        /// </summary>
+        public static bool IsCheck(string reward)
+        {
+            if (IsBuy(reward))
+                return true;
 
-        private static bool IsAmong(string reward, List<RewardViewInfo> prizes) =>
-            BigRewardOutput.Parse(reward) is { type: GoodsBigType.Cat or GoodsBigType.FoodMenu } prize
-            && prizes.Exists(won => (won.type, won.id) == (prize.type, prize.id));
+            var prize = BigRewardOutput.Parse(reward);
+            return prize.type is GoodsBigType.Cat or GoodsBigType.FoodMenu && !seen.Value.Add((prize.type, prize.id));
+        }
 
         /// <summary>Seconds between two free draws of a box.</summary>
         public static int GetRefreshTimeSpan() => ProxyCollection.userProxy.isVip ? Time.TIME_ONE_DAY_HOURS / 2 : Time.TIME_ONE_DAY_HOURS;

@@ -4,13 +4,14 @@ namespace KVX;
 
 public partial class ResourceManager
 {
-    /// <summary>What a role says on the current day.</summary>
+    /// <summary>What a role says on the day that is being played; between levels, on the last one that was played.</summary>
     [PublicAPI]
-    public static RoleGameWordProperty GetScheduleRoleWord(string pRoleId) =>
-        Util.GetListDataById(Instance.PlayerData?.day_progress ?? 1, Instance.WordScheduleData?.datas)
-            ?.visitorWords.Find(words => words.roleId == pRoleId) is { } found
-            ? Function.DeepCopy(found)
-            : new RoleGameWordProperty();
+    public static RoleGameWordProperty GetScheduleRoleWord(string pRoleId)
+    {
+        int day = Instance.PlayerData is { } player ? player.day_progress - (player.inGame ? 0 : 1) : 0;
+        var words = Util.GetListDataById(day, Instance.WordScheduleData?.datas)?.visitorWords.Find(role => role.roleId == pRoleId);
+        return words == null ? new RoleGameWordProperty() : Function.DeepCopy(words);
+    }
 
     public static partial class EditorCommon
     {
