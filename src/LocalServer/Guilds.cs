@@ -9,8 +9,15 @@ namespace LocalServer;
 /// </summary>
 internal sealed class Guilds
 {
+    /// <summary>For so long it is known who has been in a guild and left it.</summary>
+    public const int DaysRemembered = 30;
+
     private const string Name = "guilds";
     private const int FirstOfPlayers = 101;
+
+    /// <summary>So many guilds shared the neighbours at first. Each later one of the table takes some from all before it.</summary>
+    private const int FirstOfTown = 10;
+    private const int MatterOfLater = 500;
 
     /// <summary>After a longer absence only the last days are looked through for neighbours who came.</summary>
     private const int MostDaysSettled = 30;
@@ -56,6 +63,15 @@ internal sealed class Guilds
     {
         Settle();
         return Find(PlaceOf(person)?.Guild ?? 0) is { } guild && MembersOf(guild).Exists(member => member.Id == person) ? guild : null;
+    }
+
+    /// <summary>The guild in which somebody was at a moment of the last <see cref="DaysRemembered"/>; 0 for none.</summary>
+    public int IdAt(int person, long time)
+    {
+        Settle();
+        return PlaceOf(person) is { Guild: > 0 } place && place.Since <= time
+            ? place.Guild
+            : roll.Stays.Find(stay => stay.Person == person && stay.Since <= time && time < stay.Until)?.Guild ?? 0;
     }
 
     /// <summary>The members of a guild, the most famous first.</summary>
@@ -133,6 +149,10 @@ internal sealed class Guilds
 
     public void Leave(int person, bool isByForce)
     {
+        roll.Stays.RemoveAll(stay => stay.Until < back.Now - (DaysRemembered * Feature.Day));
+        if (PlaceOf(person) is { Guild: > 0 } place)
+            roll.Stays.Add(new Stay { Person = person, Guild = place.Guild, Since = place.Since, Until = back.Now });
+
         roll.Places[Feature.Text(person)] = new Place { Left = isByForce ? 0 : back.Now, Since = back.Now };
         Save();
     }
@@ -142,6 +162,7 @@ internal sealed class Guilds
     {
         roll.Places.Remove(Feature.Text(player));
         roll.Applications.RemoveAll(application => application.Person == player);
+        roll.Stays.RemoveAll(stay => stay.Person == player);
         Save();
     }
 
@@ -176,9 +197,18 @@ internal sealed class Guilds
             return (own.Id, own.Since);
 
         var draw = Town.Draw(neighbour.Id, 1);
-        if (ofTown.ElementAtOrDefault(draw.Next(ofTown.Count * 5 / 4)) is not { } home)
+        int number = draw.Next(FirstOfTown * 5 / 4);
+        if (number >= FirstOfTown)
             return null;
 
+        // Whoever isn't taken by a later guild stays where they were before the table had it.
+        for (int later = FirstOfTown; later < ofTown.Count; later++)
+        {
+            if (Town.Draw(neighbour.Id, MatterOfLater + ofTown[later].Id).Next(later + 1) == 0)
+                number = later;
+        }
+
+        var home = ofTown[number];
         return (home.Id, Math.Max(home.Since, back.Town.OpenedAt(neighbour) + draw.Next(2 * Feature.Day, 60 * Feature.Day)));
     }
 
@@ -304,8 +334,19 @@ internal sealed class Guilds
         /// <summary>By person.</summary>
         public Dictionary<string, Place> Places { get; set; } = [];
 
+        /// <summary>In guilds that were left.</summary>
+        public List<Stay> Stays { get; set; } = [];
+
         public List<Application> Applications { get; set; } = [];
         public int LastApplication { get; set; }
+    }
+
+    private sealed class Stay
+    {
+        public int Person { get; set; }
+        public int Guild { get; set; }
+        public long Since { get; set; }
+        public long Until { get; set; }
     }
 
     /// <summary>Where somebody belongs.</summary>

@@ -418,31 +418,35 @@ public sealed class GuildMatchTests
     }
 
     [Theory]
-    [InlineData(true)]
     [InlineData(false)]
-    public void Only_who_has_gathered_for_the_guild_is_told_of_a_prize(bool hasPlayed)
+    [InlineData(true)]
+    public void All_members_are_told_of_the_prize_but_for_those_who_came_after_the_end(bool isLate)
     {
         var files = new MemoryPlayerFiles();
         var clock = new ManualClock { Now = FirstDay.AddDays(2) };
         using (var before = new HubStage(files: files, shopLevel: 20, online: true, clock: clock))
         {
-            Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
-            before.World.Advance(3);
-            var match = Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
-            match.GetGuildActives(_ => match.UpLoadData(hasPlayed ? 300 : 0, 1, _ => { }));
+            if (!isLate)
+                Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+
             before.World.Advance(3);
         }
 
         // The last results still come in.
         clock.PassUntil(hour: 0, minute: 5);
         using var hub = new HubStage(files: files, shopLevel: 20, online: true, clock: clock);
-        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        if (isLate)
+            Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        else
+            Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+
         hub.World.Advance(3);
         hub.TapSeen("sysAction/Btnrank", 2);
-        Assert.Equal(hasPlayed, hub.Words.Contains("奖励稍后会通过邮件发送"));
+        Assert.Equal(!isLate, hub.Words.Contains("奖励稍后会通过邮件发送"));
         clock.Pass(600);
         hub.World.Advance(2);
-        Assert.Equal(hasPlayed, hub.Words.Contains("奖励已通过邮件为您发送了"));
+        Assert.Equal(!isLate, hub.Words.Contains("奖励已通过邮件为您发送了"));
+        Assert.Equal(!isLate, hub.Find(Define.UIName.GuildActiveUIForm + "(Clone)").Need("UI/Center/Finish/Awd").Active);
     }
 
     [Fact]

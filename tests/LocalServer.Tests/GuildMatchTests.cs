@@ -86,34 +86,59 @@ public sealed class GuildMatchTests : IDisposable
         Assert.Equal(prize, Assert.Single(Prizes()));
     }
 
-    [Fact]
-    public void A_member_who_has_not_played_gets_no_prize_and_is_promised_none()
+    [Theory]
+    [InlineData("早点协会", true)]
+    [InlineData("茶烟小筑", false)]
+    public void The_members_of_the_first_ten_guilds_get_a_prize_whether_or_not_they_have_played(string name, bool isAmongBest)
     {
         BeginMatch();
-        Join("早点协会");
-        Assert.Equal(0, Announced()["late"]!.AsInt());
+        Join(name);
         game.Pass(3 + Hour);
-        Assert.True(Place() >= 0);
-        Assert.Equal(1, Announced()["late"]!.AsInt());
-        Assert.Empty(Prizes());
+        Assert.Equal(0, Announced()["late"]!.AsInt());
+        int place = Place();
+        Assert.InRange(place, 0, Rank().Count - 1);
+        Assert.Equal(isAmongBest, place < 10);
+        Assert.Equal(isAmongBest ? [match["rewards"]!.AsText().Split('#')[place]] : [], Prizes());
     }
 
     [Fact]
-    public void Who_has_played_for_another_guild_gets_its_prize_and_is_not_promised_that_of_the_new_one()
+    public void A_member_who_is_away_gets_the_prize_of_each_match_once()
+    {
+        BeginMatch();
+        Join("早点协会");
+        game.Pass(11 + Hour);
+        game.Restart();
+        Assert.Equal(3, Prizes().Count);
+        Assert.Equal(3, Prizes().Count);
+    }
+
+    [Fact]
+    public void Who_changes_guilds_gets_the_prize_of_the_one_in_which_the_match_has_ended()
     {
         BeginMatch();
         Join("早点协会");
         for (int play = 0; play < 5; play++)
             HandIn(90);
 
-        int first = guild;
-        Leave();
-        game.Pass(3 * Hour);
-        Join("懒猫同盟");
+        Change("懒猫同盟");
         game.Pass(3);
+        string prize = match["rewards"]!.AsText().Split('#')[Place()];
+        Change("早点协会");
         Assert.Equal(1, Announced()["late"]!.AsInt());
-        int place = Rank().FindIndex(row => row["gid"]!.AsInt() == first);
-        Assert.Equal(match["rewards"]!.AsText().Split('#')[place], Assert.Single(Prizes()));
+        Assert.Equal(prize, Assert.Single(Prizes()));
+
+        BeginMatch();
+        Assert.Equal(0, Announced()["late"]!.AsInt());
+        Leave();
+        game.Pass(4);
+        Assert.Equal(prize, Assert.Single(Prizes()));
+
+        void Change(string name)
+        {
+            Leave();
+            game.Pass(3 * Hour);
+            Join(name);
+        }
     }
 
     [Fact]

@@ -183,7 +183,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     {
         int rank = GuildMatch.GetMyGuildRank();
         bool isAmongBest = rank < BestRanks;
-        bool isRewarded = isAmongBest && Match?.late != 1 && GuildMatch.GetMyDevoteInGuild() > 0;
+        bool isRewarded = isAmongBest && Match?.late != 1;
         string outlook = isRewarded ? IsFinal ? "奖励已通过邮件为您发送了。" : "奖励稍后会通过邮件发送。"
             : isAmongBest ? "下一轮一起争取奖励吧！"
             : "未进入前10名，下次努力吧！";

@@ -9,7 +9,10 @@ public static class GuildMatchSamples
     private const int Days = 3;
     private const int Harvest = 64;
 
-    private static readonly string[] names = ["早点协会", "懒猫同盟", "甜品研究所", "总店俱乐部", "深夜食堂", "海边拾贝", "探险小分队", "茶烟小筑", "花房来信"];
+    private static readonly string[] names =
+    [
+        "早点协会", "懒猫同盟", "甜品研究所", "总店俱乐部", "深夜食堂", "海边拾贝", "探险小分队", "茶烟小筑", "花房来信", "糖水铺子", "薄荷训练营", "楼上请坐",
+    ];
 
     /// <param name="day">From 0 on; 3 when the match is over.</param>
     /// <param name="played">The plays of the day.</param>

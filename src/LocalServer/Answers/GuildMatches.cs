@@ -21,7 +21,7 @@ internal sealed class GuildMatches : Feature
 
     private const int Refused = 0;
     private const int FirstPrizeMail = 1_300_000_000;
-    private const int DaysToFetchPrize = 90;
+    private const int DaysToFetchPrize = Guilds.DaysRemembered;
 
     private readonly List<Theme> themes;
     private readonly List<Prize> prizes;
@@ -76,26 +76,12 @@ internal sealed class GuildMatches : Feature
         levelstr = string.Join('|',
             Enumerable.Range(0, PlayDays).Select(day => string.Join(',', Enumerable.Range(day, PlaysADay).Select(round.Theme.BoardOf)))),
         rewards = string.Join('#', prizes.Select(prize => prize.Rewards)),
-        late = IsWithoutPrizeOfGuild(round, player) ? 1 : 0,
+        late = IsLate(round, player) ? 1 : 0,
     };
 
-    /// <summary>Whether somebody hasn't played in the match, or has gathered more for another guild, whose prize they get.</summary>
-    private bool IsWithoutPrizeOfGuild(Round round, int player) => Back.Guilds.Of(player) is { } guild
-        && (BestOf(round, player) is { } entry ? entry.Guild != guild.Id : Back.Now >= round.End);
-
-    /// <summary>
-    /// What a player has gathered for the guild whose prize they get; null for somebody who hasn't played for any guild in the ranking. A
-    /// guild that its last member has left isn't there any more.
-    /// </summary>
-    private Entry? BestOf(Round round, int player)
-    {
-        List<Entry> played = [.. book.Of(round, player)];
-        if (played.Count == 0)
-            return null;
-
-        var ranking = Rank(round);
-        return played.FindAll(entry => ranking.Exists(standing => standing.Guild == entry.Guild)).MaxBy(entry => entry.Count);
-    }
+    /// <summary>Whether somebody came to their guild after the end, and has no part in its prize.</summary>
+    private bool IsLate(Round round, int player) =>
+        Back.Now >= round.End && Back.Guilds.Of(player) is { } guild && Back.Guilds.IdAt(player, round.End) != guild.Id;
 
     /// <summary>A count of 0 only asks for the team.</summary>
     private object TakeHarvest(Ask ask)
@@ -218,25 +204,23 @@ internal sealed class GuildMatches : Feature
         return sum;
     }
 
-    /// <summary>
-    /// A guild's prize is for those who have gathered for it. Whoever has gathered for several guilds gets that of the one for which they
-    /// gathered most.
-    /// </summary>
+    /// <summary>A guild's prize is for all who were in it when the match ended, whatever they have done since.</summary>
     private IEnumerable<Mail> MailPrizes(Player player)
     {
         foreach (var round in SettledRounds)
         {
-            if (BestOf(round, player.Id) is not { } entry)
+            int guild = Back.Guilds.IdAt(player.Id, round.End);
+            if (guild == 0)
                 continue;
 
-            int place = Rank(round).FindIndex(standing => standing.Guild == entry.Guild);
-            if (place >= prizes.Count)
+            int place = Rank(round).FindIndex(standing => standing.Guild == guild && standing.Count > 0);
+            if (place < 0 || place >= prizes.Count)
                 continue;
 
-            string guild = Back.Guilds.Find(entry.Guild)?.Name ?? "你的公会";
+            string name = Back.Guilds.Find(guild)?.Name ?? "你的公会";
             yield return new Mail(FirstPrizeMail + (int)round.Number, round.Settled, round.Settled + (DaysToFetchPrize * Day), "公会挑战赛的奖励",
-                $"“{guild}”在本轮公会挑战赛中获得第{place + 1}名。",
-                $"亲爱的店长：\n\n本轮公会挑战赛已经结束，“{guild}”获得第{place + 1}名，其中有{entry.Count}个是你收集的。\n奖励随信附上，下一轮再一起加油。"
+                $"“{name}”在本轮公会挑战赛中获得第{place + 1}名。",
+                $"亲爱的店长：\n\n本轮公会挑战赛已经结束，“{name}”获得第{place + 1}名。\n奖励每位成员都有一份，随信附上。下一轮再一起加油。"
                 + "\n\n小镇商会",
                 prizes[place].Rewards);
         }

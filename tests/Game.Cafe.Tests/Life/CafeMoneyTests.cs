@@ -253,8 +253,8 @@ public sealed class CafeMoneyTests
             piles.Sum(pile => pile.CoinCountNum));
         Assert.Equal(before + 1320, piles.Sum(pile => pile.CoinCountNum));
 
-        // A task for guests' gold would be done by a nap.
-        Assert.Equal(counted, LeftByGuests());
+        // Only what was laid on the tables counts for tasks that ask for guests' gold.
+        Assert.Equal(counted + 1200, LeftByGuests());
 
         static long LeftByGuests() => ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_GatherCoin_FromCustomer).count;
     }
