@@ -7,6 +7,7 @@ public class LedgerTests
     /// <summary>`tools/Economy sources` prints the whole ledger.</summary>
     [Theory]
     [InlineData(10)]
+    [InlineData(20)]
     [InlineData(30)]
     [InlineData(50)]
     public void NothingSkipsTheGameAndAllCanBePaid(int shopLevel)

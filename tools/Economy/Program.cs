@@ -21,6 +21,7 @@ internal static class Program
                 Prices.Write(content);
                 Shares.Write(content);
                 DishPrices.Write(content);
+                GrandFurniture.Write(content);
                 break;
             case "shares":
                 Shares.Write(content);

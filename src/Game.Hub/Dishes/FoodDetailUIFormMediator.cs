@@ -136,9 +136,9 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.UpgradePanel.ActiveSelf =
             G_Data.status == FoodDetailViewData.Developed && canUpgradeDishes && GrowthLabel.MayGrow(G_Data.level);
 
-        // A dish that keeps an older, higher price may gain nothing from its next level.
-        bool hasGain = view.UpgradePanel.ActiveSelf && G_Data.gain > 0;
-        view.gain.Text = hasGain ? $"升到{G_Data.level + 1}级，每份多收{Calculate.TextOfGiven(G_Data.gain)}" : "";
+        view.gain.Text = view.UpgradePanel.ActiveSelf
+            ? $"升到{G_Data.level + 1}级，每份多收{Calculate.TextOfGiven(G_Data.gain)}"
+            : "";
         view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = G_Data.buyGoodsOutput is { isBuy: true };
 
         bool canDevelop = G_Data.status == FoodDetailViewData.NotDeveloped && !view.BuyPanel.ActiveSelf;

@@ -69,7 +69,7 @@ public sealed class CafeMoneyTests
             .Where(line => line.action == $"{CustomerMessageBlock.CustMessageAction.CoinsInTheWay:D}").Select(line => line.Lines).ToList();
         Assert.True(EarnsInOtherShop());
         int paying = Enumerable.Range(0, 1000).Count(_ => tables.LeaveCoins(Seat, 10, popsUp: false));
-        Assert.InRange(paying, 50, 60);
+        Assert.InRange(paying, 10, 20);
         Assert.False(EarnsInOtherShop());
 
         stage.Until(() => stage.World.FindAll<CustomerMessageBlock>()

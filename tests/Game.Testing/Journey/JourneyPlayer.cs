@@ -263,7 +263,7 @@ public sealed class JourneyPlayer : IDisposable
     });
 
     /// <summary>
-    /// Goes away from the open cafe. It stops earning when nobody takes the coins for half an hour, so the rest of a night needn't be
+    /// Goes away from the open cafe. It stops earning when nobody takes the coins for some minutes, so the rest of a night needn't be
     /// played.
     /// </summary>
     private void LeaveOpen()

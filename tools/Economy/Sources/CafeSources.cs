@@ -22,7 +22,8 @@ internal static class CafeSources
 
         // The dishes of this shop have been improved as far as can be, which takes care. Most shops have half as much from guests, or less.
         yield return new Source("guests", earned, NeedsSkill: true);
-        yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
+        yield return new Source("cafe left open over night",
+            new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) }, NeedsNobody: true);
     }
 
     private static void Work(KeptShop shop)
@@ -37,12 +38,13 @@ internal static class CafeSources
     /// <summary>The tables should be full before long. What they still gain then goes on until the morning.</summary>
     private static double GoldOfNight(KeptShop shop)
     {
-        const int Filling = 40, Watched = 10;
+        const int Filling = 15, Watched = 10;
+        long before = KeptShop.GoldOnTables;
         shop.KeepOpen(Filling);
         long full = KeptShop.GoldOnTables;
         shop.KeepOpen(Watched);
         double gainedByMinute = (double)(KeptShop.GoldOnTables - full) / Watched;
-        return full + (gainedByMinute * (Habits.MinutesOfNight - Filling));
+        return full - before + (gainedByMinute * (Habits.MinutesOfNight - Filling));
     }
 
     private static void PutCatsOnLaps()

@@ -6,7 +6,9 @@ namespace Economy.Sources;
 /// <param name="ADay">What a usual day of it brings.</param>
 /// <param name="NeedsSkill">Whether it has to be won or made well, and isn't there for the taking.</param>
 /// <param name="IsPack">Whether the paid shop gives it, where nobody is charged.</param>
-internal sealed record Source(string Name, IReadOnlyDictionary<MoneyType, double> ADay, bool NeedsSkill = false, bool IsPack = false)
+/// <param name="NeedsNobody">Whether it comes while the game is open and nobody plays.</param>
+internal sealed record Source(
+    string Name, IReadOnlyDictionary<MoneyType, double> ADay, bool NeedsSkill = false, bool IsPack = false, bool NeedsNobody = false)
 {
     public double Of(MoneyType money) => ADay.GetValueOrDefault(money);
 }

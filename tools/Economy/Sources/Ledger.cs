@@ -8,7 +8,7 @@ namespace Economy.Sources;
 internal sealed class Ledger
 {
     private const int DaysOfMonth = 30;
-    private const double MostOfPrice = 0.5;
+    private const double MostOfPrice = 0.5, MostWithoutPlayer = 0.2;
 
     /// <summary>What the paid shop may give of a day's money, or nobody would need to play for it.</summary>
     private const double MostOfIncome = 0.5;
@@ -58,7 +58,7 @@ internal sealed class Ledger
         foreach (var source in Sources.Where(source => !source.NeedsSkill))
         {
             double prices = source.Of(MoneyType.Gold) / Price;
-            if (prices > MostOfPrice)
+            if (prices > (source.NeedsNobody ? MostWithoutPlayer : MostOfPrice))
                 yield return $"Level {Level}, {source.Name}: {prices:0.0} prices a day for the taking";
         }
 

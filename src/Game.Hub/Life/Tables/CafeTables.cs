@@ -22,10 +22,10 @@ public sealed partial class CafeTables
     private const int FirstAtWindow = 11;
 
     /// <summary>
-    /// After this many guests whose coins nobody has taken, both shops stop earning until the player takes some. Otherwise a cafe that is
-    /// left open over night would earn more than one that is played all day.
+    /// After this many guests whose coins nobody has taken, both shops stop earning until the player takes some. They come within some
+    /// four minutes: a player may read a dialog or look after the yard, and a cafe that is left open over night earns little.
     /// </summary>
-    private const int UnattendedGuests = 60;
+    private const int UnattendedGuests = 20;
 
     /// <summary>The shop's level from which on the closed shop earns, too.</summary>
     private const int LevelOfOtherShop = 25;
@@ -122,7 +122,11 @@ public sealed partial class CafeTables
         if (IsUnattended)
             return false;
 
-        guestsSinceTaken++;
+        // Whoever was there when the shop opened has come before the player could take anything.
+        bool hasComeSince = unsaved == null;
+        if (hasComeSince)
+            guestsSinceTaken++;
+
         AddCoinsOnTable(seat, count, popsUp);
         return true;
     }
