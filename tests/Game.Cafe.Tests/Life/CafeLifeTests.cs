@@ -273,43 +273,15 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
-    public void Guests_who_come_one_after_another_say_different_things()
+    public void Any_line_may_be_said_that_suits_the_level_of_the_shop()
     {
+        const CustomerMessageBlock.CustMessageAction Occasion = CustomerMessageBlock.CustMessageAction.Order;
         using var hub = new HubStage();
-        var root = hub.World.Find("custTalkRoot")!.Get<CustTalkRoot>()!;
-        var lines = Enumerable.Range(0, 4).Select(_ => root.Draw(CustomerMessageBlock.CustMessageAction.Order)).ToList();
-        Assert.Equal(lines.Distinct(), lines);
-    }
-
-    [Fact]
-    public void No_line_is_said_twice_in_a_row_or_before_the_shop_is_ready_for_it()
-    {
-        const CustomerMessageBlock.CustMessageAction Occasion = CustomerMessageBlock.CustMessageAction.Seat_on;
-        using var hub = Full();
         PlayerStage.Archive.shopLevel = 20;
         var root = hub.World.Find("custTalkRoot")!.Get<CustTalkRoot>()!;
-        var lines = Enumerable.Range(0, 1000).Select(_ => root.Draw(Occasion)).ToList();
-        Assert.DoesNotContain(lines.Zip(lines.Skip(1)), pair => pair.First == pair.Second);
-
-        var early = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas.Where(line => line.fromLevel > 20 || line.toLevel < 20);
-        Assert.Empty(early.Select(line => line.Lines).Intersect(lines));
-    }
-
-    [Fact]
-    public void Guests_speak_of_what_is_new_before_they_have_said_all_that_is_old()
-    {
-        const CustomerMessageBlock.CustMessageAction Occasion = CustomerMessageBlock.CustMessageAction.Seat_on;
-        using var hub = Full();
-        PlayerStage.Archive.shopLevel = 1;
-        var root = hub.World.Find("custTalkRoot")!.Get<CustTalkRoot>()!;
-        string said = root.Draw(Occasion);
-        PlayerStage.Archive.shopLevel = 3;
-        var lines = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas
-            .Where(line => line.action == $"{(int)Occasion}" && line.fromLevel <= 3 && line.toLevel >= 3)
-            .Select(line => line.Lines).ToHashSet();
-        lines.Remove(said);
-        var round = Enumerable.Range(0, lines.Count).Select(_ => root.Draw(Occasion)).ToList();
-        Assert.Equal(lines, round.ToHashSet());
+        var suitable = Facade.GetInstance().InstanceProxy<GossipDataProxy>().datas
+            .Where(line => line.action == $"{(int)Occasion}" && line.fromLevel <= 20 && line.toLevel >= 20).Select(line => line.Lines);
+        Assert.Equal(suitable.ToHashSet(), Enumerable.Range(0, 2000).Select(_ => root.Draw(Occasion)).ToHashSet());
     }
 
     [Fact]

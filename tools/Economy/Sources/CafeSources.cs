@@ -35,16 +35,29 @@ internal static class CafeSources
         }
     }
 
-    /// <summary>The tables should be full before long. What they still gain then goes on until the morning.</summary>
+    /// <summary>
+    /// The guests should stop paying before long, which is watched on several nights, as each orders something else. What the tables still
+    /// gain then goes on until the morning.
+    /// </summary>
     private static double GoldOfNight(KeptShop shop)
     {
-        const int Filling = 15, Watched = 10;
+        const int Nights = 8, Filling = 6, Watched = 10;
+        long gained = 0;
+        for (int night = 0; night < Nights; night++)
+        {
+            shop.Collect();
+            gained += GoldOf(shop, Filling);
+        }
+
+        double gainedByMinute = (double)GoldOf(shop, Watched) / Watched;
+        return ((double)gained / Nights) + (gainedByMinute * (Habits.MinutesOfNight - Filling));
+    }
+
+    private static long GoldOf(KeptShop shop, int minutes)
+    {
         long before = KeptShop.GoldOnTables;
-        shop.KeepOpen(Filling);
-        long full = KeptShop.GoldOnTables;
-        shop.KeepOpen(Watched);
-        double gainedByMinute = (double)(KeptShop.GoldOnTables - full) / Watched;
-        return full - before + (gainedByMinute * (Habits.MinutesOfNight - Filling));
+        shop.KeepOpen(minutes);
+        return KeptShop.GoldOnTables - before;
     }
 
     private static void PutCatsOnLaps()

@@ -8,31 +8,13 @@ using static CustomerMessageBlock;
 /// <summary>Holds the speech bubbles, and the lines of gossip by occasion.</summary>
 public sealed class CustTalkRoot : Component
 {
-    private readonly HashSet<GossipInfo> dealt = [];
-    private readonly Dictionary<CustMessageAction, GossipInfo> lastDealt = [];
-
     private ILookup<CustMessageAction, GossipInfo> Lines => field ??= SetMessage();
 
-    /// <summary>
-    /// Deals a line for the occasion; empty when it has none. None comes again before all others were dealt, so that guests who meet don't
-    /// say the same. When the shop grows, its new lines join the round at once: guests speak of what was just built.
-    /// </summary>
+    /// <summary>Any line for the occasion that suits the shop; empty when it has none.</summary>
     public string Draw(CustMessageAction occasion)
     {
         var lines = Lines[occasion].Where(SuitsShop).ToList();
-        if (lines.Count == 0)
-            return "";
-
-        if (lines.TrueForAll(dealt.Contains))
-            dealt.ExceptWith(lines);
-
-        // The last line of one round isn't the first of the next.
-        var left = lines.FindAll(line => !dealt.Contains(line));
-        var others = left.FindAll(line => line != lastDealt.GetValueOrDefault(occasion));
-        var line = Function.AnyOf(others.Count > 0 ? others : left);
-        dealt.Add(line);
-        lastDealt[occasion] = line;
-        return line.Lines;
+        return lines.Count == 0 ? "" : Function.AnyOf(lines).Lines;
     }
 
     private static ILookup<CustMessageAction, GossipInfo> SetMessage() =>
