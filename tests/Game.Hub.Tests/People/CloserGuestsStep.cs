@@ -21,7 +21,9 @@ public sealed class CloserGuestsStep : TaskStep
             return;
         }
 
-        player.GoToTask();
+        if (!player.TryGoToTask())
+            return;
+
         player.Tap(player.ScrollTo("ScrollView_TopToBottom", guests.IndexOf(guest)));
         player.Tap("UpgradeButton", 1);
     }

@@ -407,9 +407,17 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>Lets the first main task lead to where it is done.</summary>
     public void GoToTask()
     {
+        if (!TryGoToTask())
+            throw Stuck("the task leads nowhere");
+    }
+
+    /// <summary>False where the task has been done at this moment, as by a guest's meal.</summary>
+    public bool TryGoToTask()
+    {
         Tap("btn_task", 1);
-        Tap("go", 3);
+        bool leads = TryTap("go", 3);
         TurnDownOffer();
+        return leads;
     }
 
     /// <summary>Some screens are covered by an offer now and then.</summary>
