@@ -65,14 +65,22 @@ public sealed class StoryPopupTests : PopupStage
         Assert.Same(World.Pictures.Load("ZodiziImg/6"), Scenery.FindDeep("gift")!.Get<Sprite>()!.Picture);
         ReadOn(story, 1);
         Assert.Equal("很香。明天我还想要一个。 有点硬，不过耳朵很像。", Words(story.Object.FindDeep("field_selection")!));
-        TapOn(Scenery.FindDeep("btn_close")!);
-        Assert.False(story.IsDestroyed, "The visitor waits for an answer, and wouldn't ask again");
         Tap(story, "btn_selection_2");
         World.Advance(2);
         Assert.Equal(["有点硬，不过耳朵很像。 雪姐", "硬。我知道。猫也不吃。 安东"], Chat(story)[^2..]);
         ReadOn(story, 3);
         Assert.Empty(Scenery.GetAllBelow<people>());
         Assert.Empty(ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, "B07"));
+        TapOn(Scenery.FindDeep("btn_close")!);
+        Assert.True(story.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_story_can_be_left_at_its_question()
+    {
+        var story = StorySamples.Story("B07", "B0705");
+        ReadOn(story, 5);
+        Assert.NotEqual("", Words(story.Object.FindDeep("field_selection")!));
         TapOn(Scenery.FindDeep("btn_close")!);
         Assert.True(story.IsDestroyed);
     }

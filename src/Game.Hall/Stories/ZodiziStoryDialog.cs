@@ -192,10 +192,7 @@ namespace Review
             chat.UpdateData(0);
         }
 
-        /// <param name="isOver">
-        /// Whether the button can be used. It is pale while the visitor waits for an answer: whoever left then would miss the rest of the
-        /// story, which isn't told twice.
-        /// </param>
+        /// <param name="isOver">Whether the story has ended. Until then the button is pale, but the player may leave already.</param>
         private void ShowCloseButtonAnimation(bool isOver)
         {
             var button = EndButton;
@@ -205,11 +202,10 @@ namespace Review
                 var size = button.LocalScale;
                 button.ScaleTo(size, 1.2f).From(size * new Vector3(5, 5, 1)).Ease(Ease.OutElastic);
                 button.GetOrAdd<Group>().Alpha = 0;
+                After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
             }
 
             button.FadeTo(isOver ? 1 : PaleButton, 0.3f).Ease(Ease.InCubic);
-            if (isOver)
-                After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
         }
 
         private void Return()
