@@ -34,6 +34,21 @@ public sealed class NextStepTests
         }
     }
 
+    /// <summary>The player has followed the panel to the day's tasks before, and has done one since.</summary>
+    [Fact]
+    public void The_panel_names_the_gold_of_a_finished_task_also_after_the_tasks_were_named()
+    {
+        using var hub = new HubStage(35);
+        PlayerProgress.SetMoney(MoneyType.Gold, ShopUnlock.PriceOfNextLevel * 24 / 25);
+        NextStep.Note(Deed.DailyTasks);
+        var paidInGold = KVX.Rule.Task.GetDailyTask().First(task => task.rewards.Exists(reward => reward.id == $"{MoneyType.Gold:D}"));
+        KVX.Rule.Task.MakeStatistics((TaskType)paidInGold.taskType, 1000);
+
+        var way = new NextStep().Find();
+        Assert.EndsWith("还没领", way.Line);
+        Assert.Equal(RedirectionType.DailyTask, way.To);
+    }
+
     [Theory]
     [InlineData(4, null)]
     [InlineData(88, "88张摇奖券还没用")]

@@ -46,9 +46,14 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         isStrewing = false;
         grains.Stop();
         kitchen.StopLoop();
+        if (grains.Count > 0 && !IsEnough)
+            kitchen.Say(StepWords.More);
     }
 
     public void Measure() => layers.Measure(kitchen.volume);
+
+    /// <summary>Whether so much was strewn since the shaker was taken that the step is done.</summary>
+    private bool IsEnough => 2 * grains.Count > wanted;
 
     private bool IsOverDish => kitchen.HitAt(grains.Nozzle.AsVector2()) is { } hit && isSpreadArea(hit.Name);
 
@@ -73,7 +78,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         if (!isOverDish)
             return;
 
-        if (2 * grains.Count > wanted)
+        if (IsEnough)
             kitchen.Steps.EditStep(kind.Step);
         if (!kind.IsShaded)
             return;

@@ -9,7 +9,7 @@ public static class StepWords
     /// <summary>When a thing was chosen for a dessert that isn't the recipe's.</summary>
     public const string Unlike = "和图上不一样哦。\n想重来，就点左上角绿箭头";
 
-    /// <summary>When there is enough of a topping for its step, but not yet for the judge.</summary>
+    /// <summary>When there is too little of a topping for its step, or only for the judge.</summary>
     public const string More = "再来一点就够啦";
 
     /// <summary>When something is in the dish that the recipe lacks.</summary>

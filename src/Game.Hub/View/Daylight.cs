@@ -9,7 +9,6 @@ namespace Davo3VScene;
 /// </summary>
 internal static class Daylight
 {
-    private const int EveningBegins = 18;
     private const int NightBegins = 20;
     private const int MorningBegins = 6;
 
@@ -36,12 +35,10 @@ internal static class Daylight
         Floor = new Vector3(.64f, .49f, .45f),
     };
 
-    private static bool IsEvening => KVX.Rule.Time.currentTime.Hour is >= EveningBegins or < MorningBegins;
-
     public static void Show(MainView.SceneView scene)
     {
         int hour = KVX.Rule.Time.currentTime.Hour;
-        bool isEvening = IsEvening;
+        bool isEvening = KVX.Rule.Time.IsEvening;
         bool isNight = hour is >= NightBegins or < MorningBegins;
         var air = isNight ? night : isEvening ? dusk : day;
 
@@ -78,7 +75,7 @@ internal static class Daylight
     /// <summary>Lets furniture keep its colours in the light of the hour.</summary>
     public static void ShowOn(SceneObject furniture)
     {
-        var tint = IsEvening ? iceInLamplight : Vector4.One;
+        var tint = KVX.Rule.Time.IsEvening ? iceInLamplight : Vector4.One;
         foreach (var view in furniture.GetAllBelow<ModelView>().Where(view => view.Model.Contains(OfIce)))
             view.Material("")?.Tint = tint;
     }

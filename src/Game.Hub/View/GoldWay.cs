@@ -18,6 +18,9 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     /// <summary>Some coins lie on the tables at all times. They are worth the way from this part of the missing gold on.</summary>
     private const int TablesShare = 10;
 
+    /// <summary>The same for the stall, whose gold stops growing after some hours.</summary>
+    private const int StallShare = 25;
+
     /// <summary>The way that is always open.</summary>
     public static GoldWay Guests { get; } = new(Deed.HelpStaff, "去吧台帮把手", RedirectionType.ZodiziHouse_bar);
 
@@ -27,7 +30,7 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
     public RedirectInfo Redirection => new(To) { placeType = [.. Place], wantedGold = ShopUnlock.PriceOfNextLevel };
 
     /// <summary>Whether the gold of a deed has been paid, and only has to be collected.</summary>
-    public static bool IsReady(Deed deed) => deed is Deed.TakePayment or Deed.CoffeeCoins or Deed.ColdCoins;
+    public static bool IsReady(Deed deed) => deed is Deed.TakePayment or Deed.DoneTasks or Deed.CoffeeCoins or Deed.ColdCoins;
 
     /// <summary>
     /// The ways that bring gold now, from the one that brings most. But nobody should work for gold while a fair part of what is missing
@@ -45,12 +48,12 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
         (GoldWay Way, long Gold)[] ways =
         [
             Bring(GoldOfDelivered(paidInGold), gold => new(Deed.TakePayment, $"外卖的{gold}还没收", RedirectionType.Delivery)),
-            Bring(doneTasks, gold => new(Deed.DailyTasks, $"每日任务的{gold}还没领", RedirectionType.DailyTask)),
+            Bring(doneTasks, gold => new(Deed.DoneTasks, $"每日任务的{gold}还没领", RedirectionType.DailyTask)),
             Bring(GoldOf(tasks, TaskState.None), gold => new(Deed.DailyTasks, $"每日任务还能赚{gold}", RedirectionType.DailyTask)),
-            Bring(atStall, gold => new(Deed.Stall, $"摊位的{gold}还没收", RedirectionType.StallMatch)),
+            Bring(FromShare(StallShare, atStall), gold => new(Deed.Stall, $"摊位的{gold}还没收", RedirectionType.StallMatch)),
             Bring(GoldOfOrders(paidInGold), gold => new(Deed.Takeout, $"做外卖还能赚{gold}", RedirectionType.Delivery)),
-            (ToTablesOf(ShopType.Zodizi), GoldOnTables(ShopType.Zodizi)),
-            (ToTablesOf(ShopType.Cold), GoldOnTables(ShopType.Cold)),
+            (ToTablesOf(ShopType.Zodizi), FromShare(TablesShare, CoinsIn(ShopType.Zodizi))),
+            (ToTablesOf(ShopType.Cold), FromShare(TablesShare, CoinsIn(ShopType.Cold))),
         ];
         long fairPart = ShopUnlock.MissingGold / PartsOfMissing;
         return ways.Where(way => way.Gold > 0)
@@ -100,11 +103,7 @@ internal sealed record GoldWay(Deed Deed, string Line, RedirectionType To, param
         return floor == null ? 0 : (long)floor.inCome * Math.Min(away, StallIncome.LongestEarning) / Time.TIME_ONE_HOUR;
     }
 
-    private static long GoldOnTables(ShopType shop)
-    {
-        long coins = CoinsIn(shop);
-        return coins >= ShopUnlock.MissingGold / TablesShare ? coins : 0;
-    }
+    private static long FromShare(int share, long gold) => gold >= ShopUnlock.MissingGold / share ? gold : 0;
 
     /// <summary>The shop with most coins on its tables.</summary>
     public static ShopType ShopWithCoins => CoinsIn(ShopType.Cold) > CoinsIn(ShopType.Zodizi) ? ShopType.Cold : ShopType.Zodizi;

@@ -71,14 +71,21 @@ internal sealed class NextStep
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch))
             yield return new GoldWay(Deed.Stall, "去争个好摊位", RedirectionType.StallMatch);
 
-        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign)
-            && Task.GetDailyTask().Exists(task => task.state == TaskState.None))
-            yield return new GoldWay(Deed.DailyTasks, "今天还有任务没做", RedirectionType.DailyTask);
+        if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.DailyTaskDesign) && FindLineOfDay() is { } line)
+            yield return new GoldWay(Deed.DailyTasks, line, RedirectionType.DailyTask);
 
         if (World.Current.FindAny<CatCyc3D>() is { HasSpeaker: true })
             yield return new GoldWay(Deed.Cat, "有只猫想跟你说话", RedirectionType.HouseYard, RedirectInfo.SpeakingCat);
 
         yield return GoldWay.Guests;
+    }
+
+    private static string? FindLineOfDay()
+    {
+        var tasks = Task.GetDailyTask();
+        return tasks.Exists(task => task.state == TaskState.Completed) ? "每日任务有奖励没领"
+            : tasks.Exists(task => task.state == TaskState.None) ? "今天还有任务没做"
+            : null;
     }
 
     /// <summary>The level that comes next on the map that was played last. Null while its chapter is closed, or when all are won.</summary>
@@ -109,4 +116,7 @@ internal sealed class NextStep
 }
 
 /// <summary>What the panel of the tasks can name while only gold is missing for the shop's next level.</summary>
-internal enum Deed { TakePayment, DailyTasks, Stall, CoffeeCoins, ColdCoins, Takeout, Lorries, Wheel, Regulars, Level, Cat, HelpStaff }
+internal enum Deed
+{
+    TakePayment, DoneTasks, CoffeeCoins, ColdCoins, DailyTasks, Takeout, Stall, Lorries, Wheel, Regulars, Level, Cat, HelpStaff,
+}

@@ -102,6 +102,22 @@ public sealed class WarningTests : IDisposable
         Assert.InRange(Vector2.Distance(stage.Player.PlaceOf(Kitchen.Ui(DessertUi.InPlay)), hand), 0, 20);
     }
 
+    [Theory]
+    [InlineData(29, "选纸杯,面糊,烤制,奶油", 131)]
+    [InlineData(50, "选餐具,奶油", 309)]
+    public void Whoever_strews_too_little_is_asked_for_more_while_it_can_still_be_strewn(int dish, string steps, int shaker)
+    {
+        var cook = DessertCook.For(stage.Open(dish).Player);
+        cook.Cook(new Recipe { steps = steps, tools = Recipes.Find(dish)!.tools });
+        cook.Tap(Tool(shaker));
+        foreach (var (ticks, answer) in ((int, string)[])[(10, StepWords.More), (120, "")])
+        {
+            Kitchen.Say("");
+            Strew(cook, ticks);
+            Assert.Equal(answer, Message);
+        }
+    }
+
     private SceneObject Tool(int id) => Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == id).Object;
 
     private void PipeADab(DessertCook cook)
@@ -114,11 +130,14 @@ public sealed class WarningTests : IDisposable
     /// <summary>Circles over the dish with the tool in the hand, and drops a piece if it is fruit.</summary>
     private void Use(DessertCook cook, int ticks = 60)
     {
-        var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.25f);
-        cook.Stroke(Enumerable.Range(0, ticks)
-            .Select(tick => middle + 0.4f * new Vector2(MathF.Cos(tick / 8f), MathF.Sin(tick / 8f) / 1.3f)));
-        cook.Tap(Kitchen is cooking_Icecream ice ? ice.CupObj.Peak : middle);
+        Strew(cook, ticks);
+        cook.Tap(Kitchen is cooking_Icecream ice ? ice.CupObj.Peak : Middle);
     }
+
+    private void Strew(DessertCook cook, int ticks) => cook.Stroke(Enumerable.Range(0, ticks)
+        .Select(tick => Middle + 0.4f * new Vector2(MathF.Cos(tick / 8f), MathF.Sin(tick / 8f) / 1.3f)));
+
+    private Vector2 Middle => Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.25f);
 
     [Fact]
     public void A_led_player_who_takes_another_thing_is_pointed_to_the_hand()

@@ -21,6 +21,9 @@ public static partial class Time
 
     public static DateTime currentTime => TimeUtil.GetTime(current);
 
+    /// <summary>Whether the lamps are lit, from dusk to dawn.</summary>
+    public static bool IsEvening => currentTime.Hour is >= 18 or < 6;
+
     /// <summary>The last midnight.</summary>
     public static long zeroTime => Seconds(currentTime.Date);
 
