@@ -65,7 +65,7 @@ public sealed class HelpNumberTests
     public void The_first_big_prize_comes_as_early_as_the_wheels_guide_says()
     {
         using var stage = new PlayerStage();
-        int latest = Enumerable.Range(0, 100).Max(_ => FruitMachineRule.getS(300)[0]);
+        int latest = Enumerable.Range(0, 1000).Max(_ => FruitMachineRule.getS(1)[0]);
         Assert.Contains($"头{Word(latest)}次里", tables.Find(D + "FruitMachineGuideSource", "1")!.Text("text"));
     }
 

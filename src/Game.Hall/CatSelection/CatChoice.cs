@@ -30,11 +30,8 @@ internal sealed class CatChoice
 
     public bool IsComplete => Cats[SkillSlot].Length > 0 && (Cats[TalentSlot].Length > 0 || !NeedsTwo);
 
-    /// <summary>
-    /// Whether both seats have to be taken, as in a match. A player who owns no cat for the second one may leave it empty, or could never
-    /// take part.
-    /// </summary>
-    public bool NeedsTwo => kind == GameMatchLevel && Offers(TalentSlot).Count > 0;
+    /// <summary>Whether both seats have to be taken. Each player begins with a cat for either.</summary>
+    public bool NeedsTwo => kind == GameMatchLevel;
 
     private static ResourceManager Hall => ResourceManager.Instance;
 

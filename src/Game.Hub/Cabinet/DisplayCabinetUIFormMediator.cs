@@ -60,9 +60,15 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
         }
     }
 
-    /// <summary>What the dishes on show bring. An empty cabinet tells what the best dish of today would.</summary>
+    /// <summary>
+    /// What the dishes on show bring. An empty cabinet tells what the best dish of today would. Players who don't know nap tickets yet read
+    /// what the cabinet is for.
+    /// </summary>
     private string TellBonus()
     {
+        if (!IdleIncome.KnowsNaps)
+            return "另做一份拿手的，能在这里摆8小时";
+
         int shown = IdleIncome.BonusOfCabinet;
         if (shown > 0)
             return $"现在用打盹券，招牌多赚{CabinetDishes.Percent(shown)}%";

@@ -91,6 +91,13 @@ public sealed partial class Davo3V4GuideCommand
 
     public void CatWord_OverGuide() => Cafe?.CatWord_OverGuide();
 
+    /// <summary>Ends the guide on the cat's page. The page closes first, as the screen darkens to change the yard behind it.</summary>
+    public void CatWord_LeavePage()
+    {
+        GuideStage.CloseDialogs();
+        CatWord_OverGuide();
+    }
+
     public void CatWord_ShowCatDetail()
     {
         GiveGreeting(GuideCat);

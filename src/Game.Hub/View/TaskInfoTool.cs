@@ -92,6 +92,10 @@ public sealed class TaskInfoTool
     /// <summary>Lets the mark of a finished task pulsate until its reward is taken.</summary>
     private void ShowPopAnimation(bool show, SceneObject target)
     {
+        // A hand at the coins has led to what is done now. The reward comes next.
+        if (show && !clickAnimation.ActiveSelf)
+            MainView.sceneViewHolder.cafe?.Tables.StopPointing();
+
         clickAnimation.ActiveSelf = show;
         if (show == (pulse is { IsDone: false }))
             return;

@@ -123,6 +123,7 @@ public sealed class CatWordTests
         new JourneyPlayer(hub.World).Settle();
         hub.World.Advance(3);
         Assert.Equal(GuideType.None, GuideCommand.CheckGuide(GuideType.CatWord_F));
+        Assert.Empty(hub.Dialogs);
         Assert.NotEmpty(hub.World.FindAny<CatCyc3D>()!.Cats);
     }
 }

@@ -322,6 +322,34 @@ public sealed class CafeMoneyTests
         List<CoinPile> PointedAt() => stage.World.FindAll<CoinPile>().FindAll(pile => pile.IsPointedAt);
     }
 
+    [Fact]
+    public void One_hand_at_a_time_points_at_coins_or_at_a_finished_task()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        MainView.sceneViewHolder.cafe!.AddCoinsOnTable(3, 10, popsUp: false);
+        var hint = hub.Find("btn_task").FindDeep("AnimPanel")!;
+        LeadToCoins();
+        Assert.True(IsHandAtCoins());
+
+        KVX.Rule.Task.MakeStatistics((TaskType)KVX.Rule.Task.GetFirstMainTask().taskType, 1);
+        hub.World.Advance(1);
+        Assert.True(hint.Need("click2").Active);
+        Assert.Equal(1, hint.Get<Group>()!.Alpha);
+        Assert.False(IsHandAtCoins());
+
+        LeadToCoins();
+        Assert.True(IsHandAtCoins());
+        Assert.Equal(0, hint.Get<Group>()!.Alpha);
+
+        void LeadToCoins()
+        {
+            KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ZodiziHouse_desk));
+            hub.World.Advance(0.1);
+        }
+
+        bool IsHandAtCoins() => hub.World.FindAll<CoinPile>().Exists(pile => pile.IsPointedAt);
+    }
+
     /// <summary>The tables by the door may be empty.</summary>
     [Theory]
     [InlineData(ShopType.Zodizi, 1)]

@@ -454,15 +454,29 @@ public sealed class LessonTests : PopupStage
         {
             tools.Add(steps.GetGuideInfo(steps.GetGuideStep()));
 
-            // With the money the visitor says what they think of the drink, and nothing is said that asks for no action.
-            bool isSilent = tools[^1] is CookingToolEnum.MoneyTip or CookingToolEnum.ZodiziPot or CookingToolEnum.PapaerCupArea;
-            Assert.Equal(isSilent, steps.GetGuideLine((CookingToolEnum)tools[^1]!).Count == 0);
+            // With the money the visitor says what they think of the drink. Any other step without a line would never end.
+            Assert.Equal(tools[^1] is CookingToolEnum.MoneyTip, steps.GetGuideLine((CookingToolEnum)tools[^1]!).Count == 0);
             Assert.Equal(tools.Count == 16, steps.IsLastStep());
         }
 
         Assert.Equal("ZodiziPot PaperCup1Factory PapaerCupArea Zodizi IceCube Straw Formula PaperCup1 MoneyTip "
             + "ZodiziPot Cup2Factory PapaerCupArea Zodizi Formula Cup2 MoneyTip", string.Join(' ', tools));
         Assert.True(new CookingGuideHelper(1, []).IsGuideEnd());
+    }
+
+    [Fact]
+    public void The_visitor_shows_the_pot_first_and_gives_time_to_read_that()
+    {
+        LearnUpTo(CookingToolEnum.ZodiziPot, NormalLevel);
+        var counter = new CounterHand(World);
+        while (World.FindAll<GuideAnimate>().Count == 0)
+            World.Advance(0.1);
+
+        World.TapPlace(counter.At("OperatorStation/CupMat1").Position, 0.5);
+        Assert.Equal((int)CookingToolEnum.ZodiziPot, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
+        World.Advance(0.5);
+        World.TapPlace(counter.At("OperatorStation/CupMat1").Position, 0.5);
+        Assert.Equal((int)CookingToolEnum.Cup1Factory, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
     }
 
     [Theory]

@@ -64,23 +64,15 @@ public sealed partial class GuideController
             ShowCookingGuideImage(false);
     }
 
-    /// <summary>
-    /// Lets the visitor say the next line. With the last line, marks show what to do. A step that only points at something is over at once
-    /// when the visitor has nothing to say about it.
-    /// </summary>
+    /// <summary>Lets the visitor say the next line. With the last line, marks show what to do.</summary>
     public void ShowCookingGuide()
     {
         ShowCookingGuideImage(false);
-        bool isMoney = GetCookingGuideStep(GuideEnum.Cooking) == (int)MoneyTip;
         if (!HasLines)
-        {
-            if (isSameObject && !isMoney)
-                UpdateCookingGuideStep();
-
             return;
-        }
 
         string line = TakeLine();
+        bool isMoney = GetCookingGuideStep(GuideEnum.Cooking) == (int)MoneyTip;
         bool leadsOn = isSameObject ? !isMoney : HasLines;
         if (line != guideLine)
             Visitors.ShowGuideTextBubble(line, Keep, 0, showNext: leadsOn, textAnimate: true);
