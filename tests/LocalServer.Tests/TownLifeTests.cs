@@ -335,16 +335,16 @@ public sealed class TownLifeTests : IDisposable
         letter["titles"]!.AsText() == title || letter["contents1"]!.AsText().Contains($"【{title}】", StringComparison.Ordinal));
 
     [Fact]
-    public void The_cats_write_to_a_player_who_has_missed_a_day()
+    public void The_cats_write_to_a_player_who_has_missed_two_days()
     {
         game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 9 });
-        foreach (double days in (double[])[0, .9, 1, 1.1])
+        foreach (double days in (double[])[0, .9, 1, 1.1, 2.1])
         {
             game.Pass(days);
             Assert.Equal(0, LettersOfCats());
         }
 
-        game.Pass(1.9);
+        game.Pass(2.9);
         Assert.Equal(1, LettersOfCats());
         game.Pass(.5);
         Assert.Equal(1, LettersOfCats());

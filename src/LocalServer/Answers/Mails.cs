@@ -17,8 +17,11 @@ internal sealed class Mails : Feature
     /// <summary>The last letter that was already sent when the server didn't write down yet until when each waits.</summary>
     private const int LastWithoutRecord = 14;
 
-    /// <summary>Whoever comes once a day, now a little earlier and now later, was never away.</summary>
-    private const int LongAbsence = 36 * 3600;
+    /// <summary>
+    /// Somebody who has missed two days or more was away. The letter for them holds a nap ticket, with which playing every second day would
+    /// pay better than coming each day.
+    /// </summary>
+    private const int LongAbsence = 60 * 3600;
 
     /// <summary>After such an absence what came meanwhile is handed over as one letter.</summary>
     private const int MonthAway = 30 * Day;
