@@ -483,4 +483,22 @@ public sealed class CoffeeRunTests
         run.Barista.FollowLesson(() => run.Kitchen.Lesson.guideStep == exercise && run.Player.Seen("btn_skip") != null, ticksForLine);
         run.Player.Tap("btn_skip");
     }
+
+    /// <summary>It comes about a second after the kitchen has opened.</summary>
+    [Fact]
+    public void The_hand_that_is_about_to_help_with_coffee_stumbles_over_nobody_who_leaves()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
+        run.Player.PressBack();
+        run.WaitForHub();
+        for (int ticks = 20; ticks < 40; ticks++)
+        {
+            run.Enter(() => CoffeeSamples.Develop("2"));
+            for (int i = 0; i < ticks; i++)
+                run.Hub.World.Tick();
+
+            run.Player.PressBack();
+            run.WaitForHub();
+        }
+    }
 }

@@ -148,7 +148,10 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         yield return Wait.Seconds(time);
         yield return Wait.While(() => game.Views.zooming || game.TouchOff);
         yield return Wait.Seconds(0.1f);
-        ShowHelp();
+
+        // Who leaves closes the forms first, and the hand with them. The kitchen goes a moment later.
+        if (helphand.Alive() != null)
+            ShowHelp();
     }
 
     private void ShowHelp()
